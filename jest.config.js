@@ -1,0 +1,28 @@
+// These ship ES modules, so Babel must translate them too.
+const esm =
+  'react-native|@react-native|expo|@expo|@react-navigation|@shopify|@native-html|stringify-entities|character-entities|@noble|react-redux|@reduxjs|immer|valibot';
+
+/** @type {import('jest').Config} */
+module.exports = {
+  preset: 'jest-expo',
+  roots: ['<rootDir>/src'],
+  resolver: '<rootDir>/test/resolver.js',
+  setupFiles: ['react-native-gesture-handler/jestSetup'],
+  testTimeout: 20000,
+  moduleNameMapper: {
+    '^@/(.*)$': '<rootDir>/src/$1',
+    '^@assets/(.*)$': '<rootDir>/assets/$1',
+    '^@test/(.*)$': '<rootDir>/test/$1',
+    '^@build-settings$': '<rootDir>/settings/local.json',
+    '^@react-native-async-storage/async-storage$':
+      '@react-native-async-storage/async-storage/jest/async-storage-mock',
+    '^@shopify/flash-list$': '<rootDir>/test/FlashList.js',
+    '^expo-(audio|video)$': '<rootDir>/test/media.js',
+    '^\\./(ExpoSQLite|SQLiteDevToolsClient)$': '<rootDir>/test/$1.js',
+  },
+  transformIgnorePatterns: [
+    `/node_modules/(?!(${esm}))`,
+    '/node_modules/react-native-reanimated/plugin/',
+    '/node_modules/@react-native/babel-preset/',
+  ],
+};

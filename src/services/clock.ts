@@ -1,0 +1,53 @@
+import { useEffect, useState } from 'react';
+
+export type CancelTimer = () => void;
+
+/** Timers with one owner, which ends them all at once. */
+export class Timers {
+  private readonly running = new Set<CancelTimer>();
+
+  after = (milliseconds: number, action: () => void): CancelTimer => {
+    const id = setTimeout(() => {
+      cancel();
+      action();
+    }, milliseconds);
+    const cancel = this.track(() => clearTimeout(id));
+    return cancel;
+  };
+
+  every = (milliseconds: number, action: () => void): CancelTimer => {
+    const id = setInterval(action, milliseconds);
+    return this.track(() => clearInterval(id));
+  };
+
+  cancelAll = () => {
+    for (const cancel of this.running) cancel();
+  };
+
+  private track(stop: () => void): CancelTimer {
+    const cancel = () => {
+      stop();
+      this.running.delete(cancel);
+    };
+    this.running.add(cancel);
+    return cancel;
+  }
+}
+
+/** The only source of "now" and of timers. Tests set and advance it with their runner's fake time. */
+export const clock = {
+  /** Milliseconds since 1970. */
+  now: () => Date.now(),
+  date: () => new Date(),
+  /** Timers that live as long as the app. */
+  app: new Timers(),
+  /** Timers that end with a sign-in, a member switch or a sign-out. */
+  session: new Timers(),
+};
+
+/** Timers that end when the component goes. */
+export function useTimers(): Timers {
+  const [timers] = useState(() => new Timers());
+  useEffect(() => timers.cancelAll, [timers]);
+  return timers;
+}

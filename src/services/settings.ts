@@ -1,0 +1,65 @@
+import buildSettings from '@build-settings';
+
+const SETTING_KEYS = [
+  'ENV',
+  'SERVER_BASE_URL',
+  'TARVEX_SERVER_URL',
+  'AWS_URL',
+  'BUCKET_NAME',
+  'IMAGE_ASSET_URL',
+  'SOURCE',
+  'APP_TYPE',
+  'ORG_APP_TYPE',
+  'APP_VERSION',
+  'GOOGLE_DIRECTIONS_API_KEY',
+  'PLACES_URL',
+  'RAZOR_PAY_KEY',
+  'RECAPTCHA_KEY',
+  'ZD_URL',
+  'ZD_APP_ID',
+  'ZD_CLIENT_ID',
+  'ZD_CHAT_KEY',
+  'ZD_MESSAGING_CHANNELID_ANDROID',
+  'ZD_MESSAGING_CHANNELID_IOS',
+  'PLAY_STORE_URL',
+  'APP_STORE_URL',
+  'SUPPORT_EMAIL',
+  'SUPPORT_PAGE_VERIFY_ENQUIRY',
+  'WEBINAR_HELP_LINK',
+  'FIRST_ONLINE_CLASS',
+  'REQUEST_FEE_CLASS',
+  'UPLOAD_NOTES_STUDENTS',
+  'GUIDE_BRIVOLO_LIVE',
+  'VIRTUAL_CALL_ARTICLE',
+  'HOW_SECURE_PAY_WORKS',
+  'TUTORS_PER_ENQUIRY',
+  'FAQ_ASSURED_COINS',
+  'BRIVOLO_ASSURED_GUIDELINES',
+  'CUSTOMER_SUPPORT',
+] as const;
+
+export type Settings = Record<(typeof SETTING_KEYS)[number], string>;
+
+// The local web server adds these to the page, so that one finished build serves any pair of ports.
+const { servedSettings } = globalThis as { servedSettings?: Partial<Settings> };
+
+export const settings = readSettings({ ...buildSettings, ...servedSettings });
+
+/** A development build logs, and in a browser shows the phone panel. Every other build is a release. */
+export const isDevelopment = settings.ENV === 'development';
+
+export const appVersionCode = Number.parseInt(settings.APP_VERSION, 10);
+
+export function readSettings(given: Partial<Settings>): Readonly<Settings> {
+  const missing = SETTING_KEYS.filter((key) => !given[key]);
+  if (missing.length > 0) throw new Error(`Missing build setting: ${missing.join(', ')}`);
+
+  const complete = given as Settings;
+  if (!/^\d+/.test(complete.APP_VERSION)) throw new Error('APP_VERSION must be a whole number');
+  for (const key of ['SERVER_BASE_URL', 'TARVEX_SERVER_URL'] as const) {
+    if (complete.ENV !== 'development' && !complete[key].startsWith('https://')) {
+      throw new Error(`${key} must be an https address in a release build`);
+    }
+  }
+  return complete;
+}

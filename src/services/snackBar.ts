@@ -1,0 +1,55 @@
+import { useSyncExternalStore } from 'react';
+import { type CancelTimer, clock } from './clock';
+
+export type SnackBarAction = { text: string; textColor?: string; onPress?: () => void };
+export type SnackBar = { tone: 'positive' | 'negative' | 'dark'; text: string; action?: SnackBarAction };
+
+export const UNTIL_DISMISSED = Number.POSITIVE_INFINITY;
+export const SOMETHING_WENT_WRONG = 'Oops! Something went wrong. Please try again.';
+
+let shown: SnackBar | undefined;
+let cancelHiding: CancelTimer | undefined;
+const watchers = new Set<() => void>();
+
+/**
+ * Shows the app's one bar, replacing the one before. "positive" is green for two seconds, "negetive"
+ * (so spelt) is red until "OK" is pressed, any other kind is dark and takes `duration` and `action`.
+ */
+export function showSnackBarMessage(
+  kind: 'positive' | 'negetive' | '',
+  text: string | null | undefined,
+  onOk?: () => void,
+  duration = 3000,
+  action?: SnackBarAction,
+) {
+  if (!text) return;
+  if (kind === 'positive') show({ tone: 'positive', text }, 2000);
+  else if (kind === 'negetive') {
+    show({ tone: 'negative', text, action: { text: 'OK', textColor: '#FFF956', onPress: onOk } });
+  } else show({ tone: 'dark', text, action }, duration);
+}
+
+export function dismissSnackBar() {
+  show(undefined);
+}
+
+export function currentSnackBar() {
+  return shown;
+}
+
+/** For the widget that draws the bar. */
+export function useSnackBar() {
+  return useSyncExternalStore(watch, currentSnackBar);
+}
+
+function show(bar: SnackBar | undefined, duration = UNTIL_DISMISSED) {
+  cancelHiding?.();
+  shown = bar;
+  if (duration !== UNTIL_DISMISSED) cancelHiding = clock.app.after(duration, dismissSnackBar);
+  for (const watcher of watchers) watcher();
+}
+
+function watch(watcher: () => void) {
+  watchers.add(watcher);
+  return () => void watchers.delete(watcher);
+}
