@@ -1,0 +1,14 @@
+import { settings } from '../settings';
+
+// Public pages: open them with `openDirectLink`, which sends no login token.
+export const WEBINAR_HELP_LINK = settings.WEBINAR_HELP_LINK;
+export const FIRST_ONLINE_CLASS = settings.FIRST_ONLINE_CLASS;
+export const REQUEST_FEE_CLASS = settings.REQUEST_FEE_CLASS;
+export const UPLOAD_NOTES_STUDENTS = settings.UPLOAD_NOTES_STUDENTS;
+export const GUIDE_BRIVOLO_LIVE = settings.GUIDE_BRIVOLO_LIVE;
+export const VIRTUAL_CALL_ARTICLE = settings.VIRTUAL_CALL_ARTICLE;
+export const HOW_SECURE_PAY_WORKS = settings.HOW_SECURE_PAY_WORKS;
+export const TUTORS_PER_ENQUIRY = settings.TUTORS_PER_ENQUIRY;
+export const FAQ_ASSURED_COINS = settings.FAQ_ASSURED_COINS;
+export const BRIVOLO_ASSURED_GUIDELINES = settings.BRIVOLO_ASSURED_GUIDELINES;
+export const CUSTOMER_SUPPORT = settings.CUSTOMER_SUPPORT;

@@ -1,0 +1,6 @@
+export { AppIcon, hasIcon } from './AppIcon';
+export { Fonts, useThemeFonts } from './fonts';
+export type { GlyphName } from './glyphCodes';
+export { hasStandardIcon, Icon, type IconName } from './Icon';
+export { menuTriggerStyle, menuTriggerStyleHeader, themeStyle } from './styleSets';
+export { Shadows, Theme } from './Theme';
