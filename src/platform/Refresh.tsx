@@ -1,0 +1,14 @@
+import type { ReactNode } from 'react';
+import { RefreshControl } from 'react-native';
+
+export type RefreshProps = {
+  refreshing: boolean;
+  onRefresh?: () => void;
+  /** Set by the list, never by a screen. */
+  children?: ReactNode;
+};
+
+/** Pull to refresh, for any list or scroll view: `refreshControl={<Refresh … />}`. */
+export function Refresh(props: RefreshProps) {
+  return <RefreshControl colors={['#0072ff']} {...props} />;
+}

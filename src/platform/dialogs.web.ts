@@ -1,0 +1,11 @@
+import { changePhone, phoneState, record } from './pretend/phoneState';
+
+export function showAlert(title: string, message?: string) {
+  record('alerted', [title, message].filter(Boolean).join(': '));
+  changePhone({ alerts: [...phoneState().alerts, { title, message }] });
+}
+
+export function toast(text: string) {
+  record('toasted', text);
+  changePhone({ toast: { text } });
+}

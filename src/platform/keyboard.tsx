@@ -1,0 +1,28 @@
+import type { ReactNode, Ref } from 'react';
+import type { ScrollView, ScrollViewProps, ViewProps } from 'react-native';
+import {
+  KeyboardAvoidingView,
+  KeyboardAwareScrollView,
+  KeyboardProvider as LibraryProvider,
+} from 'react-native-keyboard-controller';
+
+export type FormScrollProps = ScrollViewProps & { ref?: Ref<ScrollView> };
+
+/** Stands once around the whole app. */
+export function KeyboardProvider({ children }: { children: ReactNode }): ReactNode {
+  return <LibraryProvider>{children}</LibraryProvider>;
+}
+
+/** Scrolls a form so that the field being typed in stays above the keyboard. */
+export function FormScroll({ ref, ...props }: FormScrollProps) {
+  // The library's handle is the scroll view with one method more.
+  const handle = ref as Ref<never>;
+  return (
+    <KeyboardAwareScrollView ref={handle} bottomOffset={32} keyboardShouldPersistTaps="handled" {...props} />
+  );
+}
+
+/** Shrinks to the room above the keyboard: for a chat, whose input stands at the bottom. */
+export function AboveKeyboard(props: ViewProps) {
+  return <KeyboardAvoidingView behavior="padding" automaticOffset {...props} />;
+}

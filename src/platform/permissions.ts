@@ -1,0 +1,13 @@
+import { PermissionsAndroid, Platform } from 'react-native';
+
+export type Rationale = { title: string; message: string };
+
+/** Only Android up to API level 30 guards its shared folders with a permission. */
+export async function requestStoragePermission(rationale: Rationale): Promise<boolean> {
+  if (Platform.OS !== 'android' || Platform.Version > 30) return true;
+  const answer = await PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS.WRITE_EXTERNAL_STORAGE, {
+    ...rationale,
+    buttonPositive: 'OK',
+  });
+  return answer === PermissionsAndroid.RESULTS.GRANTED;
+}

@@ -1,0 +1,141 @@
+import { type ReactNode, useEffect } from 'react';
+import { createPortal } from 'react-dom';
+import { phone } from './phone';
+import { changePhone, usePhoneState } from './phoneState';
+
+/** What the phone itself draws over the app. The styles are in public/index.html. */
+export function PhoneOverlays() {
+  return createPortal(
+    <div className="phone-overlays">
+      <NotificationBanner />
+      <OtherAppBanner />
+      <Toast />
+      <StoreUpdate />
+      <SystemAlert />
+      <RingingCall />
+      <HomeScreen />
+    </div>,
+    document.body,
+  );
+}
+
+function NotificationBanner() {
+  const notification = usePhoneState((state) => state.notification);
+  useGoneAfter(8000, 'notification', notification);
+  if (!notification) return null;
+  return (
+    <button type="button" className="phone-banner" onClick={() => phone.pressNotification(notification.data)}>
+      <strong>{notification.title}</strong>
+      {notification.body}
+    </button>
+  );
+}
+
+function OtherAppBanner() {
+  const handedOver = usePhoneState((state) => state.handedOver);
+  useGoneAfter(3000, 'handedOver', handedOver);
+  if (!handedOver) return null;
+  return (
+    <output className="phone-banner">
+      <strong>{handedOver.app}</strong>
+      {handedOver.subject}
+    </output>
+  );
+}
+
+function Toast() {
+  const toast = usePhoneState((state) => state.toast);
+  useGoneAfter(2000, 'toast', toast);
+  return toast ? <output className="phone-toast">{toast.text}</output> : null;
+}
+
+function SystemAlert() {
+  const alerts = usePhoneState((state) => state.alerts);
+  const [alert, ...waiting] = alerts;
+  if (!alert) return null;
+  return (
+    <Dialog title={alert.title} message={alert.message}>
+      <button type="button" onClick={() => changePhone({ alerts: waiting })}>
+        OK
+      </button>
+    </Dialog>
+  );
+}
+
+function StoreUpdate() {
+  const kind = usePhoneState((state) => state.offeredUpdate);
+  if (!kind) return null;
+  const message =
+    kind === 'immediate'
+      ? 'To use this app, download the latest version.'
+      : 'You can keep using the app while the new version downloads.';
+  return (
+    <Dialog title="Update available" message={message}>
+      <button type="button" onClick={() => phone.answerUpdate('cancelled')}>
+        No thanks
+      </button>
+      <button type="button" onClick={() => phone.answerUpdate('downloaded')}>
+        Update
+      </button>
+    </Dialog>
+  );
+}
+
+function RingingCall() {
+  const call = usePhoneState((state) => state.call);
+  if (!call) return null;
+  return (
+    <div className="phone-banner" role="alertdialog" aria-label="Incoming call">
+      <strong>{call.caller}</strong>
+      Incoming call
+      <div className="phone-call-answers">
+        <button type="button" onClick={() => phone.answerCall('DECLINED')}>
+          Decline
+        </button>
+        <button type="button" onClick={() => phone.answerCall('ACCEPTED')}>
+          Accept
+        </button>
+      </div>
+    </div>
+  );
+}
+
+function HomeScreen() {
+  const isAppClosed = usePhoneState((state) => state.isAppClosed);
+  const isInBackground = usePhoneState((state) => state.isInBackground);
+  if (!isAppClosed && !isInBackground) return null;
+  return (
+    <div className="phone-home">
+      <p>{isAppClosed ? 'The app is closed' : 'The app is in the background'}</p>
+      {isAppClosed && (
+        <button type="button" onClick={() => phone.restart()}>
+          Open Brivolo
+        </button>
+      )}
+    </div>
+  );
+}
+
+function Dialog({ title, message, children }: { title: string; message?: string; children: ReactNode }) {
+  return (
+    <div className="phone-scrim">
+      <div className="phone-dialog" role="alertdialog" aria-label={title || message}>
+        {title && <strong>{title}</strong>}
+        {message && <p>{message}</p>}
+        <footer>{children}</footer>
+      </div>
+    </div>
+  );
+}
+
+function useGoneAfter(
+  milliseconds: number,
+  name: 'toast' | 'notification' | 'handedOver',
+  shown: object | undefined,
+) {
+  useEffect(() => {
+    if (!shown) return;
+    const timer = setTimeout(() => changePhone({ [name]: undefined }), milliseconds);
+    return () => clearTimeout(timer);
+  }, [milliseconds, name, shown]);
+}

@@ -1,0 +1,37 @@
+import { hasPage } from './browserStorage';
+import { changePhone, phoneState, record } from './phoneState';
+
+/** The app's listeners, newest first. */
+export const backHandlers: { handle: () => boolean }[] = [];
+
+/** As on Android, the press goes to whatever lies on top: an alert, a web page, a dialog, a screen. */
+export function pressBack() {
+  const { isAppClosed, alerts, closePage } = phoneState();
+  if (isAppClosed) return;
+  if (alerts.length > 0) changePhone({ alerts: alerts.slice(1) });
+  else if (closePage) closePage();
+  else if (hasPage && document.querySelector('[aria-modal="true"][role="dialog"]')) {
+    // The browser form of `Modal` calls its `onRequestClose` for this key.
+    document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
+  } else if (![...backHandlers].some(({ handle }) => handle())) closeApp();
+}
+
+export function closeApp() {
+  record('closed the app');
+  changePhone({ isAppClosed: true });
+}
+
+/** Turns the browser's Back button into the phone's. Once the app is closed, it leaves the page as usual. */
+export function followBrowserBack() {
+  const isInApp = () => history.state?.isInApp === true;
+  const onHistoryMove = () => {
+    if (isInApp()) return;
+    if (phoneState().isAppClosed) return history.back();
+    history.forward();
+    pressBack();
+  };
+
+  if (!isInApp()) history.pushState({ isInApp: true }, '');
+  window.addEventListener('popstate', onHistoryMove);
+  return () => window.removeEventListener('popstate', onHistoryMove);
+}

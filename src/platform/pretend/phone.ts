@@ -1,0 +1,103 @@
+import type { CallAnswer } from '../calls';
+import { INSTALL_STATUS } from '../common/installStatus';
+import type { PhoneOs } from '../device';
+import type { PushData } from '../push';
+import type { SharedItem } from '../sharedItems';
+import { pressBack } from './backPress';
+import { hasPage } from './browserStorage';
+import {
+  changePhone,
+  changeSettings,
+  phoneMemory,
+  phoneSignals,
+  phoneState,
+  record,
+  rememberedId,
+  resetPhone,
+} from './phoneState';
+
+/** The phone that a browser pretends to be. The panel, `window.phone` and the unit tests all play this one. */
+export const phone = {
+  /** What the app asked of the phone since it started, oldest first. */
+  log: () => phoneState().log,
+
+  back: pressBack,
+
+  /** Android or iPhone. A change starts the app's screens afresh. */
+  os(os?: PhoneOs): PhoneOs {
+    if (os) changeSettings({ os });
+    return phoneState().os;
+  },
+
+  /** Permissions, and what is installed and on offer. Remembered across restarts. */
+  set: changeSettings,
+
+  openLink(url: string) {
+    phoneSignals.link.send(url);
+  },
+
+  /** Starts the app anew, as a press on `link` would if one is given. */
+  restart(link?: string) {
+    if (link) phoneMemory.set('launchLink', link);
+    if (hasPage) location.reload();
+  },
+
+  push(data: PushData, { pressed = false, background = false } = {}) {
+    const arrival =
+      background || phoneState().isInBackground ? phoneSignals.backgroundPush : phoneSignals.foregroundPush;
+    record('received a push', arrival.isHeard() ? '' : '(the app does not listen)', data);
+    arrival.send({ data });
+    if (pressed) phone.pressNotification(data);
+  },
+
+  pressNotification(data: PushData) {
+    changePhone({ notification: undefined });
+    phoneSignals.notificationPress.send(data);
+  },
+
+  refreshPushToken() {
+    phoneMemory.remove('pushToken');
+    phoneSignals.pushToken.send(rememberedId('pushToken'));
+  },
+
+  ring(caller: string) {
+    record('rang', caller);
+    changePhone({ call: { caller } });
+  },
+
+  answerCall(answer: CallAnswer) {
+    const note = phoneSignals.callAnswer.isHeard() ? '' : '(the app does not listen)';
+    record(answer === 'ACCEPTED' ? 'accepted the call' : 'declined the call', note);
+    changePhone({ call: undefined });
+    phoneSignals.callAnswer.send(answer);
+  },
+
+  share(items: SharedItem[]) {
+    changePhone({ sharedItems: items });
+    phoneSignals.itemsShared.send();
+  },
+
+  /** Leaves the app, and comes back after that time. */
+  async background(milliseconds = 0) {
+    changePhone({ isInBackground: true });
+    await new Promise((resolve) => setTimeout(resolve, milliseconds));
+    changePhone({ isInBackground: false });
+  },
+
+  /** Ends the store's update dialog as the user would. */
+  answerUpdate(outcome: 'downloaded' | 'cancelled') {
+    const kind = phoneState().offeredUpdate;
+    changePhone({ offeredUpdate: undefined });
+    if (outcome === 'cancelled') phoneSignals.updateResult.send(INSTALL_STATUS.CANCELLED);
+    else if (kind === 'immediate') {
+      // The store installs an immediate update by itself and starts the new version.
+      changeSettings({ storeHasUpdate: false });
+      phone.restart();
+    } else phoneSignals.updateStatus.send({ status: INSTALL_STATUS.DOWNLOADED });
+  },
+
+  /** A new phone: default settings, an empty log. */
+  reset: resetPhone,
+};
+
+export type Phone = typeof phone;

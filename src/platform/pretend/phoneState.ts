@@ -1,0 +1,121 @@
+import { useSyncExternalStore } from 'react';
+import type { CallAnswer, IncomingCall } from '../calls';
+import { createSignal } from '../common/signal';
+import type { PhoneOs } from '../device';
+import type { LocalNotification } from '../notifications';
+import type { PushData, PushMessage } from '../push';
+import type { SharedItem } from '../sharedItems';
+import type { UpdateKind } from '../storeUpdate';
+import { browserStorage } from './browserStorage';
+
+/** One thing that the app asked of the phone, as in "dialled" "9876543210". */
+export type LogEntry = { number: number; action: string; subject: string; detail?: unknown };
+
+/** What the phone remembers when the app restarts. */
+export type PhoneSettings = {
+  os: PhoneOs;
+  notificationsAllowed: boolean;
+  storageAllowed: boolean;
+  messengerInstalled: boolean;
+  storeHasUpdate: boolean;
+};
+
+export type PhoneState = PhoneSettings & {
+  log: LogEntry[];
+  isInBackground: boolean;
+  isAppClosed: boolean;
+  alerts: { title: string; message?: string }[];
+  toast?: { text: string };
+  notification?: LocalNotification;
+  /** What another app, such as the dialler, has just been given. */
+  handedOver?: { app: string; subject: string };
+  launchLink?: string;
+  call?: IncomingCall;
+  offeredUpdate?: UpdateKind;
+  sharedItems: SharedItem[];
+  /** Set while the window that stands for the in-app browser is open. */
+  closePage?: () => void;
+};
+
+const LOG_LENGTH = 500;
+const DEFAULT_SETTINGS: PhoneSettings = {
+  os: 'android',
+  notificationsAllowed: true,
+  storageAllowed: true,
+  messengerInstalled: true,
+  storeHasUpdate: true,
+};
+
+/** The phone's own memory: emptying the app's store leaves it alone. */
+export const phoneMemory = browserStorage('phone:');
+
+/** What the phone tells the app. The browser forms listen, `phone` sends. */
+export const phoneSignals = {
+  link: createSignal<string>(),
+  itemsShared: createSignal(),
+  foregroundPush: createSignal<PushMessage>(),
+  backgroundPush: createSignal<PushMessage>(),
+  pushToken: createSignal<string>(),
+  notificationPress: createSignal<PushData>(),
+  callAnswer: createSignal<CallAnswer>(),
+  updateStatus: createSignal<{ status: number }>(),
+  updateResult: createSignal<number>(),
+};
+
+const changes = createSignal();
+let state = startingState();
+
+export const phoneState = () => state;
+export const onPhoneChange = changes.listen;
+
+export function usePhoneState<Value>(pick: (state: PhoneState) => Value): Value {
+  return useSyncExternalStore(onPhoneChange, () => pick(state));
+}
+
+export function changePhone(change: Partial<PhoneState>) {
+  state = { ...state, ...change };
+  changes.send();
+}
+
+export function changeSettings(change: Partial<PhoneSettings>) {
+  phoneMemory.set('settings', JSON.stringify({ ...storedSettings(), ...change }));
+  changePhone(change);
+}
+
+export function record(action: string, subject = '', detail?: unknown) {
+  const number = (state.log.at(-1)?.number ?? 0) + 1;
+  changePhone({ log: [...state.log.slice(1 - LOG_LENGTH), { number, action, subject, detail }] });
+}
+
+export function resetPhone() {
+  phoneMemory.clear();
+  state = startingState();
+  changes.send();
+}
+
+/** A value that the phone makes up when it is first asked for, and then keeps. */
+export function rememberedId(name: string) {
+  const id = phoneMemory.get(name) ?? `browser-${Math.random().toString(36).slice(2, 12)}`;
+  phoneMemory.set(name, id);
+  return id;
+}
+
+function startingState(): PhoneState {
+  return {
+    ...DEFAULT_SETTINGS,
+    ...storedSettings(),
+    log: [],
+    isInBackground: false,
+    isAppClosed: false,
+    alerts: [],
+    sharedItems: [],
+  };
+}
+
+function storedSettings(): Partial<PhoneSettings> {
+  try {
+    return JSON.parse(phoneMemory.get('settings') ?? '{}');
+  } catch {
+    return {};
+  }
+}
