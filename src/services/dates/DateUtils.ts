@@ -1,0 +1,87 @@
+import moment from 'moment';
+import { clock } from '../clock';
+import { months } from '../constants/EnquiryConstants';
+import { convertSizeInBytes, escapeRegExp } from '../textFormats';
+
+export { clockText, readClock, type TimeOfDay } from './clockText';
+
+/** A date, milliseconds since 1970, or a date text of the server or the session store. */
+export type DateValue = Date | number | string | null | undefined;
+
+const MINUTE = 60_000;
+const DAY = 86_400_000;
+const DATE_ALONE = /^\d{4}-\d{2}-\d{2}$/;
+const WRITTEN_OUT = new RegExp(`\\b(${months.join('|')})[a-z]*\\b.*\\b\\d{4}\\b`, 'i');
+
+/**
+ * Writes a date in local time by a moment pattern, and an unreadable one as "". A date without a time
+ * is shown as that very day in every time zone.
+ */
+export function formatDate(value: DateValue, pattern: string): string {
+  if (value === null || value === undefined) return '';
+  const date =
+    typeof value === 'string' && DATE_ALONE.test(value) ? parseDate(value, 'YYYY-MM-DD') : toDate(value);
+  return date && !Number.isNaN(date.getTime()) ? moment(date).format(pattern) : '';
+}
+
+/** Reads a local date written by a moment pattern, or by one of several. Nothing when it cannot be read. */
+export function parseDate(text: string | null | undefined, pattern: string | string[]): Date | undefined {
+  if (!text) return undefined;
+  const read = moment(text, pattern);
+  return read.isValid() ? read.toDate() : undefined;
+}
+
+export const DateUtils = {
+  getCurrentDate: () => clock.date(),
+
+  /** "2024-03-05T10:00:00" is "05 Mar, 2024": the day as the server wrote it, whatever the time zone. */
+  getActualDate(text: string | null | undefined): string {
+    const [year, month, day] = dayPart(text).split('-');
+    const monthName = months[Number(month) - 1];
+    return monthName && day ? `${day} ${monthName}, ${year}` : '';
+  },
+
+  /** "2024-03-05T10:00:00" is "4 Mar,2024". */
+  getDateLessOneThanActual(text: string | null | undefined): string {
+    const day = parseDate(dayPart(text), 'YYYY-MM-DD');
+    return day ? moment(day).subtract(1, 'day').format('D MMM,YYYY') : '';
+  },
+
+  /**
+   * A date alone is midnight UTC, a time without a zone is local. Null, the store's answer for a key that
+   * holds nothing, is the start of 1970. Anything unreadable is an invalid date.
+   */
+  getDatefromString(text: string | null | undefined): Date {
+    if (text === null) return new Date(0);
+    if (typeof text !== 'string') return new Date(text ?? Number.NaN);
+    const iso = (DATE_ALONE.test(text) ? moment.utc : moment)(text, moment.ISO_8601, true);
+    // The engine's own reader makes a date of nearly any text, so it gets only those that name a month.
+    return iso.isValid() ? iso.toDate() : new Date(WRITTEN_OUT.test(text) ? text : Number.NaN);
+  },
+
+  getDateWithOutTimeComponent: (date: Date) => new Date(date.getFullYear(), date.getMonth(), date.getDate()),
+
+  /** Calendar days between the two, in either order. */
+  getDifferenceInDays(first: Date | null | undefined, second: Date | null | undefined): number {
+    if (!first || !second) return Number.MAX_SAFE_INTEGER;
+    const midnight = (date: Date) => DateUtils.getDateWithOutTimeComponent(date).getTime();
+    // Rounded, since a day has 23 or 25 hours when the clocks change.
+    return Math.round(Math.abs(midnight(first) - midnight(second)) / DAY);
+  },
+
+  /** Positive for a time in the past. */
+  getDifferenceInMinutes(text: string | null | undefined): number {
+    return (clock.now() - DateUtils.getDatefromString(text).getTime()) / MINUTE;
+  },
+
+  escapeRegExp,
+  convertSizeInBytes,
+};
+
+function toDate(value: Date | number | string) {
+  return typeof value === 'string' ? DateUtils.getDatefromString(value) : new Date(value);
+}
+
+function dayPart(text: string | null | undefined) {
+  return text?.split(/[T ]/)[0] ?? '';
+}

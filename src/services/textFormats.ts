@@ -1,0 +1,36 @@
+const KB = 1024;
+const MB = KB * KB;
+const GB = MB * KB;
+
+let amountFormat: Intl.NumberFormat | undefined;
+
+/** 1234567.5 is "1,234,567.5". The caller puts the currency before it. What is no number is "". */
+export function getFormattedCurrency(amount: number | string | null | undefined): string {
+  if (amount === null || amount === undefined || amount === '' || Number.isNaN(Number(amount))) return '';
+  amountFormat ??= new Intl.NumberFormat('en-US');
+  return amountFormat.format(Number(amount));
+}
+
+/** 1 is "1st", 12 is "12th". */
+export function getOrdinalSuffix(number: number): string {
+  const isTeen = Math.floor(number / 10) % 10 === 1;
+  return `${number}${(!isTeen && ['th', 'st', 'nd', 'rd'][number % 10]) || 'th'}`;
+}
+
+/** "FATHER" is "Father". */
+export function capitalizeWord(text: string | null | undefined): string {
+  return text ? text.charAt(0).toUpperCase() + text.slice(1).toLowerCase() : '';
+}
+
+/** 1280 is "1.3 KB". What is no number is "". */
+export function convertSizeInBytes(size: number | string | null | undefined): string {
+  const bytes = typeof size === 'number' ? size : Number.parseInt(size ?? '', 10);
+  if (Number.isNaN(bytes)) return '';
+  if (bytes < KB / 2) return `${bytes} B`;
+  const [unit, name] = bytes < MB ? [KB, 'KB'] : bytes < GB ? [MB, 'MB'] : [GB, 'GB'];
+  return `${Math.round((bytes / unit) * 10) / 10} ${name}`;
+}
+
+export function escapeRegExp(text: string): string {
+  return text.replace(/[-[\]{}()*+?.,\\^$|#\s]/g, '\\$&');
+}
