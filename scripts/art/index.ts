@@ -1,7 +1,8 @@
+import { buildIconFont } from './buildIconFont';
 import { buildIconPaths } from './buildIconPaths';
 
 // `npm run art` makes everything, `npm run art icons` one kind. What it makes is committed.
-const builders = { icons: buildIconPaths };
+const builders = { icons: buildIconPaths, font: buildIconFont };
 
 async function main(wanted: string[]) {
   const unknown = wanted.filter((kind) => !(kind in builders));

@@ -1,4 +1,5 @@
 import { useFonts } from 'expo-font';
+import { ICON_FONT_FAMILY } from './glyphCodes';
 
 /** Each weight is a family of its own: set `fontFamily`, never `fontWeight`, or Android drops the face. */
 export const Fonts = { book: 'Figtree-Regular', medium: 'Figtree-SemiBold', bold: 'Figtree-Bold' } as const;
@@ -8,6 +9,7 @@ const fontFiles = {
   [Fonts.book]: require('@expo-google-fonts/figtree/400Regular/Figtree_400Regular.ttf'),
   [Fonts.medium]: require('@expo-google-fonts/figtree/600SemiBold/Figtree_600SemiBold.ttf'),
   [Fonts.bold]: require('@expo-google-fonts/figtree/700Bold/Figtree_700Bold.ttf'),
+  [ICON_FONT_FAMILY]: require('@assets/fonts/brivolo.ttf'),
 };
 
 /** True once the fonts have loaded or failed to: the system's face is better than no app. */
