@@ -1,0 +1,42 @@
+import { useCallback, useEffect, useState } from 'react';
+import { logFailure } from '../log';
+import { failureText } from '../network/RequestError';
+import { useLatest } from './useLatest';
+import { useStableCallback } from './useStableCallback';
+
+export type LoadStatus = 'loading' | 'failed' | 'ready';
+type Loaded<Data> = { status: LoadStatus; data?: Data; message?: string };
+
+/**
+ * Loads on mount and at each `reload`; only the newest load counts. Once there is data it stays on
+ * screen while a reload runs or after one has failed. Hand `status`, `message` and `reload` to `LoadFrame`.
+ */
+export function useLoaded<Data>(load: () => Promise<Data>) {
+  const [loaded, setLoaded] = useState<Loaded<Data>>({ status: 'loading' });
+  const begin = useLatest();
+
+  /** Never rejects; settles with whether this load's data is now shown. */
+  const reload = useStableCallback(async () => {
+    const isLatest = begin();
+    setLoaded((before) => (before.status === 'failed' ? { status: 'loading' } : before));
+    try {
+      const data = await load();
+      if (isLatest()) setLoaded({ status: 'ready', data });
+      return isLatest();
+    } catch (error) {
+      logFailure('Loading failed', error);
+      const failed = { status: 'failed', message: failureText(error) } as const;
+      if (isLatest()) setLoaded((before) => (before.status === 'ready' ? before : failed));
+      return false;
+    }
+  });
+
+  /** For a change that the server has taken and that needs no reload. */
+  const update = useCallback((change: (data: Data) => Data) => {
+    setLoaded((before) => (before.data === undefined ? before : { ...before, data: change(before.data) }));
+  }, []);
+
+  useEffect(() => void reload(), [reload]);
+
+  return { ...loaded, reload, update };
+}

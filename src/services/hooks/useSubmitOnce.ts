@@ -1,0 +1,34 @@
+import { useRef, useState } from 'react';
+import { tellFailure } from '../network/RequestError';
+import { useStableCallback } from './useStableCallback';
+
+/**
+ * One press, one run: presses are ignored until `action` has settled, and the button returns in every
+ * outcome. If it throws, `onFailure` runs, which by default tells the provider.
+ */
+export function useSubmitOnce<Args extends unknown[]>(
+  action: (...args: Args) => Promise<unknown>,
+  onFailure: (error: unknown) => void = tellFailure,
+) {
+  const [isSubmitting, setSubmitting] = useState(false);
+  // State alone is too slow: both halves of a double tap can come before the next draw.
+  const isRunning = useRef(false);
+
+  const submit = useStableCallback((...args: Args) => {
+    if (isRunning.current) return;
+    isRunning.current = true;
+    setSubmitting(true);
+    void (async () => {
+      try {
+        await action(...args);
+      } catch (error) {
+        onFailure(error);
+      } finally {
+        isRunning.current = false;
+        setSubmitting(false);
+      }
+    })();
+  });
+
+  return [submit, isSubmitting] as const;
+}

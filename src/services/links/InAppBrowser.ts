@@ -1,0 +1,94 @@
+import { setStatusBarDark } from '@/platform/appChrome';
+import { closePage, openPage } from '@/platform/browser';
+import { clearCookies } from '@/platform/cookies';
+import { showAlert } from '@/platform/dialogs';
+import { AnalyticsLogger } from '../AnalyticsLogger';
+import { inBackground } from '../log';
+import { ApiEndpoints } from '../network/ApiEndpoints';
+import { postJson } from '../network/ApiUtil';
+import { type RequestParams, withQuery } from '../network/query';
+import { RequestError, tellFailure } from '../network/RequestError';
+import { sessionNumber } from '../session/sessionNumber';
+import { showSnackBarMessage } from '../snackBar';
+import { StoreActions, store } from '../store/store';
+import { serverAddress, validateUrl } from './SafeLink';
+
+export type AutoLoginTokenReply = { _lt?: string };
+
+// A second press while the token is on its way must not open the page twice.
+const waitingForToken = new Set<string>();
+
+/**
+ * Opens a page of the marketplace as the signed-in provider, and refreshes the screens underneath when
+ * it closes. Put outside text into the path with `withQuery`. Never rejects: it settles once the page
+ * has closed, or with false after telling the provider why it did not open.
+ */
+export async function openUrl(path: string): Promise<boolean> {
+  if (waitingForToken.has(path)) return false;
+  waitingForToken.add(path);
+  inBackground(clearCookies(), 'Clearing cookies');
+  try {
+    const token = await fetchLoginToken().finally(() => waitingForToken.delete(path));
+    return await openLink(path, token);
+  } catch (error) {
+    tellFailure(error);
+    return false;
+  }
+}
+
+/** Opens any http or https address, with no token and no refreshes. Never rejects. */
+export async function openDirectLink(url: string | null | undefined): Promise<boolean> {
+  const address = validateUrl(url);
+  if (!address) {
+    showSnackBarMessage('', 'This link cannot be opened.');
+    return false;
+  }
+  return show(address.includes('pdfId') ? address : withMarkers(address, { fromMobileApp: true }));
+}
+
+export function getUrlWithAutoLogInToken(url: string, token: string): string {
+  return new URL(withMarkers(url, { _lt: token, fromMobileApp: true })).href;
+}
+
+async function fetchLoginToken() {
+  const { _lt: token } = await postJson<AutoLoginTokenReply>(ApiEndpoints.GET_AUTO_LOG_IN_TOKEN);
+  if (!token) throw new RequestError('unusable', 'The reply holds no login token');
+  return token;
+}
+
+async function openLink(path: string, token: string) {
+  const session = sessionNumber();
+  const address = serverAddress(path);
+  AnalyticsLogger.logEvent('MW_PAGE_VIEWS', { url: address });
+  const wasShown = await show(getUrlWithAutoLogInToken(address, token), { showInRecents: true });
+  if (wasShown && session === sessionNumber()) dispatchActions();
+  return wasShown;
+}
+
+/** The page may have changed coins, plan, enquiries or the next step. */
+function dispatchActions() {
+  store.dispatch(StoreActions.refreshCoins());
+  store.dispatch(StoreActions.refreshEnquiryDetails());
+  store.dispatch(StoreActions.refreshAuthLoadingScreen());
+  store.dispatch(StoreActions.refreshEnquiryTabs());
+}
+
+async function show(address: string, options?: { showInRecents: boolean }) {
+  try {
+    await closePage();
+    setStatusBarDark();
+    await openPage(address, options);
+    setStatusBarDark();
+    return true;
+  } catch (error) {
+    inBackground(closePage(), 'Closing the browser');
+    showAlert(error instanceof Error ? error.message : 'The page cannot be opened.');
+    return false;
+  }
+}
+
+/** Markers go before the fragment, which the server never sees. */
+function withMarkers(address: string, markers: RequestParams) {
+  const [page = '', fragment] = address.split('#');
+  return withQuery(page, markers) + (fragment ? `#${fragment}` : '');
+}

@@ -1,0 +1,95 @@
+import type { NavigationAction, NavigationContainerRef, ParamListBase } from '@react-navigation/native';
+import { logMistake } from '../log';
+import type { OpenParams, ParamsArgument, RouteName } from './routes';
+import { type OpenScreen, type RouteTable, stackAfterNavigating } from './stackRules';
+
+type Navigator = Pick<NavigationContainerRef<ParamListBase>, 'getRootState' | 'resetRoot' | 'dispatch'>;
+type LiveClassPopup = { getLiveClassEvents(payload?: unknown, fromPush?: boolean): void; hidePopup(): void };
+
+let navigator: Navigator | undefined;
+let table: RouteTable = {};
+let liveClassPopup: LiveClassPopup | undefined;
+let screensMade = 0;
+
+/** The one way to change screens, inside screens and outside. */
+export const NavigationService = {
+  navigate,
+  /** For a name that comes from a table or from the server. An unknown one opens nothing. */
+  navigateByName,
+
+  /** A fresh screen in the place of the one on top. */
+  replace<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) {
+    const below = openScreens().slice(0, -1);
+    const target = { name, params };
+    const stack = stackAfterNavigating(below, target, table);
+    show(stack.length === 1 ? stack : [...below, target]);
+  },
+
+  /**
+   * A fresh screen on top of the stack's first one, with everything between them closed. A later
+   * `useCloseScreen` of a closed screen does nothing.
+   */
+  restartAt<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) {
+    show(stackAfterNavigating(openScreens().slice(0, 1), { name, params }, table));
+  },
+
+  /** With a name: that route, fresh and alone in its stack. Without: one screen back. */
+  goBack(name?: RouteName, params?: OpenParams) {
+    if (name === undefined) NavigationService.pop();
+    else if (isRoute(name)) show([{ name, params }]);
+  },
+
+  pop: () => show(openScreens().slice(0, -1)),
+  popToTop: () => show(openScreens().slice(0, 1)),
+  close: (key: string) => show(openScreens().filter((screen) => screen.key !== key)),
+  dispatch: (action: NavigationAction) => navigator?.dispatch(action),
+  openScreens,
+
+  /** Whether the home shell is at the bottom of the stack. */
+  isHomeOpen() {
+    const row = table[openScreens()[0]?.name ?? ''];
+    return row?.stack === 'App' && row.isStackRoot === true;
+  },
+
+  setTopLevelNavigator(given: Navigator | null | undefined, routeTable: RouteTable) {
+    navigator = given ?? navigator;
+    table = routeTable;
+  },
+
+  setLiveClassPopup(given: LiveClassPopup | null | undefined) {
+    liveClassPopup = given ?? liveClassPopup;
+  },
+  showLiveClassPopup: (payload?: unknown, fromPush?: boolean) =>
+    liveClassPopup?.getLiveClassEvents(payload, fromPush),
+  hideLiveClassPopup: () => liveClassPopup?.hidePopup(),
+};
+
+/**
+ * Opens a route. If it is open already with the same subject, returns to it and merges the parameters;
+ * another subject opens on top; a route of the other stack discards this one.
+ */
+export function navigate<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) {
+  navigateByName(name, params);
+}
+
+function navigateByName(name: string, params?: OpenParams) {
+  // The two stacks' own names stand for their first screens.
+  const route = name === 'Auth' ? 'HomeScreen' : name === 'App' ? 'DashboardNavigationDrawer' : name;
+  if (isRoute(route)) show(stackAfterNavigating(openScreens(), { name: route, params }, table));
+}
+
+function openScreens(): OpenScreen[] {
+  return (navigator?.getRootState()?.routes ?? []) as OpenScreen[];
+}
+
+function isRoute(name: string) {
+  if (navigator && !Object.hasOwn(table, name)) logMistake(`No route is named "${name}"`);
+  return Object.hasOwn(table, name);
+}
+
+function show(stack: OpenScreen[]) {
+  const state = navigator?.getRootState();
+  if (!state || stack.length === 0) return;
+  const routes = stack.map((screen) => ({ ...screen, key: screen.key ?? `${screen.name}-${++screensMade}` }));
+  navigator?.resetRoot({ ...state, routes, index: routes.length - 1 });
+}

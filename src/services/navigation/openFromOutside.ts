@@ -1,0 +1,34 @@
+import { onSessionChange } from '../session/sessionNumber';
+import { NavigationService } from './NavigationService';
+import type { OpenParams, ParamsArgument, RouteName } from './routes';
+
+/** First screens of somebody who may not see what a link, a notification or a call leads to. */
+const TURNED_AWAY: string[] = [
+  'HomeScreen',
+  'WrongAppScreen',
+  'ProfileClosed',
+  'Reject',
+  'Inactive',
+] satisfies RouteName[];
+
+let waiting: { name: RouteName; params?: OpenParams } | undefined;
+
+onSessionChange(() => {
+  waiting = undefined;
+});
+
+/** The one door for links, notifications, calls and shared files. The newest target waits for home. */
+export function openFromOutside<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) {
+  waiting = { name, params };
+  openWaitingTarget();
+}
+
+/** The root navigator calls this after every change. */
+export function openWaitingTarget() {
+  const target = waiting;
+  if (!target) return;
+  if (NavigationService.isHomeOpen()) {
+    waiting = undefined;
+    NavigationService.navigateByName(target.name, target.params);
+  } else if (TURNED_AWAY.includes(NavigationService.openScreens()[0]?.name ?? '')) waiting = undefined;
+}

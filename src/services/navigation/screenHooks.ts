@@ -1,0 +1,59 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { createContext, type ReactNode, useCallback, useContext, useEffect, useLayoutEffect } from 'react';
+import { onBackPress } from '@/platform/backButton';
+import { useStableCallback } from '../hooks/useStableCallback';
+import { sessionNumber } from '../session/sessionNumber';
+import { NavigationService } from './NavigationService';
+
+export type HeaderContent = {
+  title?: string;
+  /** Stands between the back arrow and the title, such as an avatar. */
+  beforeTitle?: ReactNode;
+  right?: ReactNode;
+  /** In place of closing the screen. */
+  onBack?: () => void;
+};
+
+/** Given to every screen by the root navigator. */
+export const ScreenContext = createContext<{ key: string; setHeader(content: HeaderContent): void }>({
+  key: '',
+  setHeader: () => undefined,
+});
+
+/** Fills the header that the route's preset draws. */
+export function useHeader({ title, beforeTitle, right, onBack }: HeaderContent) {
+  const { setHeader } = useContext(ScreenContext);
+  useLayoutEffect(
+    () => setHeader({ title, beforeTitle, right, onBack }),
+    [setHeader, title, beforeTitle, right, onBack],
+  );
+}
+
+/** Closes this screen and no other, however late or often it is called. */
+export function useCloseScreen() {
+  const { key } = useContext(ScreenContext);
+  return useCallback(() => NavigationService.close(key), [key]);
+}
+
+/** Runs each time the screen or tab comes to the front, the first time too. */
+export function useOnFocus(action: () => unknown) {
+  const act = useStableCallback(action);
+  useFocusEffect(useCallback(() => void act(), [act]));
+}
+
+/** Takes the phone's Back while the screen is in front. Answer false to let it do what it usually does. */
+export function useBackPress(handler: () => boolean) {
+  const handle = useStableCallback(handler);
+  useFocusEffect(useCallback(() => onBackPress(handle), [handle]));
+}
+
+/** Runs once when the screen goes, by arrow, Back, swipe or reset; not when its session has ended. */
+export function useOnLeave(action: () => unknown) {
+  const act = useStableCallback(action);
+  useEffect(() => {
+    const session = sessionNumber();
+    return () => {
+      if (session === sessionNumber()) act();
+    };
+  }, [act]);
+}

@@ -1,0 +1,34 @@
+import type { OpenParams, RouteRow } from './routes';
+
+/** An open screen; one without a key is yet to be made. */
+export type OpenScreen = { key?: string; name: string; params?: OpenParams };
+export type RouteTable = Record<string, Omit<RouteRow, 'screen'>>;
+
+/** The stack, bottom first, after a navigation to `target`. */
+export function stackAfterNavigating(
+  stack: OpenScreen[],
+  target: OpenScreen,
+  table: RouteTable,
+): OpenScreen[] {
+  const row = table[target.name];
+  if (!row) return stack;
+
+  const activeStack = table[stack[0]?.name ?? '']?.stack;
+  // Alone in its stack, so that Back cannot lead from a closed account's notice into the dashboard.
+  if (row.stack === 'Loading' || (row.stack !== 'either' && row.stack !== activeStack)) return [target];
+
+  const subject = row.subject && target.params?.[row.subject];
+  const position = stack.findLastIndex((screen) => {
+    if (row.isStackRoot) return table[screen.name]?.isStackRoot;
+    if (screen.name !== target.name) return false;
+    if (!row.subject || subject === undefined || subject === null) return true;
+    return String(screen.params?.[row.subject]) === String(subject);
+  });
+
+  const open = stack[position];
+  if (!open) return row.isStackRoot ? [target] : [...stack, target];
+
+  const lasting = Object.entries(open.params ?? {}).filter(([name]) => !row.momentary?.includes(name));
+  const params = { ...Object.fromEntries(lasting), ...target.params };
+  return [...stack.slice(0, position), { ...open, params }];
+}

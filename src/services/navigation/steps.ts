@@ -1,0 +1,58 @@
+import type { LoginReply, UserDetailsReply } from '../account/types';
+import { isEmpty } from '../isEmpty';
+import { inBackground } from '../log';
+import { SOMETHING_WENT_WRONG, showSnackBarMessage } from '../snackBar';
+import { StorageUtils } from '../storage/StorageUtils';
+import { type Destination, destinationOf, WEB_STEP } from './DESTINATION';
+import { NavigationService } from './NavigationService';
+import type { OpenParams } from './routes';
+
+type AccountReply = UserDetailsReply | LoginReply;
+
+const SIGNED_IN_STEPS = [
+  'DASHBOARD',
+  'ACTIVE',
+  'PENDING_APPROVAL',
+  'NPS',
+  'THANKYOU_FEEDBACK',
+  'CHANGE_PASSWORD',
+];
+
+/** The `DESTINATION` code of the first screen for a signed-in provider. */
+export function firstStepOf({ user, nextStep, showNPSForm }: AccountReply): string | undefined {
+  if (!isEmpty(user?.completeProfileUrl)) return user?.memberEnabled ? user.profileStatus : 'PROFILE_CLOSED';
+  const step = showNPSForm === true ? 'NPS' : nextStep;
+  // A member who is not enabled may finish signing up, but never gets into the app.
+  return user?.memberEnabled === false && SIGNED_IN_STEPS.includes(step ?? '') ? 'PROFILE_CLOSED' : step;
+}
+
+/** Opens the first screen of a session, alone in its stack so that Back leads nowhere else. */
+export function openFirstScreen(route: Destination, reply: AccountReply) {
+  if (route === WEB_STEP) NavigationService.goBack('AuthLoadingScreen', { fromSignup: false });
+  else if (route === 'CreateContactPage') NavigationService.goBack(route);
+  else if (route === 'DashboardNavigationDrawer') {
+    NavigationService.goBack(route, { fromSignup: false, toShowNewDashboard2: reply.toShowNewDashboard2 });
+  } else NavigationService.goBack(route, { fromSignup: false, data: reply });
+}
+
+type StepOptions = {
+  /** Keep the code as the active step. On by default. */
+  store?: boolean;
+  /** The step's screen stands alone, with no way back to this one. */
+  replace?: boolean;
+  params?: OpenParams;
+};
+
+/** Goes to the server's next step, on whichever stack. For an unknown code it stays, and says so. */
+export function goToStep(code: string | undefined, { store = true, replace, params }: StepOptions = {}) {
+  const route = destinationOf(code);
+  if (!route) {
+    showSnackBarMessage('', SOMETHING_WENT_WRONG);
+    return;
+  }
+  if (store) inBackground(StorageUtils.setActiveStep(code), 'Storing the step');
+  // The loading screen opens the web site, and decides anew when it closes.
+  if (route === WEB_STEP) NavigationService.goBack('AuthLoadingScreen', { fromSignup: false });
+  else if (replace) NavigationService.goBack(route, params);
+  else NavigationService.navigateByName(route, params);
+}

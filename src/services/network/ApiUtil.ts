@@ -1,0 +1,103 @@
+import { clock } from '../clock';
+import { inBackground } from '../log';
+import { endSession } from '../session/endSession';
+import { sessionNumber } from '../session/sessionNumber';
+import { SOMETHING_WENT_WRONG, showSnackBarMessage } from '../snackBar';
+import { ApiEndpoints } from './ApiEndpoints';
+import type { RequestParams } from './query';
+import { RequestError } from './RequestError';
+import { getRequestObject, type RequestMethod, type RequestObject } from './requestObject';
+
+/** An answer that has arrived whole. */
+export type ServerResponse = {
+  status: number;
+  statusText: string;
+  text: string;
+  /** Throws unless the body is a JSON record or list. */
+  json<Reply>(): Reply;
+};
+
+export type RequestOptions = { timeout?: number };
+
+const TIMEOUT = 30_000;
+
+/** About the installation and not the account, so their answers hold across a sign-in or sign-out. */
+const SESSIONLESS = [ApiEndpoints.GET_UPGRADE_DETAIL, ApiEndpoints.REGISTER_DEVICE];
+
+export async function getJson<Reply>(endPoint: string, params?: RequestParams, options?: RequestOptions) {
+  return (await createRequest(endPoint, 'GET', params, options)).json<Reply>();
+}
+
+export async function postJson<Reply>(endPoint: string, params?: RequestParams, options?: RequestOptions) {
+  return (await createRequest(endPoint, 'POST', params, options)).json<Reply>();
+}
+
+/**
+ * The one way to the server. It always settles: with the response for status 200, else with a
+ * `RequestError`. An answer that comes after its session has ended never reaches the caller.
+ */
+export async function createRequest(
+  endPoint: string,
+  method: RequestMethod = 'GET',
+  params?: RequestParams,
+  options?: RequestOptions,
+): Promise<ServerResponse> {
+  const session = sessionNumber();
+  const isLate = () => session !== sessionNumber();
+  const dropIfLate = () => {
+    if (isLate() && !SESSIONLESS.includes(endPoint)) {
+      throw new RequestError('sessionEnded', 'The session has ended');
+    }
+  };
+
+  const request = await getRequestObject(endPoint, method, params);
+  dropIfLate();
+  const response = await sendQuietly(request, options).finally(dropIfLate);
+  if (response.status === 200) return response;
+  throw isLate() ? new RequestError('sessionEnded', 'The session has ended') : checkStatus(response, request);
+}
+
+/** Sends a request as it is: no status rule, no snackbar, no sign-out. */
+export async function sendQuietly(
+  { url, method, headers, body }: Pick<RequestObject, 'url'> & Partial<RequestObject>,
+  { timeout = TIMEOUT }: RequestOptions = {},
+): Promise<ServerResponse> {
+  const abort = new AbortController();
+  const cancelTimeout = clock.app.after(timeout, () => abort.abort());
+  try {
+    const answer = await fetch(url, { method, headers, body, signal: abort.signal });
+    const text = await answer.text();
+    return { status: answer.status, statusText: answer.statusText, text, json: () => parseReply(text) };
+  } catch {
+    // The client's own error is left behind: it can name the address, and with it a token.
+    throw new RequestError('noAnswer', abort.signal.aborted ? 'No answer in time' : 'No connection');
+  } finally {
+    cancelTimeout();
+  }
+}
+
+export function parseReply<Reply>(text: string): Reply {
+  try {
+    const reply = JSON.parse(text);
+    if (typeof reply === 'object' && reply !== null) return reply;
+  } catch {
+    // Told below, without the text.
+  }
+  throw new RequestError('unusable', 'The reply is not a JSON record');
+}
+
+function checkStatus(response: ServerResponse, request: RequestObject): RequestError {
+  const message = response.statusText || 'Server Exception';
+  if (response.status === 403) {
+    // Without a token there is no session to end, and a form in the sign-in stack keeps what was typed.
+    if (request.headers['X-Auth-Token'] === 'null') return new RequestError('unusable', message, response);
+    inBackground(endSession());
+    return new RequestError('sessionEnded', message, response);
+  }
+  const isMaintenance = response.status === 503;
+  showSnackBarMessage(
+    '',
+    isMaintenance ? 'We are performing an Upgrade... Please wait.' : SOMETHING_WENT_WRONG,
+  );
+  return new RequestError('badStatus', message, response);
+}

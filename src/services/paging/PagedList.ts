@@ -1,0 +1,131 @@
+import { logFailure } from '../log';
+import { failureText } from '../network/RequestError';
+
+export type Page<Row, Extra> = {
+  rows: Row[];
+  /** What rides on the reply beside the rows; the newest is kept. */
+  extra?: Extra;
+  /** Where the server says so itself. Otherwise a short page ends the list. */
+  isLast?: boolean;
+};
+
+/** `offset` counts rows and `pageNumber` pages, both from 0. Rejects when the reply holds no rows. */
+export type PageLoader<Row, Extra> = (at: {
+  offset: number;
+  pageNumber: number;
+}) => Promise<Page<Row, Extra>>;
+
+export type RowId = string | number;
+export type PagedListSettings<Row> = { pageSize: number; idOf: (row: Row) => RowId };
+
+export type PagedListState<Row, Extra> = {
+  rows: Row[];
+  extra?: Extra;
+  /** A first page has arrived, so no rows means an empty list. */
+  hasLoaded: boolean;
+  /** "refreshing" is a load of the first page that the provider pulled for. */
+  firstPage: 'idle' | 'loading' | 'refreshing' | 'failed';
+  nextPage: 'idle' | 'loading' | 'failed' | 'ended';
+  /** Why the last load failed, as a sentence. */
+  message?: string;
+};
+
+/**
+ * The engine of every paged list. The offset moves on success only, one page is asked for at a time,
+ * late pages are dropped, old rows stay until new ones arrive, and rows are found by id.
+ */
+export class PagedList<Row, Extra = undefined> {
+  private state: PagedListState<Row, Extra> = {
+    rows: [],
+    hasLoaded: false,
+    firstPage: 'loading',
+    nextPage: 'ended',
+  };
+  private loadNumber = 0;
+  /** Further pages come from the loader of the rows on screen, never from one whose first page failed. */
+  private next?: { load: PageLoader<Row, Extra>; offset: number; pageNumber: number };
+  private readonly listeners = new Set<() => void>();
+
+  constructor(private readonly settings: PagedListSettings<Row>) {}
+
+  getState = () => this.state;
+
+  subscribe = (listener: () => void) => {
+    this.listeners.add(listener);
+    return () => void this.listeners.delete(listener);
+  };
+
+  loadFirstPage = async (load: PageLoader<Row, Extra>, as: 'loading' | 'refreshing' = 'loading') => {
+    const loadNumber = ++this.loadNumber;
+    const { firstPage, nextPage } = this.state;
+    this.change({
+      firstPage: firstPage === 'refreshing' ? firstPage : as,
+      nextPage: nextPage === 'loading' ? 'idle' : nextPage,
+    });
+    try {
+      const page = await load({ offset: 0, pageNumber: 0 });
+      if (loadNumber !== this.loadNumber) return;
+      this.next = { load, offset: page.rows.length, pageNumber: 1 };
+      this.change({ ...this.withPage([], page), hasLoaded: true, firstPage: 'idle' });
+    } catch (error) {
+      logFailure('The first page failed', error);
+      if (loadNumber === this.loadNumber) this.change({ firstPage: 'failed', message: failureText(error) });
+    }
+  };
+
+  loadNextPage = async () => {
+    const { next, loadNumber } = this;
+    const { firstPage, nextPage } = this.state;
+    const isBusy = firstPage === 'loading' || firstPage === 'refreshing' || nextPage === 'loading';
+    if (!next || isBusy || nextPage === 'ended') return;
+    this.change({ nextPage: 'loading' });
+    try {
+      const page = await next.load({ offset: next.offset, pageNumber: next.pageNumber });
+      if (loadNumber !== this.loadNumber) return;
+      next.offset += page.rows.length;
+      next.pageNumber += 1;
+      this.change(this.withPage(this.state.rows, page));
+    } catch (error) {
+      logFailure('The next page failed', error);
+      if (loadNumber === this.loadNumber) this.change({ nextPage: 'failed', message: failureText(error) });
+    }
+  };
+
+  /** No such row: no change. The other rows keep their identity, so they are not drawn again. */
+  changeRow = (id: RowId, change: (row: Row) => Row) => {
+    this.change({ rows: this.state.rows.map((row) => (this.isRow(row, id) ? change(row) : row)) });
+  };
+
+  /** For a row that has left the server's list too: the rows behind it have moved up by one there. */
+  removeRow = (id: RowId) => {
+    const rows = this.state.rows.filter((row) => !this.isRow(row, id));
+    if (rows.length === this.state.rows.length) return;
+    if (this.next) this.next.offset = Math.max(0, this.next.offset - 1);
+    this.change({ rows });
+  };
+
+  private withPage(held: Row[], page: Page<Row, Extra>) {
+    // Rows that came in at the top of the server's list push ones that we hold into this page.
+    const rows = new Map(held.map((row) => [this.settings.idOf(row), row]));
+    for (const row of page.rows) {
+      const id = this.settings.idOf(row);
+      if (!rows.has(id)) rows.set(id, row);
+    }
+    const isLast = page.isLast ?? page.rows.length < this.settings.pageSize;
+    return {
+      rows: [...rows.values()],
+      extra: page.extra ?? this.state.extra,
+      nextPage: isLast ? ('ended' as const) : ('idle' as const),
+    };
+  }
+
+  // Ids come as numbers from lists and as texts from links.
+  private isRow(row: Row, id: RowId) {
+    return String(this.settings.idOf(row)) === String(id);
+  }
+
+  private change(fields: Partial<PagedListState<Row, Extra>>) {
+    this.state = { ...this.state, ...fields };
+    for (const listener of this.listeners) listener();
+  }
+}

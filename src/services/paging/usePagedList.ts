@@ -1,0 +1,34 @@
+import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useStableCallback } from '../hooks/useStableCallback';
+import { PagedList, type PagedListSettings, type PageLoader } from './PagedList';
+
+export type PagedListHandle<Row, Extra = unknown> = ReturnType<typeof usePagedList<Row, Extra>>;
+
+/**
+ * A paged list for a screen; draw it with `PagedListView`. It loads at mount and whenever `load` is
+ * another function, so memoise `load` on what the list shows (type, filter, search text). While `load`
+ * is absent the list waits.
+ */
+export function usePagedList<Row, Extra = undefined>(
+  load: PageLoader<Row, Extra> | undefined,
+  settings: PagedListSettings<Row>,
+) {
+  const [list] = useState(() => new PagedList<Row, Extra>(settings));
+  const state = useSyncExternalStore(list.subscribe, list.getState);
+
+  useEffect(() => {
+    if (load) void list.loadFirstPage(load);
+  }, [list, load]);
+
+  return {
+    ...state,
+    idOf: settings.idOf,
+    /** Loads the first page again behind the rows on screen. */
+    reload: useStableCallback(() => void (load && list.loadFirstPage(load))),
+    /** The same with the pull-to-refresh spinner. */
+    refresh: useStableCallback(() => void (load && list.loadFirstPage(load, 'refreshing'))),
+    loadMore: useStableCallback(() => void list.loadNextPage()),
+    changeRow: list.changeRow,
+    removeRow: list.removeRow,
+  };
+}

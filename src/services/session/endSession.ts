@@ -1,0 +1,16 @@
+import { logFailure } from '../log';
+import { NavigationService } from '../navigation/NavigationService';
+import { StorageUtils } from '../storage/StorageUtils';
+import { resetStore } from '../store/store';
+import { raiseSessionNumber } from './sessionNumber';
+
+/** The phone's own half of signing out. Screens call `signOut`. */
+export async function endSession() {
+  raiseSessionNumber();
+  NavigationService.hideLiveClassPopup();
+  // Not awaited yet: the signed-in screens must be gone before they can see an empty account.
+  const cleared = StorageUtils.clearStorage();
+  NavigationService.goBack('HomeScreen');
+  resetStore();
+  await cleared.catch((error) => logFailure('Emptying the session store failed', error));
+}

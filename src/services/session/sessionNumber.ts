@@ -1,0 +1,24 @@
+import { clock } from '../clock';
+
+let current = 0;
+const listeners = new Set<() => void>();
+
+/**
+ * Rises with every sign-in, member switch and sign-out. Work that waits notes it first, and changes
+ * nothing if it differs afterwards. `createRequest` does so for every reply.
+ */
+export function sessionNumber() {
+  return current;
+}
+
+/** For whatever keeps an account's data in memory and must forget it. */
+export function onSessionChange(listener: () => void) {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
+export function raiseSessionNumber() {
+  current += 1;
+  clock.session.cancelAll();
+  for (const listener of listeners) listener();
+}

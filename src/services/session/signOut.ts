@@ -1,0 +1,46 @@
+import { inBackground } from '../log';
+import { ApiEndpoints } from '../network/ApiEndpoints';
+import { createRequest, sendQuietly } from '../network/ApiUtil';
+import { getRequestObject } from '../network/requestObject';
+import { StorageUtils } from '../storage/StorageUtils';
+import { endSession } from './endSession';
+import { sessionNumber } from './sessionNumber';
+
+export type SignOutOptions = {
+  /** Sends `LOGOUT_USER`, so that the server stops pushing to this phone. */
+  tellServer?: boolean;
+  /** Stays signed in, and rejects, unless the server has taken `LOGOUT_USER`. */
+  waitForReply?: boolean;
+  deletePushToken?: boolean;
+};
+
+let underWay: { session: number; done: Promise<void> } | undefined;
+
+/** Every way out. Called again while it runs, it joins the first call. */
+export function signOut(options: SignOutOptions = {}): Promise<void> {
+  const session = sessionNumber();
+  if (underWay?.session !== session) {
+    const done = leave(session, options).finally(() => {
+      if (underWay?.done === done) underWay = undefined;
+    });
+    underWay = { session, done };
+  }
+  return underWay.done;
+}
+
+async function leave(session: number, { tellServer, waitForReply }: SignOutOptions) {
+  if (tellServer && (await StorageUtils.getAccessToken())) {
+    const device = {
+      deviceId: await StorageUtils.getDeviceId(),
+      prevRegId: await StorageUtils.getFcmToken(),
+      memberId: (await StorageUtils.fetchUserDetail())?.userid,
+    };
+    if (waitForReply) await createRequest(ApiEndpoints.LOGOUT_USER, 'GET', device);
+    else {
+      // Built now, while the token is still there; how it is answered no longer matters.
+      const request = await getRequestObject(ApiEndpoints.LOGOUT_USER, 'GET', device);
+      inBackground(sendQuietly(request), 'Telling the server of the sign-out');
+    }
+  }
+  if (session === sessionNumber()) await endSession();
+}

@@ -1,0 +1,237 @@
+import { clearCookies } from '@/platform/cookies';
+import { setAnalyticsUser } from '@/platform/telemetry';
+import type { AcceptedLogin, UserDetail } from '../account/types';
+import { DateUtils } from '../dates/DateUtils';
+import { inBackground, logFailure } from '../log';
+import { sessionNumber } from '../session/sessionNumber';
+import type { EnquiryFilterObject, StudentFilterObject } from '../store/types';
+import { clearStoredValues, storedFlag, storedJson, storedText, storedTextOrEmpty } from './storedValue';
+
+type AnyRecord = Record<string, unknown>;
+
+const accessToken = storedText('ACCESS_TOKEN');
+const user = storedJson<UserDetail>('USER');
+const userId = storedText('USERID');
+const adminMemberId = storedText('ADMIN_MEMBER_ID');
+const userRole = storedText('USER_ROLE');
+const providerType = storedText('PROVIDER_TYPE');
+const profileStatus = storedText('PROFILE_STATUS');
+const activeStep = storedText('ACTIVE_STEP');
+const completeProfileUrl = storedJson<string>('COMPLETE_PROFILE_URL');
+const coinsPlan = storedFlag('COINS_PLAN');
+const fromSignUp = storedJson<boolean>('FROM_SIGNUP');
+
+const transactionTutor = storedFlag('IS_TRANSACTION_TUTOR');
+const tutorType = storedText('TUTOR_TYPE');
+const calendarGetStarted = storedText('SHOW_CALENDAR_GET_STARTED');
+const trainingMode = storedFlag('IS_UNDER_TRAINING_MODE');
+const internationalTutor = storedFlag('isInternationalTutor');
+const currencySymbol = storedText('currencySymbol');
+const referralMaxAmount = storedTextOrEmpty('REFERRAL_MAX_AMOUNT');
+const branchTopicId = storedJson<number | string>('BRANCH_ID');
+const notificationPreference = storedJson<AnyRecord>('NOTIFICATION_PREFERENCE');
+const introScript = storedJson<AnyRecord>('SCRIPT_OBJECT');
+const enquiryFilter = storedJson<EnquiryFilterObject>('ENQUIRY_FILTER_OBJECT');
+const studentFilter = storedJson<StudentFilterObject>('STUDENT_ENQUIRY_FILTER_OBJECT');
+
+const deviceDetails = storedJson<{ deviceId?: string }, AnyRecord>('deviceDetails');
+const fcmToken = storedJson<string>('fcmToken');
+const callSession = storedJson<AnyRecord>('CALL_SESSION_DETAILS');
+const chatMember = storedTextOrEmpty('CURRENT_CHAT_MEMBER');
+const calendarSyncOn = storedFlag('CALENDAR_SYNC_ON');
+const localCalendarId = storedTextOrEmpty('LOCAL_CALENDAR_ID');
+
+const lastFetchTime = storedText('LAST_FETCH_TIME');
+const lastLoginDate = storedText('LAST_LOGIN_DATE');
+const notificationCheckDate = storedJson<string, Date>('NOTIFICATION_CHECK_FROM_DATE');
+const rateTheAppFromDate = storedJson<string, Date>('RATE_THE_APP_FROM_DATE');
+const sessionCount = storedJson<number>('APP_SESSION_COUNT');
+const updateDownloaded = storedFlag('APP_UPDATE_DOWNLOADED');
+const recordingPopupShown = storedFlag('IS_RECORDING_POPUP_SHOWN');
+const contactPolicyShown = storedFlag('IS_CONTACT_POLICY_SHOWN');
+const notificationSettingPopup = storedFlag('NOTIFICATION_SETTING_POPUP');
+const neverAskForLocation = storedFlag('LOCATION_PERMISSION');
+
+/** Everything that the app keeps across launches, apart from the local database. */
+export const StorageUtils = {
+  // Sign-in and account
+  saveUserDetail,
+  clearStorage,
+  loadAccount,
+  getAccessToken: accessToken.get,
+  fetchUserDetail: user.get,
+  /** For a whole new record only. To change fields, use `patchUser`. */
+  updateUserDetail: user.set,
+  mergeUserDetail,
+  getUserId: userId.get,
+  getAdminUserId: adminMemberId.get,
+  getUserRole: userRole.get,
+  getProviderType: providerType.get,
+  isCompany,
+  getOptionBasedOnProviderType,
+  getProfileStatus: profileStatus.get,
+  setProfileStatus: profileStatus.set,
+  getActiveStep: activeStep.get,
+  setActiveStep,
+  leaveEnrollment,
+  getCompleteProfileUrl: completeProfileUrl.get,
+  setCompleteProfileUrl: completeProfileUrl.set,
+  isCoinsPlan: coinsPlan.get,
+  isFromSignUp: fromSignUp.get,
+  setFromSignUp: fromSignUp.set,
+
+  // Provider flags and preferences
+  isTransactionTutor: transactionTutor.get,
+  setTransactionTutor: transactionTutor.set,
+  getTutorType: tutorType.get,
+  setTutorType: tutorType.set,
+  showCalendarGetStarted: calendarGetStarted.get,
+  setShowCalendarGetStarted: calendarGetStarted.set,
+  getisUnderTrainingMode: trainingMode.get,
+  setisUnderTrainingMode: trainingMode.set,
+  getInternationalTutor: internationalTutor.get,
+  setInternationalTutor: internationalTutor.set,
+  getCurrencySymbolForTutor: currencySymbol.get,
+  setCurrencySymbolForTutor: currencySymbol.set,
+  getreferralMaxAmount: referralMaxAmount.get,
+  setreferralMaxAmount: referralMaxAmount.set,
+  getBranchTopicId: branchTopicId.get,
+  setBranchTopicId: branchTopicId.set,
+  getPreference: notificationPreference.get,
+  savePreference: notificationPreference.set,
+  getIntroScript: introScript.get,
+  saveIntroScript: introScript.set,
+  getEnquiryFilterObject: enquiryFilter.get,
+  saveEnquiryFilterObject: (filter?: EnquiryFilterObject | null) => enquiryFilter.set(filter ?? null),
+  getStudentEnquiryFilterObject: studentFilter.get,
+  saveStudentEnquiryFilterObject: studentFilter.set,
+
+  // Device, calls and calendar
+  getDeviceId: async () => (await deviceDetails.get())?.deviceId,
+  saveDeviceDetails: deviceDetails.set,
+  getFcmToken: fcmToken.get,
+  setFcmToken: fcmToken.set,
+  getCallSessionDetails: callSession.get,
+  saveCallSessionDetails: callSession.set,
+  getCurrentlyChattingMember: chatMember.get,
+  setCurrentlyChattingMember: chatMember.set,
+  getCalendarSyncOn: calendarSyncOn.get,
+  saveCalendarSyncOn: calendarSyncOn.set,
+  getLocalCalendarId: localCalendarId.get,
+  saveLocalCalendarId: localCalendarId.set,
+
+  // Dates, counters and one-time prompts
+  getLastFetchTime: lastFetchTime.get,
+  setLastFetchTime: lastFetchTime.set,
+  getLastLogInHistory: lastLoginDate.get,
+  setLastLogInHistory: (time: Date) => lastLoginDate.set(time.toISOString()),
+  getFromDateForNotificationCheck: notificationCheckDate.get,
+  setFromDateForNotificationCheck: notificationCheckDate.set,
+  getFromDateForRateTheAppDialog: rateTheAppFromDate.get,
+  setFromDateForRateTheAppDialog: rateTheAppFromDate.set,
+  isgreaterThanSevenDays,
+  getSessionCount: sessionCount.get,
+  setSessionCount: sessionCount.set,
+  showRateTheAppDialog: async (threshold: number) => ((await sessionCount.get()) ?? 0) > threshold,
+  getIsUpdateDownloaded: updateDownloaded.get,
+  setIsUpdateDownloaded: updateDownloaded.set,
+  getRecordingPopupShown: recordingPopupShown.get,
+  setRecordingPopupShown: recordingPopupShown.set,
+  getIsContactPolicyShown: contactPolicyShown.get,
+  setIsContactPolicyShown: contactPolicyShown.set,
+  getShowNotificationSettingPopup: notificationSettingPopup.get,
+  setShowNotificationSettingPopup: notificationSettingPopup.set,
+  isNeverAskForLocationPermissionEnabled: neverAskForLocation.get,
+  setNeverAskForLocationPermission: () => neverAskForLocation.set(true),
+};
+
+const accountValues = {
+  user,
+  memberId: userId,
+  adminMemberId,
+  providerType,
+  profileStatus,
+  isTransactionTutor: transactionTutor,
+  tutorType,
+  isCoinsPlan: coinsPlan,
+  isInternationalTutor: internationalTutor,
+  currencySymbol,
+};
+
+export type StoredAccount = {
+  [Name in keyof typeof accountValues]: ReturnType<(typeof accountValues)[Name]['peek']>;
+} & { isCompany: boolean };
+
+let snapshot: { text: string; account: StoredAccount } | undefined;
+
+/** The signed-in account as last read or written; the same record until something in it changes. */
+export function accountSnapshot(): StoredAccount {
+  const values = Object.entries(accountValues).map(([name, value]) => [name, value.peek()]);
+  const text = JSON.stringify(values);
+  if (snapshot?.text !== text) {
+    const account = { ...Object.fromEntries(values), isCompany: providerType.peek() === 'COMPANY' };
+    snapshot = { text, account };
+  }
+  return snapshot.account;
+}
+
+async function loadAccount() {
+  await Promise.all(Object.values(accountValues).map((value) => value.get()));
+  return accountSnapshot();
+}
+
+/** Removes nothing: that is how an administrator keeps `ADMIN_MEMBER_ID` while acting as a provider. */
+async function saveUserDetail(reply: AcceptedLogin) {
+  const memberId = JSON.stringify(reply.user.userid);
+  // Issued together, so that no request is built from the new token and the former member's id.
+  await Promise.all([
+    completeProfileUrl.set(reply.user.completeProfileUrl || undefined),
+    accessToken.set(reply.accessToken),
+    user.set(reply.user).catch((error) => logFailure('error is', error)),
+    userId.set(memberId),
+    profileStatus.set(reply.user.profileStatus || undefined),
+    activeStep.set(reply.nextStep || undefined),
+    providerType.set(reply.providerType || undefined),
+    userRole.set(reply.role || undefined),
+    adminMemberId.set(reply.role === 'ADMIN' ? memberId : undefined),
+    coinsPlan.set(reply.user.showCoins),
+  ]);
+  setAnalyticsUser(String(reply.user.userid));
+}
+
+function mergeUserDetail(fields: Partial<UserDetail>) {
+  const session = sessionNumber();
+  const given = Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined));
+  return user.update((stored) =>
+    stored && session === sessionNumber() ? { ...stored, ...given } : undefined,
+  );
+}
+
+async function clearStorage() {
+  inBackground(clearCookies(), 'Clearing cookies');
+  await clearStoredValues();
+}
+
+async function setActiveStep(code: string | undefined) {
+  await Promise.all([activeStep.set(code), code === 'DASHBOARD' && profileStatus.remove()]);
+}
+
+/** While "ENROLLMENT" is stored, Back asks to close the app on every screen. */
+async function leaveEnrollment() {
+  if ((await profileStatus.get()) === 'ENROLLMENT') await profileStatus.remove();
+}
+
+async function isCompany() {
+  return (await providerType.get()) === 'COMPANY';
+}
+
+async function getOptionBasedOnProviderType() {
+  return (await isCompany())
+    ? { label: 'Jobs', icon: 'need', link: '/need/myJobs?fromMobileApp=true', type: 'link' }
+    : { label: 'Find Tutor or Class', icon: 'setting', link: '/need/list', type: 'link' };
+}
+
+async function isgreaterThanSevenDays() {
+  const start = DateUtils.getDatefromString((await rateTheAppFromDate.get()) ?? null);
+  return DateUtils.getDifferenceInDays(start, DateUtils.getCurrentDate()) > 7;
+}

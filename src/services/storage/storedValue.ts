@@ -1,0 +1,122 @@
+import { keyValue } from '@/platform/keyValue';
+import { secret } from '@/platform/secret';
+import { logFailure } from '../log';
+
+/** One key of the session store. */
+export type StoredValue<Value, Given = Value> = {
+  get(): Promise<Value>;
+  /** `undefined` stores nothing, so a server field can be passed as it comes. */
+  set(value: Given | null | undefined): Promise<void>;
+  /** Reads and writes with no other operation in between. */
+  update(change: (value: Value) => Given | undefined): Promise<Value>;
+  remove(): Promise<void>;
+  /** The value as last read or written. */
+  peek(): Value;
+};
+
+const SECRET_KEYS = ['ACCESS_TOKEN'];
+
+const known = new Map<string, string | null>();
+const listeners = new Set<() => void>();
+let queue: Promise<unknown> = Promise.resolve();
+
+export function storedText(key: string): StoredValue<string | undefined, string | number | boolean> {
+  return storedValue(key, (text) => text ?? undefined, asText);
+}
+
+/** Text that reads as "" while nothing is stored. */
+export function storedTextOrEmpty(key: string): StoredValue<string, string | number> {
+  return storedValue(key, (text) => text ?? '', asText);
+}
+
+/** True only for the stored text "true". */
+export function storedFlag(key: string): StoredValue<boolean, boolean | 'true' | 'false'> {
+  return storedValue(key, (text) => text === 'true', asText);
+}
+
+/** Setting null clears the value. */
+export function storedJson<Value, Given = Value>(key: string): StoredValue<Value | undefined, Given> {
+  const decode = (text: string | null) => {
+    try {
+      return text ? ((JSON.parse(text) as Value | null) ?? undefined) : undefined;
+    } catch {
+      logFailure(`The stored ${key} is not JSON and counts as absent`);
+      return undefined;
+    }
+  };
+  return storedValue<Value | undefined, Given>(key, decode, JSON.stringify);
+}
+
+export function clearStoredValues() {
+  return inTurn(async () => {
+    try {
+      await Promise.all([keyValue.clear(), ...SECRET_KEYS.map((key) => secret.remove(key))]);
+    } finally {
+      known.clear();
+      announce();
+    }
+  });
+}
+
+export function onStoredValueChange(listener: () => void) {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
+function storedValue<Value, Given>(
+  key: string,
+  decode: (text: string | null) => Value,
+  encode: (value: Given | null | undefined) => string | undefined,
+): StoredValue<Value, Given> {
+  const place = () => (SECRET_KEYS.includes(key) ? secret : keyValue);
+  const peek = () => decode(known.get(key) ?? null);
+
+  const remember = (text: string | null) => {
+    if (known.get(key) === text) return;
+    known.set(key, text);
+    announce();
+  };
+  const read = async () => {
+    if (!known.has(key)) remember((await place().get(key)) ?? null);
+    return peek();
+  };
+  const write = async (text: string | undefined) => {
+    if (text === undefined) return;
+    await place().set(key, text);
+    remember(text);
+  };
+
+  return {
+    peek,
+    get: () => inTurn(read),
+    set: (value) => {
+      const text = encode(value);
+      return inTurn(() => write(text));
+    },
+    update: (change) =>
+      inTurn(async () => {
+        await write(encode(change(await read())));
+        return peek();
+      }),
+    remove: () =>
+      inTurn(async () => {
+        await place().remove(key);
+        remember(null);
+      }),
+  };
+}
+
+/** Operations run in the order of their calls, so a read sees a write that nobody waited for. */
+function inTurn<Result>(operation: () => Promise<Result>): Promise<Result> {
+  const result = queue.then(operation);
+  queue = result.catch(() => undefined);
+  return result;
+}
+
+function asText(value: unknown) {
+  return value === undefined || value === null ? undefined : String(value);
+}
+
+function announce() {
+  for (const listener of listeners) listener();
+}
