@@ -1,13 +1,23 @@
-import { Fragment, type ReactNode, useEffect, useLayoutEffect } from 'react';
-import type { PhoneShellProps } from './PhoneShell';
+import { type ComponentType, Fragment, lazy, type ReactNode, Suspense, useEffect, useLayoutEffect } from 'react';
+import { useWindowDimensions } from 'react-native';
+import { screenOrigin } from './device';
+import type { PanelAction, PhoneShellProps } from './PhoneShell';
 import { followBrowserBack } from './pretend/backPress';
 import { hasPage } from './pretend/browserStorage';
 import { PhoneOverlays } from './pretend/PhoneOverlays';
 import { phone } from './pretend/phone';
 import { usePhoneState } from './pretend/phoneState';
 
+// The app must go on without a panel that cannot be fetched.
+const PhonePanel = lazy<ComponentType<{ actions?: PanelAction[] }>>(() =>
+  import('./pretend/PhonePanel').then(
+    (loaded) => ({ default: loaded.PhonePanel }),
+    () => ({ default: () => null }),
+  ),
+);
+
 /** The phone around the app. The frame itself is the page's body, drawn by public/index.html. */
-export function PhoneShell({ showPanel, children }: PhoneShellProps): ReactNode {
+export function PhoneShell({ showPanel, panelActions, children }: PhoneShellProps): ReactNode {
   const os = usePhoneState((state) => state.os);
   const isAppClosed = usePhoneState((state) => state.isAppClosed);
 
@@ -20,6 +30,14 @@ export function PhoneShell({ showPanel, children }: PhoneShellProps): ReactNode 
     <>
       {!isAppClosed && <Fragment key={os}>{children}</Fragment>}
       {hasPage && <PhoneOverlays />}
+      {hasPage && showPanel && <PanelBesideFrame actions={panelActions} />}
     </>
   );
+}
+
+function PanelBesideFrame({ actions }: { actions?: PanelAction[] }) {
+  // Draws again when the window changes: the frame comes and goes with its size.
+  useWindowDimensions();
+  const isFramed = screenOrigin().x > 0;
+  return <Suspense>{isFramed && <PhonePanel actions={actions} />}</Suspense>;
 }

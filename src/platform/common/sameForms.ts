@@ -11,6 +11,7 @@ export type SameForms = [
   Fits<typeof import('../browser'), typeof import('../browser.web')>,
   Fits<typeof import('../calls'), typeof import('../calls.web')>,
   Fits<typeof import('../cookies'), typeof import('../cookies.web')>,
+  Fits<typeof import('../database'), typeof import('../database.web')>,
   Fits<typeof import('../device'), typeof import('../device.web')>,
   Fits<typeof import('../dialogs'), typeof import('../dialogs.web')>,
   Fits<typeof import('../keyValue'), typeof import('../keyValue.web')>,

@@ -1,0 +1,124 @@
+const { readFileSync } = require('node:fs');
+const { resolve } = require('node:path');
+const { version } = require('./package.json');
+
+const settingsFile = resolve(__dirname, process.env.SETTINGS_FILE ?? 'settings/local.json');
+const settings = JSON.parse(readFileSync(settingsFile, 'utf8'));
+
+const appId = process.env.APP_ID ?? 'com.example.brivolo';
+const buildNumber = Number.parseInt(settings.APP_VERSION, 10);
+const notificationIcon = './assets/android-icon-monochrome.png';
+const anyFile = ['*/*'];
+
+/** A placeholder lets the native projects be generated, but no push or report works with it. */
+function firebaseFile(variable, placeholder) {
+  if (process.env[variable]) return process.env[variable];
+  if (settings.ENV !== 'development' && process.argv.includes('prebuild')) {
+    throw new Error(`A release needs ${variable}, the path of its Firebase file`);
+  }
+  return `./stubs/firebase-placeholders/${placeholder}`;
+}
+
+/** @type {import('expo/config').ExpoConfig} */
+module.exports = {
+  name: 'Brivolo',
+  slug: 'brivolo',
+  version,
+  // Android matches a scheme letter for letter, and browsers hand it over in lower case.
+  scheme: ['brivoloshare', 'BrivoloShare'],
+  orientation: 'portrait',
+  icon: './assets/icon.png',
+  web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
+  android: {
+    package: appId,
+    versionCode: buildNumber,
+    allowBackup: false,
+    googleServicesFile: firebaseFile('GOOGLE_SERVICES_JSON', 'google-services.json'),
+    adaptiveIcon: {
+      backgroundColor: '#ffffff',
+      foregroundImage: './assets/android-icon-foreground.png',
+      monochromeImage: notificationIcon,
+    },
+    permissions: ['android.permission.USE_FULL_SCREEN_INTENT', 'android.permission.POST_NOTIFICATIONS'],
+    blockedPermissions: [
+      'android.permission.READ_MEDIA_IMAGES',
+      'android.permission.READ_MEDIA_VIDEO',
+      'android.permission.SYSTEM_ALERT_WINDOW',
+    ],
+  },
+  ios: {
+    bundleIdentifier: appId,
+    buildNumber: String(buildNumber),
+    googleServicesFile: firebaseFile('GOOGLE_SERVICES_PLIST', 'GoogleService-Info.plist'),
+    // No plugin adds this one, and without it no push arrives.
+    entitlements: { 'aps-environment': 'production' },
+    infoPlist: {
+      UIBackgroundModes: ['remote-notification'],
+      LSApplicationQueriesSchemes: ['whatsapp', 'comgooglemaps', 'tel', 'mailto'],
+    },
+  },
+  plugins: [
+    [
+      'expo-build-properties',
+      {
+        ios: {
+          useFrameworks: 'static',
+          forceStaticLinking: ['RNFBApp', 'RNFBMessaging', 'RNFBAnalytics', 'RNFBCrashlytics'],
+        },
+        android: {
+          minSdkVersion: 26,
+          // Android tells an app only about those other apps that it has asked for here.
+          manifestQueries: {
+            intent: ['https', 'mailto', 'tel', 'whatsapp'].map((scheme) => ({ action: 'VIEW', data: { scheme } })),
+          },
+        },
+      },
+    ],
+    // Static frameworks need the pods in place of Swift packages.
+    ['@react-native-firebase/app', { ios: { disableSPM: true } }],
+    '@react-native-firebase/crashlytics',
+    ['@react-native-firebase/messaging', { android: { notificationIcon } }],
+    [
+      'react-native-notify-kit',
+      { android: { icons: [{ name: 'notification_icon', path: notificationIcon, type: 'small' }] } },
+    ],
+    ['react-native-maps', { androidGoogleMapsApiKey: settings.GOOGLE_DIRECTIONS_API_KEY }],
+    [
+      'expo-sharing',
+      {
+        ios: {
+          enabled: true,
+          activationRule: {
+            supportsText: true,
+            supportsWebUrlWithMaxCount: 1,
+            supportsImageWithMaxCount: 10,
+            supportsMovieWithMaxCount: 10,
+            supportsFileWithMaxCount: 10,
+          },
+        },
+        android: { enabled: true, singleShareMimeTypes: anyFile, multipleShareMimeTypes: anyFile },
+      },
+    ],
+    ['expo-splash-screen', { image: './assets/splash-icon.png', imageWidth: 160, backgroundColor: '#ffffff' }],
+    ['expo-audio', { microphonePermission: false, enableBackgroundPlayback: false }],
+    [
+      'expo-image-picker',
+      {
+        photosPermission: 'To add photos to your profile and your messages.',
+        cameraPermission: 'To take photos for your profile and your messages.',
+        microphonePermission: false,
+      },
+    ],
+    ['expo-location', { locationWhenInUsePermission: 'To fill in your address.' }],
+    'expo-document-picker',
+    'expo-font',
+    'expo-screen-orientation',
+    'expo-secure-store',
+    'expo-sqlite',
+    'expo-video',
+    'expo-web-browser',
+    'react-native-blob-util',
+    '@react-native-community/datetimepicker',
+    '@preeternal/react-native-cookie-manager',
+  ],
+};

@@ -1,0 +1,98 @@
+import { type Database, DatabaseInUse, openDatabase } from '@/platform/database';
+import { clock } from './clock';
+import { logFailure, logInfo } from './log';
+import { showSnackBarMessage } from './snackBar';
+
+/** Made by `outboxKey` alone, so that a bare member or batch id cannot be passed for it. */
+export type OutboxKey = `${string}:${'member' | 'batch'}:${string}`;
+
+/** `id` is the time of queueing in milliseconds, and the message's local id on screen. */
+export type UnsentMessage = { memberId: OutboxKey; body: string; id: number };
+
+/** The outbox outlives a sign-out, and a batch can have the same id as a member. */
+export function outboxKey(ownMemberId: string | number, kind: 'member' | 'batch', peerId: string | number): OutboxKey {
+  return `${ownMemberId}:${kind}:${peerId}`;
+}
+
+/**
+ * The chat outbox, and the map from class sessions to events of the phone's calendar. No operation
+ * rejects: when the database fails, it logs that and yields nothing.
+ */
+export const LocalDatabase = {
+  async initDB() {
+    await LocalDatabase.checkDBisAlive();
+  },
+
+  checkDBisAlive: async () => (await withDatabase(async () => true)) ?? false,
+
+  saveLastMessageSent: ({ memberId, body }: Omit<UnsentMessage, 'id'>) =>
+    withDatabase(async (database): Promise<UnsentMessage> => {
+      lastMessageId = Math.max(clock.now(), lastMessageId + 1);
+      const id = lastMessageId;
+      await database.runAsync('INSERT INTO Unsent_Messages VALUES (?, ?, ?)', memberId, body, id);
+      return { memberId, body, id };
+    }),
+
+  deleteLastMessageSent: (id: number) => change('DELETE FROM Unsent_Messages WHERE id = ?', id),
+
+  /** Oldest first. */
+  getAllUnsentMessages: (memberId: OutboxKey) =>
+    withDatabase((database) =>
+      database.getAllAsync<UnsentMessage>('SELECT * FROM Unsent_Messages WHERE memberId = ? ORDER BY id', memberId),
+    ),
+
+  /** A session keeps the event that it has: `deleteEvent` comes first to replace it. */
+  saveEventMap: ({ sessionId, eventId }: { sessionId: string; eventId: string }) =>
+    change('INSERT OR IGNORE INTO Calendar_Events VALUES (?, ?)', sessionId, eventId),
+
+  deleteEvent: (sessionId: string) => change('DELETE FROM Calendar_Events WHERE sessionId = ?', sessionId),
+
+  getEventForSessionId: (sessionId: string) =>
+    withDatabase(async (database) => {
+      const query = 'SELECT eventId FROM Calendar_Events WHERE sessionId = ?';
+      return (await database.getFirstAsync<{ eventId: string }>(query, sessionId)) ?? undefined;
+    }),
+};
+
+const FILE_NAME = 'brivolo_provider.db';
+const TABLES = `
+  CREATE TABLE IF NOT EXISTS Calendar_Events (sessionId TEXT PRIMARY KEY NOT NULL, eventId TEXT);
+  CREATE TABLE IF NOT EXISTS Unsent_Messages (memberId TEXT NOT NULL, body TEXT, id INTEGER PRIMARY KEY NOT NULL);`;
+
+let opening: Promise<Database> | undefined;
+let lastMessageId = 0;
+let hasToldOfOtherTab = false;
+
+async function change(statement: string, ...values: (string | number)[]) {
+  await withDatabase((database) => database.runAsync(statement, values));
+}
+
+async function withDatabase<Result>(work: (database: Database) => Promise<Result>) {
+  try {
+    opening ??= open().catch((error) => {
+      opening = undefined;
+      throw error;
+    });
+    return await work(await opening);
+  } catch (error) {
+    logFailure('SQL Error', error);
+    if (error instanceof DatabaseInUse) tellOfOtherTab();
+    return undefined;
+  }
+}
+
+async function open() {
+  const database = await openDatabase(FILE_NAME);
+  await database.execAsync(TABLES);
+  // The phone's clock may have been set back since these were queued.
+  const newest = await database.getFirstAsync<{ id: number | null }>('SELECT MAX(id) AS id FROM Unsent_Messages');
+  lastMessageId = newest?.id ?? 0;
+  logInfo('Database OPENED');
+  return database;
+}
+
+function tellOfOtherTab() {
+  if (hasToldOfOtherTab) return;
+  hasToldOfOtherTab = true;
+  showSnackBarMessage('', 'Brivolo is open in another tab. Unsent messages are kept only there.', undefined, 8000);
+}
