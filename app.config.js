@@ -69,7 +69,10 @@ module.exports = {
           minSdkVersion: 26,
           // Android tells an app only about those other apps that it has asked for here.
           manifestQueries: {
-            intent: ['https', 'mailto', 'tel', 'whatsapp'].map((scheme) => ({ action: 'VIEW', data: { scheme } })),
+            intent: ['https', 'mailto', 'tel', 'whatsapp'].map((scheme) => ({
+              action: 'VIEW',
+              data: { scheme },
+            })),
           },
         },
       },
@@ -99,7 +102,10 @@ module.exports = {
         android: { enabled: true, singleShareMimeTypes: anyFile, multipleShareMimeTypes: anyFile },
       },
     ],
-    ['expo-splash-screen', { image: './assets/splash-icon.png', imageWidth: 160, backgroundColor: '#ffffff' }],
+    [
+      'expo-splash-screen',
+      { image: './assets/splash-icon.png', imageWidth: 160, backgroundColor: '#ffffff' },
+    ],
     ['expo-audio', { microphonePermission: false, enableBackgroundPlayback: false }],
     [
       'expo-image-picker',

@@ -1,3 +1,8 @@
+const preset = require('jest-expo/jest-preset');
+
+const sources = '\\.[jt]sx?$';
+const [babel, babelOptions] = preset.transform[sources];
+
 // These ship ES modules, so Babel must translate them too.
 const esm =
   'react-native|@react-native|expo|@expo|@react-navigation|@shopify|@native-html|stringify-entities|character-entities|@noble|react-redux|@reduxjs|immer|valibot';
@@ -20,6 +25,7 @@ module.exports = {
     '^expo-(audio|video)$': '<rootDir>/test/media.js',
     '^\\./(ExpoSQLite|SQLiteDevToolsClient)$': '<rootDir>/test/$1.js',
   },
+  transform: { [sources]: [babel, { ...babelOptions, plugins: [require.resolve('./test/importOnDemand')] }] },
   transformIgnorePatterns: [
     `/node_modules/(?!(${esm}))`,
     '/node_modules/react-native-reanimated/plugin/',

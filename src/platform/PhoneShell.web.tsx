@@ -1,4 +1,12 @@
-import { type ComponentType, Fragment, lazy, type ReactNode, Suspense, useEffect, useLayoutEffect } from 'react';
+import {
+  type ComponentType,
+  Fragment,
+  lazy,
+  type ReactNode,
+  Suspense,
+  useEffect,
+  useLayoutEffect,
+} from 'react';
 import { useWindowDimensions } from 'react-native';
 import { screenOrigin } from './device';
 import type { PanelAction, PhoneShellProps } from './PhoneShell';

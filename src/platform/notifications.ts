@@ -1,3 +1,4 @@
+import { getMessaging, onNotificationOpenedApp } from '@react-native-firebase/messaging';
 import { Linking } from 'react-native';
 import notifee, { AndroidImportance, AuthorizationStatus, EventType } from 'react-native-notify-kit';
 import { onNotificationEvent } from './common/notificationEvents';
@@ -39,8 +40,14 @@ export async function displayNotification(notification: LocalNotification): Prom
   });
 }
 
+/** Both those that the app displayed and those that the phone made of a push by itself. */
 export function onNotificationPress(listener: (data: PushData) => void): Unsubscribe {
-  return onNotificationEvent(({ type, detail }) => {
+  const stopLocal = onNotificationEvent(({ type, detail }) => {
     if (type === EventType.PRESS) listener(detail.notification?.data ?? {});
   });
+  const stopRemote = onNotificationOpenedApp(getMessaging(), ({ data }) => listener(data ?? {}));
+  return () => {
+    stopLocal();
+    stopRemote();
+  };
 }

@@ -27,10 +27,14 @@ test('messages of one millisecond, queued before the start-up open, are all kept
   jest.spyOn(Date, 'now').mockReturnValue(1_700_000_000_000);
   const bodies = ['first', "'); DROP TABLE Unsent_Messages; --", 'नमस्ते 🙂'];
 
-  const saved = await Promise.all(bodies.map((body) => LocalDatabase.saveLastMessageSent({ memberId: chat, body })));
+  const saved = await Promise.all(
+    bodies.map((body) => LocalDatabase.saveLastMessageSent({ memberId: chat, body })),
+  );
   await LocalDatabase.initDB();
 
-  expect(saved).toEqual(bodies.map((body, index) => ({ memberId: chat, body, id: 1_700_000_000_000 + index })));
+  expect(saved).toEqual(
+    bodies.map((body, index) => ({ memberId: chat, body, id: 1_700_000_000_000 + index })),
+  );
   expect(await LocalDatabase.getAllUnsentMessages(chat)).toEqual(saved);
   expect(open).toHaveBeenCalledTimes(1);
 });

@@ -10,7 +10,11 @@ export type OutboxKey = `${string}:${'member' | 'batch'}:${string}`;
 export type UnsentMessage = { memberId: OutboxKey; body: string; id: number };
 
 /** The outbox outlives a sign-out, and a batch can have the same id as a member. */
-export function outboxKey(ownMemberId: string | number, kind: 'member' | 'batch', peerId: string | number): OutboxKey {
+export function outboxKey(
+  ownMemberId: string | number,
+  kind: 'member' | 'batch',
+  peerId: string | number,
+): OutboxKey {
   return `${ownMemberId}:${kind}:${peerId}`;
 }
 
@@ -38,7 +42,10 @@ export const LocalDatabase = {
   /** Oldest first. */
   getAllUnsentMessages: (memberId: OutboxKey) =>
     withDatabase((database) =>
-      database.getAllAsync<UnsentMessage>('SELECT * FROM Unsent_Messages WHERE memberId = ? ORDER BY id', memberId),
+      database.getAllAsync<UnsentMessage>(
+        'SELECT * FROM Unsent_Messages WHERE memberId = ? ORDER BY id',
+        memberId,
+      ),
     ),
 
   /** A session keeps the event that it has: `deleteEvent` comes first to replace it. */
@@ -85,7 +92,9 @@ async function open() {
   const database = await openDatabase(FILE_NAME);
   await database.execAsync(TABLES);
   // The phone's clock may have been set back since these were queued.
-  const newest = await database.getFirstAsync<{ id: number | null }>('SELECT MAX(id) AS id FROM Unsent_Messages');
+  const newest = await database.getFirstAsync<{ id: number | null }>(
+    'SELECT MAX(id) AS id FROM Unsent_Messages',
+  );
   lastMessageId = newest?.id ?? 0;
   logInfo('Database OPENED');
   return database;
@@ -94,5 +103,10 @@ async function open() {
 function tellOfOtherTab() {
   if (hasToldOfOtherTab) return;
   hasToldOfOtherTab = true;
-  showSnackBarMessage('', 'Brivolo is open in another tab. Unsent messages are kept only there.', undefined, 8000);
+  showSnackBarMessage(
+    '',
+    'Brivolo is open in another tab. Unsent messages are kept only there.',
+    undefined,
+    8000,
+  );
 }

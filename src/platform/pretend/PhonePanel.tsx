@@ -189,7 +189,8 @@ function Button({ label, name, onPress }: PanelAction & { name?: string }) {
 }
 
 function panelHost() {
-  const host = document.getElementById('panel') ?? Object.assign(document.createElement('div'), { id: 'panel' });
+  const host =
+    document.getElementById('panel') ?? Object.assign(document.createElement('div'), { id: 'panel' });
   if (!host.isConnected) document.documentElement.append(host);
   return host;
 }
