@@ -1,0 +1,111 @@
+import type { ReactNode, Ref } from 'react';
+import { ActivityIndicator, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Fonts, Shadows, Theme } from '@/theme';
+import { TextBolder } from '../text/Text';
+import { Touchable } from './Touchable';
+
+/** What every button takes. */
+export type PressProps = {
+  onPress?: () => void;
+  /** What a screen reader says where the label alone does not tell. */
+  'aria-label'?: string;
+  testID?: string;
+  ref?: Ref<View>;
+};
+
+type ButtonBaseProps = PressProps & {
+  variant: keyof typeof VARIANTS;
+  children?: ReactNode;
+  image?: ReactNode;
+  isSubmitting?: boolean;
+  disabled?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Laid over the label, or over the column of a variant that takes any content. */
+  labelStyle?: StyleProp<TextStyle>;
+};
+
+type Variant = {
+  body: StyleProp<ViewStyle>;
+  /** Without a label style the content stands in a centred column. */
+  label?: TextStyle;
+  /** Blue, or grey while it cannot be used, whatever the caller's style says. */
+  ownsFill?: boolean;
+  pressableWhenDisabled?: boolean;
+  takesLongPress?: boolean;
+  hitSlop?: number;
+};
+
+export function ButtonBase({ variant, children, image, isSubmitting, disabled, containerStyle, labelStyle, ...press }: ButtonBaseProps) {
+  const look: Variant = VARIANTS[variant];
+  const fill = isSubmitting || disabled ? styles.greyFill : styles.blueFill;
+  return (
+    <Touchable
+      {...press}
+      onLongPress={look.takesLongPress ? () => press.onPress?.() : undefined}
+      disabled={Boolean(isSubmitting || (disabled && !look.pressableWhenDisabled))}
+      aria-busy={isSubmitting}
+      hitSlop={look.hitSlop}
+      style={[styles.body, look.body, containerStyle, look.ownsFill && fill]}
+    >
+      {image}
+      {look.label ? (
+        <TextBolder style={[styles.label, look.label, labelStyle]}>{children}</TextBolder>
+      ) : (
+        <View style={[styles.column, labelStyle]}>{children}</View>
+      )}
+      {isSubmitting ? <ActivityIndicator aria-hidden size={20} color={Theme.WHITE_COLOR} /> : null}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    minHeight: 44,
+    paddingHorizontal: 16,
+    paddingVertical: 6,
+    borderWidth: 1,
+    borderRadius: 5,
+  },
+  label: { flexShrink: 1, marginBottom: 0, textAlign: 'center' },
+  column: { flex: 1, minHeight: 50, alignItems: 'center', justifyContent: 'center' },
+  blueFill: { backgroundColor: Theme.BUTTON_COLOR, borderColor: Theme.BUTTON_COLOR },
+  greyFill: { backgroundColor: Theme.DISABLE, borderColor: Theme.DISABLE },
+  outline: { backgroundColor: Theme.TRANSPARENT, borderColor: Theme.BUTTON_COLOR },
+  lifted: { boxShadow: Shadows.card },
+  middle: { width: 100, alignSelf: 'center', paddingHorizontal: 8 },
+  inset: { marginHorizontal: 10 },
+  aroundColumn: { paddingVertical: 0 },
+  free: { borderRadius: 3 },
+  circle: {
+    minWidth: 30,
+    minHeight: 30,
+    alignSelf: 'flex-start',
+    paddingHorizontal: 0,
+    paddingVertical: 0,
+    borderWidth: 0,
+    borderRadius: 999,
+    backgroundColor: Theme.BLUE_BACKGROUND,
+  },
+  whiteLabel: { color: Theme.WHITE_COLOR },
+  blueLabel: { color: Theme.BUTTON_COLOR, fontFamily: Fonts.book, fontSize: 15 },
+  circleLabel: { color: Theme.WHITE_COLOR, fontSize: Theme.FONT_SIZE_SMALL },
+  freeLabel: { lineHeight: 24 },
+});
+
+const filled = { body: styles.lifted, label: styles.whiteLabel, ownsFill: true };
+
+const VARIANTS = {
+  filled,
+  fullWidth: { ...filled, pressableWhenDisabled: true },
+  middle: { ...filled, body: [styles.lifted, styles.middle] },
+  filledColumn: { body: [styles.lifted, styles.aroundColumn], ownsFill: true },
+  circle: { body: styles.circle, label: styles.circleLabel, hitSlop: 7 },
+  outlined: { body: styles.outline, label: styles.blueLabel },
+  outlinedInset: { body: [styles.outline, styles.inset], label: styles.blueLabel },
+  outlinedColumn: { body: [styles.outline, styles.aroundColumn] },
+  freeColour: { body: styles.free, label: styles.freeLabel, takesLongPress: true },
+} satisfies Record<string, Variant>;

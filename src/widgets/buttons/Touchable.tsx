@@ -1,0 +1,39 @@
+import type { ReactNode, Ref } from 'react';
+import { Pressable, type PressableProps, type StyleProp, StyleSheet, type View, type ViewStyle } from 'react-native';
+import { Theme } from '@/theme';
+import { keyboardPress } from './keyboardPress';
+
+export type TouchableProps = Omit<PressableProps, 'style' | 'children' | 'onPress'> & {
+  onPress?: () => void;
+  /** What a screen reader says; without it, the texts inside. */
+  label?: string;
+  /** "dim" suits buttons, "highlight" rows. */
+  feedback?: keyof typeof pressedLooks;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+  ref?: Ref<View>;
+};
+
+/**
+ * Anything that can be pressed. A row that holds buttons of its own takes `role="link"`, because a
+ * browser allows no button inside a button.
+ */
+export function Touchable({ onPress, label, feedback = 'dim', role = 'button', style, ...props }: TouchableProps) {
+  const press = onPress && (() => onPress());
+  return (
+    <Pressable
+      role={role}
+      aria-label={label}
+      onPress={press}
+      {...keyboardPress(role, props.disabled ? undefined : press)}
+      {...props}
+      style={({ pressed }) => [style, pressed && pressedLooks[feedback]]}
+    />
+  );
+}
+
+const pressedLooks = StyleSheet.create({
+  dim: { opacity: 0.6 },
+  highlight: { backgroundColor: Theme.UNDERLAY_COLOR },
+  none: {},
+});

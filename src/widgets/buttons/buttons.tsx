@@ -1,0 +1,92 @@
+import type { ReactNode } from 'react';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { Theme } from '@/theme';
+import { ButtonBase, type PressProps } from './ButtonBase';
+
+type Body = PressProps & { children?: ReactNode; containerStyle?: StyleProp<ViewStyle> };
+type States = { isSubmitting?: boolean; disabled?: boolean };
+type TwoLabelStyles = { textHolderStyle?: StyleProp<TextStyle>; textStyleProp?: StyleProp<TextStyle> };
+type OneLabelStyle = { buttonTextStyle?: StyleProp<TextStyle> };
+type ColumnStyle = { textHolderStyle?: StyleProp<ViewStyle> };
+
+export type ButtonProps = Body & States & TwoLabelStyles;
+
+/** The filled blue button. */
+export function Button({ textHolderStyle, textStyleProp, ...props }: ButtonProps) {
+  return <ButtonBase variant="filled" labelStyle={[textHolderStyle, textStyleProp]} {...props} />;
+}
+
+/** `disabled` only greys it: the press still arrives, so that a form can say what is missing. */
+export function ButtonFullWidth({ buttonTextStyle, ...props }: Body & States & OneLabelStyle) {
+  return <ButtonBase variant="fullWidth" labelStyle={buttonTextStyle} {...props} />;
+}
+
+export function ButtonInMiddle({ textHolderStyle, textStyleProp, ...props }: ButtonProps) {
+  return <ButtonBase variant="middle" labelStyle={[textHolderStyle, textStyleProp]} {...props} />;
+}
+
+export function CircularButton({ buttonTextStyle, ...props }: Body & OneLabelStyle & { isSubmitting?: boolean }) {
+  return <ButtonBase variant="circle" labelStyle={buttonTextStyle} {...props} />;
+}
+
+export function MultiLineButton({ textHolderStyle, ...props }: Body & ColumnStyle & { disabled?: boolean }) {
+  return <ButtonBase variant="filledColumn" labelStyle={textHolderStyle} {...props} />;
+}
+
+type ButtonWithImageProps = Omit<Body, 'children'> & TwoLabelStyles & { image: ReactNode; label: string };
+
+export function ButtonWithImage({ label, textHolderStyle, textStyleProp, ...props }: ButtonWithImageProps) {
+  return (
+    <ButtonBase variant="filled" labelStyle={[textHolderStyle, textStyleProp]} {...props}>
+      {label}
+    </ButtonBase>
+  );
+}
+
+/** The outlined button. */
+export function WhiteButton({ buttonTextStyle, ...props }: Body & OneLabelStyle) {
+  return <ButtonBase variant="outlined" labelStyle={buttonTextStyle} {...props} />;
+}
+
+export function MultiLineWhiteButton({ textHolderStyle, ...props }: Body & ColumnStyle) {
+  return <ButtonBase variant="outlinedColumn" labelStyle={textHolderStyle} {...props} />;
+}
+
+export function WhiteButtonFullWidth(props: Omit<Body, 'containerStyle'>) {
+  return <ButtonBase variant="outlinedInset" {...props} />;
+}
+
+export type BorderButtonProps = PressProps & {
+  label?: string;
+  backgroundColor?: string;
+  borderColor?: string;
+  textColor?: string;
+  fontSize?: number;
+  alignSelf?: ViewStyle['alignSelf'];
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+};
+
+/** The button in any colour. It has no disabled state: guard its action with `useSubmitOnce`. */
+export function BorderButton({
+  label = 'OK',
+  backgroundColor = Theme.BUTTON_COLOR,
+  borderColor = Theme.BUTTON_COLOR,
+  textColor = Theme.WHITE_COLOR,
+  fontSize = Theme.FONT_SIZE_MEDIUM,
+  alignSelf = 'center',
+  style,
+  textStyle,
+  ...press
+}: BorderButtonProps) {
+  return (
+    <ButtonBase
+      variant="freeColour"
+      containerStyle={[{ backgroundColor, borderColor, alignSelf }, style]}
+      labelStyle={[{ color: textColor, fontSize }, textStyle]}
+      {...press}
+    >
+      {label}
+    </ButtonBase>
+  );
+}

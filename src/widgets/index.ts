@@ -1,0 +1,30 @@
+// The widget kit. Video, countdown and the feature widgets are imported from their own folders, so that
+// the first screen does not pay for them.
+export { BorderButton, Button, ButtonFullWidth, ButtonInMiddle, ButtonWithImage, CircularButton, CircularButton as circularButton, MultiLineButton, MultiLineWhiteButton, WhiteButton, WhiteButtonFullWidth } from './buttons/buttons';
+export { IconButton } from './buttons/IconButton';
+export { Touchable, type TouchableProps } from './buttons/Touchable';
+export { Card, CardSection, CardWithView, Divider, Header } from './frames/cards';
+export { PillTabBar } from './frames/PillTabBar';
+export { SafeHtml } from './html/SafeHtml';
+export { KitColors } from './kitColors';
+export { AnchoredPopover } from './modals/AnchoredPopover';
+export { AppModal, type AppModalProps } from './modals/AppModal';
+export { ConfirmationCard } from './modals/ConfirmationCard';
+export { ConfirmationHost, confirm, dismissConfirmation } from './modals/confirm';
+export { InfoPopover } from './modals/InfoPopover';
+export { type MenuOption, OptionsMenu, PopoverMenu } from './modals/OptionsMenu';
+export { NoticeModal, type PopupButton, PopupCard } from './modals/PopupCard';
+export { SnackBarHost } from './modals/SnackBarHost';
+export { Glyph, type GlyphSource } from './pictures/Glyph';
+export { PersonAvatar } from './pictures/PersonAvatar';
+export { RemoteImage } from './pictures/RemoteImage';
+export { Badge } from './status/Badge';
+export { BottomPopup } from './status/BottomPopup';
+export { EmptyState } from './status/EmptyState';
+export { LoadFrame, type LoadStatus } from './status/LoadFrame';
+export { MySnackBar } from './status/MySnackBar';
+export { RoundedCheckBox } from './status/RoundedCheckBox';
+export { Spinner, SpinnerWithLabel } from './status/Spinner';
+export { StepsView } from './status/StepsView';
+export { LinkText } from './text/LinkText';
+export { ListItemAvtarText, Text, TextBigBolder, TextBold, TextBolder, type TextProps } from './text/Text';

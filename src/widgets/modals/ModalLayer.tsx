@@ -1,0 +1,124 @@
+import { NavigationContext } from '@react-navigation/native';
+import { type ReactNode, useCallback, useContext, useEffect, useState, useSyncExternalStore } from 'react';
+import { KeyboardAvoidingView, Modal, Pressable, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { onBackPress } from '@/platform/backButton';
+import { useStableCallback } from '@/services/hooks/useStableCallback';
+import { Shadows, Theme } from '@/theme';
+import { KitColors } from '../kitColors';
+import { SnackBarHost } from './SnackBarHost';
+import { LayerHeight } from './topLayer';
+
+export type AppModalProps = {
+  visible: boolean;
+  /** Called by the phone's Back and by a press on the backdrop. Without it neither closes the modal. */
+  onClose?: () => void;
+  /** A white card, a white sheet, a white page, or ("free") nothing but the backdrop around `children`. */
+  placement?: 'center' | 'bottom' | 'full' | 'free';
+  /** False for a form, whose text a slip of the finger must not throw away. */
+  closeOnBackdrop?: boolean;
+  /** False for contents that scroll by themselves. */
+  scrolls?: boolean;
+  dimmed?: boolean;
+  /** What a screen reader calls the dialog. */
+  label?: string;
+  /** Laid over the card, sheet or page. */
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+};
+
+type ModalLayerProps = AppModalProps & { hosts?: ReactNode };
+
+/** The inside of `AppModal`. A modal waits, unmounted, while another screen covers its own. */
+export function ModalLayer(props: ModalLayerProps) {
+  return props.visible ? <WhileScreenIsInFront {...props} /> : null;
+}
+
+function WhileScreenIsInFront(props: ModalLayerProps) {
+  const screen = useContext(NavigationContext);
+  const watchScreen = useCallback(
+    (changed: () => void) => {
+      const stopWatchingFocus = screen?.addListener('focus', changed);
+      const stopWatchingBlur = screen?.addListener('blur', changed);
+      return () => {
+        stopWatchingFocus?.();
+        stopWatchingBlur?.();
+      };
+    },
+    [screen],
+  );
+  const isInFront = useSyncExternalStore(watchScreen, () => screen?.isFocused() ?? true);
+  return isInFront ? <OpenModal {...props} /> : null;
+}
+
+let modalsOpened = 0;
+
+function OpenModal({ onClose, placement = 'center', closeOnBackdrop = true, scrolls = true, dimmed = true, label, style, hosts, children }: ModalLayerProps) {
+  const [height] = useState(() => ++modalsOpened);
+  const { top = 0, bottom = 0 } = useContext(SafeAreaInsetsContext) ?? {};
+  const close = useStableCallback(() => onClose?.());
+
+  // A phone hands Back to the modal itself; in the browser it comes this way while the modal fades in.
+  useEffect(
+    () =>
+      onBackPress(() => {
+        close();
+        return true;
+      }),
+    [close],
+  );
+
+  const safeArea = {
+    center: { marginTop: top, marginBottom: bottom },
+    bottom: { marginTop: top + 24, paddingBottom: bottom },
+    full: { paddingTop: top, paddingBottom: bottom },
+  };
+  return (
+    <Modal transparent statusBarTranslucent navigationBarTranslucent animationType="fade" supportedOrientations={['portrait', 'landscape']} aria-label={label} onRequestClose={close}>
+      <LayerHeight value={height}>
+        <KeyboardAvoidingView behavior="padding" onAccessibilityEscape={close} style={[styles.fill, dimmed && styles.dimmed]}>
+          <View style={[styles.fill, stages[placement]]}>
+            <Pressable testID="modal-backdrop" accessible={false} tabIndex={-1} onPress={closeOnBackdrop ? close : undefined} style={styles.backdrop} />
+            {placement === 'free' ? (
+              children
+            ) : (
+              <View style={[surfaces[placement], safeArea[placement], style]}>
+                {scrolls ? (
+                  <ScrollView keyboardShouldPersistTaps="handled" alwaysBounceVertical={false} contentContainerStyle={styles.scrolled}>
+                    {children}
+                  </ScrollView>
+                ) : (
+                  children
+                )}
+              </View>
+            )}
+            {hosts}
+            <SnackBarHost />
+          </View>
+        </KeyboardAvoidingView>
+      </LayerHeight>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  dimmed: { backgroundColor: KitColors.backdrop },
+  backdrop: { position: 'absolute', inset: 0, cursor: 'auto', outlineWidth: 0, outlineStyle: 'solid' },
+  scrolled: { flexGrow: 1 },
+});
+
+const stages = StyleSheet.create({
+  center: { alignItems: 'center', justifyContent: 'center', padding: 20 },
+  bottom: { justifyContent: 'flex-end' },
+  full: {},
+  free: {},
+});
+
+const sheet: ViewStyle = { boxShadow: Shadows.raised, flexShrink: 1, overflow: 'hidden', backgroundColor: Theme.WHITE_COLOR };
+
+const surfaces = StyleSheet.create({
+  center: { ...sheet, width: '100%', maxWidth: 420, borderRadius: 14 },
+  bottom: { ...sheet, borderTopLeftRadius: 20, borderTopRightRadius: 20 },
+  full: { flex: 1, backgroundColor: Theme.WHITE_COLOR },
+});

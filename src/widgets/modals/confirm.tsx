@@ -1,0 +1,86 @@
+import { useSyncExternalStore } from 'react';
+import { tellFailure } from '@/services/network/RequestError';
+import { onSessionChange } from '@/services/session/sessionNumber';
+import { ConfirmationCard, WorkingCard } from './ConfirmationCard';
+import { ModalLayer } from './ModalLayer';
+import { createTopLayerHook } from './topLayer';
+
+export type Question = {
+  title: string;
+  positiveButtonText: string;
+  negetiveButtonText: string;
+  /** The first button. The card spins until the promise that this returns has settled. */
+  onConfirm?: () => unknown;
+  /** The second button. Back and the backdrop only close the card: the second button may be the "YES". */
+  onDecline?: () => void;
+};
+
+type Asked = { question: Question; number: number; isWorking: boolean };
+
+let asked: Asked | undefined;
+let questionsAsked = 0;
+const watchers = new Set<() => void>();
+
+/** Asks a yes-or-no question in front of everything else, and removes it in every outcome. */
+export function confirm(question: Question) {
+  show({ question, number: ++questionsAsked, isWorking: false });
+}
+
+export function dismissConfirmation() {
+  show(undefined);
+}
+
+onSessionChange(dismissConfirmation);
+
+const useIsTopLayer = createTopLayerHook();
+
+/** Draws the question of `confirm`. The root holds one host and every modal another. */
+export function ConfirmationHost() {
+  const shown = useSyncExternalStore(watch, () => asked);
+  const isInFront = useIsTopLayer();
+  if (!shown || !isInFront) return null;
+
+  const { question } = shown;
+  return (
+    <ModalLayer visible label={question.title} closeOnBackdrop={!shown.isWorking} onClose={dismissConfirmation}>
+      {shown.isWorking ? (
+        <WorkingCard />
+      ) : (
+        <ConfirmationCard
+          key={shown.number}
+          title={question.title}
+          positiveButtonText={question.positiveButtonText}
+          negetiveButtonText={question.negetiveButtonText}
+          actionOfPositiveButton={() => void carryOut(shown)}
+          actionOfNegetiveButton={() => {
+            if (asked !== shown) return;
+            dismissConfirmation();
+            question.onDecline?.();
+          }}
+        />
+      )}
+    </ModalLayer>
+  );
+}
+
+async function carryOut(confirmed: Asked) {
+  const working = { ...confirmed, isWorking: true };
+  show(working);
+  try {
+    await confirmed.question.onConfirm?.();
+  } catch (error) {
+    tellFailure(error);
+  }
+  // The action may have asked the next question.
+  if (asked === working) dismissConfirmation();
+}
+
+function show(next: Asked | undefined) {
+  asked = next;
+  for (const watcher of watchers) watcher();
+}
+
+function watch(watcher: () => void) {
+  watchers.add(watcher);
+  return () => void watchers.delete(watcher);
+}

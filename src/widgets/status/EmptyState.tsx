@@ -1,0 +1,55 @@
+import type { ReactNode } from 'react';
+import { type ImageSourcePropType, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Theme } from '@/theme';
+import { Glyph, type GlyphSource } from '../pictures/Glyph';
+import { RemoteImage } from '../pictures/RemoteImage';
+import { Text, TextBolder } from '../text/Text';
+
+export type EmptyStateProps = {
+  /** One of `Pictures`, or an address. */
+  picture?: ImageSourcePropType | string;
+  icon?: GlyphSource;
+  title?: string;
+  text?: ReactNode;
+  /** Buttons and links under the text. */
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Fills the place of a list or page that has nothing to show, and says why. */
+export function EmptyState({ picture, icon, title, text, children, style }: EmptyStateProps) {
+  return (
+    <View style={[styles.page, style]}>
+      {picture ? <RemoteImage source={picture} resizeMode="contain" style={styles.picture} /> : null}
+      {icon && !picture ? (
+        <View style={styles.disc}>
+          <Glyph icon={icon} size={34} color={Theme.SECONDARY_COLOR} />
+        </View>
+      ) : null}
+      {title ? (
+        <TextBolder role="heading" style={styles.title}>
+          {title}
+        </TextBolder>
+      ) : null}
+      {text ? <Text style={styles.text}>{text}</Text> : null}
+      {children ? <View style={styles.actions}>{children}</View> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 32 },
+  picture: { width: 180, height: 150, marginBottom: 20 },
+  disc: {
+    width: 76,
+    height: 76,
+    marginBottom: 20,
+    borderRadius: 38,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Theme.BLUE_BACKGROUND,
+  },
+  title: { fontSize: Theme.FONT_SIZE_XLARGE, textAlign: 'center' },
+  text: { maxWidth: 320, fontSize: 15, color: Theme.MEDIUM_TXT_COLOR, textAlign: 'center' },
+  actions: { marginTop: 16, alignItems: 'center', gap: 8 },
+});

@@ -1,0 +1,40 @@
+import type { Ref } from 'react';
+import { Text as PlatformText, type TextProps as PlatformTextProps, StyleSheet, type TextStyle } from 'react-native';
+import { Fonts, Theme } from '@/theme';
+
+export type TextProps = PlatformTextProps & { ref?: Ref<PlatformText> };
+
+const LINE_HEIGHT = 22;
+
+const body: TextStyle = {
+  fontFamily: Fonts.book,
+  fontSize: Theme.FONT_SIZE_MEDIUM,
+  color: Theme.DARK_TXT_COLOR,
+  marginBottom: 4,
+};
+
+const faces = StyleSheet.create({
+  body,
+  bolder: { ...body, fontFamily: Fonts.medium },
+  big: { ...body, fontFamily: Fonts.medium, fontSize: Theme.FONT_SIZE_XXXLARGE, textAlign: 'center' },
+  initial: { fontFamily: Fonts.book, fontSize: Theme.FONT_SIZE_LARGE, color: Theme.WHITE_COLOR },
+});
+
+/** Body text. */
+export const Text = textIn(faces.body);
+/** The same face as `Text`: outlined buttons and the labels of choices. */
+export const TextBold = textIn(faces.body);
+/** Titles, labels and filled buttons. */
+export const TextBolder = textIn(faces.bolder);
+export const TextBigBolder = textIn(faces.big);
+/** The initial inside an avatar circle. */
+export const ListItemAvtarText = textIn(faces.initial);
+
+function textIn(face: TextStyle) {
+  return function KitText({ style, ...props }: TextProps) {
+    const fontSize = StyleSheet.flatten(style)?.fontSize ?? face.fontSize ?? 0;
+    // Large letters on the standard line would overlap, and lose their tails on Android.
+    const lineHeight = Math.max(LINE_HEIGHT, Math.ceil(fontSize * 1.3));
+    return <PlatformText {...props} style={[face, { lineHeight }, style]} />;
+  };
+}
