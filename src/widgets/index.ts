@@ -1,6 +1,18 @@
 // The widget kit. Video, countdown and the feature widgets are imported from their own folders, so that
 // the first screen does not pay for them.
-export { BorderButton, Button, ButtonFullWidth, ButtonInMiddle, ButtonWithImage, CircularButton, CircularButton as circularButton, MultiLineButton, MultiLineWhiteButton, WhiteButton, WhiteButtonFullWidth } from './buttons/buttons';
+export {
+  BorderButton,
+  Button,
+  ButtonFullWidth,
+  ButtonInMiddle,
+  ButtonWithImage,
+  CircularButton,
+  CircularButton as circularButton,
+  MultiLineButton,
+  MultiLineWhiteButton,
+  WhiteButton,
+  WhiteButtonFullWidth,
+} from './buttons/buttons';
 export { IconButton } from './buttons/IconButton';
 export { Touchable, type TouchableProps } from './buttons/Touchable';
 export { Card, CardSection, CardWithView, Divider, Header } from './frames/cards';

@@ -1,5 +1,12 @@
 import type { ReactNode, Ref } from 'react';
-import { ActivityIndicator, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import {
+  ActivityIndicator,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { Fonts, Shadows, Theme } from '@/theme';
 import { TextBolder } from '../text/Text';
 import { Touchable } from './Touchable';
@@ -35,7 +42,16 @@ type Variant = {
   hitSlop?: number;
 };
 
-export function ButtonBase({ variant, children, image, isSubmitting, disabled, containerStyle, labelStyle, ...press }: ButtonBaseProps) {
+export function ButtonBase({
+  variant,
+  children,
+  image,
+  isSubmitting,
+  disabled,
+  containerStyle,
+  labelStyle,
+  ...press
+}: ButtonBaseProps) {
   const look: Variant = VARIANTS[variant];
   const fill = isSubmitting || disabled ? styles.greyFill : styles.blueFill;
   return (

@@ -11,7 +11,14 @@ export type IconButtonProps = Omit<TouchableProps, 'label'> & {
 };
 
 /** An icon with a name and a full touch area. `children` lie over it, for example a `Badge`. */
-export function IconButton({ icon, size = 22, color = Theme.MEDIUM_TXT_COLOR, style, children, ...props }: IconButtonProps) {
+export function IconButton({
+  icon,
+  size = 22,
+  color = Theme.MEDIUM_TXT_COLOR,
+  style,
+  children,
+  ...props
+}: IconButtonProps) {
   return (
     <Touchable {...props} style={[styles.area, style]}>
       <Glyph icon={icon} size={size} color={props.disabled ? Theme.DISABLE : color} />

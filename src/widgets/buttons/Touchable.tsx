@@ -1,5 +1,12 @@
 import type { ReactNode, Ref } from 'react';
-import { Pressable, type PressableProps, type StyleProp, StyleSheet, type View, type ViewStyle } from 'react-native';
+import {
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  StyleSheet,
+  type View,
+  type ViewStyle,
+} from 'react-native';
 import { Theme } from '@/theme';
 import { keyboardPress } from './keyboardPress';
 
@@ -18,7 +25,14 @@ export type TouchableProps = Omit<PressableProps, 'style' | 'children' | 'onPres
  * Anything that can be pressed. A row that holds buttons of its own takes `role="link"`, because a
  * browser allows no button inside a button.
  */
-export function Touchable({ onPress, label, feedback = 'dim', role = 'button', style, ...props }: TouchableProps) {
+export function Touchable({
+  onPress,
+  label,
+  feedback = 'dim',
+  role = 'button',
+  style,
+  ...props
+}: TouchableProps) {
   const press = onPress && (() => onPress());
   return (
     <Pressable

@@ -25,7 +25,10 @@ export function ButtonInMiddle({ textHolderStyle, textStyleProp, ...props }: But
   return <ButtonBase variant="middle" labelStyle={[textHolderStyle, textStyleProp]} {...props} />;
 }
 
-export function CircularButton({ buttonTextStyle, ...props }: Body & OneLabelStyle & { isSubmitting?: boolean }) {
+export function CircularButton({
+  buttonTextStyle,
+  ...props
+}: Body & OneLabelStyle & { isSubmitting?: boolean }) {
   return <ButtonBase variant="circle" labelStyle={buttonTextStyle} {...props} />;
 }
 

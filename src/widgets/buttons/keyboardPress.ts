@@ -1,6 +1,12 @@
 import type { Role } from 'react-native';
 
-type KeyEvent = { key?: string; repeat?: boolean; target: unknown; currentTarget: unknown; preventDefault(): void };
+type KeyEvent = {
+  key?: string;
+  repeat?: boolean;
+  target: unknown;
+  currentTarget: unknown;
+  preventDefault(): void;
+};
 
 /** The key that people expect for a role, where the browser toolkit does not press on it by itself. */
 const MISSING_KEY: Partial<Record<Role, string>> = {

@@ -61,7 +61,14 @@ const styles = StyleSheet.create({
     borderRadius: 25,
     backgroundColor: Theme.WHITE_COLOR,
   },
-  pill: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 5, paddingHorizontal: 10, borderRadius: 22 },
+  pill: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 5,
+    paddingHorizontal: 10,
+    borderRadius: 22,
+  },
   tick: {
     width: 20,
     height: 20,

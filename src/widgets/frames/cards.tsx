@@ -18,7 +18,13 @@ export function Card({ isTouchable = true, ...props }: CardProps) {
   return <Touchable role="link" feedback={isTouchable ? 'dim' : 'none'} style={styles.card} {...props} />;
 }
 
-export function CardWithView({ children, containerStyle }: { children?: ReactNode; containerStyle?: StyleProp<ViewStyle> }) {
+export function CardWithView({
+  children,
+  containerStyle,
+}: {
+  children?: ReactNode;
+  containerStyle?: StyleProp<ViewStyle>;
+}) {
   return <View style={[styles.card, containerStyle]}>{children}</View>;
 }
 
@@ -50,7 +56,12 @@ const styles = StyleSheet.create({
     borderColor: lineColor,
   },
   section: { flexDirection: 'row', padding: Theme.INPUT_PADDING },
-  header: { boxShadow: Shadows.card, minHeight: 60, justifyContent: 'center', backgroundColor: Theme.LIGHT_GREY_COLOR },
+  header: {
+    boxShadow: Shadows.card,
+    minHeight: 60,
+    justifyContent: 'center',
+    backgroundColor: Theme.LIGHT_GREY_COLOR,
+  },
   headerText: { marginBottom: 0, fontSize: Theme.FONT_SIZE_XXLARGE, textAlign: 'center' },
   divider: { alignSelf: 'stretch', height: StyleSheet.hairlineWidth, backgroundColor: lineColor },
 });

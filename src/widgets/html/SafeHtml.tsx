@@ -1,3 +1,4 @@
+// biome-ignore-all lint/suspicious/noArrayIndexKey: a part of a text has no identity but its place
 import { memo, useState } from 'react';
 import { Image, Text as PlatformText, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { openDirectLink } from '@/services/links/InAppBrowser';
@@ -6,7 +7,15 @@ import { KitColors } from '../kitColors';
 import { RemoteImage } from '../pictures/RemoteImage';
 import { LinkText } from '../text/LinkText';
 import { Text } from '../text/Text';
-import { isRun, isWebAddress, type Picture, type Piece, type Run, readHtml, splitAtMatches } from './readHtml';
+import {
+  isRun,
+  isWebAddress,
+  type Picture,
+  type Piece,
+  type Run,
+  readHtml,
+  splitAtMatches,
+} from './readHtml';
 
 export type SafeHtmlProps = {
   html: string | null | undefined;
@@ -31,8 +40,11 @@ export const SafeHtml = memo(function SafeHtml({ html, showImages, ...look }: Sa
   return (
     <View>
       {splitAtPictures(pieces).map((part, place) =>
-        // biome-ignore lint/suspicious/noArrayIndexKey: a part of a text has no identity but its place
-        Array.isArray(part) ? <Paragraph key={place} runs={part} {...look} /> : <WidePicture key={place} {...part} />,
+        Array.isArray(part) ? (
+          <Paragraph key={place} runs={part} {...look} />
+        ) : (
+          <WidePicture key={place} {...part} />
+        ),
       )}
     </View>
   );
@@ -53,7 +65,6 @@ function drawRun({ text, href, ...marks }: Run, key: number, { highlight, onLink
     place % 2 === 0 ? (
       part
     ) : (
-      // biome-ignore lint/suspicious/noArrayIndexKey: a part of a text has no identity but its place
       <PlatformText key={`${key}.${place}`} style={styles.highlight}>
         {part}
       </PlatformText>
@@ -99,7 +110,13 @@ function WidePicture({ src, alt }: Picture) {
       label={alt}
       placeholder={null}
       resizeMode="contain"
-      onLoad={() => Image.getSize(src, (width, height) => width > 0 && height > 0 && setSize({ width, height }), () => {})}
+      onLoad={() =>
+        Image.getSize(
+          src,
+          (width, height) => width > 0 && height > 0 && setSize({ width, height }),
+          () => {},
+        )
+      }
       style={[styles.picture, { maxWidth: size.width, aspectRatio: size.width / size.height }]}
     />
   );

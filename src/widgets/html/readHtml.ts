@@ -15,8 +15,32 @@ const MARKS = new Map<string, Marks>([
   ['del', { strike: true }],
   ['strike', { strike: true }],
 ]);
-const BLOCKS = new Set(['p', 'div', 'ul', 'ol', 'li', 'tr', 'hr', 'blockquote', 'h1', 'h2', 'h3', 'h4', 'h5', 'h6']);
-const DROPPED_WITH_CONTENT = new Set(['script', 'style', 'iframe', 'object', 'svg', 'template', 'head', 'title']);
+const BLOCKS = new Set([
+  'p',
+  'div',
+  'ul',
+  'ol',
+  'li',
+  'tr',
+  'hr',
+  'blockquote',
+  'h1',
+  'h2',
+  'h3',
+  'h4',
+  'h5',
+  'h6',
+]);
+const DROPPED_WITH_CONTENT = new Set([
+  'script',
+  'style',
+  'iframe',
+  'object',
+  'svg',
+  'template',
+  'head',
+  'title',
+]);
 const MAX_DEPTH = 40;
 
 // No part of a tag may hold "<", so a text full of unclosed tags is still read in one pass.
@@ -38,7 +62,8 @@ export function readHtml(html: string): Piece[] {
     if (whole === '<!--') tags.lastIndex = endOf(/-->/g, html, tags.lastIndex);
     else if (closing) page.close(name);
     else if (!DROPPED_WITH_CONTENT.has(name)) page.open(name, attributes);
-    else if (!attributes.endsWith('/')) tags.lastIndex = endOf(new RegExp(`</${name}\\s*>`, 'gi'), html, tags.lastIndex);
+    else if (!attributes.endsWith('/'))
+      tags.lastIndex = endOf(new RegExp(`</${name}\\s*>`, 'gi'), html, tags.lastIndex);
     position = tags.lastIndex;
   }
   page.write(decodeEntities(html.slice(position)));
@@ -70,7 +95,8 @@ class Page {
     const shown = this.atLineStart ? text.trimStart() : text;
     if (!shown) return;
     const last = this.pieces.at(-1);
-    if (last && isRun(last) && this.breaksOwed) last.text = last.text.trimEnd() + '\n'.repeat(this.breaksOwed);
+    if (last && isRun(last) && this.breaksOwed)
+      last.text = last.text.trimEnd() + '\n'.repeat(this.breaksOwed);
     this.pieces.push(Object.assign({ text: shown }, ...this.opened.map((tag) => tag.marks)));
     this.breaksOwed = 0;
     this.atLineStart = false;
@@ -123,7 +149,9 @@ function linkMarks(attributes: string): Marks | undefined {
 }
 
 function attribute(attributes: string, wanted: string) {
-  for (const [, name, ...values] of attributes.matchAll(/([^\s=/]+)(?:\s*=\s*(?:"([^"]*)"|'([^']*)'|(\S*)))?/g)) {
+  for (const [, name, ...values] of attributes.matchAll(
+    /([^\s=/]+)(?:\s*=\s*(?:"([^"]*)"|'([^']*)'|(\S*)))?/g,
+  )) {
     if (name?.toLowerCase() === wanted) return decodeEntities(values.join('')).trim();
   }
   return undefined;

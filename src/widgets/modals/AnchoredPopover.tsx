@@ -3,7 +3,14 @@ import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 're
 import { Shadows, Theme } from '@/theme';
 import { KitColors } from '../kitColors';
 import { AppModal } from './AppModal';
-import { type Box, type PopoverAlign, type PopoverSide, popoverPlace, SCREEN_MARGIN, type Size } from './popoverPlace';
+import {
+  type Box,
+  type PopoverAlign,
+  type PopoverSide,
+  popoverPlace,
+  SCREEN_MARGIN,
+  type Size,
+} from './popoverPlace';
 
 export type AnchoredPopoverProps = {
   visible: boolean;
@@ -27,7 +34,13 @@ export function AnchoredPopover({ visible, onClose, dimmed = false, label, ...ca
   );
 }
 
-function PlacedCard({ anchor, side = 'auto', align = 'center', style, children }: Omit<AnchoredPopoverProps, 'visible' | 'onClose'>) {
+function PlacedCard({
+  anchor,
+  side = 'auto',
+  align = 'center',
+  style,
+  children,
+}: Omit<AnchoredPopoverProps, 'visible' | 'onClose'>) {
   const stage = useRef<View>(null);
   const [around, setAround] = useState<{ anchor: Box; screen: Size }>();
   const [card, setCard] = useState<Size>();
@@ -39,7 +52,12 @@ function PlacedCard({ anchor, side = 'auto', align = 'center', style, children }
       const found = (x: number, y: number, width: number, height: number) =>
         setAround({
           screen,
-          anchor: { x: (x - stageX) / scale, y: (y - stageY) / scale, width: width / scale, height: height / scale },
+          anchor: {
+            x: (x - stageX) / scale,
+            y: (y - stageY) / scale,
+            width: width / scale,
+            height: height / scale,
+          },
         });
       if (anchor.current) anchor.current.measureInWindow(found);
       else found(stageX + stageWidth / 2, stageY + screen.height / 3, 0, 0);
@@ -48,13 +66,20 @@ function PlacedCard({ anchor, side = 'auto', align = 'center', style, children }
 
   const place = around && card && popoverPlace({ ...around, card, side, align });
   // Moved, not laid out, to its place, so that its size does not depend on where it stands.
-  const position = place ? { transform: [{ translateX: place.left }, { translateY: place.top }] } : styles.unplaced;
+  const position = place
+    ? { transform: [{ translateX: place.left }, { translateY: place.top }] }
+    : styles.unplaced;
   const room = around && {
     maxWidth: Math.min(MAX_WIDTH, around.screen.width - 2 * SCREEN_MARGIN),
     maxHeight: around.screen.height * 0.8,
   };
   return (
-    <View ref={stage} collapsable={false} style={styles.stage} onLayout={(event) => findAnchor(event.nativeEvent.layout)}>
+    <View
+      ref={stage}
+      collapsable={false}
+      style={styles.stage}
+      onLayout={(event) => findAnchor(event.nativeEvent.layout)}
+    >
       <View
         style={[styles.card, room, style, position]}
         onLayout={(event) => setCard(event.nativeEvent.layout)}

@@ -48,7 +48,13 @@ export function WorkingCard() {
 }
 
 const styles = StyleSheet.create({
-  card: { boxShadow: Shadows.raised, gap: 16, padding: 20, borderRadius: 10, backgroundColor: Theme.WHITE_COLOR },
+  card: {
+    boxShadow: Shadows.raised,
+    gap: 16,
+    padding: 20,
+    borderRadius: 10,
+    backgroundColor: Theme.WHITE_COLOR,
+  },
   working: { height: 120 },
   title: { marginTop: 4, fontSize: Theme.FONT_SIZE_LARGE, textAlign: 'center' },
   buttons: { flexDirection: 'row', gap: 12 },

@@ -23,7 +23,17 @@ type InfoPopoverProps = {
 };
 
 /** An icon that explains something when it is pressed. */
-export function InfoPopover({ label, title, text, link, icon = 'info', size = 18, color = Theme.LIGHT_TXT_COLOR, children, style }: InfoPopoverProps) {
+export function InfoPopover({
+  label,
+  title,
+  text,
+  link,
+  icon = 'info',
+  size = 18,
+  color = Theme.LIGHT_TXT_COLOR,
+  children,
+  style,
+}: InfoPopoverProps) {
   const anchor = useRef<View>(null);
   const [isOpen, setOpen] = useState(false);
 
@@ -34,7 +44,13 @@ export function InfoPopover({ label, title, text, link, icon = 'info', size = 18
 
   return (
     <>
-      <Touchable ref={anchor} label={label} aria-expanded={isOpen} onPress={() => setOpen(true)} style={[styles.trigger, style]}>
+      <Touchable
+        ref={anchor}
+        label={label}
+        aria-expanded={isOpen}
+        onPress={() => setOpen(true)}
+        style={[styles.trigger, style]}
+      >
         {children}
         {icon ? <Glyph icon={icon} size={size} color={color} /> : null}
       </Touchable>
@@ -50,7 +66,14 @@ export function InfoPopover({ label, title, text, link, icon = 'info', size = 18
 }
 
 const styles = StyleSheet.create({
-  trigger: { minWidth: 44, minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4 },
+  trigger: {
+    minWidth: 44,
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+  },
   explanation: { paddingHorizontal: 16, paddingVertical: 12 },
   aboveLink: { paddingBottom: 2 },
   text: { marginBottom: 0 },

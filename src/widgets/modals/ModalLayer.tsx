@@ -1,6 +1,15 @@
 import { NavigationContext } from '@react-navigation/native';
 import { type ReactNode, useCallback, useContext, useEffect, useState, useSyncExternalStore } from 'react';
-import { KeyboardAvoidingView, Modal, Pressable, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  KeyboardAvoidingView,
+  Modal,
+  Pressable,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { onBackPress } from '@/platform/backButton';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
@@ -53,7 +62,17 @@ function WhileScreenIsInFront(props: ModalLayerProps) {
 
 let modalsOpened = 0;
 
-function OpenModal({ onClose, placement = 'center', closeOnBackdrop = true, scrolls = true, dimmed = true, label, style, hosts, children }: ModalLayerProps) {
+function OpenModal({
+  onClose,
+  placement = 'center',
+  closeOnBackdrop = true,
+  scrolls = true,
+  dimmed = true,
+  label,
+  style,
+  hosts,
+  children,
+}: ModalLayerProps) {
   const [height] = useState(() => ++modalsOpened);
   const { top = 0, bottom = 0 } = useContext(SafeAreaInsetsContext) ?? {};
   const close = useStableCallback(() => onClose?.());
@@ -74,17 +93,39 @@ function OpenModal({ onClose, placement = 'center', closeOnBackdrop = true, scro
     full: { paddingTop: top, paddingBottom: bottom },
   };
   return (
-    <Modal transparent statusBarTranslucent navigationBarTranslucent animationType="fade" supportedOrientations={['portrait', 'landscape']} aria-label={label} onRequestClose={close}>
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType="fade"
+      supportedOrientations={['portrait', 'landscape']}
+      aria-label={label}
+      onRequestClose={close}
+    >
       <LayerHeight value={height}>
-        <KeyboardAvoidingView behavior="padding" onAccessibilityEscape={close} style={[styles.fill, dimmed && styles.dimmed]}>
+        <KeyboardAvoidingView
+          behavior="padding"
+          onAccessibilityEscape={close}
+          style={[styles.fill, dimmed && styles.dimmed]}
+        >
           <View style={[styles.fill, stages[placement]]}>
-            <Pressable testID="modal-backdrop" accessible={false} tabIndex={-1} onPress={closeOnBackdrop ? close : undefined} style={styles.backdrop} />
+            <Pressable
+              testID="modal-backdrop"
+              accessible={false}
+              tabIndex={-1}
+              onPress={closeOnBackdrop ? close : undefined}
+              style={styles.backdrop}
+            />
             {placement === 'free' ? (
               children
             ) : (
               <View style={[surfaces[placement], safeArea[placement], style]}>
                 {scrolls ? (
-                  <ScrollView keyboardShouldPersistTaps="handled" alwaysBounceVertical={false} contentContainerStyle={styles.scrolled}>
+                  <ScrollView
+                    keyboardShouldPersistTaps="handled"
+                    alwaysBounceVertical={false}
+                    contentContainerStyle={styles.scrolled}
+                  >
                     {children}
                   </ScrollView>
                 ) : (
@@ -115,7 +156,12 @@ const stages = StyleSheet.create({
   free: {},
 });
 
-const sheet: ViewStyle = { boxShadow: Shadows.raised, flexShrink: 1, overflow: 'hidden', backgroundColor: Theme.WHITE_COLOR };
+const sheet: ViewStyle = {
+  boxShadow: Shadows.raised,
+  flexShrink: 1,
+  overflow: 'hidden',
+  backgroundColor: Theme.WHITE_COLOR,
+};
 
 const surfaces = StyleSheet.create({
   center: { ...sheet, width: '100%', maxWidth: 420, borderRadius: 14 },

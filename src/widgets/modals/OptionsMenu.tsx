@@ -25,20 +25,45 @@ type OptionsMenuProps = {
 };
 
 /** Three dots that open a menu; nothing when there are no options. */
-export function OptionsMenu({ options, label = 'More options', icon = 'dots-vertical', size = 20, color = Theme.LIGHT_TXT_COLOR, style }: OptionsMenuProps) {
+export function OptionsMenu({
+  options,
+  label = 'More options',
+  icon = 'dots-vertical',
+  size = 20,
+  color = Theme.LIGHT_TXT_COLOR,
+  style,
+}: OptionsMenuProps) {
   const anchor = useRef<View>(null);
   const [isOpen, setOpen] = useState(false);
   if (options.length === 0) return null;
   return (
     <>
-      <IconButton ref={anchor} icon={icon} label={label} size={size} color={color} style={style} aria-expanded={isOpen} onPress={() => setOpen(true)} />
-      <PopoverMenu anchor={anchor} label={label} options={options} visible={isOpen} onClose={() => setOpen(false)} />
+      <IconButton
+        ref={anchor}
+        icon={icon}
+        label={label}
+        size={size}
+        color={color}
+        style={style}
+        aria-expanded={isOpen}
+        onPress={() => setOpen(true)}
+      />
+      <PopoverMenu
+        anchor={anchor}
+        label={label}
+        options={options}
+        visible={isOpen}
+        onClose={() => setOpen(false)}
+      />
     </>
   );
 }
 
 /** The menu alone, for a host that opens it itself, for example on a long press. */
-export function PopoverMenu({ options, ...popover }: Omit<AnchoredPopoverProps, 'children'> & { options: MenuOption[] }) {
+export function PopoverMenu({
+  options,
+  ...popover
+}: Omit<AnchoredPopoverProps, 'children'> & { options: MenuOption[] }) {
   return (
     <AnchoredPopover align="end" {...popover}>
       <View role="menu" style={styles.menu}>
@@ -70,6 +95,13 @@ export function PopoverMenu({ options, ...popover }: Omit<AnchoredPopoverProps, 
 
 const styles = StyleSheet.create({
   menu: { minWidth: 180, paddingVertical: 6 },
-  option: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16, paddingVertical: 6 },
+  option: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 16,
+    paddingVertical: 6,
+  },
   label: { flexShrink: 1, marginBottom: 0, fontSize: 15 },
 });

@@ -23,7 +23,13 @@ export type PopupCardProps = AppModalProps & {
 };
 
 /** A padded card or sheet in a modal, with a title, a close icon or buttons. */
-export function PopupCard({ title, buttons = [], closeIcon = buttons.length === 0, children, ...modal }: PopupCardProps) {
+export function PopupCard({
+  title,
+  buttons = [],
+  closeIcon = buttons.length === 0,
+  children,
+  ...modal
+}: PopupCardProps) {
   return (
     <AppModal label={title} {...modal}>
       <View style={[styles.card, closeIcon && !title && styles.underCloseIcon]}>
@@ -35,7 +41,9 @@ export function PopupCard({ title, buttons = [], closeIcon = buttons.length === 
         {children}
         {buttons.length > 0 ? <View style={styles.buttons}>{buttons.map(drawButton)}</View> : null}
       </View>
-      {closeIcon ? <IconButton icon="close" label="Close" onPress={modal.onClose} style={styles.close} /> : null}
+      {closeIcon ? (
+        <IconButton icon="close" label="Close" onPress={modal.onClose} style={styles.close} />
+      ) : null}
     </AppModal>
   );
 }

@@ -3,16 +3,14 @@ import { dismissSnackBar, useSnackBar } from '@/services/snackBar';
 import { Shadows, Theme } from '@/theme';
 import { Touchable } from '../buttons/Touchable';
 import { Text, TextBolder } from '../text/Text';
-import { createTopLayerHook } from './topLayer';
-
-const useIsTopLayer = createTopLayerHook();
+import { useIsTopLayer } from './topLayer';
 
 const GROUNDS = { positive: Theme.POSITIVE_COLOR, negative: Theme.NEGETIVE_COLOR, dark: Theme.BLACK_COLOR };
 
 /** Draws the app's one snackbar. The root holds one host and every modal another; the front one draws. */
 export function SnackBarHost() {
   const bar = useSnackBar();
-  const isInFront = useIsTopLayer();
+  const isInFront = useIsTopLayer('snackBar');
   if (!bar || !isInFront) return null;
 
   const { action } = bar;
@@ -27,7 +25,9 @@ export function SnackBarHost() {
             action.onPress?.();
           }}
         >
-          <TextBolder style={[styles.actionText, { color: action.textColor ?? Theme.WHITE_COLOR }]}>{action.text}</TextBolder>
+          <TextBolder style={[styles.actionText, { color: action.textColor ?? Theme.WHITE_COLOR }]}>
+            {action.text}
+          </TextBolder>
         </Touchable>
       ) : null}
     </View>
@@ -47,6 +47,12 @@ const styles = StyleSheet.create({
     borderRadius: 10,
   },
   text: { flex: 1, marginBottom: 0, paddingHorizontal: 16, paddingVertical: 13, color: Theme.WHITE_COLOR },
-  action: { minWidth: 56, minHeight: 48, paddingHorizontal: 16, alignItems: 'center', justifyContent: 'center' },
+  action: {
+    minWidth: 56,
+    minHeight: 48,
+    paddingHorizontal: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   actionText: { marginBottom: 0 },
 });

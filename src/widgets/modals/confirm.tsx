@@ -3,7 +3,7 @@ import { tellFailure } from '@/services/network/RequestError';
 import { onSessionChange } from '@/services/session/sessionNumber';
 import { ConfirmationCard, WorkingCard } from './ConfirmationCard';
 import { ModalLayer } from './ModalLayer';
-import { createTopLayerHook } from './topLayer';
+import { useIsTopLayer } from './topLayer';
 
 export type Question = {
   title: string;
@@ -32,17 +32,20 @@ export function dismissConfirmation() {
 
 onSessionChange(dismissConfirmation);
 
-const useIsTopLayer = createTopLayerHook();
-
 /** Draws the question of `confirm`. The root holds one host and every modal another. */
 export function ConfirmationHost() {
   const shown = useSyncExternalStore(watch, () => asked);
-  const isInFront = useIsTopLayer();
+  const isInFront = useIsTopLayer('confirmation');
   if (!shown || !isInFront) return null;
 
   const { question } = shown;
   return (
-    <ModalLayer visible label={question.title} closeOnBackdrop={!shown.isWorking} onClose={dismissConfirmation}>
+    <ModalLayer
+      visible
+      label={question.title}
+      closeOnBackdrop={!shown.isWorking}
+      onClose={dismissConfirmation}
+    >
       {shown.isWorking ? (
         <WorkingCard />
       ) : (

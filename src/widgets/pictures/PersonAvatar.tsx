@@ -22,7 +22,16 @@ export type PersonAvatarProps = {
 };
 
 /** A round picture, or an initial on a colour where there is none or it fails to load. */
-export function PersonAvatar({ name, imageUrl, stamp, colorId, isBatch, fallbackInitial = 'A', size = 40, style }: PersonAvatarProps) {
+export function PersonAvatar({
+  name,
+  imageUrl,
+  stamp,
+  colorId,
+  isBatch,
+  fallbackInitial = 'A',
+  size = 40,
+  style,
+}: PersonAvatarProps) {
   const isColor = imageUrl?.startsWith('#');
   const backgroundColor = imageUrl && isColor ? imageUrl : colorOf(colorId);
   const [initial = fallbackInitial] = name?.trim() ?? '';
@@ -31,7 +40,10 @@ export function PersonAvatar({ name, imageUrl, stamp, colorId, isBatch, fallback
       {isBatch ? (
         <Icon name="group" size={size * 0.55} color={Theme.WHITE_COLOR} />
       ) : (
-        <ListItemAvtarText allowFontScaling={false} style={[styles.initial, { fontSize: size * 0.42, lineHeight: size }]}>
+        <ListItemAvtarText
+          allowFontScaling={false}
+          style={[styles.initial, { fontSize: size * 0.42, lineHeight: size }]}
+        >
           {initial}
         </ListItemAvtarText>
       )}

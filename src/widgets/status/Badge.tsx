@@ -12,7 +12,13 @@ type BadgeProps = {
 };
 
 /** A count in a pill; nothing for none. */
-export function Badge({ count, max = 99, color = Theme.NEGETIVE_COLOR, textColor = Theme.WHITE_COLOR, style }: BadgeProps) {
+export function Badge({
+  count,
+  max = 99,
+  color = Theme.NEGETIVE_COLOR,
+  textColor = Theme.WHITE_COLOR,
+  style,
+}: BadgeProps) {
   if (!count || count < 0) return null;
   return (
     <View style={[styles.pill, { backgroundColor: color }, style]}>

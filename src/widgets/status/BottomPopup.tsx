@@ -34,7 +34,13 @@ export function BottomPopup({ numberOfDayLeft, date, onClosePressed, onVerifyIdP
 }
 
 const styles = StyleSheet.create({
-  bar: { boxShadow: Shadows.raised, alignSelf: 'stretch', gap: 8, paddingBottom: 14, backgroundColor: Theme.WHITE_COLOR },
+  bar: {
+    boxShadow: Shadows.raised,
+    alignSelf: 'stretch',
+    gap: 8,
+    paddingBottom: 14,
+    backgroundColor: Theme.WHITE_COLOR,
+  },
   row: { flexDirection: 'row', alignItems: 'flex-start', paddingLeft: 16, paddingTop: 2 },
   daysLeft: { flex: 1, marginTop: 11, color: Theme.RED_TEXT },
   consequence: { fontSize: Theme.FONT_SIZE_LARGE },

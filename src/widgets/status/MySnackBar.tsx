@@ -34,7 +34,9 @@ export function MySnackBar({
       <Text style={[styles.message, { color: textColor }, bar.messageStyle]}>{bar.message}</Text>
       {bar.actionText ? (
         <Touchable onPress={bar.onActionPress} style={styles.action}>
-          <Text style={[styles.actionText, { color: actionTextColor }, bar.actionTextStyle]}>{bar.actionText}</Text>
+          <Text style={[styles.actionText, { color: actionTextColor }, bar.actionTextStyle]}>
+            {bar.actionText}
+          </Text>
         </Touchable>
       ) : null}
     </View>

@@ -5,7 +5,12 @@ import { Text } from '../text/Text';
 type SpinnerProps = { color?: string; size?: number; bgColor?: string; style?: StyleProp<ViewStyle> };
 
 /** Fills its container and turns in the middle of it. */
-export function Spinner({ color = Theme.SECONDARY_COLOR, size = 20, bgColor = Theme.TRANSPARENT, style }: SpinnerProps) {
+export function Spinner({
+  color = Theme.SECONDARY_COLOR,
+  size = 20,
+  bgColor = Theme.TRANSPARENT,
+  style,
+}: SpinnerProps) {
   return (
     <View style={[styles.fill, style, { backgroundColor: bgColor }]}>
       <ActivityIndicator accessible role="progressbar" aria-label="Loading" color={color} size={size} />

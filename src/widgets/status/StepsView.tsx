@@ -51,6 +51,13 @@ const styles = StyleSheet.create({
   title: { textAlign: 'center' },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   line: { width: 30, height: 1, backgroundColor: KitColors.comingStep },
-  circle: { width: 40, height: 40, borderRadius: 20, borderWidth: 1, alignItems: 'center', justifyContent: 'center' },
+  circle: {
+    width: 40,
+    height: 40,
+    borderRadius: 20,
+    borderWidth: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   number: { marginBottom: 0, fontSize: Theme.FONT_SIZE_LARGE },
 });

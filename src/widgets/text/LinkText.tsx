@@ -15,7 +15,13 @@ export function LinkText({ onPress, inline, disabled, style, ...props }: LinkTex
   if (inline) {
     const press = disabled ? undefined : () => onPress?.();
     return (
-      <PlatformText role="link" onPress={press} {...keyboardPress('link', press)} {...props} style={[styles.link, style]} />
+      <PlatformText
+        role="link"
+        onPress={press}
+        {...keyboardPress('link', press)}
+        {...props}
+        style={[styles.link, style]}
+      />
     );
   }
   return (

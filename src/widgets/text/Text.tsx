@@ -1,5 +1,10 @@
 import type { Ref } from 'react';
-import { Text as PlatformText, type TextProps as PlatformTextProps, StyleSheet, type TextStyle } from 'react-native';
+import {
+  Text as PlatformText,
+  type TextProps as PlatformTextProps,
+  StyleSheet,
+  type TextStyle,
+} from 'react-native';
 import { Fonts, Theme } from '@/theme';
 
 export type TextProps = PlatformTextProps & { ref?: Ref<PlatformText> };
@@ -21,20 +26,18 @@ const faces = StyleSheet.create({
 });
 
 /** Body text. */
-export const Text = textIn(faces.body);
+export const Text = (props: TextProps) => drawText(faces.body, props);
 /** The same face as `Text`: outlined buttons and the labels of choices. */
-export const TextBold = textIn(faces.body);
+export const TextBold = (props: TextProps) => drawText(faces.body, props);
 /** Titles, labels and filled buttons. */
-export const TextBolder = textIn(faces.bolder);
-export const TextBigBolder = textIn(faces.big);
+export const TextBolder = (props: TextProps) => drawText(faces.bolder, props);
+export const TextBigBolder = (props: TextProps) => drawText(faces.big, props);
 /** The initial inside an avatar circle. */
-export const ListItemAvtarText = textIn(faces.initial);
+export const ListItemAvtarText = (props: TextProps) => drawText(faces.initial, props);
 
-function textIn(face: TextStyle) {
-  return function KitText({ style, ...props }: TextProps) {
-    const fontSize = StyleSheet.flatten(style)?.fontSize ?? face.fontSize ?? 0;
-    // Large letters on the standard line would overlap, and lose their tails on Android.
-    const lineHeight = Math.max(LINE_HEIGHT, Math.ceil(fontSize * 1.3));
-    return <PlatformText {...props} style={[face, { lineHeight }, style]} />;
-  };
+function drawText(face: TextStyle, { style, ...props }: TextProps) {
+  const fontSize = StyleSheet.flatten(style)?.fontSize ?? face.fontSize ?? 0;
+  // Large letters on the standard line would overlap, and lose their tails on Android.
+  const lineHeight = Math.max(LINE_HEIGHT, Math.ceil(fontSize * 1.3));
+  return <PlatformText {...props} style={[face, { lineHeight }, style]} />;
 }
