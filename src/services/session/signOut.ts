@@ -1,3 +1,4 @@
+import { PushTokenUtil } from '../device/PushTokenUtil';
 import { inBackground } from '../log';
 import { ApiEndpoints } from '../network/ApiEndpoints';
 import { createRequest, sendQuietly } from '../network/ApiUtil';
@@ -28,7 +29,7 @@ export function signOut(options: SignOutOptions = {}): Promise<void> {
   return underWay.done;
 }
 
-async function leave(session: number, { tellServer, waitForReply }: SignOutOptions) {
+async function leave(session: number, { tellServer, waitForReply, deletePushToken }: SignOutOptions) {
   if (tellServer && (await StorageUtils.getAccessToken())) {
     const device = {
       deviceId: await StorageUtils.getDeviceId(),
@@ -42,5 +43,7 @@ async function leave(session: number, { tellServer, waitForReply }: SignOutOptio
       inBackground(sendQuietly(request), 'Telling the server of the sign-out');
     }
   }
-  if (session === sessionNumber()) await endSession();
+  if (session !== sessionNumber()) return;
+  await endSession();
+  if (deletePushToken) inBackground(PushTokenUtil.deleteFcmToken());
 }

@@ -1,0 +1,48 @@
+import { deviceInfo, installReferrer, isIos, screenSize } from '@/platform/device';
+import { logFailure } from '../log';
+import { ApiEndpoints } from '../network/ApiEndpoints';
+import { postJson } from '../network/ApiUtil';
+import { appVersionCode, settings } from '../settings';
+import { StorageUtils } from '../storage/StorageUtils';
+
+export type DeviceDetails = {
+  deviceId: string;
+  appType: string;
+  deviceBrand: string;
+  appVersion: number;
+  resolution: string;
+  osVersion: string;
+  platform: string;
+  /** The Android store's install referrer, where there is one. */
+  refCode?: string;
+};
+
+export const DeviceRegister = {
+  /** Tells the server of this installation. Ends when the server has answered, and never rejects. */
+  async initDeviceRegister() {
+    try {
+      const details = await describeDevice();
+      await postJson(ApiEndpoints.REGISTER_DEVICE, details);
+      await DeviceRegister.setDeviceDetails(details);
+    } catch (error) {
+      logFailure('Registering the device failed', error);
+    }
+  },
+
+  setDeviceDetails: (details: DeviceDetails) => StorageUtils.saveDeviceDetails(details),
+};
+
+async function describeDevice(): Promise<DeviceDetails> {
+  const [device, refCode] = await Promise.all([deviceInfo(), installReferrer()]);
+  const { width, height } = screenSize();
+  return {
+    deviceId: isIos() ? `ios${device.uniqueId}` : device.uniqueId,
+    appType: settings.ORG_APP_TYPE,
+    deviceBrand: device.brand,
+    appVersion: appVersionCode,
+    resolution: `${width}X${height}`,
+    osVersion: device.systemVersion,
+    platform: device.systemName,
+    refCode,
+  };
+}

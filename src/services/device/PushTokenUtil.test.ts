@@ -1,0 +1,106 @@
+import { phone } from '@/platform/pretend/phone';
+import { getPushToken } from '@/platform/push';
+import type { AcceptedLogin } from '../account/types';
+import { ApiEndpoints } from '../network/ApiEndpoints';
+import { beginSession } from '../session/beginSession';
+import { signOut } from '../session/signOut';
+import { StorageUtils } from '../storage/StorageUtils';
+import { DeviceRegister } from './DeviceRegister';
+import { PushTokenUtil } from './PushTokenUtil';
+
+const { REGISTER_DEVICE, REFRESH_FCM_TOKEN } = ApiEndpoints;
+let sent: { url: string; body: Record<string, unknown> }[];
+let answer: (url: string) => Promise<Response>;
+
+const signIn = (user: object = { email: 'asha@example.com' }, role = 'PROVIDER') =>
+  beginSession({ accessToken: 'token', role, user: { userid: 7, ...user } } as AcceptedLogin);
+const settled = () => new Promise((resolve) => setImmediate(resolve));
+
+beforeEach(async () => {
+  phone.reset();
+  await StorageUtils.clearStorage();
+  sent = [];
+  answer = async () => new Response('{}');
+  jest.spyOn(console, 'debug').mockImplementation();
+  jest.spyOn(globalThis, 'fetch').mockImplementation((url, request) => {
+    sent.push({ url: String(url), body: JSON.parse(String(request?.body)) });
+    return answer(String(url));
+  });
+});
+
+test.each([
+  ['android', /^browser-/, 'Android'],
+  ['ios', /^iosbrowser-/, 'iOS'],
+] as const)('an %s phone without an install referrer is registered', async (os, id, platform) => {
+  phone.os(os);
+  await DeviceRegister.initDeviceRegister();
+
+  expect(sent[0]?.body).toMatchObject({ appType: 'PROVIDER', appVersion: 105, resolution: '390X844', platform });
+  expect(sent[0]?.body).not.toHaveProperty('refCode');
+  expect(sent[0]?.body.deviceId).toMatch(id);
+  expect(await StorageUtils.getDeviceId()).toBe(sent[0]?.body.deviceId);
+});
+
+test('a registration that is answered with nonsense stores nothing', async () => {
+  answer = async () => new Response('<html>');
+  await DeviceRegister.initDeviceRegister();
+  expect(await StorageUtils.getDeviceId()).toBeUndefined();
+});
+
+test('the first token registers the device first, and carries its id', async () => {
+  await signIn();
+  await PushTokenUtil.sendFcmEventOnLogin();
+
+  const regId = await getPushToken();
+  expect(sent.map(({ url }) => url)).toEqual([REGISTER_DEVICE, REFRESH_FCM_TOKEN]);
+  expect(sent[1]?.body).toEqual({
+    email: 'asha@example.com',
+    regId,
+    deviceId: sent[0]?.body.deviceId,
+    appType: 'NEW_PROVIDER',
+  });
+  expect(await StorageUtils.getFcmToken()).toBe(regId);
+});
+
+test('a refreshed token is registered once, however often the service was started', async () => {
+  await signIn();
+  await PushTokenUtil.initFcmEvent();
+  await PushTokenUtil.initFcmEvent();
+  sent = [];
+  phone.refreshPushToken();
+  await settled();
+
+  expect(sent).toMatchObject([{ url: REFRESH_FCM_TOKEN, body: { regId: await getPushToken() } }]);
+  expect(phone.log().filter(({ subject }) => subject === 'FCM_token_refreshed')).toHaveLength(1);
+});
+
+test.each([
+  ['nobody is signed in', async () => {}],
+  ['the provider has no e-mail address', () => signIn({})],
+  ['an administrator acts as a provider', () => signIn(undefined, 'ADMIN').then(() => signIn())],
+])('no token is stored or sent while %s', async (_, prepare) => {
+  await prepare();
+  await PushTokenUtil.initFcmEvent();
+  phone.refreshPushToken();
+  await settled();
+
+  expect(sent).toEqual([]);
+  expect(await StorageUtils.getFcmToken()).toBeFalsy();
+});
+
+test("the former provider's token is not sent after another has signed in meanwhile", async () => {
+  await signIn();
+  answer = async () => {
+    await signIn({ email: 'next@example.com' });
+    return new Response('{}');
+  };
+  await PushTokenUtil.sendFcmEventOnLogin();
+  expect(sent.map(({ url }) => url)).toEqual([REGISTER_DEVICE]);
+});
+
+test('signing out can delete the token, so that the next provider gets a new one', async () => {
+  await signIn();
+  const token = await getPushToken();
+  await signOut({ deletePushToken: true });
+  expect(await getPushToken()).not.toBe(token);
+});
