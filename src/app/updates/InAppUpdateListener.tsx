@@ -23,7 +23,8 @@ export function InAppUpdateListener({ isForceUpdate, isShowUpgrade }: Props) {
 
 function initialiseListeners(isForceUpdate: boolean) {
   const onUpdateResult = (result: number) => {
-    if (isForceUpdate && result === INSTALL_STATUS.CANCELLED) inBackground(startUpdate('immediate'), 'The update');
+    if (isForceUpdate && result === INSTALL_STATUS.CANCELLED)
+      inBackground(startUpdate('immediate'), 'The update');
   };
   const stopWatchingStatus = onUpdateStatus(onStatusUpdate);
   const stopWatchingResult = onUpdateDialogResult(onUpdateResult);

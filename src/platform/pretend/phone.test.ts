@@ -39,7 +39,10 @@ test('a page ends when a newer one opens, and its token stays out of the log', a
   await first;
   await closePage();
   await second;
-  expect(phone.log().map(({ subject }) => subject)).toEqual(['https://example.com/a', 'https://example.com/b']);
+  expect(phone.log().map(({ subject }) => subject)).toEqual([
+    'https://example.com/a',
+    'https://example.com/b',
+  ]);
 });
 
 test('a push reaches the listener for where the app is, and a press follows it', async () => {

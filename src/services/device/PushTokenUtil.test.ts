@@ -35,7 +35,12 @@ test.each([
   phone.os(os);
   await DeviceRegister.initDeviceRegister();
 
-  expect(sent[0]?.body).toMatchObject({ appType: 'PROVIDER', appVersion: 105, resolution: '390X844', platform });
+  expect(sent[0]?.body).toMatchObject({
+    appType: 'PROVIDER',
+    appVersion: 105,
+    resolution: '390X844',
+    platform,
+  });
   expect(sent[0]?.body).not.toHaveProperty('refCode');
   expect(sent[0]?.body.deviceId).toMatch(id);
   expect(await StorageUtils.getDeviceId()).toBe(sent[0]?.body.deviceId);

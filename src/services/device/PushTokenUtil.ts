@@ -42,7 +42,8 @@ export const PushTokenUtil = {
 
   saveTokenInLocalStorage: (token: string) => StorageUtils.setFcmToken(token),
 
-  deleteFcmToken: () => deletePushToken().catch((error) => logFailure('Deleting the push token failed', error)),
+  deleteFcmToken: () =>
+    deletePushToken().catch((error) => logFailure('Deleting the push token failed', error)),
 };
 
 async function onTokenRefresh(token: string) {
