@@ -1,8 +1,15 @@
+import { buildAnimations } from './buildAnimations';
 import { buildIconFont } from './buildIconFont';
 import { buildIconPaths } from './buildIconPaths';
+import { buildPictures } from './buildPictures';
 
 // `npm run art` makes everything, `npm run art icons` one kind. What it makes is committed.
-const builders = { icons: buildIconPaths, font: buildIconFont };
+const builders = {
+  icons: buildIconPaths,
+  font: buildIconFont,
+  pictures: buildPictures,
+  animations: buildAnimations,
+};
 
 async function main(wanted: string[]) {
   const unknown = wanted.filter((kind) => !(kind in builders));

@@ -2,5 +2,6 @@ export { AppIcon, hasIcon } from './AppIcon';
 export { Fonts, useThemeFonts } from './fonts';
 export type { GlyphName } from './glyphCodes';
 export { hasStandardIcon, Icon, type IconName } from './Icon';
+export { type PictureName, Pictures } from './Pictures';
 export { menuTriggerStyle, menuTriggerStyleHeader, themeStyle } from './styleSets';
 export { Shadows, Theme } from './Theme';
