@@ -1,0 +1,44 @@
+import type { Page } from '@playwright/test';
+import type { phone } from '@/platform/pretend/phone';
+import type { LoginReply } from '@/services/account/types';
+
+/** An object of the page, with every method answering later. */
+type Remote<Methods> = {
+  [Name in keyof Methods]: Methods[Name] extends (...given: infer Given) => infer Result
+    ? (...given: Given) => Promise<Awaited<Result>>
+    : never;
+};
+
+export type Phone = Remote<typeof phone>;
+
+export type App = Remote<{
+  /** Stores the session and runs the first-screen decision. */
+  signIn(reply: LoginReply): void;
+  navigate(name: string, params?: object): void;
+  /** The name of every route. */
+  routes(): string[];
+  /** The names of the open screens, the topmost last. */
+  stack(): string[];
+}>;
+
+export const phoneOf = (page: Page) => remote<Phone>(page, 'phone');
+export const appOf = (page: Page) => remote<App>(page, 'brivolo');
+
+function remote<Methods extends object>(page: Page, globalName: string): Methods {
+  async function call(method: string, given: unknown[]) {
+    if (page.url() === 'about:blank') await page.goto('/');
+    await page.waitForFunction((name) => name in window, globalName);
+    return page.evaluate(
+      ({ globalName, method, given }) => Reflect.get(window, globalName)[method](...given),
+      { globalName, method, given },
+    );
+  }
+
+  return new Proxy({} as Methods, {
+    // With a `then`, whoever awaits the object would take it for a promise.
+    get: (_, method) =>
+      typeof method === 'string' && method !== 'then'
+        ? (...given: unknown[]) => call(method, given)
+        : undefined,
+  });
+}

@@ -1,0 +1,53 @@
+import { type Feature, signedIn } from '../core/feature';
+import { defineTable } from '../world/world';
+
+interface Device {
+  deviceId: string;
+  registration?: Record<string, unknown>;
+  /** Whose messages this phone gets, and under which push token. */
+  boundTo?: { memberId: number; pushToken: string };
+}
+
+const knownDevices = defineTable(() => new Map<string, Device>());
+
+export const devices: Feature = {
+  endpoints: {
+    REGISTER_DEVICE: ({ world, params }) => {
+      const deviceId = params.text('deviceId');
+      if (!deviceId) return { success: false, message: 'The device has no id.' };
+      const known = knownDevices(world);
+      known.set(deviceId, { ...known.get(deviceId), deviceId, registration: params.all });
+      return { success: true };
+    },
+
+    REFRESH_FCM_TOKEN: signedIn(({ world, account, params }) => {
+      const [deviceId, pushToken] = [params.text('deviceId'), params.text('regId')];
+      if (!pushToken) return { success: false, message: 'The push token is missing.' };
+      const known = knownDevices(world);
+      const boundTo = { memberId: account.memberId, pushToken };
+      known.set(deviceId, { ...known.get(deviceId), deviceId, boundTo });
+      return { success: true };
+    }),
+
+    LOGOUT_USER: signedIn(({ world, account, session, params }) => {
+      for (const device of knownDevices(world).values()) {
+        const isThisPhone =
+          device.deviceId === params.text('deviceId') ||
+          device.boundTo?.pushToken === params.text('prevRegId');
+        if (isThisPhone && device.boundTo?.memberId === account.memberId) device.boundTo = undefined;
+      }
+      world.sessions.end(session);
+      return { success: true };
+    }),
+  },
+
+  doors: {
+    /** Every known phone or, with `account`, those that a message to that member would go to. */
+    'GET /dev/devices': ({ world, params }) => {
+      const all = [...knownDevices(world).values()];
+      if (!params.has('account')) return all;
+      const { memberId } = world.accounts.named(params.text('account'));
+      return all.filter(({ boundTo }) => boundTo?.memberId === memberId);
+    },
+  },
+};

@@ -1,0 +1,7 @@
+// One line for each feature. Export nothing else from here.
+export { account } from './account';
+export { appVersion } from './appVersion';
+export { classes } from './classes';
+export { devices } from './devices';
+export { membership } from './membership';
+export { signIn } from './signIn';

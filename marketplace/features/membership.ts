@@ -1,0 +1,72 @@
+import type { MembershipPage } from '@/services/account/types';
+import { type Feature, signedIn } from '../core/feature';
+import { type Account, defineAccountFields } from '../world/accounts';
+import { DAY } from '../world/clock';
+
+const FEW_COINS = 50;
+const PLAN = { name: 'Premium Membership', coins: 500, days: 365 };
+const PLAN_PAGES = /payment|plan|member|coins|pricing|subscri/i;
+
+const standing = defineAccountFields(
+  {
+    planDaysLeft: 140,
+    referralMaxAmount: 500,
+    presentTier: 'Silver',
+    monthlyAutoPayAbTest: false,
+    isCertified: false,
+    memberVelscore: 62,
+    isMemberVelscoreUp: true,
+  },
+  { newhome: { presentTier: 'Gold', isCertified: true, memberVelscore: 88 } },
+);
+
+export const membership: Feature = {
+  endpoints: {
+    MY_MEMBERSHIP_PAGE: signedIn(({ world, account }): MembershipPage & Record<string, unknown> => {
+      const member = standing(account);
+      const endsAt = world.clock.now() + (member.isPlanExpired ? -1 : member.planDaysLeft) * DAY;
+      return {
+        CoinsBalance: member.coins,
+        MembershipType: member.MembershipType,
+        MembershipEndOn: member.MembershipType ? new Date(endsAt).toISOString() : undefined,
+        currentPackDetails: { isV2SubscriptionPlanTutor: member.isTransactionTutor },
+        isUserPartOfRolloutTest: member.isUserPartOfRolloutTest,
+        streakDays: member.streakDays,
+        referralMaxAmount: member.referralMaxAmount,
+        presentTier: member.presentTier,
+        monthlyAutoPayAbTest: member.monthlyAutoPayAbTest,
+        isCertified: member.isCertified,
+        memberVelscore: member.memberVelscore,
+        isMemberVelscoreUp: member.isMemberVelscoreUp,
+        branchTopicId: branchTopicIdOf(account),
+      };
+    }),
+  },
+
+  pageActions: [
+    {
+      label: 'Buy a plan',
+      isOffered: ({ path }) => PLAN_PAGES.test(path),
+      run: ({ account }) => {
+        Object.assign(standing(account), {
+          MembershipType: PLAN.name,
+          isPlanExpired: false,
+          planDaysLeft: PLAN.days,
+          buttonText: null,
+          coins: account.coins + PLAN.coins,
+        });
+        if (account.tutorType === 'FREE_TUTOR') account.tutorType = 'ASPIRING_TUTOR';
+        return `You have the ${PLAN.name}, with ${PLAN.coins} more coins.`;
+      },
+    },
+  ],
+};
+
+export const branchTopicIdOf = (account: Account) => account.memberId + 50_000;
+
+export function planButtonText({ buttonText, MembershipType, isPlanExpired, coins }: Account): string {
+  if (buttonText !== null) return buttonText;
+  if (MembershipType === null) return 'UPGRADE';
+  if (isPlanExpired) return 'RENEW';
+  return coins < FEW_COINS ? 'BUY COINS' : 'MY PLAN';
+}

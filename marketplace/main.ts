@@ -1,0 +1,5 @@
+import { createMarketplace } from '.';
+
+void createMarketplace({ port: Number(process.env.MARKETPLACE_PORT ?? 8090) }).then(({ url }) =>
+  console.log(`The marketplace listens on ${url}`),
+);

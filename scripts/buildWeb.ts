@@ -1,0 +1,1 @@
+export { buildWebIfStale as main } from './lib/webBuild';
