@@ -14,7 +14,7 @@ const UNPACKED = join(
 
 /** The browser named by CHROMIUM, else one on the PATH, else the one in a package (Linux) or Chrome. */
 export function findChromium(): LaunchOptions {
-  const folders = (process.env.PATH ?? '').split(delimiter);
+  const folders: string[] = (process.env.PATH ?? '').split(delimiter);
   const installed = folders.flatMap((folder) => NAMES.map((name) => join(folder, name)));
   const executablePath = process.env.CHROMIUM || installed.find(existsSync);
   if (executablePath) return { executablePath };
