@@ -1,7 +1,7 @@
 import { spawn } from 'node:child_process';
 import { succeeds } from './lib/tools';
 
-const CHECKS = ['typecheck', 'lint', 'test:marketplace', 'test:unit', 'test:e2e'];
+const CHECKS = ['typecheck', 'lint', 'test:lint', 'test:marketplace', 'test:unit', 'test:e2e'];
 
 /** Runs every check, also after one has failed, so that one run shows all that is wrong. */
 export async function main() {

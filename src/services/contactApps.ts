@@ -1,5 +1,6 @@
 import { canOpenLink, dial, openLink } from '@/platform/otherApps';
 import { logFailure } from './log';
+import { withQuery } from './network/query';
 import { showSnackBarMessage } from './snackBar';
 
 // Each of these hands over to another app. None fails, so nobody has to wait for it.
@@ -22,8 +23,7 @@ export function sendWhatsAppMessage(link: string | null | undefined) {
 /** Subject and body are plain text: they are encoded here. */
 export function sendEmailViaEmailApp(address: string | null | undefined, subject?: string | null, body = '') {
   if (!address) return;
-  const subjectField = subject ? `subject=${encodeURIComponent(subject)}&` : '';
-  openIfPossible(`mailto:${address}?${subjectField}body=${encodeURIComponent(body)}`);
+  openIfPossible(withQuery(`mailto:${address}`, { subject: subject || undefined, body }));
 }
 
 function openIfPossible(link: string, otherwise?: () => void) {
