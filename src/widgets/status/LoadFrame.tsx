@@ -1,12 +1,14 @@
-import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { type ReactNode, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useTimers } from '@/services/clock';
+import type { LoadStatus } from '@/services/hooks/useLoaded';
 import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
 import { Button } from '../buttons/buttons';
 import { LinkText } from '../text/LinkText';
 import { EmptyState } from './EmptyState';
 import { SpinnerWithLabel } from './Spinner';
 
-export type LoadStatus = 'loading' | 'failed' | 'ready';
+export type { LoadStatus };
 
 export type LoadFrameProps = {
   status: LoadStatus;
@@ -15,7 +17,7 @@ export type LoadFrameProps = {
   /** Says what failed. */
   message?: string;
   onRetry: () => void;
-  /** Offered after a failure, for a screen without a back button of its own. */
+  /** Offered after a failure or a long wait, for a screen without a back button of its own. */
   wayOut?: { label: string; onPress: () => void };
   children?: ReactNode;
 };
@@ -23,7 +25,7 @@ export type LoadFrameProps = {
 /** The loading and the failed face of a screen; its `children` once it is ready. */
 export function LoadFrame({ status, label, message, onRetry, wayOut, children }: LoadFrameProps) {
   if (status === 'ready') return children;
-  if (status === 'loading') return <SpinnerWithLabel label={label} style={styles.loading} />;
+  if (status === 'loading') return <Waiting label={label} wayOut={wayOut} />;
   return (
     <EmptyState icon="wifi-off" text={message || SOMETHING_WENT_WRONG}>
       <Button onPress={onRetry} containerStyle={styles.retry}>
@@ -34,7 +36,27 @@ export function LoadFrame({ status, label, message, onRetry, wayOut, children }:
   );
 }
 
+/** An ordinary load is over long before this, and should not flash its way out. */
+const PATIENCE = 4000;
+
+function Waiting({ label, wayOut }: Pick<LoadFrameProps, 'label' | 'wayOut'>) {
+  const [isSlow, setSlow] = useState(false);
+  const timers = useTimers();
+  useEffect(() => timers.after(PATIENCE, () => setSlow(true)), [timers]);
+  return (
+    <>
+      <SpinnerWithLabel label={label} style={styles.loading} />
+      {isSlow && wayOut ? (
+        <View style={styles.wayOut}>
+          <LinkText onPress={wayOut.onPress}>{wayOut.label}</LinkText>
+        </View>
+      ) : null}
+    </>
+  );
+}
+
 const styles = StyleSheet.create({
   loading: { paddingVertical: 32 },
+  wayOut: { position: 'absolute', bottom: 32, alignSelf: 'center' },
   retry: { minWidth: 160 },
 });

@@ -1,0 +1,14 @@
+import { PhoneShell } from '@/platform/PhoneShell';
+import { isDevelopment } from '@/services/settings';
+import { AppRoot } from './AppRoot';
+import { exposeAppToWalks } from './exposeAppToWalks';
+
+if (isDevelopment) exposeAppToWalks();
+
+export function App() {
+  return (
+    <PhoneShell showPanel={isDevelopment}>
+      <AppRoot />
+    </PhoneShell>
+  );
+}

@@ -1,0 +1,48 @@
+import type { ParamListBase, RouteProp } from '@react-navigation/native';
+import { memo, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLoaded } from '@/services/hooks/useLoaded';
+import type { OpenParams, RouteName } from '@/services/navigation/routes';
+import { type HeaderContent, ScreenContext } from '@/services/navigation/screenHooks';
+import { NO_ANSWER } from '@/services/network/RequestError';
+import { LoadFrame } from '@/widgets';
+import { routeTable } from '../routeTable';
+import { PresetHeader } from './PresetHeader';
+import { StubScreen, useWayOut } from './StubScreen';
+import { loadedScreen, loadScreen } from './screenLoader';
+
+type BodyProps = { name: RouteName; params: OpenParams };
+
+const NO_PARAMS = {};
+
+/** What every route is drawn in: its header, and its screen once the code has arrived. */
+export function RouteScreen({ route }: { route: RouteProp<ParamListBase> }) {
+  const name = route.name as RouteName;
+  const [header, setHeader] = useState<HeaderContent>({});
+  const context = useMemo(() => ({ key: route.key, setHeader }), [route.key]);
+
+  return (
+    <ScreenContext value={context}>
+      <View style={styles.page} testID={`screen-${name}`}>
+        <PresetHeader preset={routeTable[name].header} {...header} />
+        <ScreenBody name={name} params={(route.params as OpenParams | undefined) ?? NO_PARAMS} />
+      </View>
+    </ScreenContext>
+  );
+}
+
+// Memoised: a screen that fills its header must not be drawn again by that.
+const ScreenBody = memo(function ScreenBody({ name, params }: BodyProps) {
+  const [Screen] = useState(() => loadedScreen(name));
+  if (Screen) return <Screen params={params} />;
+  return routeTable[name].screen ? <ArrivingScreen name={name} params={params} /> : <StubScreen name={name} />;
+});
+
+function ArrivingScreen({ name, params }: BodyProps) {
+  const { status, data: Screen, reload } = useLoaded(() => loadScreen(name));
+  const wayOut = useWayOut();
+  if (Screen) return <Screen params={params} />;
+  return <LoadFrame status={status} message={NO_ANSWER} onRetry={reload} wayOut={wayOut} />;
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

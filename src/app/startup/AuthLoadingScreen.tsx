@@ -1,0 +1,54 @@
+import { useEffect, useState } from 'react';
+import { useLatest } from '@/services/hooks/useLatest';
+import { useStableCallback } from '@/services/hooks/useStableCallback';
+import { openUrl } from '@/services/links/InAppBrowser';
+import { inBackground, logFailure } from '@/services/log';
+import { WEB_STEP } from '@/services/navigation/DESTINATION';
+import { openFirstScreen } from '@/services/navigation/steps';
+import { failureText } from '@/services/network/RequestError';
+import { sessionNumber } from '@/services/session/sessionNumber';
+import { signOut } from '@/services/session/signOut';
+import { useChanged } from '@/services/store/hooks';
+import { LoadFrame } from '@/widgets';
+import { preloadScreen } from '../navigator/screenLoader';
+import { refreshUserData } from './refreshUserData';
+
+const logOut = { label: 'Log out', onPress: () => inBackground(signOut({ tellServer: true })) };
+
+/** Picks the first screen. A step that is done on the web site keeps it open underneath. */
+export function AuthLoadingScreen() {
+  const [failure, setFailure] = useState<string>();
+  const begin = useLatest();
+
+  const decide = useStableCallback(async () => {
+    const isLatest = begin();
+    const session = sessionNumber();
+    const counts = () => isLatest() && session === sessionNumber();
+    setFailure(undefined);
+    try {
+      const { route, reply } = await refreshUserData();
+      if (route !== WEB_STEP) {
+        await preloadScreen(route);
+        if (counts()) openFirstScreen(route, reply);
+      } else if (counts() && !(await openUrl('')) && counts()) {
+        setFailure('The next step of your profile could not be opened.');
+      }
+    } catch (error) {
+      logFailure('Choosing the first screen failed', error);
+      if (counts()) setFailure(failureText(error));
+    }
+  });
+
+  useEffect(() => void decide(), [decide]);
+  useChanged('authLoadinScreenUpdateCount', decide);
+
+  return (
+    <LoadFrame
+      status={failure ? 'failed' : 'loading'}
+      label="Loading, please wait..."
+      message={failure}
+      onRetry={decide}
+      wayOut={logOut}
+    />
+  );
+}

@@ -1,0 +1,42 @@
+import { launchLink, onLink } from '@/platform/links';
+import { onItemsShared, takeSharedItems } from '@/platform/sharedItems';
+import { inBackground } from '@/services/log';
+import { openFromOutside } from '@/services/navigation/openFromOutside';
+
+type LinkTarget = { kind: 'sharedItems' } | { kind: 'reducedCoins' } | { kind: 'liveClass'; id: string };
+
+/** The one listener for links and shared items, those that started the app included. */
+export function listenForLinks() {
+  inBackground(launchLink().then(handleOpenURL), 'Reading the launch link');
+  checkForFileIntent();
+  const stopLinks = onLink(handleOpenURL);
+  const stopShares = onItemsShared(checkForFileIntent);
+  return () => {
+    stopLinks();
+    stopShares();
+  };
+}
+
+export function targetOfLink(url: string): LinkTarget | undefined {
+  // Phones hand a scheme over in lower case.
+  if (/BrivoloShare:\/\//i.test(url) && !/showReducedCoins|\/course2\/liveClass/.test(url)) {
+    return { kind: 'sharedItems' };
+  }
+  if (url.includes('showReducedCoins')) return { kind: 'reducedCoins' };
+  const id = url.includes('/course2/liveClass') && /[?&]id=([\w-]+)(?:[&#?]|$)/.exec(url)?.[1];
+  return id ? { kind: 'liveClass', id } : undefined;
+}
+
+function handleOpenURL(url: string | null) {
+  const target = url ? targetOfLink(url) : undefined;
+  if (target?.kind === 'sharedItems') checkForFileIntent();
+  if (target?.kind === 'reducedCoins') openFromOutside('ReducedEnquiryList', { enqCount: 0 });
+  if (target?.kind === 'liveClass') openFromOutside('ZoomClassLauncher', { liveClassId: target.id });
+}
+
+function checkForFileIntent() {
+  const opened = takeSharedItems().then((files) => {
+    if (files.length > 0) openFromOutside('ShareContentScreen', { files });
+  });
+  inBackground(opened, 'Receiving shared items');
+}

@@ -1,0 +1,40 @@
+import { loadUserDetails } from '@/services/account/api';
+import { storeProviderFlags } from '@/services/account/storedAccount';
+import { isEmpty } from '@/services/isEmpty';
+import { destinationOf, type Destination } from '@/services/navigation/DESTINATION';
+import { firstStepOf } from '@/services/navigation/steps';
+import { RequestError } from '@/services/network/RequestError';
+import type { UserDetailsReply } from '@/services/account/types';
+import { StorageUtils } from '@/services/storage/StorageUtils';
+import { preloadScreen } from '../navigator/screenLoader';
+
+/** Finds out where this provider belongs, and stores what the server says of them on the way. */
+export async function refreshUserData(): Promise<{ route: Destination; reply: UserDetailsReply }> {
+  const [token, account] = await Promise.all([StorageUtils.getAccessToken(), StorageUtils.loadAccount()]);
+  if (account.user?.memberType === 'LEARNER') return { route: 'WrongAppScreen', reply: {} };
+  if (!token) return { route: 'HomeScreen', reply: {} };
+
+  // Where nearly every start ends: its code loads while the server thinks.
+  void preloadScreen('DashboardNavigationDrawer');
+  const reply = await loadUserDetails();
+  const { user } = reply;
+  if (typeof user !== 'object' || isEmpty(user)) throw new RequestError('unusable', 'The reply has no user');
+
+  const isLearner = user.memberType === 'LEARNER';
+  await Promise.all([
+    storeProviderFlags(reply),
+    StorageUtils.updateUserDetail({
+      ...user,
+      needRenewForCertification: reply.needRenewForCertification,
+      isRetailPlan: reply.paymentPlanType === 'RETAIL',
+      toShowNewDashboard2: reply.toShowNewDashboard2,
+    }),
+    !isLearner && StorageUtils.setCompleteProfileUrl(user.completeProfileUrl ?? null),
+    !isLearner && StorageUtils.setActiveStep(reply.nextStep),
+  ]);
+  if (isLearner) return { route: 'WrongAppScreen', reply };
+
+  const route = destinationOf(firstStepOf(reply));
+  if (!route) throw new RequestError('unusable', 'The reply names an unknown step');
+  return { route, reply };
+}

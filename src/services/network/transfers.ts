@@ -1,0 +1,74 @@
+import { isAndroid } from '@/platform/device';
+import { downloadPdf, type Upload, type UploadPart, upload } from '@/platform/transfer';
+import { clock } from '../clock';
+import { validateUrl } from '../links/SafeLink';
+import { logFailure } from '../log';
+import { PremissionUtils } from '../PremissionUtils';
+import { sessionNumber } from '../session/sessionNumber';
+import { settings } from '../settings';
+import { showSnackBarMessage } from '../snackBar';
+import { parseReply } from './ApiUtil';
+import { RequestError, tellFailure } from './RequestError';
+import { readIdentity } from './requestObject';
+
+/** A multipart POST of files, then fields. True when the server took it; never rejects. */
+export async function uploadFile(
+  url: string,
+  files: UploadPart[],
+  fields: UploadPart[],
+  onProgress?: Upload['onProgress'],
+): Promise<boolean> {
+  try {
+    const { status } = await send({ url, parts: [...files, ...fields], onProgress }, { source: settings.SOURCE });
+    if (status !== 200) logFailure(`The upload was answered with status ${status}`);
+    return status === 200;
+  } catch (error) {
+    logFailure('The upload failed', error);
+    return false;
+  }
+}
+
+/** A multipart request with a JSON reply. No reply for a status other than 200; rejects without an answer. */
+export async function RNFetchBlobCreateRequest<Reply>(url: string, method: 'POST', parts: UploadPart[]) {
+  const { status, text } = await send({ url, method, parts });
+  if (status === 200) return parseReply<Reply>(text);
+  logFailure('failed');
+  return undefined;
+}
+
+/** Saves an invoice. */
+export async function download(address: string) {
+  if (isAndroid() && !(await PremissionUtils.askForStoragePermission())) {
+    showSnackBarMessage('negetive', 'please give the permission to download the file');
+    return;
+  }
+  try {
+    const url = validateUrl(address);
+    if (!url) throw new RequestError('unusable', 'The invoice has no web address');
+    const { token, memberId } = await readIdentity(url);
+    const headers = {
+      'cache-control': 'no-cache',
+      source: settings.SOURCE,
+      appType: settings.APP_TYPE,
+      ...(token && { 'X-Auth-Token': token }),
+      ...(memberId && { memberId }),
+    };
+    const now = clock.date();
+    const stamp = Math.floor(now.getTime() + now.getSeconds() / 2);
+    const fileName = isAndroid() ? `invoice_${stamp}.pdf` : 'invoice.pdf';
+    await downloadPdf({ url, headers, fileName, description: 'Invoice' });
+    if (isAndroid()) showSnackBarMessage('positive', 'Invoice is downloaded');
+  } catch (error) {
+    tellFailure(error);
+  }
+}
+
+async function send(request: Omit<Upload, 'headers'>, extraHeaders?: Record<string, string>) {
+  const session = sessionNumber();
+  const { token } = await readIdentity(request.url);
+  const headers = { ...extraHeaders, appType: settings.APP_TYPE, ...(token && { 'X-Auth-Token': token }) };
+  const reply = await upload({ ...request, headers }).catch(() => undefined);
+  if (session !== sessionNumber()) throw new RequestError('sessionEnded', 'The session has ended');
+  if (!reply) throw new RequestError('noAnswer', 'No connection');
+  return reply;
+}

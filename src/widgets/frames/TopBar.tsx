@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Theme } from '@/theme';
+import { IconButton } from '../buttons/IconButton';
+import { TextBolder } from '../text/Text';
+
+export type TopBarProps = {
+  title?: string;
+  /** Without it there is no arrow. */
+  onBack?: () => void;
+  /** A cross in the place of the arrow, for a page that is closed rather than left. */
+  closes?: boolean;
+  beforeTitle?: ReactNode;
+  right?: ReactNode;
+  /** No line under the bar. */
+  isFlat?: boolean;
+  /** In the place of the title. */
+  children?: ReactNode;
+};
+
+/** The bar at the top of a screen: the navigator's header, and that of screens that draw their own. */
+export function TopBar({ title, onBack, closes, beforeTitle, right, isFlat, children }: TopBarProps) {
+  return (
+    <View style={[styles.bar, !isFlat && styles.line, !onBack && styles.withoutArrow]}>
+      {onBack && <IconButton icon={closes ? 'close' : 'arrow-left'} label={closes ? 'Close' : 'Back'} onPress={onBack} />}
+      {beforeTitle}
+      <View style={styles.middle}>
+        {children ??
+          (title ? (
+            <TextBolder role="heading" numberOfLines={1} style={styles.title}>
+              {title}
+            </TextBolder>
+          ) : null)}
+      </View>
+      {right}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    minHeight: 50,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Theme.INPUT_PADDING,
+    paddingHorizontal: Theme.SPACE_SMALL,
+    backgroundColor: Theme.WHITE_COLOR,
+  },
+  line: { borderBottomWidth: 1, borderBottomColor: Theme.HAIRLINE_COLOR },
+  withoutArrow: { paddingLeft: Theme.SPACE_LARGE },
+  middle: { flex: 1 },
+  title: { fontSize: Theme.FONT_SIZE_LARGE, marginBottom: 0 },
+});

@@ -1,0 +1,85 @@
+import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
+import { type ReactElement, type Ref, useCallback } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Refresh } from '@/platform/Refresh';
+import type { PagedListHandle } from '@/services/paging/usePagedList';
+import { Theme } from '@/theme';
+import { LoadFrame } from '../status/LoadFrame';
+import { Spinner } from '../status/Spinner';
+import { LinkText } from '../text/LinkText';
+import { Text } from '../text/Text';
+
+export type PagedListViewProps<Row, Extra> = Omit<FlashListProps<Row>, 'data' | 'ListEmptyComponent'> & {
+  list: PagedListHandle<Row, Extra>;
+  /** Some of the list's rows only, where a switch hides the others. */
+  rows?: Row[];
+  /** Shown only once the server has said that there is nothing. */
+  empty: ReactElement;
+  /** Under the last row, once the list has ended. */
+  end?: ReactElement | null;
+  ref?: Ref<FlashListRef<Row>>;
+};
+
+/** A windowed list over `usePagedList`, with pull to refresh and a way on after every failure. */
+export function PagedListView<Row, Extra>({ list, rows = list.rows, empty, end, ...props }: PagedListViewProps<Row, Extra>) {
+  const { idOf, hasLoaded, firstPage, nextPage, message } = list;
+  const keyOf = useCallback((row: Row) => String(idOf(row)), [idOf]);
+
+  const footer =
+    nextPage === 'loading' ? (
+      <Spinner size={24} style={styles.more} />
+    ) : nextPage === 'failed' ? (
+      <RetryLine text="More could not be loaded." onRetry={list.loadMore} />
+    ) : hasLoaded && nextPage === 'ended' ? (
+      end
+    ) : null;
+
+  return (
+    <View style={styles.page}>
+      {hasLoaded && firstPage === 'failed' && <RetryLine text="This list could not be refreshed." onRetry={list.refresh} />}
+      <FlashList
+        data={rows}
+        keyExtractor={keyOf}
+        refreshControl={<Refresh refreshing={firstPage === 'refreshing'} onRefresh={list.refresh} />}
+        onEndReached={list.loadMore}
+        onEndReachedThreshold={1}
+        // Otherwise rows that a refresh brings in at the top stay out of sight above it.
+        maintainVisibleContentPosition={KEEP_NO_POSITION}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={rows.length === 0 ? styles.filled : undefined}
+        ListEmptyComponent={
+          hasLoaded ? empty : <LoadFrame status={firstPage === 'failed' ? 'failed' : 'loading'} message={message} onRetry={list.reload} />
+        }
+        ListFooterComponent={footer}
+        {...props}
+      />
+    </View>
+  );
+}
+
+function RetryLine({ text, onRetry }: { text: string; onRetry: () => void }) {
+  return (
+    <View style={styles.retry}>
+      <Text role="alert" style={styles.retryText}>
+        {text}
+      </Text>
+      <LinkText onPress={onRetry}>Try again</LinkText>
+    </View>
+  );
+}
+
+const KEEP_NO_POSITION = { disabled: true };
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  filled: { flexGrow: 1 },
+  more: { paddingVertical: 20 },
+  retry: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Theme.SPACE_LARGE,
+    paddingHorizontal: Theme.SPACE_XLARGE,
+    backgroundColor: Theme.LIGHT_GREY_COLOR,
+  },
+  retryText: { flex: 1, marginBottom: 0, color: Theme.MEDIUM_TXT_COLOR },
+});
