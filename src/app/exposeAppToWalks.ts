@@ -1,5 +1,5 @@
-import type { AcceptedLogin } from '@/services/account/types';
 import { storeProviderFlags } from '@/services/account/storedAccount';
+import type { AcceptedLogin } from '@/services/account/types';
 import { openDirectLink, openUrl } from '@/services/links/InAppBrowser';
 import { NavigationService } from '@/services/navigation/NavigationService';
 import type { OpenParams } from '@/services/navigation/routes';

@@ -14,10 +14,23 @@ export function PresetHeader({ preset, onBack, ...content }: HeaderContent & { p
 
   if (preset === 'noHeaderStyle') return null;
   if (preset === 'navigationOptionWithLogo') {
-    const logo = <Image source={Pictures.brivolo_logo} accessibilityLabel="Brivolo" resizeMode="contain" style={styles.logo} />;
+    const logo = (
+      <Image
+        source={Pictures.brivolo_logo}
+        accessibilityLabel="Brivolo"
+        resizeMode="contain"
+        style={styles.logo}
+      />
+    );
     return <TopBar beforeTitle={logo} right={content.right} />;
   }
-  return <TopBar {...content} isFlat={preset === 'navigationOptionWithBackNoElevation'} onBack={onBack ?? (isFirst ? undefined : close)} />;
+  return (
+    <TopBar
+      {...content}
+      isFlat={preset === 'navigationOptionWithBackNoElevation'}
+      onBack={onBack ?? (isFirst ? undefined : close)}
+    />
+  );
 }
 
 const styles = StyleSheet.create({ logo: { width: 110, height: 35 } });

@@ -1,4 +1,9 @@
-import { DefaultTheme, NavigationContainer, type ParamListBase, useNavigationContainerRef } from '@react-navigation/native';
+import {
+  DefaultTheme,
+  NavigationContainer,
+  type ParamListBase,
+  useNavigationContainerRef,
+} from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useCallback, useRef } from 'react';
 import { LogBox } from 'react-native';
@@ -17,7 +22,10 @@ import { RouteScreen } from './RouteScreen';
 LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
 
 const Stack = createNativeStackNavigator();
-const navigationTheme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: Theme.WHITE_COLOR } };
+const navigationTheme = {
+  ...DefaultTheme,
+  colors: { ...DefaultTheme.colors, background: Theme.WHITE_COLOR },
+};
 
 /**
  * One native stack holds every route. That only the signed-in or only the sign-in screens are open at a
@@ -47,10 +55,22 @@ export function RootNavigator() {
   };
 
   return (
-    <NavigationContainer ref={register} theme={navigationTheme} documentTitle={{ enabled: false }} onStateChange={onStateChange}>
-      <Stack.Navigator initialRouteName="AuthLoadingScreen" screenOptions={{ headerShown: false, animation: 'fade', animationDuration: 150 }}>
+    <NavigationContainer
+      ref={register}
+      theme={navigationTheme}
+      documentTitle={{ enabled: false }}
+      onStateChange={onStateChange}
+    >
+      <Stack.Navigator
+        initialRouteName="AuthLoadingScreen"
+        screenOptions={{ headerShown: false, animation: 'fade', animationDuration: 150 }}
+      >
         {Object.keys(routeTable).map((name) => (
-          <Stack.Screen key={name} name={name} component={name === 'AuthLoadingScreen' ? AuthLoadingScreen : RouteScreen} />
+          <Stack.Screen
+            key={name}
+            name={name}
+            component={name === 'AuthLoadingScreen' ? AuthLoadingScreen : RouteScreen}
+          />
         ))}
       </Stack.Navigator>
     </NavigationContainer>

@@ -35,7 +35,11 @@ export function RouteScreen({ route }: { route: RouteProp<ParamListBase> }) {
 const ScreenBody = memo(function ScreenBody({ name, params }: BodyProps) {
   const [Screen] = useState(() => loadedScreen(name));
   if (Screen) return <Screen params={params} />;
-  return routeTable[name].screen ? <ArrivingScreen name={name} params={params} /> : <StubScreen name={name} />;
+  return routeTable[name].screen ? (
+    <ArrivingScreen name={name} params={params} />
+  ) : (
+    <StubScreen name={name} />
+  );
 });
 
 function ArrivingScreen({ name, params }: BodyProps) {

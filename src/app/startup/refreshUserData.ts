@@ -1,10 +1,10 @@
 import { loadUserDetails } from '@/services/account/api';
 import { storeProviderFlags } from '@/services/account/storedAccount';
+import type { UserDetailsReply } from '@/services/account/types';
 import { isEmpty } from '@/services/isEmpty';
-import { destinationOf, type Destination } from '@/services/navigation/DESTINATION';
+import { type Destination, destinationOf } from '@/services/navigation/DESTINATION';
 import { firstStepOf } from '@/services/navigation/steps';
 import { RequestError } from '@/services/network/RequestError';
-import type { UserDetailsReply } from '@/services/account/types';
 import { StorageUtils } from '@/services/storage/StorageUtils';
 import { preloadScreen } from '../navigator/screenLoader';
 

@@ -19,7 +19,10 @@ export async function uploadFile(
   onProgress?: Upload['onProgress'],
 ): Promise<boolean> {
   try {
-    const { status } = await send({ url, parts: [...files, ...fields], onProgress }, { source: settings.SOURCE });
+    const { status } = await send(
+      { url, parts: [...files, ...fields], onProgress },
+      { source: settings.SOURCE },
+    );
     if (status !== 200) logFailure(`The upload was answered with status ${status}`);
     return status === 200;
   } catch (error) {

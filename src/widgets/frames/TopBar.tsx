@@ -22,7 +22,13 @@ export type TopBarProps = {
 export function TopBar({ title, onBack, closes, beforeTitle, right, isFlat, children }: TopBarProps) {
   return (
     <View style={[styles.bar, !isFlat && styles.line, !onBack && styles.withoutArrow]}>
-      {onBack && <IconButton icon={closes ? 'close' : 'arrow-left'} label={closes ? 'Close' : 'Back'} onPress={onBack} />}
+      {onBack && (
+        <IconButton
+          icon={closes ? 'close' : 'arrow-left'}
+          label={closes ? 'Close' : 'Back'}
+          onPress={onBack}
+        />
+      )}
       {beforeTitle}
       <View style={styles.middle}>
         {children ??

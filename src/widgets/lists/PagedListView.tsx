@@ -21,7 +21,13 @@ export type PagedListViewProps<Row, Extra> = Omit<FlashListProps<Row>, 'data' | 
 };
 
 /** A windowed list over `usePagedList`, with pull to refresh and a way on after every failure. */
-export function PagedListView<Row, Extra>({ list, rows = list.rows, empty, end, ...props }: PagedListViewProps<Row, Extra>) {
+export function PagedListView<Row, Extra>({
+  list,
+  rows = list.rows,
+  empty,
+  end,
+  ...props
+}: PagedListViewProps<Row, Extra>) {
   const { idOf, hasLoaded, firstPage, nextPage, message } = list;
   const keyOf = useCallback((row: Row) => String(idOf(row)), [idOf]);
 
@@ -36,7 +42,9 @@ export function PagedListView<Row, Extra>({ list, rows = list.rows, empty, end, 
 
   return (
     <View style={styles.page}>
-      {hasLoaded && firstPage === 'failed' && <RetryLine text="This list could not be refreshed." onRetry={list.refresh} />}
+      {hasLoaded && firstPage === 'failed' && (
+        <RetryLine text="This list could not be refreshed." onRetry={list.refresh} />
+      )}
       <FlashList
         data={rows}
         keyExtractor={keyOf}
@@ -48,7 +56,15 @@ export function PagedListView<Row, Extra>({ list, rows = list.rows, empty, end, 
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={rows.length === 0 ? styles.filled : undefined}
         ListEmptyComponent={
-          hasLoaded ? empty : <LoadFrame status={firstPage === 'failed' ? 'failed' : 'loading'} message={message} onRetry={list.reload} />
+          hasLoaded ? (
+            empty
+          ) : (
+            <LoadFrame
+              status={firstPage === 'failed' ? 'failed' : 'loading'}
+              message={message}
+              onRetry={list.reload}
+            />
+          )
         }
         ListFooterComponent={footer}
         {...props}
