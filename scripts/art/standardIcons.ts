@@ -107,7 +107,7 @@ export const standardIcons = {
   sort: 'arrows-sort',
   speaker: 'volume',
   'speaker-off': 'volume-off',
-  'stand-out': 'podium',
+  'stand-out': 'chart-bar-popular',
   star: 'star',
   'star-filled': 'star-filled',
   'star-half-filled': 'star-half-filled',
