@@ -1,14 +1,22 @@
 import { expect, test } from './walk';
 
-test('a launch registers the phone as a visitor, and binds its push token to the provider', async ({ page, signedInAs, marketplace, phone }) => {
+test('a launch registers the phone as a visitor, and binds its push token to the provider', async ({
+  page,
+  signedInAs,
+  marketplace,
+  phone,
+}) => {
   await signedInAs('tutor');
-  const bound = () => marketplace.door<{ boundTo: { pushToken: string } }[]>('GET /dev/devices?account=tutor');
+  const bound = () =>
+    marketplace.door<{ boundTo: { pushToken: string } }[]>('GET /dev/devices?account=tutor');
   await expect.poll(bound).toMatchObject([{ registration: { platform: 'Android', resolution: '390X844' } }]);
 
   await marketplace.clearRequests();
   await page.reload();
   await expect.poll(() => marketplace.requests('REFRESH_FCM_TOKEN')).toHaveLength(1);
-  await expect.poll(() => marketplace.requests('REGISTER_DEVICE')).toMatchObject([{ headers: { visitor: 'true' } }]);
+  await expect
+    .poll(() => marketplace.requests('REGISTER_DEVICE'))
+    .toMatchObject([{ headers: { visitor: 'true' } }]);
 
   const [before] = await bound();
   await phone.refreshPushToken();
@@ -16,7 +24,12 @@ test('a launch registers the phone as a visitor, and binds its push token to the
   expect(await bound()).toHaveLength(1);
 });
 
-test('the session outlives the tab, yet its token cannot be read from local storage', async ({ page, context, signedInAs, marketplace }) => {
+test('the session outlives the tab, yet its token cannot be read from local storage', async ({
+  page,
+  context,
+  signedInAs,
+  marketplace,
+}) => {
   const { accessToken } = await signedInAs('tutor');
   expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain(accessToken);
   await page.close();
@@ -41,7 +54,10 @@ test('a second tab says that the first one keeps the unsent messages', async ({ 
 test.describe('on a wide window', () => {
   test.use({ viewport: { width: 1280, height: 800 }, isMobile: false, hasTouch: false });
 
-  test("Back, the panel's or the browser's, asks inside the frame and can close the app", async ({ page, app }) => {
+  test("Back, the panel's or the browser's, asks inside the frame and can close the app", async ({
+    page,
+    app,
+  }) => {
     await expect.poll(() => app.stack()).toEqual(['HomeScreen']);
     const question = page.getByRole('dialog');
     await page.getByRole('button', { name: 'Phone back' }).click();
@@ -57,7 +73,10 @@ test.describe('on a wide window', () => {
     await expect(page.getByText('The app is closed')).toBeHidden();
   });
 
-  test('the panel turns the phone into an iPhone, and is gone on a small window', async ({ page, marketplace }) => {
+  test('the panel turns the phone into an iPhone, and is gone on a small window', async ({
+    page,
+    marketplace,
+  }) => {
     await page.goto('/');
     await page.getByRole('button', { name: 'iPhone' }).click();
     await expect

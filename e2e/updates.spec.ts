@@ -3,7 +3,11 @@ import { expect, test } from './walk';
 const NEWER = { latest: 106, appVersion: '2.0.0' };
 const REQUIRED = { ...NEWER, oldestAllowed: 106 };
 
-test('an iPhone with an unsupported build shows nothing but the way to the store', async ({ page, phone, marketplace }) => {
+test('an iPhone with an unsupported build shows nothing but the way to the store', async ({
+  page,
+  phone,
+  marketplace,
+}) => {
   await phone.os('ios');
   await marketplace.door('POST /dev/version', REQUIRED);
   await page.reload();
@@ -32,8 +36,13 @@ test('an offered update on an iPhone can be put off', async ({ page, phone, mark
   await expect(offer).toBeHidden();
 });
 
-test('Android installs a downloaded update on Reload, or else at the next start', async ({ page, phone, marketplace }) => {
-  const installed = async () => (await phone.log()).filter(({ action }) => action === 'installed update').length;
+test('Android installs a downloaded update on Reload, or else at the next start', async ({
+  page,
+  phone,
+  marketplace,
+}) => {
+  const installed = async () =>
+    (await phone.log()).filter(({ action }) => action === 'installed update').length;
   const download = async () => {
     await page.getByRole('alertdialog').getByRole('button', { name: 'Update' }).click();
     await expect(page.getByText('Brivolo just downloaded an update')).toBeVisible();
@@ -51,7 +60,11 @@ test('Android installs a downloaded update on Reload, or else at the next start'
   await expect.poll(installed).toBe(1);
 });
 
-test('Android offers a required update again when it is turned down', async ({ page, phone, marketplace }) => {
+test('Android offers a required update again when it is turned down', async ({
+  page,
+  phone,
+  marketplace,
+}) => {
   await marketplace.door('POST /dev/version', REQUIRED);
   await page.goto('/');
   await page.getByRole('button', { name: 'No thanks' }).click();

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import { isIos } from '@/platform/device';
 import { KeyboardProvider } from '@/platform/keyboard';
 import { store } from '@/services/store/store';
 import { Theme, useThemeFonts } from '@/theme';
@@ -10,11 +11,16 @@ import { ConfirmationHost, SnackBarHost } from '@/widgets';
 import { ErrorBoundary } from './ErrorBoundary';
 import { RootNavigator } from './navigator/RootNavigator';
 import { startUp } from './startup/startUp';
+import { ForceUpdateScreen } from './updates/ForceUpdateScreen';
+import { InAppUpdateListener } from './updates/InAppUpdateListener';
+import { UpdateAvailableModal } from './updates/UpdateAvailableModal';
+import { useUpgradeDetail } from './updates/useUpgradeDetail';
 
 export function AppRoot() {
   // Nothing waits for the fonts but the picture: the loading screen's request goes out meanwhile.
   const hasFonts = useThemeFonts();
   useEffect(startUp, []);
+  const upgrade = useUpgradeDetail();
 
   return (
     <GestureHandlerRootView style={styles.page}>
@@ -24,8 +30,7 @@ export function AppRoot() {
             <SafeAreaView style={styles.page}>
               <View style={[styles.page, !hasFonts && styles.unseen]}>
                 <ErrorBoundary>
-                  <RootNavigator />
-                  <ConfirmationHost />
+                  <Screens {...upgrade} />
                 </ErrorBoundary>
                 <SnackBarHost />
               </View>
@@ -34,6 +39,27 @@ export function AppRoot() {
         </KeyboardProvider>
       </SafeAreaProvider>
     </GestureHandlerRootView>
+  );
+}
+
+/** Android's store has an update flow of its own; on an iPhone the app itself asks. */
+function Screens({
+  isForceUpdate,
+  isShowUpgrade,
+  appVersion,
+  setUpgradeVisible,
+}: ReturnType<typeof useUpgradeDetail>) {
+  if (isIos() && isForceUpdate) return <ForceUpdateScreen appVersion={appVersion} />;
+  return (
+    <>
+      <RootNavigator />
+      {isIos() ? (
+        <UpdateAvailableModal modalVisible={isShowUpgrade} setUpgradeVisible={setUpgradeVisible} />
+      ) : (
+        <InAppUpdateListener isForceUpdate={isForceUpdate} isShowUpgrade={isShowUpgrade} />
+      )}
+      <ConfirmationHost />
+    </>
   );
 }
 

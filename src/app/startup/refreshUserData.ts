@@ -1,6 +1,7 @@
 import { loadUserDetails } from '@/services/account/api';
 import { storeProviderFlags } from '@/services/account/storedAccount';
 import type { UserDetailsReply } from '@/services/account/types';
+import { PushTokenUtil } from '@/services/device/PushTokenUtil';
 import { isEmpty } from '@/services/isEmpty';
 import { type Destination, destinationOf } from '@/services/navigation/DESTINATION';
 import { firstStepOf } from '@/services/navigation/steps';
@@ -34,6 +35,7 @@ export async function refreshUserData(): Promise<{ route: Destination; reply: Us
   ]);
   if (isLearner) return { route: 'WrongAppScreen', reply };
 
+  void PushTokenUtil.initFcmEvent();
   const route = destinationOf(firstStepOf(reply));
   if (!route) throw new RequestError('unusable', 'The reply names an unknown step');
   return { route, reply };

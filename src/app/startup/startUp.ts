@@ -2,7 +2,12 @@ import { hideSplash, setBadgeCount, setStatusBarDark } from '@/platform/appChrom
 import { onBackPress } from '@/platform/backButton';
 import { clearCookies } from '@/platform/cookies';
 import { isIos } from '@/platform/device';
-import { inBackground } from '@/services/log';
+import { HelpdeskChat } from '@/platform/helpdesk';
+import { askNotificationPermission } from '@/platform/notifications';
+import { DeviceRegister } from '@/services/device/DeviceRegister';
+import { LocalDatabase } from '@/services/LocalDatabase';
+import { inBackground, logFailure } from '@/services/log';
+import { settings } from '@/services/settings';
 import { handleHardwareBack } from './hardwareBack';
 import { listenForLinks } from './incomingLinks';
 import { updateAppSessionCount } from './SessionCounterUtil';
@@ -12,13 +17,26 @@ export function startUp() {
   inBackground(clearCookies(), 'Clearing cookies');
   hideSplash();
   if (isIos()) setBadgeCount(0);
+  HelpdeskChat.init({
+    key: settings.ZD_CHAT_KEY,
+    appId: settings.ZD_APP_ID,
+    url: settings.ZD_URL,
+    clientId: settings.ZD_CLIENT_ID,
+  });
   const stopBack = onBackPress(handleHardwareBack);
   const stopLinks = listenForLinks();
   setStatusBarDark();
-  inBackground(updateAppSessionCount(), 'Counting the launch');
+  inBackground(updateAppSessionCount().finally(initListener), 'Counting the launch');
 
   return () => {
     stopBack();
     stopLinks();
   };
+}
+
+/** One after the other, so that none competes with the first screen. A failure stops nothing that follows. */
+async function initListener() {
+  await DeviceRegister.initDeviceRegister();
+  await askNotificationPermission().catch((error) => logFailure('Asking to notify failed', error));
+  await LocalDatabase.initDB();
 }
