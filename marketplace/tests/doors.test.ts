@@ -53,7 +53,10 @@ test('a delayed reply tells how things stood when the request came', async () =>
 
 test('a lost request changes nothing, a request whose reply is lost does', async () => {
   const tutor = await member('tutor');
-  for (const [drop, statusAfterwards] of [[true, 200], ['reply', 403]] as const) {
+  for (const [drop, statusAfterwards] of [
+    [true, 200],
+    ['reply', 403],
+  ] as const) {
     await doors().next('LOGOUT_USER', { drop });
     await assert.rejects(tutor.send('LOGOUT_USER'));
     assert.equal((await tutor.send('GET_USER_DETAILS')).status, statusAfterwards);
@@ -66,7 +69,15 @@ test('the log has each request decoded, with the status that was sent', async ()
   assert.deepEqual(others, []);
   assert.deepEqual(
     { ...request, headers: request?.headers['x-auth-token'] },
-    { endpoint: 'GET_USER_DETAILS', method: 'POST', query: { text: 'C++ & R#D' }, headers: 'null', body: { id: 5 }, files: [], status: 403 },
+    {
+      endpoint: 'GET_USER_DETAILS',
+      method: 'POST',
+      query: { text: 'C++ & R#D' },
+      headers: 'null',
+      body: { id: 5 },
+      files: [],
+      status: 403,
+    },
   );
   await doors().clearRequests();
   assert.deepEqual(await doors().requests(), []);

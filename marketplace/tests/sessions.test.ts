@@ -36,7 +36,10 @@ test('signing out ends that session and unbinds that phone, and no other', async
   assert.equal((await here.send('GET_USER_DETAILS')).status, 403);
   assert.equal((await elsewhere.send('GET_USER_DETAILS')).status, 200);
   const bound = await doors().door<{ deviceId: string }[]>('GET /dev/devices?account=tutor');
-  assert.deepEqual(bound.map(({ deviceId }) => deviceId), ['elsewhere']);
+  assert.deepEqual(
+    bound.map(({ deviceId }) => deviceId),
+    ['elsewhere'],
+  );
 });
 
 test('a one-time code works once, only while it is the newest, and not after ten minutes', async () => {

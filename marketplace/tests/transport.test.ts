@@ -31,7 +31,11 @@ test("the app's headers are allowed for a page on this machine, and for no other
   const allowed = async (origin: string) => {
     const { headers } = await fetch(`${doors().url}/registerApi/fetchUserData`, {
       method: 'OPTIONS',
-      headers: { origin, 'access-control-request-method': 'GET', 'access-control-request-headers': 'x-auth-token' },
+      headers: {
+        origin,
+        'access-control-request-method': 'GET',
+        'access-control-request-headers': 'x-auth-token',
+      },
     });
     return [headers.get('access-control-allow-origin'), headers.get('access-control-allow-headers')];
   };
@@ -60,7 +64,8 @@ test("an upload is kept under a name of the server's own and served, whole or in
 });
 
 test('pictures are served from their folder, and nothing outside it', async () => {
-  const statusOf = async (path: string) => (await fetch(`${doors().url}/assets/app/providerApp/${path}`)).status;
+  const statusOf = async (path: string) =>
+    (await fetch(`${doors().url}/assets/app/providerApp/${path}`)).status;
   assert.equal(await statusOf('brivolo_icon.png'), 200);
   assert.equal(await statusOf('missing.png'), 404);
   assert.equal(await statusOf('..%2Findex.ts'), 404);
