@@ -1,6 +1,7 @@
 /** Shades that only the kit's own controls use; everything that screens share is in `Theme`. */
 export const KitColors = {
   backdrop: 'rgba(15, 23, 42, 0.5)',
+  focusRing: 'rgba(0, 114, 255, 0.16)',
   hairline: '#BCBBC1',
   thickHairline: 'rgba(0, 0, 0, 0.12)',
   paleBorder: '#E4E4E4',

@@ -3,9 +3,12 @@
 type Fits<PhoneForm, BrowserForm extends PhoneForm> = BrowserForm;
 
 export type SameForms = [
+  Fits<typeof import('../DateField'), typeof import('../DateField.web')>,
   Fits<typeof import('../MapView'), typeof import('../MapView.web')>,
+  Fits<typeof import('../OptionPicker'), typeof import('../OptionPicker.web')>,
   Fits<typeof import('../PhoneShell'), typeof import('../PhoneShell.web')>,
   Fits<typeof import('../Refresh'), typeof import('../Refresh.web')>,
+  Fits<typeof import('../SliderTrack'), typeof import('../SliderTrack.web')>,
   Fits<typeof import('../appChrome'), typeof import('../appChrome.web')>,
   Fits<typeof import('../backButton'), typeof import('../backButton.web')>,
   Fits<typeof import('../browser'), typeof import('../browser.web')>,

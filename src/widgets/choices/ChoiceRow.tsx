@@ -1,0 +1,43 @@
+import type { ReactNode, Ref } from 'react';
+import { type StyleProp, StyleSheet, type View, type ViewStyle } from 'react-native';
+import { Icon, Theme } from '@/theme';
+import { Touchable } from '../buttons/Touchable';
+import { KitColors } from '../kitColors';
+
+const GLYPHS = {
+  checkbox: { on: 'checkbox-checked-filled', off: 'checkbox', size: 24 },
+  radio: { on: 'radio-checked', off: 'circle', size: 20 },
+} as const;
+
+type ChoiceRowProps = {
+  role: keyof typeof GLYPHS;
+  checked: boolean;
+  onPress?: () => void;
+  disabled?: boolean;
+  label?: string;
+  color?: string;
+  offColor?: string;
+  size?: number;
+  glyphLast?: boolean;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+  ref?: Ref<View>;
+};
+
+/** A box or a circle with its label, as one thing to press. It keeps no state. */
+export function ChoiceRow({ checked, color = KitColors.tick, offColor = Theme.LIGHT_TXT_COLOR, size, glyphLast, style, children, ...row }: ChoiceRowProps) {
+  const glyphs = GLYPHS[row.role];
+  const glyph = <Icon name={checked ? glyphs.on : glyphs.off} size={size ?? glyphs.size} color={checked ? color : offColor} />;
+  return (
+    <Touchable {...row} aria-checked={checked} style={[choiceStyles.row, style]}>
+      {glyphLast ? null : glyph}
+      {children}
+      {glyphLast ? glyph : null}
+    </Touchable>
+  );
+}
+
+export const choiceStyles = StyleSheet.create({
+  row: { minWidth: 44, minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 6 },
+  label: { flexGrow: 1, flexShrink: 1, marginBottom: 0 },
+});

@@ -1,0 +1,103 @@
+import { Fragment, type ReactNode, type Ref } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Icon, Theme } from '@/theme';
+import { Touchable } from '../buttons/Touchable';
+import type { ErrorFieldProps } from '../inputs/inputs';
+import { TextFieldBase } from '../inputs/TextFieldBase';
+import type { FieldHandle } from '../inputs/useFieldHandle';
+import { KitColors } from '../kitColors';
+import { DropList } from './DropList';
+
+type DropDownProps<Item> = ErrorFieldProps & {
+  data?: readonly Item[];
+  /** Draws one item and handles its pick. */
+  listRenderItem?: (row: { item: Item; index: number }) => ReactNode;
+  hideResults?: boolean;
+  onDropDownClick?: () => void;
+  disabled?: boolean;
+  /** Laid over the field's frame and over the list. */
+  inputContainerStyle?: StyleProp<ViewStyle>;
+  dropDownButtonStyle?: StyleProp<ViewStyle>;
+  elementRef?: Ref<View>;
+  inputFieldRef?: Ref<FieldHandle>;
+  onStartShouldSetResponderCapture?: () => void;
+};
+
+/** A field that shows a choice. The host opens and closes its list; `SelectField` does all that itself. */
+export function DropDown<Item>(props: DropDownProps<Item>) {
+  return <DropDownBase look={greyLook} {...props} />;
+}
+
+/** The lighter drop-down. In spite of its name it has the chevron too. */
+export function DropDownWithoutArrow<Item>(props: Omit<DropDownProps<Item>, 'disabled'>) {
+  return <DropDownBase look={paleLook} {...props} disabled={false} />;
+}
+
+function DropDownBase<Item>({
+  look, data = [], listRenderItem, hideResults, onDropDownClick, disabled, inputContainerStyle, dropDownButtonStyle,
+  elementRef, inputFieldRef, onStartShouldSetResponderCapture, style, ...field
+}: DropDownProps<Item> & { look: Record<'frame' | 'chevron' | 'list', ViewStyle> }) {
+  const isOpen = !hideResults && data.length > 0;
+  const name = field['aria-label'] ?? (field.label || field.placeholder);
+
+  const aroundFrame = (frame: ReactNode) => (
+    <>
+      <Touchable label={[name, field.value].filter(Boolean).join(', ')} aria-expanded={isOpen} disabled={disabled} onPress={onDropDownClick}>
+        <View style={styles.untouchable}>{frame}</View>
+      </Touchable>
+      {isOpen ? (
+        <View
+          onStartShouldSetResponderCapture={() => {
+            onStartShouldSetResponderCapture?.();
+            return false;
+          }}
+        >
+          <DropList style={[look.list, inputContainerStyle]}>
+            {data.map((item, index) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: the items are the host's, of any shape
+              <Fragment key={index}>{listRenderItem?.({ item, index })}</Fragment>
+            ))}
+          </DropList>
+        </View>
+      ) : null}
+    </>
+  );
+
+  return (
+    <View ref={elementRef} style={style}>
+      <TextFieldBase
+        look="dropDown"
+        isValid
+        refName={inputFieldRef}
+        {...field}
+        value={field.value ?? ''}
+        editable={false}
+        tabIndex={-1}
+        frameStyle={[look.frame, inputContainerStyle]}
+        aroundFrame={aroundFrame}
+        right={
+          <View style={[styles.chevron, look.chevron, dropDownButtonStyle]}>
+            <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} color={disabled ? Theme.DISABLE : Theme.MEDIUM_TXT_COLOR} />
+          </View>
+        }
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  untouchable: { pointerEvents: 'none' },
+  chevron: { width: 34, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
+});
+
+const greyLook = StyleSheet.create({
+  frame: {},
+  chevron: { backgroundColor: Theme.LIGHT_GREY_COLOR },
+  list: {},
+});
+
+const paleLook = StyleSheet.create({
+  frame: { borderColor: KitColors.paleBorder },
+  chevron: {},
+  list: { maxHeight: 500, borderColor: KitColors.paleBorder },
+});
