@@ -5,7 +5,7 @@ const [babel, babelOptions] = preset.transform[sources];
 
 // These ship ES modules, so Babel must translate them too.
 const esm =
-  'react-native|@react-native|expo|@expo|@react-navigation|@shopify|@native-html|stringify-entities|character-entities|@noble|react-redux|@reduxjs|immer|valibot';
+  'react-native|@react-native|expo|@expo|@react-navigation|@shopify|@noble|react-redux|@reduxjs|immer|valibot';
 
 /** @type {import('jest').Config} */
 module.exports = {

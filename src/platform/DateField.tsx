@@ -19,7 +19,16 @@ export type DateFieldProps = {
 };
 
 /** Lies unseen over its parent and opens the platform's picker when pressed. The parent shows the value. */
-export function DateField({ label, mode, value, startAt, minimumDate, maximumDate, onChange, disabled }: DateFieldProps): ReactNode {
+export function DateField({
+  label,
+  mode,
+  value,
+  startAt,
+  minimumDate,
+  maximumDate,
+  onChange,
+  disabled,
+}: DateFieldProps): ReactNode {
   const [turnedTo, setTurnedTo] = useState<Date>();
   const limits = mode === 'time' ? {} : { minimumDate, maximumDate };
 
@@ -32,12 +41,25 @@ export function DateField({ label, mode, value, startAt, minimumDate, maximumDat
   }
 
   function askAndroid(part: 'date' | 'time', start: Date, picked: (date: Date) => void) {
-    DateTimePickerAndroid.open({ ...limits, mode: part, value: start, is24Hour: false, onValueChange: (_event, date) => picked(date) });
+    DateTimePickerAndroid.open({
+      ...limits,
+      mode: part,
+      value: start,
+      is24Hour: false,
+      onValueChange: (_event, date) => picked(date),
+    });
   }
 
   return (
     <>
-      <Pressable role="button" aria-label={label} aria-valuetext={value?.toLocaleString()} disabled={disabled} onPress={open} style={StyleSheet.absoluteFill} />
+      <Pressable
+        role="button"
+        aria-label={label}
+        aria-valuetext={value?.toLocaleString()}
+        disabled={disabled}
+        onPress={open}
+        style={StyleSheet.absoluteFill}
+      />
       {turnedTo ? (
         <PickerSheet
           onCancel={() => setTurnedTo(undefined)}
@@ -46,7 +68,15 @@ export function DateField({ label, mode, value, startAt, minimumDate, maximumDat
             onChange(turnedTo);
           }}
         >
-          <DateTimePicker {...limits} mode={mode} display="spinner" themeVariant="light" value={turnedTo} onValueChange={(_event, date) => setTurnedTo(date)} style={styles.wheels} />
+          <DateTimePicker
+            {...limits}
+            mode={mode}
+            display="spinner"
+            themeVariant="light"
+            value={turnedTo}
+            onValueChange={(_event, date) => setTurnedTo(date)}
+            style={styles.wheels}
+          />
         </PickerSheet>
       ) : null}
     </>

@@ -22,7 +22,14 @@ export function OptionPicker({ label, entries, position, onPick, disabled }: Opt
 
   if (isAndroid()) {
     return (
-      <Picker accessibilityLabel={label} prompt={label} enabled={!disabled} selectedValue={position} onValueChange={(place) => place >= 0 && onPick(place)} style={styles.unseen}>
+      <Picker
+        accessibilityLabel={label}
+        prompt={label}
+        enabled={!disabled}
+        selectedValue={position}
+        onValueChange={(place) => place >= 0 && onPick(place)}
+        style={styles.unseen}
+      >
         {/* Android reports no pick of the entry that it stands on, and always stands on one. */}
         {position < 0 ? [<Picker.Item key="none" label="" value={-1} enabled={false} />, ...items] : items}
       </Picker>
@@ -50,7 +57,11 @@ export function OptionPicker({ label, entries, position, onPick, disabled }: Opt
             onPick(turnedTo);
           }}
         >
-          <Picker selectedValue={turnedTo} onValueChange={(_value, place) => setTurnedTo(place)} itemStyle={styles.wheel}>
+          <Picker
+            selectedValue={turnedTo}
+            onValueChange={(_value, place) => setTurnedTo(place)}
+            itemStyle={styles.wheel}
+          >
             {items}
           </Picker>
         </PickerSheet>

@@ -2,7 +2,14 @@ import type { ReactNode } from 'react';
 import { unseenCover } from './common/unseenCover';
 import type { OptionPickerProps } from './OptionPicker';
 
-export function OptionPicker({ label, entries, position, onPick, disabled, onFocusChange }: OptionPickerProps): ReactNode {
+export function OptionPicker({
+  label,
+  entries,
+  position,
+  onPick,
+  disabled,
+  onFocusChange,
+}: OptionPickerProps): ReactNode {
   return (
     <select
       aria-label={label}

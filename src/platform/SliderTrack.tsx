@@ -13,5 +13,14 @@ export type SliderTrackProps = {
 };
 
 export function SliderTrack({ label, color, ...range }: SliderTrackProps): ReactNode {
-  return <Slider {...range} tapToSeek accessibilityLabel={label} minimumTrackTintColor={color} thumbTintColor={color} style={{ height: 44 }} />;
+  return (
+    <Slider
+      {...range}
+      tapToSeek
+      accessibilityLabel={label}
+      minimumTrackTintColor={color}
+      thumbTintColor={color}
+      style={{ height: 44 }}
+    />
+  );
 }

@@ -1,5 +1,7 @@
 // The widget kit. Video, countdown and the feature widgets are imported from their own folders, so that
 // the first screen does not pay for them.
+
+export type { LoadStatus } from '@/services/hooks/useLoaded';
 export {
   BorderButton,
   Button,
@@ -15,10 +17,34 @@ export {
 } from './buttons/buttons';
 export { IconButton } from './buttons/IconButton';
 export { Touchable, type TouchableProps } from './buttons/Touchable';
+export { CheckBox, CheckBoxWithLabel } from './choices/CheckBox';
+export { CheckboxGroup, type CheckboxItem, SectionedCheckboxGroup } from './choices/CheckboxGroup';
+export { DropDown, DropDownWithoutArrow } from './choices/DropDown';
+export { RadioButton, RadioGroup, type RadioItem } from './choices/RadioGroup';
+export { SelectField, type SelectOption, TimeZonePickerSelect } from './choices/SelectField';
+export { Slider } from './choices/Slider';
+export { Switch } from './choices/Switch';
 export { Card, CardSection, CardWithView, Divider, Header } from './frames/cards';
 export { PillTabBar } from './frames/PillTabBar';
 export { TopBar } from './frames/TopBar';
 export { SafeHtml } from './html/SafeHtml';
+export { ErrorLine } from './inputs/ErrorLine';
+export {
+  Input,
+  InputFieldWithErrorButton,
+  InputFieldWithErrorNew,
+  InputWithButtonInside,
+  InputWithErrorBlock,
+  InputWithImageButtonInside,
+  LogInInputWithErrorBlock,
+  MultiLineInput,
+  PriceInput,
+  PromoCodeInputWithErrorBlock,
+} from './inputs/inputs';
+export { inputValidations, passesValidation, type ValidationName } from './inputs/inputValidations';
+export { SearchBar } from './inputs/SearchBar';
+export type { FieldHandle } from './inputs/useFieldHandle';
+export { useForm, validateInput } from './inputs/useForm';
 export { KitColors } from './kitColors';
 export { AnchoredPopover } from './modals/AnchoredPopover';
 export { AppModal, type AppModalProps } from './modals/AppModal';
@@ -35,7 +61,7 @@ export { Badge } from './status/Badge';
 export { BottomPopup } from './status/BottomPopup';
 export { EmptyState } from './status/EmptyState';
 export { LoadFrame } from './status/LoadFrame';
-export type { LoadStatus } from '@/services/hooks/useLoaded';
+export { LoadingGifPlaceholder } from './status/LoadingGifPlaceholder';
 export { MySnackBar } from './status/MySnackBar';
 export { NotBuiltYet } from './status/NotBuiltYet';
 export { RoundedCheckBox } from './status/RoundedCheckBox';
@@ -43,17 +69,3 @@ export { Spinner, SpinnerWithLabel } from './status/Spinner';
 export { StepsView } from './status/StepsView';
 export { LinkText } from './text/LinkText';
 export { ListItemAvtarText, Text, TextBigBolder, TextBold, TextBolder, type TextProps } from './text/Text';
-export { CheckBox, CheckBoxWithLabel } from './choices/CheckBox';
-export { CheckboxGroup, type CheckboxItem, SectionedCheckboxGroup } from './choices/CheckboxGroup';
-export { DropDown, DropDownWithoutArrow } from './choices/DropDown';
-export { RadioButton, RadioGroup, type RadioItem } from './choices/RadioGroup';
-export { SelectField, type SelectOption, TimeZonePickerSelect } from './choices/SelectField';
-export { Slider } from './choices/Slider';
-export { Switch } from './choices/Switch';
-export { ErrorLine } from './inputs/ErrorLine';
-export { Input, InputFieldWithErrorButton, InputFieldWithErrorNew, InputWithButtonInside, InputWithErrorBlock, InputWithImageButtonInside, LogInInputWithErrorBlock, MultiLineInput, PriceInput, PromoCodeInputWithErrorBlock } from './inputs/inputs';
-export { inputValidations, passesValidation, type ValidationName } from './inputs/inputValidations';
-export { SearchBar } from './inputs/SearchBar';
-export type { FieldHandle } from './inputs/useFieldHandle';
-export { useForm, validateInput } from './inputs/useForm';
-export { LoadingGifPlaceholder } from './status/LoadingGifPlaceholder';

@@ -22,7 +22,15 @@ type CheckBoxProps = {
 };
 
 /** Ticks itself on a press, and follows `checked` whenever that changes. */
-export function CheckBox({ checked, onPress, fontSize, checkboxPosition, containerStyle, refName, ...row }: CheckBoxProps) {
+export function CheckBox({
+  checked,
+  onPress,
+  fontSize,
+  checkboxPosition,
+  containerStyle,
+  refName,
+  ...row
+}: CheckBoxProps) {
   const [isChecked, setChecked] = useFollowedFlag(Boolean(checked));
   return (
     <ChoiceRow
@@ -46,7 +54,14 @@ type CheckBoxWithLabelProps = { label: string; isChecked?: boolean; onCheckListe
 /** Keeps no state: the host flips `isChecked`. */
 export function CheckBoxWithLabel({ label, isChecked, onCheckListener }: CheckBoxWithLabelProps) {
   return (
-    <ChoiceRow role="checkbox" checked={Boolean(isChecked)} color={Theme.PRIMARY_COLOR} offColor={Theme.TEXT_LIGHT_COLOR} style={styles.centred} onPress={onCheckListener}>
+    <ChoiceRow
+      role="checkbox"
+      checked={Boolean(isChecked)}
+      color={Theme.PRIMARY_COLOR}
+      offColor={Theme.TEXT_LIGHT_COLOR}
+      style={styles.centred}
+      onPress={onCheckListener}
+    >
       <TextBold style={styles.label}>{label}</TextBold>
     </ChoiceRow>
   );

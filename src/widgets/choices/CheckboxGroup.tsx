@@ -26,7 +26,9 @@ type CheckboxGroupProps<Item, Index> = ChoiceListProps & {
 
 type Section<Item> = { title?: string; data: Item[] };
 
-export function CheckboxGroup<Item extends CheckboxItem, Index = undefined>(props: CheckboxGroupProps<Item, Index>) {
+export function CheckboxGroup<Item extends CheckboxItem, Index = undefined>(
+  props: CheckboxGroupProps<Item, Index>,
+) {
   return <Sections {...props} data={[{ data: props.checkboxGroup }]} showsCountries />;
 }
 
@@ -37,7 +39,15 @@ export function SectionedCheckboxGroup<Item extends CheckboxItem, Index = undefi
   return <Sections {...props} />;
 }
 
-function Sections<Item extends CheckboxItem, Index>({ data, showsCountries, checkboxGroup, onPress, itemIndex, position, ...list }: CheckboxGroupProps<Item, Index> & { data: Section<Item>[]; showsCountries?: boolean }) {
+function Sections<Item extends CheckboxItem, Index>({
+  data,
+  showsCountries,
+  checkboxGroup,
+  onPress,
+  itemIndex,
+  position,
+  ...list
+}: CheckboxGroupProps<Item, Index> & { data: Section<Item>[]; showsCountries?: boolean }) {
   const redraw = useRedraw();
   const hasLines = !runsInRow(list.style);
 
@@ -51,7 +61,11 @@ function Sections<Item extends CheckboxItem, Index>({ data, showsCountries, chec
     <ChoiceList role="group" {...list}>
       {data.map((section, sectionPlace) => (
         <Fragment key={sectionPlace}>
-          {section.title ? <TextBolder role="heading" style={styles.title}>{section.title}</TextBolder> : null}
+          {section.title ? (
+            <TextBolder role="heading" style={styles.title}>
+              {section.title}
+            </TextBolder>
+          ) : null}
           {section.data.map((item, place) => (
             <ChoiceRow
               key={place}
@@ -64,7 +78,9 @@ function Sections<Item extends CheckboxItem, Index>({ data, showsCountries, chec
             >
               <Text style={choiceStyles.label}>
                 {item.label}
-                {showsCountries && item.countryNamesString ? <Text style={styles.countries}>{` (${item.countryNamesString})`}</Text> : null}
+                {showsCountries && item.countryNamesString ? (
+                  <Text style={styles.countries}>{` (${item.countryNamesString})`}</Text>
+                ) : null}
               </Text>
             </ChoiceRow>
           ))}
@@ -75,7 +91,12 @@ function Sections<Item extends CheckboxItem, Index>({ data, showsCountries, chec
 }
 
 const styles = StyleSheet.create({
-  title: { marginBottom: 0, padding: 8, fontSize: Theme.FONT_SIZE_LARGE, backgroundColor: Theme.LIGHT_GREY_COLOR },
+  title: {
+    marginBottom: 0,
+    padding: 8,
+    fontSize: Theme.FONT_SIZE_LARGE,
+    backgroundColor: Theme.LIGHT_GREY_COLOR,
+  },
   underLine: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: Theme.HAIRLINE_COLOR },
   countries: { fontSize: Theme.FONT_SIZE_SMALL },
 });

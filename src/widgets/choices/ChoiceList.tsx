@@ -10,7 +10,13 @@ export type ChoiceListProps = {
 };
 
 /** The frame of a group of choices. A column scrolls when its host gives it too little room; a row wraps. */
-export function ChoiceList({ role, style, label, refName, children }: ChoiceListProps & { role: 'group' | 'radiogroup'; children: ReactNode }) {
+export function ChoiceList({
+  role,
+  style,
+  label,
+  refName,
+  children,
+}: ChoiceListProps & { role: 'group' | 'radiogroup'; children: ReactNode }) {
   const isRow = runsInRow(style);
   return (
     <View ref={refName} role={role} aria-label={label} style={[styles.list, isRow && styles.row, style]}>

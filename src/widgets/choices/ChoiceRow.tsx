@@ -25,9 +25,24 @@ type ChoiceRowProps = {
 };
 
 /** A box or a circle with its label, as one thing to press. It keeps no state. */
-export function ChoiceRow({ checked, color = KitColors.tick, offColor = Theme.LIGHT_TXT_COLOR, size, glyphLast, style, children, ...row }: ChoiceRowProps) {
+export function ChoiceRow({
+  checked,
+  color = KitColors.tick,
+  offColor = Theme.LIGHT_TXT_COLOR,
+  size,
+  glyphLast,
+  style,
+  children,
+  ...row
+}: ChoiceRowProps) {
   const glyphs = GLYPHS[row.role];
-  const glyph = <Icon name={checked ? glyphs.on : glyphs.off} size={size ?? glyphs.size} color={checked ? color : offColor} />;
+  const glyph = (
+    <Icon
+      name={checked ? glyphs.on : glyphs.off}
+      size={size ?? glyphs.size}
+      color={checked ? color : offColor}
+    />
+  );
   return (
     <Touchable {...row} aria-checked={checked} style={[choiceStyles.row, style]}>
       {glyphLast ? null : glyph}
@@ -38,6 +53,13 @@ export function ChoiceRow({ checked, color = KitColors.tick, offColor = Theme.LI
 }
 
 export const choiceStyles = StyleSheet.create({
-  row: { minWidth: 44, minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 6 },
+  row: {
+    minWidth: 44,
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingVertical: 6,
+  },
   label: { flexGrow: 1, flexShrink: 1, marginBottom: 0 },
 });

@@ -13,7 +13,15 @@ type DateTimeFieldProps = PickerFaceProps &
   };
 
 /** A day, a time of day or both, from the platform's own picker. */
-export function DateTimeField({ mode, value, minimumDate, maximumDate, onChange, pattern = PATTERNS[mode], ...face }: DateTimeFieldProps) {
+export function DateTimeField({
+  mode,
+  value,
+  minimumDate,
+  maximumDate,
+  onChange,
+  pattern = PATTERNS[mode],
+  ...face
+}: DateTimeFieldProps) {
   return (
     <PickerFace
       {...face}

@@ -34,15 +34,31 @@ export function DropDownWithoutArrow<Item>(props: Omit<DropDownProps<Item>, 'dis
 }
 
 function DropDownBase<Item>({
-  look, data = [], listRenderItem, hideResults, onDropDownClick, disabled, inputContainerStyle, dropDownButtonStyle,
-  elementRef, inputFieldRef, onStartShouldSetResponderCapture, style, ...field
+  look,
+  data = [],
+  listRenderItem,
+  hideResults,
+  onDropDownClick,
+  disabled,
+  inputContainerStyle,
+  dropDownButtonStyle,
+  elementRef,
+  inputFieldRef,
+  onStartShouldSetResponderCapture,
+  style,
+  ...field
 }: DropDownProps<Item> & { look: Record<'frame' | 'chevron' | 'list', ViewStyle> }) {
   const isOpen = !hideResults && data.length > 0;
   const name = field['aria-label'] ?? (field.label || field.placeholder);
 
   const aroundFrame = (frame: ReactNode) => (
     <>
-      <Touchable label={[name, field.value].filter(Boolean).join(', ')} aria-expanded={isOpen} disabled={disabled} onPress={onDropDownClick}>
+      <Touchable
+        label={[name, field.value].filter(Boolean).join(', ')}
+        aria-expanded={isOpen}
+        disabled={disabled}
+        onPress={onDropDownClick}
+      >
         <View style={styles.untouchable}>{frame}</View>
       </Touchable>
       {isOpen ? (
@@ -77,7 +93,10 @@ function DropDownBase<Item>({
         aroundFrame={aroundFrame}
         right={
           <View style={[styles.chevron, look.chevron, dropDownButtonStyle]}>
-            <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} color={disabled ? Theme.DISABLE : Theme.MEDIUM_TXT_COLOR} />
+            <Icon
+              name={isOpen ? 'chevron-up' : 'chevron-down'}
+              color={disabled ? Theme.DISABLE : Theme.MEDIUM_TXT_COLOR}
+            />
           </View>
         }
       />

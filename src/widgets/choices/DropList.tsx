@@ -7,7 +7,14 @@ import { Shadows, Theme } from '@/theme';
  * would be cut off at the end of a form, and Android would not scroll it outside its parent.
  */
 export function DropList({ style, ...props }: ScrollViewProps & { ref?: Ref<ScrollView> }) {
-  return <ScrollView nestedScrollEnabled keyboardShouldPersistTaps="always" {...props} style={[styles.list, style]} />;
+  return (
+    <ScrollView
+      nestedScrollEnabled
+      keyboardShouldPersistTaps="always"
+      {...props}
+      style={[styles.list, style]}
+    />
+  );
 }
 
 const styles = StyleSheet.create({

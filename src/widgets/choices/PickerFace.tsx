@@ -35,12 +35,20 @@ export function PickerFace({ text, icon, picker, isValid = true, ...face }: Pick
       {face.showLabel ? <TextBolder style={fieldStyles.label}>{face.label}</TextBolder> : null}
       <View
         style={[
-          fieldStyles.frame, fieldStyles.row, styles.frame, face.disabled && styles.disabled, face.frameStyle,
+          fieldStyles.frame,
+          fieldStyles.row,
+          styles.frame,
+          face.disabled && styles.disabled,
+          face.frameStyle,
           isFocused && [fieldStyles.focused, fieldStyles.focusRing],
           !isValid && fieldStyles.invalid,
         ]}
       >
-        <Text aria-hidden numberOfLines={1} style={[styles.text, !text && styles.placeholder, face.textStyle]}>
+        <Text
+          aria-hidden
+          numberOfLines={1}
+          style={[styles.text, !text && styles.placeholder, face.textStyle]}
+        >
           {text || face.placeholder}
         </Text>
         {icon}

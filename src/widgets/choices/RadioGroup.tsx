@@ -24,7 +24,16 @@ type RadioGroupProps<Item> = ChoiceListProps &
     textStyle?: StyleProp<TextStyle>;
   };
 
-export function RadioGroup<Item extends RadioItem>({ radioButtons = [], onPress, updateSelectedObject, isActive, placement, containerStyle, textStyle, ...list }: RadioGroupProps<Item>) {
+export function RadioGroup<Item extends RadioItem>({
+  radioButtons = [],
+  onPress,
+  updateSelectedObject,
+  isActive,
+  placement,
+  containerStyle,
+  textStyle,
+  ...list
+}: RadioGroupProps<Item>) {
   const redraw = useRedraw();
 
   function choose(chosen: Item) {
@@ -67,9 +76,22 @@ type RadioButtonProps = RadioLook & {
 };
 
 /** Keeps no state: the host sets `checked`. */
-export function RadioButton({ checked, placement = 'left', flexDirection = 'row', containerStyle, children, ...row }: RadioButtonProps) {
+export function RadioButton({
+  checked,
+  placement = 'left',
+  flexDirection = 'row',
+  containerStyle,
+  children,
+  ...row
+}: RadioButtonProps) {
   return (
-    <ChoiceRow {...row} role="radio" checked={Boolean(checked)} glyphLast={placement === 'right'} style={[{ flexDirection }, containerStyle]}>
+    <ChoiceRow
+      {...row}
+      role="radio"
+      checked={Boolean(checked)}
+      glyphLast={placement === 'right'}
+      style={[{ flexDirection }, containerStyle]}
+    >
       {placement === 'left' || placement === 'right' ? children : null}
     </ChoiceRow>
   );

@@ -16,7 +16,14 @@ type SelectFieldProps<Value> = PickerFaceProps & {
 };
 
 /** One choice from a list, in the platform's own picker. A `placeholder` is its first entry. */
-export function SelectField<Value>({ options, value, onChange, shownText, chevronSize = 20, ...face }: SelectFieldProps<Value>) {
+export function SelectField<Value>({
+  options,
+  value,
+  onChange,
+  shownText,
+  chevronSize = 20,
+  ...face
+}: SelectFieldProps<Value>) {
   const { placeholder } = face;
   const entries = placeholder ? [{ label: placeholder, value: undefined }, ...options] : options;
   const chosen = options.find((option) => option.value === value);

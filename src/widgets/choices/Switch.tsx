@@ -24,7 +24,13 @@ type SwitchProps = {
 };
 
 /** Moves on a press, and follows `value` whenever that changes. */
-export function Switch({ activeColor = Theme.PRIMARY_COLOR, inactiveColor = KitColors.switchOff, onText = '', offText = '', ...props }: SwitchProps) {
+export function Switch({
+  activeColor = Theme.PRIMARY_COLOR,
+  inactiveColor = KitColors.switchOff,
+  onText = '',
+  offText = '',
+  ...props
+}: SwitchProps) {
   const [ownValue, setOwnValue] = useFollowedFlag(Boolean(props.value));
   const isOn = props.controlled ? Boolean(props.value) : ownValue;
   const stateColor = isOn ? activeColor : inactiveColor;

@@ -18,7 +18,12 @@ type SearchBarProps = {
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-export function SearchBar({ showUndoIcon = true, showClearIcon = false, autoFocus = true, ...bar }: SearchBarProps) {
+export function SearchBar({
+  showUndoIcon = true,
+  showClearIcon = false,
+  autoFocus = true,
+  ...bar
+}: SearchBarProps) {
   const field = useRef<FieldHandle>(null);
   const [text, setText] = useState(bar.value ?? '');
   const [canClear, setCanClear] = useState(showClearIcon);
@@ -35,7 +40,9 @@ export function SearchBar({ showUndoIcon = true, showClearIcon = false, autoFocu
   }
 
   const iconLook = { size: 20, color: Theme.LIGHT_TXT_COLOR, style: styles.icon };
-  const undo = showUndoIcon ? <IconButton icon="undo" label="Close search" onPress={bar.onUndoIconClick} {...iconLook} /> : null;
+  const undo = showUndoIcon ? (
+    <IconButton icon="undo" label="Close search" onPress={bar.onUndoIconClick} {...iconLook} />
+  ) : null;
   return (
     <TextFieldBase
       look="search"

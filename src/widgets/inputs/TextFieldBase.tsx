@@ -1,5 +1,13 @@
 import { type ReactNode, type Ref, useRef, useState } from 'react';
-import { type StyleProp, StyleSheet, TextInput, type TextInputProps, type TextStyle, View, type ViewStyle } from 'react-native';
+import {
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextInputProps,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { Theme } from '@/theme';
 import { TextBolder } from '../text/Text';
 import { ErrorLine } from './ErrorLine';
@@ -40,15 +48,38 @@ type TextFieldBaseProps = TextFieldProps &
 
 /** Label, frame, text input and error line. Typing never clears an error; only the field's holder does. */
 export function TextFieldBase({
-  look: lookName, label, left, right, aroundFrame, style, frameStyle, textInputStyle, errorStyle, errorPosition,
-  isValid, errorMessage, validation, ref, refName, pointerEvents, ...input
+  look: lookName,
+  label,
+  left,
+  right,
+  aroundFrame,
+  style,
+  frameStyle,
+  textInputStyle,
+  errorStyle,
+  errorPosition,
+  isValid,
+  errorMessage,
+  validation,
+  ref,
+  refName,
+  pointerEvents,
+  ...input
 }: TextFieldBaseProps) {
   const look: FieldLook = FIELD_LOOKS[lookName];
   const textInput = useRef<TextInput>(null);
   const [isFocused, setFocused] = useState(false);
   const [ownText, setOwnText] = useState(input.defaultValue ?? '');
-  const [verdict, setVerdict] = useVerdict({ isValid: isValid === true, errorMessage: errorMessage ?? '' }, look.holdsError);
-  useFieldHandle([ref, refName], { ...verdict, value: input.value ?? ownText, validation }, setVerdict, textInput);
+  const [verdict, setVerdict] = useVerdict(
+    { isValid: isValid === true, errorMessage: errorMessage ?? '' },
+    look.holdsError,
+  );
+  useFieldHandle(
+    [ref, refName],
+    { ...verdict, value: input.value ?? ownText, validation },
+    setVerdict,
+    textInput,
+  );
 
   const frameLook = [fieldStyles.frame, look.frame];
   const stateLook = [
@@ -100,7 +131,9 @@ export function TextFieldBase({
       {label ? <TextBolder style={[fieldStyles.label, look.label]}>{label}</TextBolder> : null}
       {aroundFrame ? aroundFrame(frame) : frame}
       {hasErrorLine ? <ErrorLine message={verdict.errorMessage} style={errorStyle} /> : null}
-      {!verdict.isValid && errorPosition === 'absolute' ? <ErrorLine message="" style={[errorStyle, styles.spacer]} /> : null}
+      {!verdict.isValid && errorPosition === 'absolute' ? (
+        <ErrorLine message="" style={[errorStyle, styles.spacer]} />
+      ) : null}
     </View>
   );
 }

@@ -12,8 +12,20 @@ type IconFieldProps = ErrorFieldProps & { fieldIcon?: ReactNode };
 type InputProps = TextFieldProps & { textColor?: string; inputContainerStyle?: StyleProp<TextStyle> };
 
 /** A labelled field that is never in error. */
-export function Input({ textColor = Theme.DARK_TXT_COLOR, inputContainerStyle, textInputStyle, ...props }: InputProps) {
-  return <TextFieldBase look="plain" isValid textInputStyle={[{ color: textColor }, textInputStyle, inputContainerStyle]} {...props} />;
+export function Input({
+  textColor = Theme.DARK_TXT_COLOR,
+  inputContainerStyle,
+  textInputStyle,
+  ...props
+}: InputProps) {
+  return (
+    <TextFieldBase
+      look="plain"
+      isValid
+      textInputStyle={[{ color: textColor }, textInputStyle, inputContainerStyle]}
+      {...props}
+    />
+  );
 }
 
 /** The usual field of a form: it shows the error that its props give. */
@@ -26,9 +38,19 @@ export function InputFieldWithErrorNew(props: ErrorFieldProps) {
   return <TextFieldBase look="held" {...props} />;
 }
 
-type ErrorButtonProps = IconFieldProps & { showButton?: boolean; buttonText?: string; onButtonpress?: () => void };
+type ErrorButtonProps = IconFieldProps & {
+  showButton?: boolean;
+  buttonText?: string;
+  onButtonpress?: () => void;
+};
 
-export function InputFieldWithErrorButton({ fieldIcon, showButton, buttonText, onButtonpress, ...props }: ErrorButtonProps) {
+export function InputFieldWithErrorButton({
+  fieldIcon,
+  showButton,
+  buttonText,
+  onButtonpress,
+  ...props
+}: ErrorButtonProps) {
   const button = showButton ? (
     <Touchable onPress={onButtonpress} style={styles.slot}>
       <TextBold style={[styles.slotText, styles.smallSlotText]}>{buttonText}</TextBold>
@@ -53,7 +75,14 @@ type ButtonInsideProps = Omit<IconFieldProps, 'label'> & {
   otpButtonpress?: () => void;
 };
 
-export function InputWithButtonInside({ fieldIcon, showOtp, isSendingOtp, buttonText, otpButtonpress, ...props }: ButtonInsideProps) {
+export function InputWithButtonInside({
+  fieldIcon,
+  showOtp,
+  isSendingOtp,
+  buttonText,
+  otpButtonpress,
+  ...props
+}: ButtonInsideProps) {
   function drawSlot() {
     if (isSendingOtp) return <Spinner style={styles.slot} />;
     if (isValidElement<{ onPress?: unknown }>(buttonText) && buttonText.props.onPress) {
@@ -65,7 +94,9 @@ export function InputWithButtonInside({ fieldIcon, showOtp, isSendingOtp, button
       </Touchable>
     );
   }
-  return <TextFieldBase look="buttonInside" left={fieldIcon} right={showOtp ? drawSlot() : null} {...props} />;
+  return (
+    <TextFieldBase look="buttonInside" left={fieldIcon} right={showOtp ? drawSlot() : null} {...props} />
+  );
 }
 
 type ImageButtonProps = Omit<ErrorFieldProps, 'label'> & {
@@ -77,11 +108,23 @@ type ImageButtonProps = Omit<ErrorFieldProps, 'label'> & {
   imageButtonpress?: () => void;
 };
 
-export function InputWithImageButtonInside({ hideButtonView, isLoading, iconName, iconSize, buttonText, imageButtonpress, ...props }: ImageButtonProps) {
+export function InputWithImageButtonInside({
+  hideButtonView,
+  isLoading,
+  iconName,
+  iconSize,
+  buttonText,
+  imageButtonpress,
+  ...props
+}: ImageButtonProps) {
   const slot = isLoading ? (
     <Spinner size={15} style={styles.slot} />
   ) : (
-    <Touchable label={buttonText || iconName} onPress={imageButtonpress} style={[styles.slot, styles.greySlot]}>
+    <Touchable
+      label={buttonText || iconName}
+      onPress={imageButtonpress}
+      style={[styles.slot, styles.greySlot]}
+    >
       {iconName ? <Icon name={iconName} size={iconSize} color={Theme.MEDIUM_TXT_COLOR} /> : null}
       {buttonText ? <Text style={styles.greySlotText}>{buttonText}</Text> : null}
     </Touchable>
@@ -94,9 +137,15 @@ export function MultiLineInput(props: TextFieldProps) {
 }
 
 /** An amount after its currency. The `label` is for screen readers only. */
-export function PriceInput({ label, tutorCurrencyCode, ...props }: TextFieldProps & { tutorCurrencyCode?: string | null }) {
+export function PriceInput({
+  label,
+  tutorCurrencyCode,
+  ...props
+}: TextFieldProps & { tutorCurrencyCode?: string | null }) {
   const prefix = <Text style={styles.currency}>{` ${tutorCurrencyCode ?? ''} `}</Text>;
-  return <TextFieldBase look="price" isValid aria-label={label || props.placeholder} left={prefix} {...props} />;
+  return (
+    <TextFieldBase look="price" isValid aria-label={label || props.placeholder} left={prefix} {...props} />
+  );
 }
 
 const styles = StyleSheet.create({

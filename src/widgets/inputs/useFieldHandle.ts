@@ -51,10 +51,18 @@ export function useFieldHandle(
   useImperativeHandle(
     handOut,
     () => ({
-      get value() { return current().value; },
-      get validation() { return current().validation; },
-      get isValid() { return current().isValid; },
-      get errorMessage() { return current().errorMessage; },
+      get value() {
+        return current().value;
+      },
+      get validation() {
+        return current().validation;
+      },
+      get isValid() {
+        return current().isValid;
+      },
+      get errorMessage() {
+        return current().errorMessage;
+      },
       getValue: () => current().value,
       setError: (errorMessage, isValid) => setVerdict({ isValid, errorMessage }),
       focus: () => input.current?.focus(),

@@ -77,7 +77,10 @@ export function useForm<Key extends string>(rules: Record<Key, FieldRule>) {
 }
 
 /** The same pass for a form that holds its fields themselves. True when all passed. */
-export function validateInput(inputRefs: Record<string, FieldHandle | null | undefined>, fixedMessage?: string) {
+export function validateInput(
+  inputRefs: Record<string, FieldHandle | null | undefined>,
+  fixedMessage?: string,
+) {
   let allPassed = true;
   for (const [key, field] of Object.entries(inputRefs)) {
     const passes = passesValidation(field?.validation, field?.getValue());

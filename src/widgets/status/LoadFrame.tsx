@@ -2,7 +2,6 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTimers } from '@/services/clock';
 import type { LoadStatus } from '@/services/hooks/useLoaded';
-import type { LoadStatus } from '@/services/hooks/useLoaded';
 import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
 import { Button } from '../buttons/buttons';
 import { LinkText } from '../text/LinkText';
