@@ -1,19 +1,26 @@
+import { INSTALL_STATUS } from '../common/installStatus';
 import { hasPage } from './browserStorage';
-import { changePhone, phoneState, record } from './phoneState';
+import { changePhone, phoneSignals, phoneState, record } from './phoneState';
 
 /** The app's listeners, newest first. */
 export const backHandlers: { handle: () => boolean }[] = [];
 
 /** As on Android, the press goes to whatever lies on top: an alert, a web page, a dialog, a screen. */
 export function pressBack() {
-  const { isAppClosed, alerts, closePage } = phoneState();
+  const { isAppClosed, alerts, offeredUpdate, closePage } = phoneState();
   if (isAppClosed) return;
   if (alerts.length > 0) changePhone({ alerts: alerts.slice(1) });
+  else if (offeredUpdate) cancelUpdate();
   else if (closePage) closePage();
   else if (hasPage && document.querySelector('[aria-modal="true"][role="dialog"]')) {
     // The browser form of `Modal` calls its `onRequestClose` for this key.
     document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
   } else if (![...backHandlers].some(({ handle }) => handle())) closeApp();
+}
+
+export function cancelUpdate() {
+  changePhone({ offeredUpdate: undefined });
+  phoneSignals.updateResult.send(INSTALL_STATUS.CANCELLED);
 }
 
 export function closeApp() {

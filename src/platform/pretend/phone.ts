@@ -3,7 +3,7 @@ import { INSTALL_STATUS } from '../common/installStatus';
 import type { PhoneOs } from '../device';
 import type { PushData } from '../push';
 import type { SharedItem } from '../sharedItems';
-import { pressBack } from './backPress';
+import { cancelUpdate, pressBack } from './backPress';
 import { hasPage } from './browserStorage';
 import {
   changePhone,
@@ -86,10 +86,10 @@ export const phone = {
 
   /** Ends the store's update dialog as the user would. */
   answerUpdate(outcome: 'downloaded' | 'cancelled') {
+    if (outcome === 'cancelled') return cancelUpdate();
     const kind = phoneState().offeredUpdate;
     changePhone({ offeredUpdate: undefined });
-    if (outcome === 'cancelled') phoneSignals.updateResult.send(INSTALL_STATUS.CANCELLED);
-    else if (kind === 'immediate') {
+    if (kind === 'immediate') {
       // The store installs an immediate update by itself and starts the new version.
       changeSettings({ storeHasUpdate: false });
       phone.restart();
