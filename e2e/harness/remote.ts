@@ -14,6 +14,7 @@ export type Phone = Remote<typeof phone>;
 export type App = Remote<{
   /** Stores the session and runs the first-screen decision. */
   signIn(reply: LoginReply): void;
+  /** Waits for the first screen, then opens the route. */
   navigate(name: string, params?: object): void;
   /** The name of every route. */
   routes(): string[];
@@ -24,10 +25,20 @@ export type App = Remote<{
 export const phoneOf = (page: Page) => remote<Phone>(page, 'phone');
 export const appOf = (page: Page) => remote<App>(page, 'brivolo');
 
+/** Waits until the loading screen has picked a screen. */
+export async function untilFirstScreen(page: Page) {
+  await page.waitForFunction(() => {
+    const [first] = Reflect.get(window, 'brivolo')?.stack() ?? [];
+    return first !== undefined && first !== 'AuthLoadingScreen';
+  });
+}
+
 function remote<Methods extends object>(page: Page, globalName: string): Methods {
   async function call(method: string, given: unknown[]) {
     if (page.url() === 'about:blank') await page.goto('/');
     await page.waitForFunction((name) => name in window, globalName);
+    // The loading screen's decision would replace a screen that was opened before it.
+    if (method === 'navigate') await untilFirstScreen(page);
     return page.evaluate(
       ({ globalName, method, given }) => Reflect.get(window, globalName)[method](...given),
       { globalName, method, given },
