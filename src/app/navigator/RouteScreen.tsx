@@ -46,7 +46,11 @@ function ArrivingScreen({ name, params }: BodyProps) {
   const { status, data: Screen, reload } = useLoaded(() => loadScreen(name));
   const wayOut = useWayOut();
   if (Screen) return <Screen params={params} />;
-  return <LoadFrame status={status} message={NO_ANSWER} onRetry={reload} wayOut={wayOut} />;
+  return (
+    <View style={styles.page} testID="screen-arriving">
+      <LoadFrame status={status} message={NO_ANSWER} onRetry={reload} wayOut={wayOut} />
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({ page: { flex: 1 } });

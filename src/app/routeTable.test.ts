@@ -1,0 +1,49 @@
+import { DESTINATION, WEB_STEP } from '@/services/navigation/DESTINATION';
+import { type OpenScreen, stackAfterNavigating } from '@/services/navigation/stackRules';
+import { routeTable } from './routeTable';
+
+const home = {
+  key: 'home',
+  name: 'DashboardNavigationDrawer',
+  params: { routeName: 'CALENDAR', fromSignup: false },
+};
+const chat = (seekerMemberId?: unknown, key?: string) => ({
+  key,
+  name: 'NewMessageScreen',
+  params: { seekerMemberId },
+});
+const awards = { key: 'awards', name: 'Awards' };
+const welcome = { key: 'welcome', name: 'HomeScreen' };
+
+test('every step leads to a route', () => {
+  const unknown = Object.values(DESTINATION).filter((route) => route !== WEB_STEP && !routeTable[route]);
+  expect(unknown).toEqual([]);
+});
+
+test.each<[string, OpenScreen[], OpenScreen, string[]]>([
+  ['the same subject returns, as number or text', [home, chat(5, 'a'), awards], chat('5'), ['home', 'a']],
+  ['another subject opens on top', [home, chat(5, 'a')], chat(6), ['home', 'a', 'new']],
+  [
+    'no subject returns to the nearest',
+    [home, chat(5, 'a'), chat(6, 'b'), awards],
+    chat(),
+    ['home', 'a', 'b'],
+  ],
+  ['home is one screen under two names', [home, awards], { name: 'Dashboard' }, ['home']],
+  ['nothing stays under home', [{ key: 'survey', name: 'NpsPage' }], { name: 'Dashboard' }, ['new']],
+  ['the other stack stands alone', [welcome], { name: 'ProfileClosed' }, ['new']],
+  ['a route of both stacks opens on top', [welcome], { name: 'FullScreenVideoView' }, ['welcome', 'new']],
+  ['the loading screen starts afresh', [home], { name: 'AuthLoadingScreen' }, ['new']],
+  ['an unknown name opens nothing', [home], { name: 'Nowhere' }, ['home']],
+])('%s', (_, stack, target, keys) => {
+  expect(stackAfterNavigating(stack, target, routeTable).map(({ key }) => key ?? 'new')).toEqual(keys);
+});
+
+test('returning merges parameters, but an old choice of tab is not repeated', () => {
+  const [returned] = stackAfterNavigating(
+    [home, awards],
+    { name: 'Dashboard', params: { x: 1 } },
+    routeTable,
+  );
+  expect(returned?.params).toEqual({ fromSignup: false, x: 1 });
+});

@@ -1,0 +1,78 @@
+import { fakeServer, signIn } from '@test/fakeServer';
+import { firstStepOf } from '@/services/navigation/steps';
+import { readSettings, settings } from '@/services/settings';
+import { StorageUtils } from '@/services/storage/StorageUtils';
+import { backEffect } from './hardwareBack';
+import { targetOfLink } from './incomingLinks';
+import { createLogInHistory, updateAppSessionCount } from './SessionCounterUtil';
+
+const server = fakeServer();
+afterEach(() => jest.useRealTimers());
+
+test.each([
+  [{ ZD_URL: undefined }, 'Missing build setting: ZD_URL'],
+  [{ ENV: 'production' }, 'SERVER_BASE_URL must be an https address'],
+  [{ APP_VERSION: 'v1' }, 'APP_VERSION'],
+])('the settings %j stop the start', (change, reason) => {
+  expect(() => readSettings({ ...settings, ...change })).toThrow(reason);
+});
+
+test.each([
+  [{ memberEnabled: true }, { nextStep: 'SUMMARY_ENROLL' }, 'SUMMARY_ENROLL'],
+  [{ memberEnabled: true }, { nextStep: 'SUMMARY_ENROLL', showNPSForm: true }, 'NPS'],
+  [
+    { memberEnabled: true, completeProfileUrl: '/p', profileStatus: 'INACTIVE' },
+    { showNPSForm: true },
+    'INACTIVE',
+  ],
+  [{ memberEnabled: false, completeProfileUrl: '/p', profileStatus: 'ACTIVE' }, {}, 'PROFILE_CLOSED'],
+  [{ memberEnabled: false }, { nextStep: 'DASHBOARD' }, 'PROFILE_CLOSED'],
+  [{ memberEnabled: false }, { nextStep: 'VERIFY_PHONE' }, 'VERIFY_PHONE'],
+])('the user %j with %j starts at %s', (user, reply, step) => {
+  expect(firstStepOf({ ...reply, user: { userid: 1, ...user } })).toBe(step);
+});
+
+test.each([
+  [['AuthLoadingScreen'], undefined, 'nothing'],
+  [['ProfileClosed'], undefined, 'askToClose'],
+  [['HomeScreen', 'Login'], 'ACTIVE', 'pop'],
+  [['VerifyPhone', 'SummaryPage'], 'ENROLLMENT', 'askToClose'],
+  [['VerifyPhone', 'BuyCoinsPageForAuth'], 'ENROLLMENT', 'nothing'],
+])('Back on %j with status %s: %s', (stack, status, effect) => {
+  expect(backEffect(stack, status)).toBe(effect);
+});
+
+test.each([
+  ['https://b.example/course2/liveClass?x=1&id=42', { kind: 'liveClass', id: '42' }],
+  ['https://b.example/course2/liveClass?id=42%26admin=1', undefined],
+  ['https://b.example/course2/liveClass?paid=42', undefined],
+  ['https://b.example/other?id=42', undefined],
+  ['https://b.example/list?showReducedCoins=true&id=1', { kind: 'reducedCoins' }],
+  ['brivoloshare://files', { kind: 'sharedItems' }],
+])('the link %s leads to %j', (link, target) => {
+  expect(targetOfLink(link)).toEqual(target);
+});
+
+test('only a change of screen after a break of over 30 minutes is a login, and only once', async () => {
+  jest.useFakeTimers();
+  server.answerWith = () => ({});
+  await signIn();
+  const sentAfter = async (minutes: number) => {
+    jest.setSystemTime(Date.now() + minutes * 60_000);
+    await Promise.all([createLogInHistory(), createLogInHistory()]);
+    return server.requests.length;
+  };
+  expect([await sentAfter(0), await sentAfter(29), await sentAfter(29), await sentAfter(31)]).toEqual([
+    0, 0, 0, 1,
+  ]);
+});
+
+test('launches are counted by the week', async () => {
+  const counts = [];
+  for (const day of [1, 1, 8, 9]) {
+    jest.useFakeTimers({ now: new Date(2026, 2, day, 12) });
+    await updateAppSessionCount();
+    counts.push(await StorageUtils.getSessionCount());
+  }
+  expect(counts).toEqual([undefined, 1, 2, 1]);
+});

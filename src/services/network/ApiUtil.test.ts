@@ -1,0 +1,140 @@
+import { fakeServer, settled, signIn } from '@test/fakeServer';
+import { loadUserDetails } from '../account/api';
+import { sessionNumber } from '../session/sessionNumber';
+import { currentSnackBar } from '../snackBar';
+import { StorageUtils } from '../storage/StorageUtils';
+import { StoreActions, store } from '../store/store';
+import { ApiEndpoints } from './ApiEndpoints';
+import { createRequest, getJson } from './ApiUtil';
+import { withQuery } from './query';
+import { accepted, errorText, refused } from './readReply';
+import { getRequestObject } from './requestObject';
+
+const server = fakeServer();
+const { GET_USER_DETAILS, REGISTER_DEVICE, GET_UPGRADE_DETAIL } = ApiEndpoints;
+const failureOf = (request: Promise<unknown>) =>
+  request.then(
+    () => 'none',
+    (error) => error.failure,
+  );
+
+describe('who a request is from', () => {
+  const identity = async (address: string) => {
+    const { headers } = await getRequestObject(address);
+    return [headers['X-Auth-Token'], headers.memberId, headers.adminMemberId, headers.visitor];
+  };
+
+  test('a visitor, a member, an administrator, and an administrator acting as a member', async () => {
+    expect(await identity(GET_USER_DETAILS)).toEqual(['null', undefined, undefined, 'true']);
+    await signIn(1, { role: 'ADMIN' });
+    expect(await identity(GET_USER_DETAILS)).toEqual(['token-1', '1', undefined, undefined]);
+    await signIn(2);
+    expect(await identity(GET_USER_DETAILS)).toEqual(['token-2', '2', '1', undefined]);
+    expect(await identity(REGISTER_DEVICE)).toEqual(['token-2', undefined, undefined, 'true']);
+  });
+
+  test.each(['https://evil.example/x', 'http://127.0.0.1:8090@evil.example/x', 'http://127.0.0.1:80901/x'])(
+    '%s is not told',
+    async (address) => {
+      await signIn();
+      expect(await identity(address)).toEqual(['null', undefined, undefined, 'true']);
+    },
+  );
+});
+
+test.each([
+  ['/a', { title: 'C++ & R#D', 'a b': '50%' }, '/a?title=C%2B%2B%20%26%20R%23D&a%20b=50%25'],
+  ['/a', { list: [1, 2], none: null, absent: undefined, zero: 0 }, '/a?list=%5B1%2C2%5D&none=null&zero=0'],
+  ['/a?x=1', { y: false }, '/a?x=1&y=false'],
+  ['/a', { cut: '😀😀'.slice(0, 3) }, '/a?cut=%F0%9F%98%80%EF%BF%BD'],
+  ['/a', {}, '/a?'],
+])('%s with %j is %s', (address, params, expected) => {
+  expect(withQuery(address, params)).toBe(expected);
+});
+
+test.each([
+  [200, {}, 'none', undefined],
+  [200, '<html>', 'unusable', undefined],
+  [200, 'null', 'unusable', undefined],
+  [201, {}, 'badStatus', 'Oops! Something went wrong. Please try again.'],
+  [401, {}, 'badStatus', 'Oops! Something went wrong. Please try again.'],
+  [503, {}, 'badStatus', 'We are performing an Upgrade... Please wait.'],
+])('status %d with %j fails as %s and keeps the session', async (status, body, failure, bar) => {
+  await signIn();
+  const outcome = failureOf(getJson(GET_USER_DETAILS));
+  (await server.request()).answer(body, status);
+  expect(await outcome).toBe(failure);
+  expect(currentSnackBar()?.text).toBe(bar);
+  expect(await StorageUtils.getAccessToken()).toBe('token-7');
+});
+
+test('a server that never answers is given up on', async () => {
+  const outcome = failureOf(createRequest(GET_USER_DETAILS, 'GET', undefined, { timeout: 5 }));
+  expect(await outcome).toBe('noAnswer');
+});
+
+test('several refused requests sign out once, silently, and leave nothing of the account', async () => {
+  await signIn();
+  store.dispatch(StoreActions.updatePlanData({ coins: 90 }));
+  const session = sessionNumber();
+  const outcomes = Promise.all([1, 2, 3].map(() => failureOf(createRequest(GET_USER_DETAILS))));
+  await settled();
+  for (const request of server.requests) request.answer({}, 403);
+
+  expect(await outcomes).toEqual(['sessionEnded', 'sessionEnded', 'sessionEnded']);
+  expect(sessionNumber()).toBe(session + 1);
+  expect(await StorageUtils.getAccessToken()).toBeUndefined();
+  expect(store.getState().filter.planData).toEqual({});
+  expect(currentSnackBar()).toBeUndefined();
+});
+
+test.each([200, 403, 500])('a late %d to the former account does nothing to the next', async (status) => {
+  await signIn(1);
+  const outcome = failureOf(createRequest(GET_USER_DETAILS));
+  const late = await server.request();
+  await signIn(2);
+  late.answer({}, status);
+
+  expect(await outcome).toBe('sessionEnded');
+  expect(await StorageUtils.getAccessToken()).toBe('token-2');
+  expect(currentSnackBar()).toBeUndefined();
+});
+
+test('the update check holds across a sign-in', async () => {
+  const reply = getJson(GET_UPGRADE_DETAIL);
+  const request = await server.request();
+  await signIn();
+  request.answer({ isForceUpdate: true });
+  expect(await reply).toEqual({ isForceUpdate: true });
+});
+
+test('callers at one moment share a request, but not with one from before coins were spent', async () => {
+  await signIn();
+  const early = [loadUserDetails(), loadUserDetails()];
+  store.dispatch(StoreActions.refreshCoins());
+  const late = loadUserDetails();
+  (await server.request(0)).answer({ coins: 90 });
+  (await server.request(1)).answer({ coins: 60 });
+
+  expect(await Promise.all([...early, late])).toEqual([{ coins: 90 }, { coins: 90 }, { coins: 60 }]);
+  expect(server.requests).toHaveLength(2);
+});
+
+test.each([
+  [{ success: true }, true, false, ''],
+  [{ success: 'true' }, false, false, ''],
+  [
+    { status: false, message: '', errMsg: 'Too <b>few</b><br>coins &amp; more' },
+    false,
+    true,
+    'Too few coins & more',
+  ],
+  [{ success: false, message: ['First', 'Second'] }, false, true, 'First'],
+  [{ success: false, message: { odd: 1 }, errorMsg: '1 < 2' }, false, true, '1 < 2'],
+])('reading %j', (reply, isAccepted, isRefused, text) => {
+  expect([accepted(reply as object), refused(reply as object), errorText(reply as object)]).toEqual([
+    isAccepted,
+    isRefused,
+    text,
+  ]);
+});

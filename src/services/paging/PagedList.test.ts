@@ -1,0 +1,79 @@
+import { settled } from '@test/fakeServer';
+import { type Page, PagedList } from './PagedList';
+
+type Row = { id: number };
+
+function listOfPagesOfTwo() {
+  const list = new PagedList<Row>({ pageSize: 2, idOf: (row) => row.id });
+  const asked: { offset: number; give(page: Page<Row, undefined>): void; fail(error: Error): void }[] = [];
+  const load = ({ offset }: { offset: number }) =>
+    new Promise<Page<Row, undefined>>((give, fail) => asked.push({ offset, give, fail }));
+  return {
+    list,
+    first: () => void list.loadFirstPage(load),
+    more: () => void list.loadNextPage(),
+    offsets: () => asked.map(({ offset }) => offset),
+    ids: () => list.getState().rows.map(({ id }) => id),
+    async answer(request: number, ids: number[] | 'failure') {
+      if (ids === 'failure') asked[request]?.fail(new Error('No connection'));
+      else asked[request]?.give({ rows: ids.map((id) => ({ id })) });
+      await settled();
+    },
+  };
+}
+
+test('one page at a time, a failed one is asked for again, a short one ends the list', async () => {
+  const { first, more, answer, offsets, ids } = listOfPagesOfTwo();
+  first();
+  more();
+  await answer(0, [1, 2]);
+  more();
+  more();
+  await answer(1, 'failure');
+  more();
+  await answer(2, [3]);
+  more();
+  expect(offsets()).toEqual([0, 2, 2]);
+  expect(ids()).toEqual([1, 2, 3]);
+});
+
+test('pages of an older load are dropped, whenever they come', async () => {
+  const { first, more, answer, offsets, ids } = listOfPagesOfTwo();
+  first();
+  await answer(0, [1, 2]);
+  more();
+  first();
+  first();
+  await answer(3, [7, 8]);
+  await answer(2, [5, 6]);
+  await answer(1, [3, 4]);
+  more();
+  expect(ids()).toEqual([7, 8]);
+  expect(offsets().at(-1)).toBe(2);
+});
+
+test('a failed refresh keeps the rows; a failed first load is not an empty list', async () => {
+  const { list, first, answer, ids } = listOfPagesOfTwo();
+  first();
+  await answer(0, 'failure');
+  expect(list.getState()).toMatchObject({ hasLoaded: false, firstPage: 'failed' });
+  first();
+  await answer(1, [1, 2]);
+  first();
+  expect(ids()).toEqual([1, 2]);
+  await answer(2, 'failure');
+  expect(ids()).toEqual([1, 2]);
+});
+
+test('no row is doubled or skipped while the list moves on the server', async () => {
+  const { list, first, more, answer, offsets, ids } = listOfPagesOfTwo();
+  first();
+  await answer(0, [1, 2]);
+  more();
+  await answer(1, [2, 3]);
+  list.removeRow('1');
+  list.removeRow(99);
+  more();
+  expect(ids()).toEqual([2, 3]);
+  expect(offsets()).toEqual([0, 2, 3]);
+});

@@ -1,0 +1,2 @@
+// The app's development log would bury the test results.
+console.debug = () => undefined;
