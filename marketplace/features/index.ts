@@ -3,5 +3,6 @@ export { account } from './account';
 export { appVersion } from './appVersion';
 export { classes } from './classes';
 export { devices } from './devices';
+export { inbox } from './enquiries';
 export { membership } from './membership';
 export { signIn } from './signIn';

@@ -1,0 +1,180 @@
+import type { EnquiryListReply, FilterOptionsReply } from '@/enquiries/api';
+import type { EnquiryCounts } from '@/services/store/types';
+import { type Feature, HttpError, signedIn } from '../../core/feature';
+import { Params } from '../../core/params';
+import { type Account, defineAccountFields } from '../../world/accounts';
+import { DAY } from '../../world/clock';
+import type { World } from '../../world/world';
+import { type Enquiry, moveToArchived } from './enquiry';
+import { listItemOf } from './listItem';
+import {
+  addEnquiry,
+  enquiries,
+  enquiriesOf,
+  findEnquiry,
+  isListName,
+  LISTS,
+  type ListName,
+  listOf,
+} from './table';
+
+export const inboxFields = defineAccountFields(
+  {
+    idCheckFlag: true as boolean | null,
+    numberOfDaysLeftForIdCheck: 7,
+    demoAvailabilityStatus: true,
+    assuredTopic: '',
+    isAssuredTopicFullyMigrated: false,
+    completedPointsForTutorPartner: 4,
+    completedPointsForTopTutor: 2,
+  },
+  { international: { assuredTopic: 'Spoken English' } },
+);
+
+/** The chat sets `count`; it stands on the enquiries, so they cannot import it. */
+export const unreadMessages = { count: (_world: World, _account: Account) => 0 };
+
+export const inbox: Feature = {
+  endpoints: {
+    GET_ENQUIRY_DETAILS_LIST: signedIn(({ world, account, params }): EnquiryListReply => {
+      const type = params.text('type');
+      if (!isListName(type)) throw new HttpError(400, `No list is named "${type}"`);
+      const filter = type === 'STARRED' ? new Params(params.json('filterObject')) : params;
+      const offset = params.number('OFFSET', 0);
+      const rows = narrowed(listOf(world, account, type), filter).slice(
+        offset,
+        offset + params.number('MAX', 20),
+      );
+      return {
+        dataList: rows.map((row) => listItemOf(row, world.clock.now())),
+        ...accountFlags(world, account),
+      };
+    }),
+
+    GET_DASHBOARD_TAB_INFO: signedIn(({ world, account, params }): EnquiryCounts => {
+      const rows = narrowed(enquiriesOf(world, account), params);
+      const total = (list: ListName) => rows.filter(LISTS[list]).length;
+      const unread = (list: ListName) => rows.filter((row) => row.isUnread && LISTS[list](row)).length;
+      const fields = inboxFields(account);
+      return {
+        data: {
+          ALL: unread('ALL'),
+          NEW: unread('NEW'),
+          CONTACTED: unread('CONTACTED'),
+          TOTALALL: total('ALL'),
+          TOTALNEW: total('NEW'),
+          TOTALCONTACTED: total('CONTACTED'),
+          demoUnread: unread('DEMO_SCHEDULED'),
+          newEnquiryCount: unread('NEW_ENQUIRY'),
+          inboundEnquiryCount: unread('INBOUND_ENQUIRY'),
+          freeenquiryCount: unread('FREE_ENQUIRY'),
+          reducedCoinsEnqCount: total('REDUCED'),
+          showReducedCoinsEnq: total('REDUCED') > 0,
+          closedCount: total('CLOSED'),
+          archivedCount: total('ARCHIVE'),
+          assuredTopic: fields.assuredTopic,
+          isAssuredTopicFullyMigrated: fields.isAssuredTopicFullyMigrated,
+          enableDemoAvailable: fields.demoAvailabilityStatus,
+          completedPointsForTopTutor: fields.completedPointsForTopTutor,
+        },
+        closedCount: total('CLOSED'),
+        unreadMessageCount: unreadMessages.count(world, account),
+        autoAppliedOn: account.autoAppliedOn,
+        completedPointsForTutorPartner: fields.completedPointsForTutorPartner,
+      };
+    }),
+
+    FETCH_ENQUIRY_COUNT: signedIn(({ world, account }) => ({
+      newDashboardEnquiriesCount: listOf(world, account, 'NEW').filter((row) => row.isUnread).length,
+    })),
+
+    GET_FILTER_FOR_DASHBOARD: signedIn(({ world, account }): FilterOptionsReply => {
+      const rows = listOf(world, account, 'ALL');
+      const places = rows.map((row) => row.locality);
+      return {
+        categoryList: distinct(rows.map((row) => row.topic)),
+        branchList: distinct(rows.flatMap((row) => row.branch ?? [])),
+        localityList: distinct(places.map(({ localityId, localityName }) => ({ localityId, localityName }))),
+        stateDataList: distinct(places.map(({ stateId, stateName }) => ({ stateId, stateName }))),
+        showStudentLocation: true,
+        showStateDropDown: true,
+      };
+    }),
+
+    MARK_ENQUIRY_FAVOURITE: signedIn(({ world, account, params }) => {
+      const enquiry = findEnquiry(world, account, params.number('id'));
+      if (!enquiry || enquiry.refusesStar) return { status: false };
+      enquiry.isStarred = !enquiry.isStarred;
+      return { status: true };
+    }),
+
+    ARCHIVE_ALL_CLOSED: signedIn(({ world, account, params }) => {
+      if (params.number('memberId') !== account.memberId) return { success: false };
+      for (const enquiry of listOf(world, account, 'CLOSED')) moveToArchived(enquiry);
+      return { success: true };
+    }),
+  },
+
+  doors: {
+    /** ?account=NAME, and a `list` such as "NEW" */
+    'GET /dev/enquiries': ({ world, params }) => {
+      const [account, list] = [world.accounts.named(params.text('account')), params.text('list')];
+      return isListName(list) ? listOf(world, account, list) : enquiriesOf(world, account);
+    },
+
+    /** {account, and any fields of an enquiry} */
+    'POST /dev/enquiries': ({ world, params }) => {
+      const { account: _name, ...fields } = params.all;
+      return addEnquiry(world, world.accounts.named(params.text('account')), fields);
+    },
+
+    /** {any fields of an enquiry; `student` may be partial} */
+    'PATCH /dev/enquiries/:id': ({ world, params }) => {
+      const { id: _id, student, ...fields } = params.all;
+      const enquiry = enquiries(world).find(({ enqId }) => enqId === params.number('id'));
+      if (!enquiry) throw new HttpError(404, 'No such enquiry');
+      Object.assign(enquiry.student, student);
+      return Object.assign(enquiry, fields);
+    },
+  },
+};
+
+function accountFlags(world: World, account: Account): Omit<EnquiryListReply, 'dataList'> {
+  const { idCheckFlag, numberOfDaysLeftForIdCheck, demoAvailabilityStatus } = inboxFields(account);
+  const inDays = (days: number) => new Date(world.clock.now() + days * DAY);
+  return {
+    idCheckFlag,
+    numberOfDaysLeftForIdCheck,
+    idCheckEndDate: inDays(numberOfDaysLeftForIdCheck).toLocaleDateString('en-GB', { dateStyle: 'medium' }),
+    isUnderTrainingMode: account.isUnderTrainingMode,
+    demoAvailabilityStatus,
+    requiredDemoCount: 3,
+    isAccountDeactivated: account.isAccountDeactivated,
+    deactivationDetails: account.isAccountDeactivated
+      ? { deactivationType: { name: 'TEMP' }, nextReactivationDate: inDays(10).toISOString() }
+      : null,
+  };
+}
+
+const FILTER_FIELDS: Record<string, (enquiry: Enquiry) => unknown> = {
+  classLocation: (enquiry) => enquiry.classLocPref,
+  categoryList: (enquiry) => enquiry.topic.topicId,
+  branchList: (enquiry) => enquiry.branch?.branchId,
+  localityList: (enquiry) => enquiry.locality.localityId,
+  stateList: (enquiry) => enquiry.locality.stateId,
+  enquiriesFilterList: (enquiry) => enquiry.enquiryType,
+};
+
+/** A field with nothing chosen lets every row through. */
+function narrowed(rows: Enquiry[], filter: Params): Enquiry[] {
+  return Object.entries(FILTER_FIELDS).reduce((kept, [field, read]) => {
+    const chosen = filter.json<unknown>(field);
+    return Array.isArray(chosen) && chosen.length > 0
+      ? kept.filter((row) => chosen.includes(read(row)))
+      : kept;
+  }, rows);
+}
+
+const distinct = <Item>(items: Item[]) => [
+  ...new Map(items.map((item) => [JSON.stringify(item), item])).values(),
+];

@@ -1,0 +1,67 @@
+import type { EnquiryListItem } from '@/enquiries/api';
+import { DAY, HOUR, MINUTE } from '../../world/clock';
+import { type DemoState, type Enquiry, shownPhoneNumber } from './enquiry';
+
+const DEMO_TAGS: Record<DemoState, string> = {
+  DEMO_SCHEDULED: 'Scheduled',
+  DEMO_CANCELLED: 'Missed by Both',
+  DEMO_ATTENDED: 'Attended',
+  DEMO_ABSENT: 'Absent',
+};
+
+/** An enquiry as the lists send it. */
+export function listItemOf(enquiry: Enquiry, now: number): EnquiryListItem {
+  const { student, demo, paymentRequestedAt, reminderAt } = enquiry;
+  const acceptance = demo?.isAccepted ? 'DEMO_ACCEPTED' : 'DEMO_YET_TO_BE_ACCEPTED';
+  const followUp = paymentRequestedAt
+    ? { tag: 'Payment requested', demoTime: dateTime(paymentRequestedAt) }
+    : { tag: demo ? DEMO_TAGS[demo.state] : enquiry.tag, demoTime: demo ? dateTime(demo.at) : '' };
+  return {
+    enqId: enquiry.enqId,
+    name: student.name,
+    seekerImageUrl: student.imageUrl,
+    categoryName: enquiry.topic.topicName,
+    location: `${enquiry.locality.localityName}, ${enquiry.locality.city}`,
+    classLocPref: enquiry.classLocPref,
+    enquiryType: enquiry.enquiryType,
+    enquiryStatus: enquiry.status,
+    isUnread: enquiry.isUnread,
+    isStarred: enquiry.isStarred,
+    isArchive: enquiry.isArchived,
+    isIgnored: enquiry.isIgnored,
+    showUnArchive: enquiry.isArchived && !enquiry.isReported && !enquiry.isClosed,
+    ...followUp,
+    demoStatus: demo?.state === 'DEMO_SCHEDULED' ? acceptance : '',
+    proposal_date: paymentRequestedAt ? dateTime(paymentRequestedAt) : undefined,
+    dateToShow: postedText(enquiry.createdAt, now),
+    newMessage: enquiry.hasNewMessage ? 1 : 0,
+    postedOn: postedText(enquiry.createdAt, now),
+    reminderDate: reminderAt ? dateTime(reminderAt) : null,
+    autoLimitExceeded: enquiry.status === 'BUDGET_EXCEEDED' ? 'Daily budget exceeded' : '',
+    isStudentConvertedForNeed: enquiry.isStudentConvertedForNeed,
+    isPrimeNeed: enquiry.isPrimeNeed,
+    featuredStatus: enquiry.featuredStatus,
+    isPlatinumLocalityMatched: enquiry.isPlatinumLocalityMatched,
+    isFree: enquiry.isFree,
+    isTrialClass: enquiry.isTrialClass,
+    isExclusive: enquiry.isExclusive,
+    isDemoPaid: enquiry.isDemoPaid,
+    isJob: enquiry.isJob,
+    isReportInaccurate: enquiry.isReported,
+    phoneNumber: shownPhoneNumber(enquiry),
+    isBrivoloLive: enquiry.isLiveContact,
+    isStudentAllowedToContactTutor: enquiry.isLiveContact,
+  };
+}
+
+/** "12m ago", "3h ago", "2d ago", and after a week "14 Dec". */
+export function postedText(time: number, now: number): string {
+  const age = now - time;
+  if (age < MINUTE) return 'Just now';
+  if (age < HOUR) return `${Math.floor(age / MINUTE)}m ago`;
+  if (age < DAY) return `${Math.floor(age / HOUR)}h ago`;
+  if (age < 7 * DAY) return `${Math.floor(age / DAY)}d ago`;
+  return new Date(time).toLocaleDateString('en-GB', { day: 'numeric', month: 'short' });
+}
+
+const dateTime = (time: number) => new Date(time).toISOString();
