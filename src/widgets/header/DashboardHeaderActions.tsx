@@ -1,0 +1,62 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { navigate } from '@/services/navigation/NavigationService';
+import { Icon, Pictures } from '@/theme';
+import { CoinsPlanButton } from './CoinsPlanButton';
+import { ChipPicture, ChipText, HeaderChip } from './HeaderChip';
+import { fetchMembership, fetchTaughtHours, useHeaderFigures } from './headerFigures';
+
+const LIVE_CLASS_COLOR = '#FF8384';
+
+export function DashboardHeaderActions() {
+  return (
+    <View style={styles.row}>
+      <StreakBadge />
+      <CoinsPlanButton />
+      <TaughtHoursCounter />
+    </View>
+  );
+}
+
+export function StreakBadge() {
+  const { membership } = useHeaderFigures();
+  useEffect(fetchMembership, []);
+  if (membership?.isUserPartOfRolloutTest !== true) return null;
+
+  const days = figure(membership.streakDays);
+  return (
+    <HeaderChip
+      label={`Streak: ${days} ${days === 1 ? 'day' : 'days'}`}
+      onPress={() => navigate('MyMembershipPage', { fromDashboardHeader: true })}
+    >
+      <ChipPicture source={Pictures.streak} size={14} />
+      <ChipText>{days}</ChipText>
+    </HeaderChip>
+  );
+}
+
+function TaughtHoursCounter() {
+  const { taughtHours } = useHeaderFigures();
+  useEffect(fetchTaughtHours, []);
+
+  const paidHours = figure(taughtHours?.completedPaidTaughtHours);
+  const openDetail = () =>
+    navigate('ClassHoursDetail', {
+      hours: figure(taughtHours?.totalHoursTaught),
+      totalStudentsTaught: figure(taughtHours?.totalStudentsTaught),
+      totalClassesTaken: figure(taughtHours?.totalClassesTaken),
+      completedPaidTaughtHours: paidHours,
+    });
+  return (
+    <HeaderChip label={`Paid hours taught: ${paidHours}`} onPress={openDetail}>
+      <Icon name="play-filled" size={12} color={LIVE_CLASS_COLOR} />
+      <ChipText>{paidHours}h</ChipText>
+    </HeaderChip>
+  );
+}
+
+const figure = (value: number | undefined) => Number(value) || 0;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+});

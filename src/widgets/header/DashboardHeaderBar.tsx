@@ -1,0 +1,53 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { getImageUrl } from '@/services/network/mediaAddresses';
+import { useStoreField } from '@/services/store/hooks';
+import { Theme } from '@/theme';
+import { RemoteImage } from '../pictures/RemoteImage';
+import { TextBolder } from '../text/Text';
+import { DashboardHeaderActions } from './DashboardHeaderActions';
+import { LARGEST_FONT_SCALE } from './HeaderChip';
+
+/** The strip on top of the home screens: where the provider is, and their streak, coins and hours. */
+export function DashboardHeaderBar({ style }: { style?: StyleProp<ViewStyle> }) {
+  return (
+    <View style={[styles.bar, style]}>
+      <DashboardHeaderTitle />
+      <DashboardHeaderActions />
+    </View>
+  );
+}
+
+/** The app icon and the name of the active tab. */
+export function DashboardHeaderTitle() {
+  return (
+    <View style={styles.title}>
+      <RemoteImage source={getImageUrl('brivolo_icon')} resizeMode="contain" style={styles.icon} />
+      <ActiveHeaderLabel />
+    </View>
+  );
+}
+
+export function ActiveHeaderLabel() {
+  const label = useStoreField('activeHeaderLabel');
+  if (!label) return null;
+  return (
+    <TextBolder role="heading" numberOfLines={1} maxFontSizeMultiplier={LARGEST_FONT_SCALE} style={styles.label}>
+      {label}
+    </TextBolder>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    minHeight: 50,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 4,
+    paddingHorizontal: 8,
+    backgroundColor: Theme.WHITE_COLOR,
+  },
+  title: { flexShrink: 1, minWidth: 35, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  icon: { width: 35, height: 35 },
+  label: { flexShrink: 1, marginBottom: 0, fontSize: Theme.FONT_SIZE_LARGE, color: '#000' },
+});

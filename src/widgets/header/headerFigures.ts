@@ -1,0 +1,95 @@
+import { useSyncExternalStore } from 'react';
+import { loadMembership, loadTaughtHours, loadUserDetails } from '@/services/account/api';
+import { patchUser, storeProviderFlags } from '@/services/account/storedAccount';
+import type { MembershipPage, TaughtHoursReply } from '@/services/account/types';
+import { isEmpty } from '@/services/isEmpty';
+import { inBackground } from '@/services/log';
+import { accepted } from '@/services/network/readReply';
+import { shareWhileUnderWay } from '@/services/network/shareWhileUnderWay';
+import { onSessionChange, sessionNumber } from '@/services/session/sessionNumber';
+import { StorageUtils } from '@/services/storage/StorageUtils';
+import { StoreActions, store } from '@/services/store/store';
+
+type HeaderFigures = {
+  membership?: MembershipPage;
+  taughtHours?: TaughtHoursReply;
+  /** The `planUpdateCount` at which the plan data in the state store was asked for. */
+  planVersion?: number;
+};
+
+// Kept for all headers together, so that one that appears later stands complete at once.
+let figures: HeaderFigures = {};
+const listeners = new Set<() => void>();
+
+onSessionChange(() => show({}));
+
+export function useHeaderFigures() {
+  return useSyncExternalStore(subscribe, () => figures);
+}
+
+export function fetchTaughtHours() {
+  inBackground(
+    loadTaughtHours().then((taughtHours) => show({ ...figures, taughtHours })),
+    'Loading the taught hours',
+  );
+}
+
+export function fetchMembership() {
+  inBackground(
+    loadMembership().then((membership) => show({ ...figures, membership })),
+    'Loading the membership',
+  );
+}
+
+/** Asks for the membership at once, and so shares the request of the streak badge beside it. */
+export function startPlan() {
+  inBackground(publishStoredUser(), 'Reading the stored user');
+  inBackground(updatePlan(), 'Loading the plan');
+  fetchMembership();
+}
+
+export function refreshPlan() {
+  inBackground(
+    updatePlan().then((isUpdated) => isUpdated && fetchMembership()),
+    'Refreshing the plan',
+  );
+}
+
+const planUpdateCount = () => store.getState().filter.planUpdateCount;
+
+const updatePlan = shareWhileUnderWay(async () => {
+  const planVersion = planUpdateCount();
+  const reply = await loadUserDetails();
+  // A slow answer from before coins were spent must not bring the old balance back.
+  if (!accepted(reply) || planVersion < (figures.planVersion ?? 0)) return false;
+
+  store.dispatch(StoreActions.updatePlanData(reply));
+  show({ ...figures, planVersion });
+  inBackground(storeProviderFlags(reply), 'Storing the provider flags');
+  if (!isEmpty(reply.user)) {
+    const { firstName, memberPhotoURL, profileStatus } = reply.user;
+    const { needRenewForCertification } = reply;
+    const isRetailPlan = reply.paymentPlanType === 'RETAIL';
+    inBackground(
+      patchUser({ firstName, memberPhotoURL, profileStatus, isRetailPlan, needRenewForCertification }),
+      'Storing the user',
+    );
+  }
+  return true;
+}, planUpdateCount);
+
+async function publishStoredUser() {
+  const session = sessionNumber();
+  const user = await StorageUtils.fetchUserDetail();
+  if (user && session === sessionNumber()) store.dispatch(StoreActions.updateUserData(user));
+}
+
+function show(next: HeaderFigures) {
+  figures = next;
+  for (const listener of listeners) listener();
+}
+
+function subscribe(listener: () => void) {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}

@@ -1,0 +1,46 @@
+import { TUTOR_TYPE } from '@/services/account/constants';
+import type { UserDetailsReply } from '@/services/account/types';
+import { endpointPaths } from '@/services/network/endpointPaths';
+import { capitalizeWord } from '@/services/textFormats';
+
+const MOST_COINS_HIDDEN = 49;
+
+export type PlanLook =
+  | { kind: 'freeTutor' }
+  | { kind: 'coins'; coins: number; label: string }
+  | { kind: 'buyCoins' }
+  | { kind: 'label'; label: string };
+
+export type PlanStep =
+  | { webPage: string }
+  | { route: 'BuyMoreCoinsPage'; params?: { isCoinsPage: true } }
+  | { route: 'UpgradePlanPage'; params: { planType: 'UPGRADE' | 'RENEW'; headerTitle: string } }
+  | { route: 'MyMembershipPage'; params?: undefined };
+
+/** What the coins button shows. */
+export function planLookOf({ tutorType, buttonText, coins }: UserDetailsReply): PlanLook {
+  if (tutorType === TUTOR_TYPE.FREE_TUTOR) return { kind: 'freeTutor' };
+
+  const label = (typeof buttonText === 'string' && capitalizeWord(buttonText)) || 'UPGRADE';
+  if (buttonText !== 'UPGRADE' && Number(coins) > MOST_COINS_HIDDEN) {
+    return { kind: 'coins', coins: Number(coins), label };
+  }
+  return buttonText === 'BUY COINS' ? { kind: 'buyCoins' } : { kind: 'label', label };
+}
+
+/** Where the coins button leads. */
+export function planStepOf(plan: UserDetailsReply, isIos: boolean): PlanStep {
+  const { tutorType, paymentPlanType, buttonText, buttonLink } = plan;
+  if (tutorType === TUTOR_TYPE.FREE_TUTOR) return { route: 'BuyMoreCoinsPage' };
+  if (paymentPlanType !== 'RETAIL') {
+    return { webPage: buttonLink ? `/${buttonLink}` : endpointPaths.DEFAULT_PAYMENT_PAGE };
+  }
+  if (buttonText === 'BUY COINS') return { route: 'BuyMoreCoinsPage', params: { isCoinsPage: true } };
+  if (buttonText === 'UPGRADE') {
+    return { route: 'UpgradePlanPage', params: { planType: 'UPGRADE', headerTitle: 'Upgrade Plan' } };
+  }
+  if (buttonText === 'RENEW' && !isIos) {
+    return { route: 'UpgradePlanPage', params: { planType: 'RENEW', headerTitle: 'Renew Plan' } };
+  }
+  return { route: 'MyMembershipPage' };
+}
