@@ -1,5 +1,6 @@
 // One line for each feature. Export nothing else from here.
 export { account } from './account';
+export { appRating } from './appRating';
 export { appVersion } from './appVersion';
 export { classes } from './classes';
 export { devices } from './devices';

@@ -31,7 +31,12 @@ export function ActiveHeaderLabel() {
   const label = useStoreField('activeHeaderLabel');
   if (!label) return null;
   return (
-    <TextBolder role="heading" numberOfLines={1} maxFontSizeMultiplier={LARGEST_FONT_SCALE} style={styles.label}>
+    <TextBolder
+      role="heading"
+      numberOfLines={1}
+      maxFontSizeMultiplier={LARGEST_FONT_SCALE}
+      style={styles.label}
+    >
       {label}
     </TextBolder>
   );

@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { loadMembership, loadTaughtHours, loadUserDetails } from '@/services/account/api';
 import { patchUser, storeProviderFlags } from '@/services/account/storedAccount';
 import type { MembershipPage, TaughtHoursReply } from '@/services/account/types';
-import { isEmpty } from '@/services/isEmpty';
+import { isPresent } from '@/services/isEmpty';
 import { inBackground } from '@/services/log';
 import { accepted } from '@/services/network/readReply';
 import { shareWhileUnderWay } from '@/services/network/shareWhileUnderWay';
@@ -66,7 +66,7 @@ const updatePlan = shareWhileUnderWay(async () => {
   store.dispatch(StoreActions.updatePlanData(reply));
   show({ ...figures, planVersion });
   inBackground(storeProviderFlags(reply), 'Storing the provider flags');
-  if (!isEmpty(reply.user)) {
+  if (isPresent(reply.user)) {
     const { firstName, memberPhotoURL, profileStatus } = reply.user;
     const { needRenewForCertification } = reply;
     const isRetailPlan = reply.paymentPlanType === 'RETAIL';

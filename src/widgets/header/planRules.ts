@@ -1,6 +1,6 @@
 import { TUTOR_TYPE } from '@/services/account/constants';
 import type { UserDetailsReply } from '@/services/account/types';
-import { endpointPaths } from '@/services/network/endpointPaths';
+import { webPagePaths } from '@/services/network/endpointPaths';
 import { capitalizeWord } from '@/services/textFormats';
 
 const MOST_COINS_HIDDEN = 49;
@@ -33,7 +33,7 @@ export function planStepOf(plan: UserDetailsReply, isIos: boolean): PlanStep {
   const { tutorType, paymentPlanType, buttonText, buttonLink } = plan;
   if (tutorType === TUTOR_TYPE.FREE_TUTOR) return { route: 'BuyMoreCoinsPage' };
   if (paymentPlanType !== 'RETAIL') {
-    return { webPage: buttonLink ? `/${buttonLink}` : endpointPaths.DEFAULT_PAYMENT_PAGE };
+    return { webPage: buttonLink ? `/${buttonLink}` : webPagePaths.DEFAULT_PAYMENT_PAGE };
   }
   if (buttonText === 'BUY COINS') return { route: 'BuyMoreCoinsPage', params: { isCoinsPage: true } };
   if (buttonText === 'UPGRADE') {

@@ -1,13 +1,15 @@
 import { useRef, useState } from 'react';
-import { Image, StyleSheet, TextInput, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { askForStoreReview } from '@/platform/storeUpdate';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { inBackground } from '@/services/log';
-import { accepted, errorText } from '@/services/network/readReply';
+import { accepted, errorMarkup } from '@/services/network/readReply';
 import { AppIcon, Pictures, Theme } from '@/theme';
 import { ButtonInMiddle } from '../buttons/buttons';
 import { IconButton } from '../buttons/IconButton';
 import { Touchable } from '../buttons/Touchable';
+import { InputWithErrorBlock } from '../inputs/inputs';
+import { passesValidation } from '../inputs/inputValidations';
 import { Spinner } from '../status/Spinner';
 import { Text, TextBold, TextBolder } from '../text/Text';
 import { declineToRate, type ReactionReply, sendProductFeedback, sendReaction } from './api';
@@ -26,7 +28,7 @@ const FACES = [
 
 type Face = (typeof FACES)[number];
 
-/** Asks how the app is going. The content go on to the store's review, the others may say what is wrong. */
+/** Asks how the app is going. "Good" leads to the store's review; the other faces ask what is wrong. */
 export function AppRaterCard({ toggleShowAppRaterModal, fireUpTheEvent }: AppRaterCardProps) {
   const [view, setView] = useState<'faces' | 'feedback' | 'thanks'>('faces');
   const [issue, setIssue] = useState('');
@@ -54,13 +56,13 @@ export function AppRaterCard({ toggleShowAppRaterModal, fireUpTheEvent }: AppRat
 
   const [send, isSending] = useSubmitOnce(async () => {
     const reply = await sendProductFeedback(issue, recordId.current);
-    if (!accepted(reply)) return setError(errorText({ message: reply.message }));
+    if (!accepted(reply)) return setError(errorMarkup({ message: reply.message }));
     setView('thanks');
     // What the provider wrote is for our server only.
     fireUpTheEvent('Submit_Feedback', issue.length);
   });
   const submit = () => {
-    const isValid = issue.trim() !== '';
+    const isValid = passesValidation('notEmpty', issue);
     setError(isValid ? '' : 'Please enter your feedback');
     if (isValid) send();
   };
@@ -79,14 +81,15 @@ export function AppRaterCard({ toggleShowAppRaterModal, fireUpTheEvent }: AppRat
   return (
     <View style={styles.card}>
       <Title>How can we improve?</Title>
-      <TextInput
+      <InputWithErrorBlock
         multiline
         aria-label="Your feedback"
         placeholder="Suggest us what went wrong  and we'll work on it"
         value={issue}
         onChangeText={setIssue}
+        isValid={error === ''}
+        errorMessage={error}
       />
-      <Text>{error}</Text>
       <View style={styles.centred}>
         <ButtonInMiddle onPress={submit}>Submit</ButtonInMiddle>
         <Touchable onPress={decline} style={styles.cancel}>
@@ -109,7 +112,13 @@ function Faces({ onRate, onClose }: { onRate: (face: Face) => void; onClose: () 
           </Touchable>
         ))}
       </View>
-      <IconButton icon="close" label="Close" size={Theme.FONT_SIZE_LARGE} onPress={onClose} style={styles.cross} />
+      <IconButton
+        icon="close"
+        label="Close"
+        size={Theme.FONT_SIZE_LARGE}
+        onPress={onClose}
+        style={styles.cross}
+      />
     </View>
   );
 }
