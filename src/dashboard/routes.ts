@@ -1,22 +1,32 @@
-import type { OpenParams, RouteRows } from '@/services/navigation/routes';
+import type { NoParams, OpenParams, RouteRow, RouteRows } from '@/services/navigation/routes';
+
+/** Whatever else an opener passes is handed on to the tabs. */
+export type HomeParams = OpenParams & {
+  /** The tab to show, by its key or its name. */
+  routeName?: string;
+  toShowNewDashboard2?: boolean;
+};
 
 export type DashboardRoutes = {
-  DashboardNavigationDrawer: OpenParams;
-  Dashboard: OpenParams;
-  DrawerComponent: OpenParams;
-  ZendeskSupport: OpenParams;
-  GoogleChatbotSupport: OpenParams;
-  MyTaskList: OpenParams;
+  DashboardNavigationDrawer: HomeParams;
+  Dashboard: HomeParams;
+  DrawerComponent: NoParams;
+  ZendeskSupport: { showChatWindow?: boolean };
+  GoogleChatbotSupport: NoParams;
+  MyTaskList: NoParams;
+};
+
+const home: RouteRow<HomeParams> = {
+  stack: 'App',
+  header: 'noHeaderStyle',
+  isStackRoot: true,
+  momentary: ['routeName'],
+  screen: () => import('./home/HomeShell').then((m) => m.loadHomeShell()),
 };
 
 export const dashboardRoutes: RouteRows<DashboardRoutes> = {
-  DashboardNavigationDrawer: {
-    stack: 'App',
-    header: 'noHeaderStyle',
-    isStackRoot: true,
-    momentary: ['routeName'],
-  },
-  Dashboard: { stack: 'App', header: 'noHeaderStyle', isStackRoot: true, momentary: ['routeName'] },
+  DashboardNavigationDrawer: home,
+  Dashboard: home,
   DrawerComponent: { stack: 'App', header: 'noHeaderStyle' },
   ZendeskSupport: { stack: 'App', header: 'noHeaderStyle' },
   GoogleChatbotSupport: { stack: 'App', header: 'navigationOptionWithBack' },

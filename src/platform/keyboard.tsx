@@ -4,6 +4,7 @@ import {
   KeyboardAvoidingView,
   KeyboardAwareScrollView,
   KeyboardProvider as LibraryProvider,
+  useKeyboardState,
 } from 'react-native-keyboard-controller';
 
 export type FormScrollProps = ScrollViewProps & { ref?: Ref<ScrollView> };
@@ -25,4 +26,8 @@ export function FormScroll({ ref, ...props }: FormScrollProps) {
 /** Shrinks to the room above the keyboard: for a chat, whose input stands at the bottom. */
 export function AboveKeyboard(props: ViewProps) {
   return <KeyboardAvoidingView behavior="padding" automaticOffset {...props} />;
+}
+
+export function useIsKeyboardShown(): boolean {
+  return useKeyboardState((keyboard) => keyboard.isVisible);
 }

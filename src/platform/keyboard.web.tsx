@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, View, type ViewProps } from 'react-native';
 import type { FormScrollProps } from './keyboard';
+import { usePhoneState } from './pretend/phoneState';
 
 // A browser makes room for its keyboard by itself.
 
@@ -14,4 +15,8 @@ export function FormScroll(props: FormScrollProps) {
 
 export function AboveKeyboard(props: ViewProps) {
   return <View {...props} />;
+}
+
+export function useIsKeyboardShown(): boolean {
+  return usePhoneState((phone) => phone.isKeyboardShown);
 }

@@ -1,21 +1,16 @@
-import type { ComponentType } from 'react';
+import { loadCode, loadedCode } from '@/services/codeOnDemand';
 import { logFailure } from '@/services/log';
-import type { OpenParams, RouteName } from '@/services/navigation/routes';
+import type { RouteName } from '@/services/navigation/routes';
 import { routeTable } from '../routeTable';
 
-export type Screen = ComponentType<{ params: OpenParams }>;
-
-// Not React's `lazy`: that remembers a failed load for good, and holds a loaded screen back for 300 ms.
-const loaded = new Map<RouteName, Screen>();
-
 export function loadedScreen(name: RouteName) {
-  return loaded.get(name);
+  const { screen } = routeTable[name];
+  return screen && loadedCode(screen);
 }
 
 export async function loadScreen(name: RouteName) {
-  const screen = loaded.get(name) ?? (await routeTable[name].screen?.());
-  if (screen) loaded.set(name, screen);
-  return screen;
+  const { screen } = routeTable[name];
+  return screen && loadCode(screen);
 }
 
 /** Never rejects: a screen that failed to load says so itself when it is opened. */

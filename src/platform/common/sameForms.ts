@@ -23,6 +23,7 @@ export type SameForms = [
   Fits<typeof import('../links'), typeof import('../links.web')>,
   Fits<typeof import('../notifications'), typeof import('../notifications.web')>,
   Fits<typeof import('../otherApps'), typeof import('../otherApps.web')>,
+  Fits<typeof import('../outOfReach'), typeof import('../outOfReach.web')>,
   Fits<typeof import('../permissions'), typeof import('../permissions.web')>,
   Fits<typeof import('../push'), typeof import('../push.web')>,
   Fits<typeof import('../secret'), typeof import('../secret.web')>,

@@ -32,6 +32,11 @@ export const phone = {
   /** Permissions, and what is installed and on offer. Remembered across restarts. */
   set: changeSettings,
 
+  /** Tells the app that the keyboard has come up or gone. Nothing is drawn for it. */
+  keyboard(isKeyboardShown: boolean) {
+    changePhone({ isKeyboardShown });
+  },
+
   openLink(url: string) {
     phoneSignals.link.send(url);
   },

@@ -24,6 +24,7 @@ export type PhoneState = PhoneSettings & {
   log: LogEntry[];
   isInBackground: boolean;
   isAppClosed: boolean;
+  isKeyboardShown: boolean;
   alerts: { title: string; message?: string }[];
   toast?: { text: string };
   notification?: LocalNotification;
@@ -107,6 +108,7 @@ function startingState(): PhoneState {
     log: [],
     isInBackground: false,
     isAppClosed: false,
+    isKeyboardShown: false,
     alerts: [],
     sharedItems: [],
   };

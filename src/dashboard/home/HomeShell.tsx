@@ -1,0 +1,76 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { useEffect, useState } from 'react';
+import { Animated } from 'react-native';
+import { useAccount } from '@/services/account/storedAccount';
+import { useTimers } from '@/services/clock';
+import { loadCode } from '@/services/codeOnDemand';
+import { logFailure } from '@/services/log';
+import type { ScreenProps } from '@/services/navigation/routes';
+import { Theme } from '@/theme';
+import { HomeTabBar } from './HomeTabBar';
+import { CLASSIC_TABS, NEW_TABS, tabNamed } from './homeTabs';
+import { MenuPopup } from './MenuPopup';
+import { TabPage } from './TabPage';
+import { type TabProps, tabScreens } from './tabScreens';
+
+/** The shell together with the inbox, so that home opens on enquiries and not on a spinner. */
+export async function loadHomeShell() {
+  // A tab that failed to load says so itself, and the rest of home still works.
+  await loadCode(tabScreens.EnquiryDashboard).catch((error) => logFailure('Loading the inbox failed', error));
+  return HomeShell;
+}
+
+const Tabs = createBottomTabNavigator();
+
+/** Long enough for the first tab to draw and to send its requests ahead of the others. */
+const HEAD_START = 150;
+
+function HomeShell({ params }: ScreenProps<'Dashboard'>) {
+  const { user } = useAccount();
+  // Settled once: the tabs must not change under the provider's thumb.
+  const [tabProps] = useState((): TabProps => {
+    const toShowNewDashboard2 = params.toShowNewDashboard2 === true || user?.toShowNewDashboard2 === true;
+    return {
+      params: { ...params, toShowNewDashboard2 },
+      scrollY: new Animated.Value(0),
+      mountedAs: toShowNewDashboard2 ? 'Follow-up' : 'Enquiries',
+    };
+  });
+  const { toShowNewDashboard2 = false, routeName: firstTab } = tabProps.params;
+  const tabs = toShowNewDashboard2 ? NEW_TABS : CLASSIC_TABS;
+
+  const [isMenuOpen, setMenuOpen] = useState(false);
+  const [hasSettled, setSettled] = useState(false);
+  const timers = useTimers();
+  useEffect(() => timers.after(HEAD_START, () => setSettled(true)), [timers]);
+
+  return (
+    <>
+      <Tabs.Navigator
+        initialRouteName={tabNamed(tabs, firstTab)}
+        backBehavior="none"
+        screenOptions={screenOptions}
+        tabBar={({ state, navigation }) => (
+          <HomeTabBar
+            tabs={tabs}
+            state={state}
+            navigation={navigation}
+            params={params}
+            toShowNewDashboard2={toShowNewDashboard2}
+            onMenuTabPressed={() => setMenuOpen(!isMenuOpen)}
+          />
+        )}
+      >
+        {tabs.map((tab) => (
+          <Tabs.Screen key={tab.name} name={tab.name}>
+            {/* The Menu button opens a pop-up, so the page behind it is hardly ever wanted. */}
+            {() => <TabPage tab={tab} tabProps={tabProps} loadsUnseen={hasSettled && tab.name !== 'Menu'} />}
+          </Tabs.Screen>
+        ))}
+      </Tabs.Navigator>
+      {isMenuOpen ? <MenuPopup onClose={() => setMenuOpen(false)} /> : null}
+    </>
+  );
+}
+
+const screenOptions = { headerShown: false, lazy: false, sceneStyle: { backgroundColor: Theme.WHITE_COLOR } };

@@ -1,0 +1,62 @@
+import type { PictureName } from '@/theme';
+
+export type TabName = 'Enquiries' | 'Follow-up' | 'Messages' | 'Calendar' | 'Students' | 'Account' | 'Menu';
+export type TabIconSource = { server: string } | { app: PictureName };
+
+export type HomeTab = {
+  key: string;
+  /** Also the label. */
+  name: TabName;
+  screen:
+    | 'NewEnquiryDashboard'
+    | 'EnquiryDashboard'
+    | 'NewMessageList'
+    | 'CalendarPage'
+    | 'StudentNav'
+    | 'DrawerComponent';
+  icon: TabIconSource;
+  iconSize?: number;
+};
+
+/** Both sets begin with it, and Back returns to it. */
+export const FIRST_TAB: TabName = 'Enquiries';
+
+const messages: HomeTab = {
+  key: 'MESSAGES',
+  name: 'Messages',
+  screen: 'NewMessageList',
+  icon: { app: 'messages_dashboard_icon' },
+};
+const calendar: HomeTab = {
+  key: 'CALENDAR',
+  name: 'Calendar',
+  screen: 'CalendarPage',
+  icon: { server: 'calendar' },
+};
+
+export const NEW_TABS: HomeTab[] = [
+  {
+    key: 'ENQUIRY',
+    name: 'Enquiries',
+    screen: 'NewEnquiryDashboard',
+    icon: { server: 'enquiry' },
+    iconSize: 25,
+  },
+  { key: 'FOLLOWUP', name: 'Follow-up', screen: 'EnquiryDashboard', icon: { server: 'followup' } },
+  messages,
+  calendar,
+  { key: 'MENU', name: 'Menu', screen: 'DrawerComponent', icon: { app: 'hamburger_icon' } },
+];
+
+export const CLASSIC_TABS: HomeTab[] = [
+  { key: 'ENQUIRY', name: 'Enquiries', screen: 'EnquiryDashboard', icon: { server: 'enquiry' } },
+  messages,
+  calendar,
+  { key: 'HIRED', name: 'Students', screen: 'StudentNav', icon: { app: 'students_dashboard_icon' } },
+  { key: 'ACCOUNT', name: 'Account', screen: 'DrawerComponent', icon: { server: 'account' } },
+];
+
+/** The tab that has this key or name; the first where the set has no such tab. */
+export function tabNamed(tabs: HomeTab[], routeName: string | undefined): TabName {
+  return tabs.find(({ key, name }) => key === routeName || name === routeName)?.name ?? FIRST_TAB;
+}

@@ -1,0 +1,52 @@
+import { useEffect, useRef, useState } from 'react';
+import { useLatest } from '@/services/hooks/useLatest';
+import { useStableCallback } from '@/services/hooks/useStableCallback';
+import { inBackground } from '@/services/log';
+import { useStoreField } from '@/services/store/hooks';
+import { StoreActions, store } from '@/services/store/store';
+import { fetchCount, fetchEnqCount } from '../api';
+import type { TabName } from './homeTabs';
+
+/** Loads the counts, for the badges and for the enquiry lists. A failed request changes nothing. */
+export function useTabBadges(isNewSet: boolean, selected: TabName) {
+  const { data, unreadMessageCount } = useStoreField('enquiryCountsObject');
+  const [newDashboardEnquiriesCount, setNewDashboardEnquiriesCount] = useState(0);
+  const beginCounts = useLatest();
+  const beginNewCount = useLatest();
+
+  const loadCounts = async () => {
+    const isLatest = beginCounts();
+    const reply = await fetchCount();
+    if (isLatest() && reply.data && typeof reply.data === 'object') {
+      store.dispatch(StoreActions.updateEnquiryCountsObject({ ...reply, data: reply.data }));
+    }
+  };
+  const loadNewCount = async () => {
+    const isLatest = beginNewCount();
+    const reply = await fetchEnqCount();
+    if (isLatest()) setNewDashboardEnquiriesCount(countOf(reply.newDashboardEnquiriesCount));
+  };
+  const reload = useStableCallback(() => {
+    inBackground(loadCounts(), 'Loading the counts');
+    if (isNewSet) inBackground(loadNewCount(), 'Loading the count of new enquiries');
+  });
+
+  useEffect(reload, [reload]);
+
+  // The Messages badge reappears as the tab is left, and must not count what was read there.
+  const before = useRef(selected);
+  useEffect(() => {
+    // Follow-up's press has asked already.
+    if (before.current === 'Messages' && selected !== 'Messages' && selected !== 'Follow-up') reload();
+    before.current = selected;
+  }, [selected, reload]);
+
+  const badges: Partial<Record<TabName, number>> = {
+    Enquiries: newDashboardEnquiriesCount,
+    'Follow-up': countOf(data.CONTACTED) + countOf(data.demoUnread),
+    Messages: countOf(unreadMessageCount),
+  };
+  return { badges, reload };
+}
+
+const countOf = (value: unknown) => Math.max(0, Math.trunc(Number(value)) || 0);
