@@ -12,6 +12,7 @@ import { Stage } from './core/stage';
 import * as allFeatures from './features';
 import { serveFiles } from './web/files';
 import { servePages } from './web/pages';
+import { servePlaces } from './web/places';
 
 export interface Marketplace {
   /** For example "http://127.0.0.1:8090". */
@@ -53,6 +54,7 @@ export async function createMarketplace({
   serveEndpoints(server, stage, features);
   serveDoors(server, stage, features);
   serveFiles(server, stage);
+  servePlaces(server);
   servePages(server, stage, features);
   await server.ready();
   http.on('request', server.routing);

@@ -7,3 +7,4 @@ export { devices } from './devices';
 export { inbox } from './enquiries';
 export { membership } from './membership';
 export { signIn } from './signIn';
+export { formFields } from './formFields';

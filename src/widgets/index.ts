@@ -69,3 +69,8 @@ export { Spinner, SpinnerWithLabel } from './status/Spinner';
 export { StepsView } from './status/StepsView';
 export { LinkText } from './text/LinkText';
 export { ListItemAvtarText, Text, TextBigBolder, TextBold, TextBolder, type TextProps } from './text/Text';
+export { CountryBox, CountryCodeWithPhoneNumber } from './contact/CountryCodeWithPhoneNumber';
+export { EditEmailAddress } from './contact/EditEmailAddress';
+export { plainText } from './html/readHtml';
+export { CategoryAutoComplete, LanguageAutoComplete, LocalityAutoComplete, LocalityAutoCompleteForAddingSchool } from './suggestions/autoCompletes';
+export { GoogleLocalityAutoComplete, isTooCoarse } from './suggestions/GoogleLocalityAutoComplete';

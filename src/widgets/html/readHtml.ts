@@ -70,6 +70,11 @@ export function readHtml(html: string): Piece[] {
   return page.pieces;
 }
 
+/** What a reader would see of a text with markup. */
+export function plainText(html: string) {
+  return readHtml(html).filter(isRun).map((run) => run.text).join('');
+}
+
 export function isRun(piece: Piece): piece is Run {
   return 'text' in piece;
 }

@@ -52,6 +52,7 @@ export const FIELD_LOOKS = {
   errorBlock,
   held: { ...errorBlock, holdsError: true, showsEmptyError: true },
   dropDown: { frame: { overflow: 'hidden' }, holdsError: true, showsEmptyError: true },
+  underlined: { ...errorBlock, frame: { borderWidth: 0, borderBottomWidth: 1, borderRadius: 0 } },
   withButton: {},
   logIn,
   promoCode: {

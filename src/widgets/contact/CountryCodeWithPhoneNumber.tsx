@@ -1,0 +1,103 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { changePhoneNumber, type InternationalTutorInfo, loadCountries, loadInternationalTutor } from '@/services/account/contactApi';
+import type { UserDetail } from '@/services/account/types';
+import { useLatest } from '@/services/hooks/useLatest';
+import { useStableCallback } from '@/services/hooks/useStableCallback';
+import { inBackground } from '@/services/log';
+import { showSnackBarMessage } from '@/services/snackBar';
+import { Icon, Theme } from '@/theme';
+import { fieldStyles } from '../inputs/fieldLooks';
+import { InputFieldWithErrorButton } from '../inputs/inputs';
+import { Text } from '../text/Text';
+import { type ContactFieldProps, useSavedContact } from './contactField';
+import { EditContactModal } from './EditContactModal';
+
+type PhoneFieldProps = ContactFieldProps & {
+  phoneNumber?: string | null;
+  /** Called twice for each change: with "phoneNumber", then with `phoneRefName`. */
+  changeText?: (name: string, text: string) => void;
+  /** Called once with `countryCode`, when the country list has arrived. */
+  addCountryId?: (countryId: ContactFieldProps['countryCode']) => void;
+};
+
+/** The mobile-number field. Its host draws the country to the left of it. */
+export function CountryCodeWithPhoneNumber({
+  phoneNumber, countryCode, withEditOption, phoneRefName = 'MOBILE', changeText, addInputRefs, addCountryId, updateUser, ...field
+}: PhoneFieldProps) {
+  const [isEditing, setEditing] = useState(false);
+  const [saved, setSaved] = useSavedContact<Pick<UserDetail, 'mobileNumber' | 'countryId'>>(phoneNumber ?? '');
+  const country = useCountry(() => addCountryId?.(countryCode));
+  const shown = saved?.mobileNumber ?? phoneNumber ?? '';
+
+  async function save(typed: string, user: UserDetail) {
+    const reply = await changePhoneNumber(user, typed, saved?.countryId ?? countryCode);
+    if (reply.newPhoneNumber) {
+      const change = {
+        mobileNumber: String(reply.newPhoneNumber),
+        countryId: Number.parseInt(String(reply.countryId), 10) || user.countryId,
+      };
+      setSaved(change);
+      setEditing(false);
+      updateUser?.({ ...user, ...change });
+      showSnackBarMessage('positive', 'Phone number is updated successfully');
+    } else if (reply.duplicateNumber) {
+      showSnackBarMessage('negetive', 'This number is already in use. Please enter another number.');
+    } else showSnackBarMessage('negetive', reply.validatePhoneErrorMessage);
+  }
+
+  return (
+    <>
+      <InputFieldWithErrorButton
+        validation="phone"
+        keyboardType="numeric"
+        autoCapitalize="none"
+        errorStyle={styles.underCountry}
+        value={shown}
+        editable={!withEditOption}
+        showButton={withEditOption}
+        buttonText="Edit"
+        onButtonpress={() => setEditing(true)}
+        refName={(handle) => addInputRefs?.(handle, phoneRefName)}
+        onChangeText={(text) => {
+          changeText?.('phoneNumber', text);
+          changeText?.(phoneRefName, text);
+        }}
+        {...field}
+      />
+      <EditContactModal kind="phone" visible={isEditing} value={shown} beforeField={<CountryBox country={country} showChevron />} onSave={save} onClose={() => setEditing(false)} />
+    </>
+  );
+}
+
+type Country = InternationalTutorInfo['country'];
+
+/** A number's country and dialling code, for reading only. */
+export function CountryBox({ country, showChevron }: { country: Country; showChevron?: boolean }) {
+  return (
+    <View style={[fieldStyles.frame, fieldStyles.row, styles.countryBox]}>
+      <Text numberOfLines={1} style={styles.country}>{`${country?.name ?? ''} +(${country?.countryCode ?? ''})`}</Text>
+      {showChevron ? <Icon name="chevron-down" size={16} color={Theme.LIGHT_TXT_COLOR} /> : null}
+    </View>
+  );
+}
+
+function useCountry(onListArrived: () => void) {
+  const [country, setCountry] = useState<Country>();
+  const listArrived = useStableCallback(onListArrived);
+  const begin = useLatest();
+
+  useEffect(() => {
+    const isStillThere = begin();
+    inBackground(loadCountries().then(() => isStillThere() && listArrived()), 'Loading the countries');
+    inBackground(loadInternationalTutor().then((reply) => setCountry(reply.country)), 'Loading the country');
+  }, [begin, listArrived]);
+
+  return country;
+}
+
+const styles = StyleSheet.create({
+  underCountry: { marginLeft: -92 },
+  countryBox: { flexShrink: 1, gap: 4, paddingHorizontal: Theme.INPUT_PADDING, backgroundColor: Theme.LIST_BACKGROUND_COLOR },
+  country: { flexShrink: 1, marginBottom: 0 },
+});

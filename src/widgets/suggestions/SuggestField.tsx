@@ -1,0 +1,128 @@
+import { type ReactNode, useId, useRef, useState } from 'react';
+import { type ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { useTimers } from '@/services/clock';
+import { Theme } from '@/theme';
+import { Touchable } from '../buttons/Touchable';
+import { DropList } from '../choices/DropList';
+import { plainText } from '../html/readHtml';
+import { SafeHtml } from '../html/SafeHtml';
+import type { ErrorFieldProps } from '../inputs/inputs';
+import { TextFieldBase } from '../inputs/TextFieldBase';
+
+export type SuggestFieldProps<Item> = ErrorFieldProps & {
+  value: string;
+  suggestions: Item[];
+  /** May hold entities and simple tags. */
+  textOf: (item: Item) => string;
+  /** `text` is the item's text as the field should show it. */
+  onPick: (item: Item, text: string) => void;
+  look?: 'errorBlock' | 'held' | 'underlined';
+  highlights?: boolean;
+  staysOpen?: boolean;
+  listStyle?: StyleProp<ViewStyle>;
+  rowStyle?: StyleProp<ViewStyle>;
+  rowTextStyle?: StyleProp<TextStyle>;
+  footer?: ReactNode;
+};
+
+const ROW_HEIGHT = 44;
+/** The press that takes the focus away must reach its target before the closing list moves that. */
+const CLOSING_DELAY = 200;
+const ARROW_STEPS: Record<string, number> = { ArrowDown: 1, ArrowUp: -1 };
+/** In the browser a press on the list would otherwise take the focus from the field. */
+const keepFocus: object = { onMouseDown: (event: Event) => event.preventDefault() };
+
+/** A text field with its list. Typing opens the list; a pick or leaving the field closes it. */
+export function SuggestField<Item>({
+  suggestions, textOf, onPick, look = 'errorBlock', highlights = true, staysOpen, listStyle, rowStyle, rowTextStyle, footer, ...field
+}: SuggestFieldProps<Item>) {
+  const id = useId();
+  const timers = useTimers();
+  const list = useRef<ScrollView>(null);
+  const [hideResults, setHideResults] = useState(true);
+  /** The row that the arrow keys have reached. It lapses with the list that it belongs to. */
+  const [reached, setReached] = useState<{ of: Item[]; place: number }>();
+  const isOpen = !hideResults && suggestions.length > 0;
+  const activePlace = isOpen && reached?.of === suggestions ? reached.place : -1;
+
+  function pick(item: Item | undefined) {
+    if (item === undefined) return;
+    setHideResults(true);
+    onPick(item, plainText(textOf(item)));
+  }
+
+  function move(step: number | undefined) {
+    if (!step || !isOpen) return;
+    const place = Math.min(Math.max(activePlace + step, 0), suggestions.length - 1);
+    setReached({ of: suggestions, place });
+    list.current?.scrollTo({ y: (place - 2) * ROW_HEIGHT, animated: false });
+  }
+
+  const rows = (
+    <View {...keepFocus}>
+      <DropList ref={list} role="group" aria-label="Suggestions" style={listStyle}>
+        {suggestions.map((item, place) => (
+          <Touchable
+            // biome-ignore lint/suspicious/noArrayIndexKey: texts may repeat, and rows keep no state
+            key={place}
+            id={`${id}-${place}`}
+            role="option"
+            aria-selected={place === activePlace}
+            tabIndex={-1}
+            feedback="highlight"
+            onPress={() => pick(item)}
+            style={[styles.row, rowStyle, place === activePlace && styles.active]}
+          >
+            <SafeHtml html={textOf(item)} highlight={highlights ? field.value : undefined} onLinkPress={null} style={rowTextStyle} />
+          </Touchable>
+        ))}
+        {footer}
+      </DropList>
+    </View>
+  );
+
+  return (
+    <TextFieldBase
+      look={look}
+      role="combobox"
+      aria-expanded={isOpen}
+      aria-activedescendant={activePlace >= 0 ? `${id}-${activePlace}` : undefined}
+      validation="autocomplete"
+      autoCapitalize="none"
+      autoComplete="off"
+      {...field}
+      onChangeText={(text) => {
+        setHideResults(false);
+        field.onChangeText?.(text);
+      }}
+      onKeyPress={(event) => move(ARROW_STEPS[event.nativeEvent.key])}
+      onSubmitEditing={() => pick(suggestions[activePlace])}
+      onFocus={(event) => {
+        timers.cancelAll();
+        field.onFocus?.(event);
+      }}
+      onBlur={(event) => {
+        field.onBlur?.(event);
+        if (!staysOpen) timers.after(CLOSING_DELAY, () => setHideResults(true));
+      }}
+      aroundFrame={(frame) => (
+        <>
+          {frame}
+          {isOpen ? rows : null}
+        </>
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: ROW_HEIGHT,
+    justifyContent: 'center',
+    paddingHorizontal: Theme.SPACE_LARGE,
+    paddingVertical: 8,
+    borderBottomWidth: 1,
+    borderColor: Theme.LIST_BACKGROUND_COLOR,
+  },
+  active: { backgroundColor: Theme.BLUE_BACKGROUND },
+});

@@ -1,0 +1,147 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useLatest } from '@/services/hooks/useLatest';
+import { inBackground } from '@/services/log';
+import { Fonts } from '@/theme';
+import type { ErrorFieldProps } from '../inputs/inputs';
+import type { FieldHandle } from '../inputs/useFieldHandle';
+import { KitColors } from '../kitColors';
+import { type Category, findCategories, findLanguages, findLocalities } from './api';
+import { SuggestField, type SuggestFieldProps } from './SuggestField';
+
+/** `onChangeText` tells of typing, which is not a pick: a form may drop its earlier pick there. */
+export type AutoCompleteProps = Omit<ErrorFieldProps, 'value' | 'refName'>;
+
+type AddInputRefs = (field: FieldHandle | null, name: string) => void;
+
+type CategoryProps = AutoCompleteProps & {
+  refName?: string;
+  addInputRefs?: AddInputRefs;
+  setUniqueId: (uniqueId: Category['uniqueId']) => void;
+  changeText: (name: 'catName', label: string) => void;
+};
+
+export function CategoryAutoComplete({ refName = 'catName', addInputRefs, setUniqueId, changeText, ...field }: CategoryProps) {
+  return (
+    <LookupField
+      {...field}
+      find={findCategories}
+      textOf={categoryLabel}
+      errorMessage="Please enter your category"
+      rowTextStyle={styles.category}
+      refName={(handle) => addInputRefs?.(handle, refName)}
+      onPick={(category) => {
+        setUniqueId(category.uniqueId);
+        changeText('catName', categoryLabel(category));
+      }}
+    />
+  );
+}
+
+function categoryLabel({ prefixToShow, searchName, postFixName = '' }: Category) {
+  return prefixToShow === true ? `${searchName} in ${postFixName}` : postFixName;
+}
+
+/** `value.item` is the first text. */
+type LocalityProps = AutoCompleteProps & { value?: { item?: string } | null };
+
+const localities = {
+  find: findLocalities,
+  textOf: (line: string) => line,
+  highlights: false,
+  errorMessage: 'Please enter your locality',
+};
+
+export function LocalityAutoComplete({
+  value, localityRefName = 'pin', addInputRefs, changeText, ...field
+}: LocalityProps & { localityRefName?: string; addInputRefs?: AddInputRefs; changeText?: (name: 'pin', line: string) => void }) {
+  return (
+    <LookupField
+      {...field}
+      {...localities}
+      firstText={value?.item}
+      refName={(handle) => addInputRefs?.(handle, localityRefName)}
+      onPick={(line) => changeText?.('pin', line)}
+    />
+  );
+}
+
+export function LocalityAutoCompleteForAddingSchool({ value, onSelectLocality, ...field }: LocalityProps & { onSelectLocality: (line: string) => void }) {
+  return (
+    <LookupField
+      {...field}
+      {...localities}
+      staysOpen
+      firstText={value?.item}
+      textInputStyle={field.isValid && styles.paleLine}
+      rowStyle={styles.paleLine}
+      onPick={onSelectLocality}
+    />
+  );
+}
+
+type LanguageProps = AutoCompleteProps & {
+  /** The first text. */
+  value?: string;
+  /** The form's row. */
+  index: number;
+  refName?: string;
+  addInputRefs?: (field: FieldHandle | null, name: string, index: number) => void;
+  updateLanguage: (field: 'language', name: string, index: number) => void;
+};
+
+export function LanguageAutoComplete({ value, index, refName = 'language', addInputRefs, updateLanguage, ...field }: LanguageProps) {
+  return (
+    <LookupField
+      {...field}
+      isValid
+      look="underlined"
+      find={findLanguages}
+      textOf={(language) => language.name}
+      firstText={value}
+      refName={(handle) => addInputRefs?.(handle, refName, index)}
+      onPick={(language) => updateLanguage('language', language.name, index)}
+    />
+  );
+}
+
+type LookupFieldProps<Item> = Omit<SuggestFieldProps<Item>, 'value' | 'suggestions' | 'onPick'> & {
+  firstText?: string;
+  find: (text: string) => Promise<Item[] | undefined>;
+  onPick: (item: Item) => void;
+};
+
+/** Asks the server at every change of the text. Only the answer to the newest text is shown. */
+function LookupField<Item>({ firstText, find, onPick, ...field }: LookupFieldProps<Item>) {
+  const [query, setQuery] = useState(firstText ?? '');
+  const [suggestions, setSuggestions] = useState<Item[]>([]);
+  const begin = useLatest();
+
+  async function lookUp(text: string) {
+    const isLatest = begin();
+    const found = await find(text);
+    if (found && isLatest()) setSuggestions(found);
+  }
+
+  return (
+    <SuggestField
+      {...field}
+      value={query}
+      suggestions={suggestions}
+      onChangeText={(text) => {
+        setQuery(text);
+        field.onChangeText?.(text);
+        inBackground(lookUp(text), 'Looking up suggestions');
+      }}
+      onPick={(item, text) => {
+        setQuery(text);
+        onPick(item);
+      }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  category: { fontFamily: Fonts.medium },
+  paleLine: { borderColor: KitColors.paleBorder },
+});
