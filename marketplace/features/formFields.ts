@@ -1,4 +1,8 @@
-import type { CountryListReply, InternationalTutorInfo, PhoneChangeReply } from '@/services/account/contactApi';
+import type {
+  CountryListReply,
+  InternationalTutorInfo,
+  PhoneChangeReply,
+} from '@/services/account/contactApi';
 import type { ServerReply } from '@/services/network/readReply';
 import type { CategoryReply, Language, LocalityReply } from '@/widgets/suggestions/api';
 import { type Feature, HttpError, type MemberCall, signedIn } from '../core/feature';
@@ -10,13 +14,22 @@ import { userRecord } from './account';
 export const formFields: Feature = {
   endpoints: {
     GET_COUNTRY_CODE_LIST: (): CountryListReply => ({
-      countryList: countries.map(({ id, name, countryCode }) => ({ label: `${name}(+${countryCode})`, value: id })),
+      countryList: countries.map(({ id, name, countryCode }) => ({
+        label: `${name}(+${countryCode})`,
+        value: id,
+      })),
       indiaId: HOME_COUNTRY_ID,
     }),
 
     GET_INTERNATIONAL_TUTOR: ({ session }): InternationalTutorInfo => {
-      const { currencyCode, currencySymbol, ...country } = countryWithId(session?.account.countryId ?? HOME_COUNTRY_ID) ?? {};
-      return { isInternationalTutor: session?.account.isInternationalTutor ?? false, currencyCode, currencySymbol, country };
+      const { currencyCode, currencySymbol, ...country } =
+        countryWithId(session?.account.countryId ?? HOME_COUNTRY_ID) ?? {};
+      return {
+        isInternationalTutor: session?.account.isInternationalTutor ?? false,
+        currencyCode,
+        currencySymbol,
+        country,
+      };
     },
 
     UPDATE_PHONE_NUMBER: signedIn((call): PhoneChangeReply => {
@@ -24,7 +37,8 @@ export const formFields: Feature = {
       const mobileNumber = params.text('phoneNumber');
       const countryId = params.number('countryId', account.countryId);
       const pattern = countryId === HOME_COUNTRY_ID ? /^[6-9]\d{9}$/ : /^\d{7,15}$/;
-      if (!pattern.test(mobileNumber)) return { validatePhoneErrorMessage: 'This is not a mobile number of your country.' };
+      if (!pattern.test(mobileNumber))
+        return { validatePhoneErrorMessage: 'This is not a mobile number of your country.' };
       if (isTaken(call, mobileNumber)) return { duplicateNumber: true };
       Object.assign(account, { mobileNumber, countryId, isPhoneVerified: false });
       return { newPhoneNumber: mobileNumber, countryId: String(countryId) };
@@ -33,19 +47,28 @@ export const formFields: Feature = {
     UPDATE_EMAIL_ADDRESS: signedIn((call): ServerReply => {
       const { account, params } = ownContact(call);
       const email = params.text('newEmail');
-      if (!/^\S+@\S+\.\S+$/.test(email)) return { success: false, errorMessage: 'This is not an email address.' };
-      if (isTaken(call, email)) return { success: false, errorMessage: 'This email address is already in use.' };
+      if (!/^\S+@\S+\.\S+$/.test(email))
+        return { success: false, errorMessage: 'This is not an email address.' };
+      if (isTaken(call, email))
+        return { success: false, errorMessage: 'This email address is already in use.' };
       Object.assign(account, { email, isEmailVerified: false });
       return { success: true };
     }),
 
     CATEGORY_AUTOCOMPLETE: ({ params }): CategoryReply => ({
-      outPut: matching(categories, params.text('q'), (category) => `${category.searchName} in ${category.postFixName}`),
+      outPut: matching(
+        categories,
+        params.text('q'),
+        (category) => `${category.searchName} in ${category.postFixName}`,
+      ),
     }),
 
-    LOCALITY_AUTOCOMPLETE: ({ params }): LocalityReply => ({ pincode: matching(localities, params.text('q')).join('\n') }),
+    LOCALITY_AUTOCOMPLETE: ({ params }): LocalityReply => ({
+      pincode: matching(localities, params.text('q')).join('\n'),
+    }),
 
-    LANGUAGE_AUTOCOMPLETE: ({ params }): Language[] => matching(languages, params.text('q')).map((name) => ({ name })),
+    LANGUAGE_AUTOCOMPLETE: ({ params }): Language[] =>
+      matching(languages, params.text('q')).map((name) => ({ name })),
   },
 };
 

@@ -5,6 +5,6 @@ export { appVersion } from './appVersion';
 export { classes } from './classes';
 export { devices } from './devices';
 export { inbox } from './enquiries';
+export { formFields } from './formFields';
 export { membership } from './membership';
 export { signIn } from './signIn';
-export { formFields } from './formFields';

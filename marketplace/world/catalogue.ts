@@ -16,11 +16,27 @@ export const countryWithId = (id: number | undefined) => countries.find((country
 
 /** A category's name, and the subject within it where there is one. */
 const categoryNames: [string, string?][] = [
-  ['Class 10 Tuition'], ['Class 10 Tuition', 'Mathematics'], ['Class 10 Tuition', 'Science'],
-  ['Class 12 Tuition'], ['Class 12 Tuition', 'Mathematics'], ['Class 12 Tuition', 'Physics'], ['Class 12 Tuition', 'Chemistry'],
-  ['Spoken English'], ['French Language'], ['IELTS Coaching'], ['NEET Coaching'],
-  ['C Language'], ['C++ Language'], ['C# Programming'], ['Python Training'], ['Java Training'], ['R&D Management'],
-  ['Guitar'], ['Vocal Music'], ['Yoga'], ['Chess'],
+  ['Class 10 Tuition'],
+  ['Class 10 Tuition', 'Mathematics'],
+  ['Class 10 Tuition', 'Science'],
+  ['Class 12 Tuition'],
+  ['Class 12 Tuition', 'Mathematics'],
+  ['Class 12 Tuition', 'Physics'],
+  ['Class 12 Tuition', 'Chemistry'],
+  ['Spoken English'],
+  ['French Language'],
+  ['IELTS Coaching'],
+  ['NEET Coaching'],
+  ['C Language'],
+  ['C++ Language'],
+  ['C# Programming'],
+  ['Python Training'],
+  ['Java Training'],
+  ['R&D Management'],
+  ['Guitar'],
+  ['Vocal Music'],
+  ['Yoga'],
+  ['Chess'],
 ];
 
 export const categories = categoryNames.map(([postFixName, subject], place) => ({
@@ -47,12 +63,28 @@ export const localities = [
 ];
 
 export const languages = [
-  'English', 'Hindi', 'Bengali', 'Gujarati', 'Kannada', 'Malayalam', 'Marathi', 'Punjabi', 'Tamil', 'Telugu', 'Urdu', 'Arabic', 'French', 'German', 'Spanish',
+  'English',
+  'Hindi',
+  'Bengali',
+  'Gujarati',
+  'Kannada',
+  'Malayalam',
+  'Marathi',
+  'Punjabi',
+  'Tamil',
+  'Telugu',
+  'Urdu',
+  'Arabic',
+  'French',
+  'German',
+  'Spanish',
 ];
 
 /** The first few whose text holds every word that was typed; none for an empty text. */
 export function matching<Entry>(entries: Entry[], typed: string, textOf: (entry: Entry) => string = String) {
   const words = typed.toLowerCase().split(/\s+/).filter(Boolean);
   if (words.length === 0) return [];
-  return entries.filter((entry) => words.every((word) => textOf(entry).toLowerCase().includes(word))).slice(0, 10);
+  return entries
+    .filter((entry) => words.every((word) => textOf(entry).toLowerCase().includes(word)))
+    .slice(0, 10);
 }

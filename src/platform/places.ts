@@ -23,14 +23,23 @@ export const GooglePlacesModule = {
 
   /** Nothing for a place that the service does not know, or knows no address of. */
   async getPlaceDetails(placeID: string, service: PlacesService): Promise<PlaceDetails | undefined> {
-    const { result } = await ask<PlaceDetailsReply>(service, 'details', { placeid: placeID, fields: DETAIL_FIELDS });
+    const { result } = await ask<PlaceDetailsReply>(service, 'details', {
+      placeid: placeID,
+      fields: DETAIL_FIELDS,
+    });
     return result?.address_components?.length ? result : undefined;
   },
 };
 
-async function ask<Reply>({ address, key }: PlacesService, operation: string, params: Record<string, string>): Promise<Reply> {
+async function ask<Reply>(
+  { address, key }: PlacesService,
+  operation: string,
+  params: Record<string, string>,
+): Promise<Reply> {
   try {
-    const answer = await fetch(`${address}/maps/api/place/${operation}/json?${new URLSearchParams({ ...params, key })}`);
+    const answer = await fetch(
+      `${address}/maps/api/place/${operation}/json?${new URLSearchParams({ ...params, key })}`,
+    );
     if (answer.ok) return await answer.json();
   } catch {
     // The client's own error is left behind: it can name the address, and with it the key.

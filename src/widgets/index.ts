@@ -24,9 +24,12 @@ export { RadioButton, RadioGroup, type RadioItem } from './choices/RadioGroup';
 export { SelectField, type SelectOption, TimeZonePickerSelect } from './choices/SelectField';
 export { Slider } from './choices/Slider';
 export { Switch } from './choices/Switch';
+export { CountryBox, CountryCodeWithPhoneNumber } from './contact/CountryCodeWithPhoneNumber';
+export { EditEmailAddress } from './contact/EditEmailAddress';
 export { Card, CardSection, CardWithView, Divider, Header } from './frames/cards';
 export { PillTabBar } from './frames/PillTabBar';
 export { TopBar } from './frames/TopBar';
+export { plainText } from './html/readHtml';
 export { SafeHtml } from './html/SafeHtml';
 export { ErrorLine } from './inputs/ErrorLine';
 export {
@@ -67,10 +70,12 @@ export { NotBuiltYet } from './status/NotBuiltYet';
 export { RoundedCheckBox } from './status/RoundedCheckBox';
 export { Spinner, SpinnerWithLabel } from './status/Spinner';
 export { StepsView } from './status/StepsView';
+export {
+  CategoryAutoComplete,
+  LanguageAutoComplete,
+  LocalityAutoComplete,
+  LocalityAutoCompleteForAddingSchool,
+} from './suggestions/autoCompletes';
+export { GoogleLocalityAutoComplete, isTooCoarse } from './suggestions/GoogleLocalityAutoComplete';
 export { LinkText } from './text/LinkText';
 export { ListItemAvtarText, Text, TextBigBolder, TextBold, TextBolder, type TextProps } from './text/Text';
-export { CountryBox, CountryCodeWithPhoneNumber } from './contact/CountryCodeWithPhoneNumber';
-export { EditEmailAddress } from './contact/EditEmailAddress';
-export { plainText } from './html/readHtml';
-export { CategoryAutoComplete, LanguageAutoComplete, LocalityAutoComplete, LocalityAutoCompleteForAddingSchool } from './suggestions/autoCompletes';
-export { GoogleLocalityAutoComplete, isTooCoarse } from './suggestions/GoogleLocalityAutoComplete';

@@ -30,9 +30,13 @@ export type PhoneChangeReply = {
 export type CountryId = number | string | null | undefined;
 
 // A screen and the phone field inside it ask for these at the same moment.
-export const loadCountries = shareWhileUnderWay(() => getJson<CountryListReply>(ApiEndpoints.GET_COUNTRY_CODE_LIST));
+export const loadCountries = shareWhileUnderWay(() =>
+  getJson<CountryListReply>(ApiEndpoints.GET_COUNTRY_CODE_LIST),
+);
 
-export const loadInternationalTutor = shareWhileUnderWay(() => getJson<InternationalTutorInfo>(ApiEndpoints.GET_INTERNATIONAL_TUTOR));
+export const loadInternationalTutor = shareWhileUnderWay(() =>
+  getJson<InternationalTutorInfo>(ApiEndpoints.GET_INTERNATIONAL_TUTOR),
+);
 
 export function changePhoneNumber(user: UserDetail, phoneNumber: string, countryId: CountryId) {
   return getJson<PhoneChangeReply>(ApiEndpoints.UPDATE_PHONE_NUMBER, {

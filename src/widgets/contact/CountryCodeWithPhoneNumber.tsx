@@ -1,6 +1,11 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { changePhoneNumber, type InternationalTutorInfo, loadCountries, loadInternationalTutor } from '@/services/account/contactApi';
+import {
+  changePhoneNumber,
+  type InternationalTutorInfo,
+  loadCountries,
+  loadInternationalTutor,
+} from '@/services/account/contactApi';
 import type { UserDetail } from '@/services/account/types';
 import { useLatest } from '@/services/hooks/useLatest';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
@@ -23,10 +28,20 @@ type PhoneFieldProps = ContactFieldProps & {
 
 /** The mobile-number field. Its host draws the country to the left of it. */
 export function CountryCodeWithPhoneNumber({
-  phoneNumber, countryCode, withEditOption, phoneRefName = 'MOBILE', changeText, addInputRefs, addCountryId, updateUser, ...field
+  phoneNumber,
+  countryCode,
+  withEditOption,
+  phoneRefName = 'MOBILE',
+  changeText,
+  addInputRefs,
+  addCountryId,
+  updateUser,
+  ...field
 }: PhoneFieldProps) {
   const [isEditing, setEditing] = useState(false);
-  const [saved, setSaved] = useSavedContact<Pick<UserDetail, 'mobileNumber' | 'countryId'>>(phoneNumber ?? '');
+  const [saved, setSaved] = useSavedContact<Pick<UserDetail, 'mobileNumber' | 'countryId'>>(
+    phoneNumber ?? '',
+  );
   const country = useCountry(() => addCountryId?.(countryCode));
   const shown = saved?.mobileNumber ?? phoneNumber ?? '';
 
@@ -65,7 +80,14 @@ export function CountryCodeWithPhoneNumber({
         }}
         {...field}
       />
-      <EditContactModal kind="phone" visible={isEditing} value={shown} beforeField={<CountryBox country={country} showChevron />} onSave={save} onClose={() => setEditing(false)} />
+      <EditContactModal
+        kind="phone"
+        visible={isEditing}
+        value={shown}
+        beforeField={<CountryBox country={country} showChevron />}
+        onSave={save}
+        onClose={() => setEditing(false)}
+      />
     </>
   );
 }
@@ -76,7 +98,10 @@ type Country = InternationalTutorInfo['country'];
 export function CountryBox({ country, showChevron }: { country: Country; showChevron?: boolean }) {
   return (
     <View style={[fieldStyles.frame, fieldStyles.row, styles.countryBox]}>
-      <Text numberOfLines={1} style={styles.country}>{`${country?.name ?? ''} +(${country?.countryCode ?? ''})`}</Text>
+      <Text
+        numberOfLines={1}
+        style={styles.country}
+      >{`${country?.name ?? ''} +(${country?.countryCode ?? ''})`}</Text>
       {showChevron ? <Icon name="chevron-down" size={16} color={Theme.LIGHT_TXT_COLOR} /> : null}
     </View>
   );
@@ -89,8 +114,14 @@ function useCountry(onListArrived: () => void) {
 
   useEffect(() => {
     const isStillThere = begin();
-    inBackground(loadCountries().then(() => isStillThere() && listArrived()), 'Loading the countries');
-    inBackground(loadInternationalTutor().then((reply) => setCountry(reply.country)), 'Loading the country');
+    inBackground(
+      loadCountries().then(() => isStillThere() && listArrived()),
+      'Loading the countries',
+    );
+    inBackground(
+      loadInternationalTutor().then((reply) => setCountry(reply.country)),
+      'Loading the country',
+    );
   }, [begin, listArrived]);
 
   return country;
@@ -98,6 +129,11 @@ function useCountry(onListArrived: () => void) {
 
 const styles = StyleSheet.create({
   underCountry: { marginLeft: -92 },
-  countryBox: { flexShrink: 1, gap: 4, paddingHorizontal: Theme.INPUT_PADDING, backgroundColor: Theme.LIST_BACKGROUND_COLOR },
+  countryBox: {
+    flexShrink: 1,
+    gap: 4,
+    paddingHorizontal: Theme.INPUT_PADDING,
+    backgroundColor: Theme.LIST_BACKGROUND_COLOR,
+  },
   country: { flexShrink: 1, marginBottom: 0 },
 });

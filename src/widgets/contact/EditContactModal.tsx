@@ -52,7 +52,10 @@ export function EditContactModal({ visible, onSave, ...form }: EditContactModalP
   );
 }
 
-type ContactFormProps = Omit<EditContactModalProps, 'visible' | 'onSave'> & { save: (value: string) => void; isSaving: boolean };
+type ContactFormProps = Omit<EditContactModalProps, 'visible' | 'onSave'> & {
+  save: (value: string) => void;
+  isSaving: boolean;
+};
 
 function ContactForm({ kind, value, beforeField, onClose, save, isSaving }: ContactFormProps) {
   const { title, invalidText, ...field } = KINDS[kind];
@@ -68,7 +71,11 @@ function ContactForm({ kind, value, beforeField, onClose, save, isSaving }: Cont
   return (
     <>
       <View style={styles.header}>
-        <IconButton label="Back" icon={<AppIcon name="back" size={25} color={Theme.MEDIUM_TXT_COLOR} />} onPress={onClose} />
+        <IconButton
+          label="Back"
+          icon={<AppIcon name="back" size={25} color={Theme.MEDIUM_TXT_COLOR} />}
+          onPress={onClose}
+        />
         <TextBold role="heading" style={styles.title}>
           {title}
         </TextBold>
@@ -76,7 +83,15 @@ function ContactForm({ kind, value, beforeField, onClose, save, isSaving }: Cont
       <View style={styles.form}>
         <View style={styles.row}>
           {beforeField}
-          <InputWithErrorBlock {...field} autoCapitalize="none" value={typed} isValid={isValid} onChangeText={setTyped} onSubmitEditing={submit} style={styles.field} />
+          <InputWithErrorBlock
+            {...field}
+            autoCapitalize="none"
+            value={typed}
+            isValid={isValid}
+            onChangeText={setTyped}
+            onSubmitEditing={submit}
+            style={styles.field}
+          />
         </View>
         {isValid ? null : <ErrorLine message={invalidText} />}
         <ButtonFullWidth isSubmitting={isSaving} onPress={submit} containerStyle={styles[kind]}>

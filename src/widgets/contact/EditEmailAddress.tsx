@@ -11,7 +11,13 @@ import { EditContactModal } from './EditContactModal';
 
 /** The e-mail field. Without `withEditOption` it is an entry field that reports through `onChangeText`. */
 export function EditEmailAddress({
-  emailAddress, countryCode, withEditOption, phoneRefName = 'email', addInputRefs, updateUser, ...field
+  emailAddress,
+  countryCode,
+  withEditOption,
+  phoneRefName = 'email',
+  addInputRefs,
+  updateUser,
+  ...field
 }: ContactFieldProps & { emailAddress?: string | null }) {
   const [isEditing, setEditing] = useState(false);
   const [saved, setSaved] = useSavedContact<string>(emailAddress ?? '');
@@ -41,7 +47,13 @@ export function EditEmailAddress({
         refName={(handle) => addInputRefs?.(handle, phoneRefName)}
         {...field}
       />
-      <EditContactModal kind="email" visible={isEditing} value={shown} onSave={save} onClose={() => setEditing(false)} />
+      <EditContactModal
+        kind="email"
+        visible={isEditing}
+        value={shown}
+        onSave={save}
+        onClose={() => setEditing(false)}
+      />
     </>
   );
 }

@@ -72,7 +72,10 @@ export function readHtml(html: string): Piece[] {
 
 /** What a reader would see of a text with markup. */
 export function plainText(html: string) {
-  return readHtml(html).filter(isRun).map((run) => run.text).join('');
+  return readHtml(html)
+    .filter(isRun)
+    .map((run) => run.text)
+    .join('');
 }
 
 export function isRun(piece: Piece): piece is Run {

@@ -30,7 +30,13 @@ const places = { address: settings.PLACES_URL, key: settings.GOOGLE_DIRECTIONS_A
 
 /** Finds a street-level address. */
 export function GoogleLocalityAutoComplete({
-  value, style, localityRefName = 'googleLocalityApiObject', addGoogleLocalityRef, setAddress, changeText, ...props
+  value,
+  style,
+  localityRefName = 'googleLocalityApiObject',
+  addGoogleLocalityRef,
+  setAddress,
+  changeText,
+  ...props
 }: PlaceFieldProps) {
   const field = useRef<FieldHandle>(null);
   const wasTooCoarse = useRef(false);
@@ -81,7 +87,8 @@ export function GoogleLocalityAutoComplete({
     setAddress(details.formatted_address, details);
     changeText('googleLocalityApiObject', details);
     wasTooCoarse.current = isTooCoarse(details);
-    if (wasTooCoarse.current) return field.current?.setError('Please enter your exact street or location name.', false);
+    if (wasTooCoarse.current)
+      return field.current?.setError('Please enter your exact street or location name.', false);
     setAcceptedAddress(details.formatted_address);
     // So that a long address shows from its beginning.
     timers.after(REWIND_DELAY, () => setSelection({ start: 0, end: 0 }));

@@ -1,5 +1,12 @@
 import { type ReactNode, useId, useRef, useState } from 'react';
-import { type ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import {
+  type ScrollView,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { useTimers } from '@/services/clock';
 import { Theme } from '@/theme';
 import { Touchable } from '../buttons/Touchable';
@@ -34,7 +41,17 @@ const keepFocus: object = { onMouseDown: (event: Event) => event.preventDefault(
 
 /** A text field with its list. Typing opens the list; a pick or leaving the field closes it. */
 export function SuggestField<Item>({
-  suggestions, textOf, onPick, look = 'errorBlock', highlights = true, staysOpen, listStyle, rowStyle, rowTextStyle, footer, ...field
+  suggestions,
+  textOf,
+  onPick,
+  look = 'errorBlock',
+  highlights = true,
+  staysOpen,
+  listStyle,
+  rowStyle,
+  rowTextStyle,
+  footer,
+  ...field
 }: SuggestFieldProps<Item>) {
   const id = useId();
   const timers = useTimers();
@@ -73,7 +90,12 @@ export function SuggestField<Item>({
             onPress={() => pick(item)}
             style={[styles.row, rowStyle, place === activePlace && styles.active]}
           >
-            <SafeHtml html={textOf(item)} highlight={highlights ? field.value : undefined} onLinkPress={null} style={rowTextStyle} />
+            <SafeHtml
+              html={textOf(item)}
+              highlight={highlights ? field.value : undefined}
+              onLinkPress={null}
+              style={rowTextStyle}
+            />
           </Touchable>
         ))}
         {footer}

@@ -1,7 +1,12 @@
 import { ApiEndpoints } from '@/services/network/ApiEndpoints';
 import { getJson } from '@/services/network/ApiUtil';
 
-export type Category = { uniqueId: string; prefixToShow?: boolean; searchName?: string; postFixName?: string };
+export type Category = {
+  uniqueId: string;
+  prefixToShow?: boolean;
+  searchName?: string;
+  postFixName?: string;
+};
 export type CategoryReply = { outPut?: Category[] };
 /** One locality on each line. */
 export type LocalityReply = { pincode?: string };

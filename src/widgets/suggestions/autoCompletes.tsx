@@ -21,7 +21,13 @@ type CategoryProps = AutoCompleteProps & {
   changeText: (name: 'catName', label: string) => void;
 };
 
-export function CategoryAutoComplete({ refName = 'catName', addInputRefs, setUniqueId, changeText, ...field }: CategoryProps) {
+export function CategoryAutoComplete({
+  refName = 'catName',
+  addInputRefs,
+  setUniqueId,
+  changeText,
+  ...field
+}: CategoryProps) {
   return (
     <LookupField
       {...field}
@@ -53,8 +59,16 @@ const localities = {
 };
 
 export function LocalityAutoComplete({
-  value, localityRefName = 'pin', addInputRefs, changeText, ...field
-}: LocalityProps & { localityRefName?: string; addInputRefs?: AddInputRefs; changeText?: (name: 'pin', line: string) => void }) {
+  value,
+  localityRefName = 'pin',
+  addInputRefs,
+  changeText,
+  ...field
+}: LocalityProps & {
+  localityRefName?: string;
+  addInputRefs?: AddInputRefs;
+  changeText?: (name: 'pin', line: string) => void;
+}) {
   return (
     <LookupField
       {...field}
@@ -66,7 +80,11 @@ export function LocalityAutoComplete({
   );
 }
 
-export function LocalityAutoCompleteForAddingSchool({ value, onSelectLocality, ...field }: LocalityProps & { onSelectLocality: (line: string) => void }) {
+export function LocalityAutoCompleteForAddingSchool({
+  value,
+  onSelectLocality,
+  ...field
+}: LocalityProps & { onSelectLocality: (line: string) => void }) {
   return (
     <LookupField
       {...field}
@@ -90,7 +108,14 @@ type LanguageProps = AutoCompleteProps & {
   updateLanguage: (field: 'language', name: string, index: number) => void;
 };
 
-export function LanguageAutoComplete({ value, index, refName = 'language', addInputRefs, updateLanguage, ...field }: LanguageProps) {
+export function LanguageAutoComplete({
+  value,
+  index,
+  refName = 'language',
+  addInputRefs,
+  updateLanguage,
+  ...field
+}: LanguageProps) {
   return (
     <LookupField
       {...field}
