@@ -1,4 +1,35 @@
-import type { OpenParams, RouteRows } from '@/services/navigation/routes';
+import type { OpenParams, RouteRows, UpdateStateOnBack } from '@/services/navigation/routes';
+
+/** Numbers from lists, texts from links and push messages. */
+export type Id = number | string;
+
+/** What a chat knows of the enquiry or the course behind it. Callers may pass their whole record. */
+export type ChatEnquiry = {
+  /** Empty for an enrolled student whom no enquiry backs. */
+  enquiryId?: Id | null;
+  name?: string | null;
+  categoryName?: string | null;
+  /** "Student", "Demo" or "Enquiry". */
+  messageMemberType?: string | null;
+  enquiryType?: string | null;
+  masterClassTitle?: string | null;
+  enquiryStatus?: string | null;
+};
+
+export type ChatOpenParams = {
+  seekerMemberId: Id;
+  /** Empty while the pair may have no thread yet. */
+  messageThreadId?: Id | null;
+  headerTitle?: string | null;
+  attendeeId?: Id | null;
+  /** Called once when the chat is left. */
+  updateStateOnBack?: UpdateStateOnBack;
+  enquiryItem?: ChatEnquiry;
+  // Callers pass these three; they change nothing.
+  showAttachment?: boolean;
+  fromStudentInfoTab?: boolean;
+  refreshScreen?: boolean;
+};
 
 export type MessagingRoutes = {
   StudentMessageScreen: OpenParams;
@@ -7,7 +38,7 @@ export type MessagingRoutes = {
   NewMessageList: OpenParams;
   NewBatchMessageScreen: OpenParams;
   ShareContentScreen: OpenParams;
-  NewMessageScreen: OpenParams;
+  NewMessageScreen: ChatOpenParams;
   MediaViewer: OpenParams;
   BrivoloFileManager: OpenParams;
   AllClassRecordings: OpenParams;
@@ -17,7 +48,7 @@ export const messagingRoutes: RouteRows<MessagingRoutes> = {
   StudentMessageScreen: { stack: 'App', header: 'navigationOptionWithBack', subject: 'attendeeId' },
   EnquiryMessageView: { stack: 'App', header: 'noHeaderStyle', subject: 'enquiryId' },
   FileViewer: { stack: 'App', header: 'navigationOptionWithBack' },
-  NewMessageList: { stack: 'App', header: 'noHeaderStyle' },
+  NewMessageList: { stack: 'App', header: 'noHeaderStyle', screen: () => import('./threads/NewMessageList').then((m) => m.NewMessageList) },
   NewBatchMessageScreen: { stack: 'App', header: 'noHeaderStyle', subject: 'batchId' },
   ShareContentScreen: { stack: 'App', header: 'noHeaderStyle' },
   NewMessageScreen: { stack: 'App', header: 'noHeaderStyle', subject: 'seekerMemberId' },

@@ -36,6 +36,7 @@ const SETTING_KEYS = [
   'FAQ_ASSURED_COINS',
   'BRIVOLO_ASSURED_GUIDELINES',
   'CUSTOMER_SUPPORT',
+  'PAYMENT_FRAUD_ARTICLE',
 ] as const;
 
 export type Settings = Record<(typeof SETTING_KEYS)[number], string>;

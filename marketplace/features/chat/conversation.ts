@@ -1,0 +1,81 @@
+import type { ChatMessage } from '@/messaging/chatMessage';
+import type { World } from '../../world/world';
+import type { Enquiry } from '../enquiries';
+
+/** Without more it is a text from the provider, written now. */
+export type NewMessage = Omit<ChatMessage, 'msgId' | 'msgThrdId'> & { at?: number };
+export type StoredMessage = ChatMessage & { msgId: number; at: number };
+
+/** What the doors may change about the student. Each has the name that it has in a reply. */
+const ordinaryStudent = {
+  blockedMemberId: null as number | null,
+  isOtherMemberDeleted: false,
+  isAccountTemporarilyBlocked: false,
+  isAccountPermanentlyBlocked: false,
+  isInternationalNumber: false,
+  whatsAppOptdIn: true,
+  showCallRecordings: true,
+  showDataCall: true,
+  showActualNumber: false,
+  pin: undefined as string | undefined,
+  coinsForCallConnect: 0,
+};
+
+/** All that one provider and one student have said to each other. With a message in it, it is a thread. */
+export interface Conversation {
+  threadId: number;
+  enquiry: Enquiry;
+  /** Oldest first. */
+  messages: StoredMessage[];
+  facts: typeof ordinaryStudent;
+  /** How often the masked number was exchanged. */
+  numberChanges: number;
+}
+
+export function newConversation(world: World, enquiry: Enquiry): Conversation {
+  const threadId = world.nextId('thread', 90_001);
+  return { threadId, enquiry, messages: [], facts: { ...ordinaryStudent }, numberChanges: 0 };
+}
+
+export function storeMessage(world: World, conversation: Conversation, fields: NewMessage): StoredMessage {
+  const { enquiry, threadId, messages } = conversation;
+  const message: StoredMessage = {
+    itemType: 'OUT',
+    type: 'MESSAGE',
+    status: 'ACTIVE',
+    isRead: 0,
+    whatsappMsgStatus: 'null',
+    name: fields.itemType === 'IN' ? enquiry.student.name : world.accounts.withId(enquiry.memberId)?.firstName,
+    at: world.clock.now(),
+    ...fields,
+    msgId: world.nextId('message', 300_001),
+    msgThrdId: threadId,
+  };
+  messages.push(message);
+  return message;
+}
+
+export const isUnread = ({ itemType, isRead, status }: StoredMessage) =>
+  itemType === 'IN' && !isRead && status === 'ACTIVE';
+
+/** Students are attendees from their demo class on. */
+export const attendeeIdOf = ({ enqId, status, demo }: Enquiry) =>
+  status === 'HIRED' || demo ? enqId + 400_000 : null;
+
+export const providerTopic = ({ memberId, student }: Enquiry) =>
+  `/topic/socketChat/user${memberId}-${student.seekerMemberId}`;
+
+export const studentTopic = ({ memberId, student }: Enquiry) =>
+  `/topic/socketChat/user${student.seekerMemberId}-${memberId}`;
+
+export function tellProvider(world: World, { enquiry }: Conversation, data: unknown) {
+  world.broker.publish(providerTopic(enquiry), { data });
+}
+
+export function messageOnWire({ at, ...message }: StoredMessage): ChatMessage {
+  const created = new Date(at).toLocaleDateString('en-GB');
+  return { created, createdDateForApp: timeOnWire(at), ...message };
+}
+
+/** "2027-01-31 16:30:00", in this machine's time zone, which is the browser's too. */
+export const timeOnWire = (time: number) => new Date(time).toLocaleString('sv-SE');

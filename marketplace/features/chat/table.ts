@@ -1,0 +1,56 @@
+import type { Account } from '../../world/accounts';
+import { defineTable, type World } from '../../world/world';
+import { type Enquiry, enquiries } from '../enquiries';
+import {
+  type Conversation,
+  messageOnWire,
+  type NewMessage,
+  newConversation,
+  storeMessage,
+  tellProvider,
+} from './conversation';
+import { seedConversations } from './seeds';
+
+/** By enquiry id: every enquiry has a student of its own. */
+const conversations = defineTable(seedConversations);
+
+/** An empty one is made when the pair has none yet. */
+export function conversationOf(world: World, enquiry: Enquiry): Conversation {
+  const conversation = conversations(world).get(enquiry.enqId) ?? newConversation(world, enquiry);
+  conversations(world).set(enquiry.enqId, conversation);
+  return conversation;
+}
+
+/** Adds a message to the conversation of an enquiry's provider and student, and pushes it to an open chat. */
+export function addMessage(world: World, enquiry: Enquiry, fields: NewMessage) {
+  const conversation = conversationOf(world, enquiry);
+  const message = storeMessage(world, conversation, fields);
+  if (message.itemType === 'IN') enquiry.hasNewMessage = true;
+  tellProvider(world, conversation, messageOnWire(message));
+  return message;
+}
+
+/** Absent for a student of another member, too. Without an account, whoever the provider is. */
+export function findConversation(world: World, seekerMemberId: number | undefined, account?: Account) {
+  const enquiry = enquiries(world).find(
+    ({ student, memberId }) =>
+      student.seekerMemberId === seekerMemberId && memberId === (account?.memberId ?? memberId),
+  );
+  return enquiry && conversationOf(world, enquiry);
+}
+
+/** The one with the latest message first. */
+export function threadsOf(world: World, account: Account): Conversation[] {
+  const latestAt = ({ messages }: Conversation) => messages.at(-1)?.at ?? 0;
+  return [...conversations(world).values()]
+    .filter(({ enquiry, messages }) => enquiry.memberId === account.memberId && messages.length > 0)
+    .sort((one, other) => latestAt(other) - latestAt(one));
+}
+
+export function findMessage(world: World, account: Account, msgId: number | undefined) {
+  for (const conversation of threadsOf(world, account)) {
+    const message = conversation.messages.findLast((candidate) => candidate.msgId === msgId);
+    if (message) return { conversation, message };
+  }
+  return undefined;
+}

@@ -1,0 +1,38 @@
+import type { MessageThread } from '@/messaging/api';
+import type { MessageKind } from '@/messaging/chatMessage';
+import { attendeeIdOf, type Conversation, isUnread, timeOnWire } from './conversation';
+
+const SUMMARIES: Partial<Record<MessageKind, string>> = {
+  ATTACHMENT: 'Attachment',
+  CLASS_RECORDING: 'Class recording',
+  PAYMENT_LINK: 'Payment request',
+  INSTANT_CALL: 'Call',
+  VIRTUAL_CALL: 'Call',
+  CALL: 'Call',
+};
+
+/** A conversation as the thread list and the search send it. */
+export function threadRowOf({ threadId, enquiry, messages }: Conversation): MessageThread {
+  const { student, topic, status } = enquiry;
+  const latest = messages.findLast((message) => message.itemType !== 'IN' || message.status === 'ACTIVE');
+  return {
+    messageThreadId: threadId,
+    seekerMemberId: student.seekerMemberId,
+    attendeeId: attendeeIdOf(enquiry),
+    showAttachment: true,
+    name: student.name,
+    imageUrl: student.imageUrl,
+    enquiryId: enquiry.enqId,
+    enquiryType: enquiry.enquiryType,
+    enquiryStatus: status,
+    messageMemberType: status === 'HIRED' ? 'Student' : enquiry.demo ? 'Demo' : 'Enquiry',
+    categoryName: topic.topicName,
+    masterClassTitle: enquiry.enquiryType === 'MASTER_CLASS' ? `Master class: ${topic.topicName}` : undefined,
+    unreadMessageCount: messages.filter(isUnread).length,
+    date: latest && timeOnWire(latest.at),
+    type: latest?.itemType,
+    messageStatus: latest?.status,
+    messageRead: Boolean(latest?.isRead),
+    messageBody: latest?.deletedMessageBody ?? SUMMARIES[latest?.type ?? 'MESSAGE'] ?? latest?.messageInfo,
+  };
+}

@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { callNumber } from '@/services/contactApps';
+import { useStableCallback } from '@/services/hooks/useStableCallback';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { CallHiddenPopup, CallsNotAllowedPopup, type RefusedContact } from './CallRefusedPopups';
+import type { CallPopupHost } from './callPopupProps';
+import { decideCall } from './decideCall';
+import { VirtualCallPopup } from './VirtualCallPopup';
+import { requestVirtualNumber, type VirtualNumberReply, type VirtualNumberRequest } from './virtualNumber';
+
+export type StudentCallOptions = Omit<CallPopupHost, 'virtualPopFirstTime'> & {
+  /** Chooses the wording of the calls-not-allowed popup. */
+  notAllowedSubject?: RefusedContact;
+};
+
+type Phone = string | number | null | undefined;
+type CallDetails = Pick<VirtualNumberRequest, 'attendeeId' | 'messageId' | 'index'> &
+  Pick<CallPopupHost, 'virtualPopFirstTime'>;
+type OpenPopup = 'hidden' | 'notAllowed' | { reply: VirtualNumberReply; virtualPopFirstTime?: boolean };
+
+/** Every way of phoning a student. Draw `popups` once, anywhere in the screen. */
+export function useStudentCall({ notAllowedSubject, ...host }: StudentCallOptions) {
+  const [popup, setPopup] = useState<OpenPopup>();
+  const close = () => setPopup(undefined);
+
+  const [call, isCalling] = useSubmitOnce(
+    async (phone: Phone | (() => Promise<Phone>), { virtualPopFirstTime, ...details }: CallDetails = {}) => {
+      const number = typeof phone === 'function' ? await phone() : phone;
+      const decision = decideCall(number);
+      if (decision === 'dial') return callNumber(number);
+      if (decision !== 'maskedNumber') return setPopup(decision);
+      const { callMember, enquiryId } = host;
+      const reply = await requestVirtualNumber({ callMember, enquiryId, ...details });
+      setPopup({ reply, virtualPopFirstTime });
+    },
+  );
+
+  return {
+    /** Dials, explains or fetches a masked number, as the phone value says. Takes a way to look it up too. */
+    call,
+    /** Straight to a masked number. */
+    callMasked: useStableCallback((details?: CallDetails) => call(undefined, details)),
+    isCalling,
+    popups: (
+      <>
+        <CallHiddenPopup visible={popup === 'hidden'} onClose={close} />
+        <CallsNotAllowedPopup visible={popup === 'notAllowed'} onClose={close} subject={notAllowedSubject} />
+        {typeof popup === 'object' && (
+          <VirtualCallPopup
+            {...popup.reply}
+            {...host}
+            virtualPopFirstTime={popup.virtualPopFirstTime}
+            togglePopup={close}
+          />
+        )}
+      </>
+    ),
+  };
+}

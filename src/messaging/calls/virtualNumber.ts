@@ -1,0 +1,39 @@
+import { ApiEndpoints } from '@/services/network/ApiEndpoints';
+import { getJson } from '@/services/network/ApiUtil';
+import type { Id } from '../routes';
+
+export type VirtualNumberReply = {
+  /** Empty when there is no number to show. */
+  virtualNumber?: string;
+  /** The provider's registered number: the masked one connects only from it. */
+  callByNumber?: string;
+  /** Present when `virtualNumber` is the provider's permanent one. */
+  pin?: string;
+  studentName?: string;
+  coinsForCallConnect?: number;
+  showDataCall?: boolean;
+  showActualNumber?: boolean;
+  actualNumber?: string;
+  whatsappUrl?: string;
+  isInternationalContactNumber?: boolean;
+  isAccountTemporarilyBlocked?: boolean;
+  toMemberPhotoURL?: string;
+};
+
+export type VirtualNumberRequest = {
+  callMember?: Id | null;
+  enquiryId?: Id | null;
+  attendeeId?: Id;
+  /** With `index`: which number in which message the provider pressed. */
+  messageId?: string;
+  index?: string;
+  refresh?: true;
+};
+
+export function requestVirtualNumber({ callMember, enquiryId, ...rest }: VirtualNumberRequest) {
+  return getJson<VirtualNumberReply>(ApiEndpoints.VIRTUAL_NUMBER_FOR_MEMBER, {
+    callMember: callMember ?? undefined,
+    enquiryId: enquiryId ?? undefined,
+    ...rest,
+  });
+}

@@ -1,0 +1,13 @@
+// The chat itself and its socket libraries stay behind the route table: nothing here may import them.
+export { CallHiddenPopup, CallsNotAllowedPopup } from './calls/CallRefusedPopups';
+export { type CallDecision, decideCall } from './calls/decideCall';
+export { type StudentCallOptions, useStudentCall } from './calls/useStudentCall';
+export { VirtualCallPopup, type VirtualCallPopupProps } from './calls/VirtualCallPopup';
+export { requestVirtualNumber, type VirtualNumberReply } from './calls/virtualNumber';
+export type { ChatEnquiry, ChatOpenParams } from './routes';
+export { BlockedAccountNotice } from './safety/BlockedAccountNotice';
+export { PaymentScamNotice } from './safety/PaymentScamNotice';
+export { SafetyCard } from './safety/SafetyCard';
+
+/** The list of conversations, for the "Messages" tab. */
+export const loadNewMessageList = () => import('./threads/NewMessageList').then((m) => m.NewMessageList);

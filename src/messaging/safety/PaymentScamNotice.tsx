@@ -1,0 +1,31 @@
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { PAYMENT_FRAUD_ARTICLE } from '@/services/constants/HelpLinks';
+import { openDirectLink } from '@/services/links/InAppBrowser';
+import { Icon, Theme } from '@/theme';
+import { LinkText, Text } from '@/widgets';
+import { NoticeBox, noticeText } from './NoticeBox';
+
+type PaymentScamNoticeProps = { icon?: 'info' | 'bulb'; style?: StyleProp<ViewStyle> };
+
+export function PaymentScamNotice({ icon = 'bulb', style }: PaymentScamNoticeProps) {
+  return (
+    <NoticeBox
+      title="Be Careful when accepting payments on Payment apps"
+      picture={<Icon name={icon} size={20} color={Theme.MEDIUM_TXT_COLOR} />}
+      style={[styles.box, style]}
+    >
+      <Text style={styles.text}>
+        Receiving payments needs no PIN on Google Pay or any other payment platforms.{' '}
+        <LinkText inline onPress={() => void openDirectLink(PAYMENT_FRAUD_ARTICLE)}>
+          Read more
+        </LinkText>{' '}
+        to avoid any payment scam.
+      </Text>
+    </NoticeBox>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { backgroundColor: Theme.LIGHT_GREY_COLOR },
+  text: { ...noticeText, color: Theme.MEDIUM_TXT_COLOR },
+});

@@ -1,0 +1,68 @@
+import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ApiEndpoints } from '@/services/network/ApiEndpoints';
+import { openDirectLink } from '@/services/links/InAppBrowser';
+import { serverAddress } from '@/services/links/SafeLink';
+import { Pictures } from '@/theme';
+import { LinkText, Text, TextBolder } from '@/widgets';
+import { NoticeBox, noticeText } from './NoticeBox';
+
+type Rule = { text: string; link?: { label: string; address: string } };
+
+const RULES = {
+  chat: [
+    { text: 'Never share your phone number or email.' },
+    { text: 'Never take direct payments from the Students.' },
+    {
+      text: 'Brivolo representatives will never ask you to share your personal identification documents, password or any OTP.',
+      link: { label: 'Learn More', address: serverAddress('/safety') },
+    },
+  ],
+  call: [
+    {
+      text: "Never share your phone number or email with the Student. It's also against the",
+      link: { label: 'Terms of Use.', address: ApiEndpoints.TERMS_LINK },
+    },
+    { text: 'Never take direct payments from the Students.' },
+  ],
+  enquiry: [
+    { text: 'Never share your phone number or email.' },
+    { text: 'Never take direct payments from Students.' },
+  ],
+} satisfies Record<string, Rule[]>;
+
+type SafetyCardProps = { variant: keyof typeof RULES; style?: StyleProp<ViewStyle> };
+
+export function SafetyCard({ variant, style }: SafetyCardProps) {
+  const Line = variant === 'call' ? TextBolder : Text;
+  return (
+    <NoticeBox
+      title="For your Safety & Privacy"
+      picture={<Image source={Pictures.user_safety} style={styles.picture} resizeMode="contain" />}
+      style={[styles.box, style]}
+    >
+      {RULES[variant].map(({ text, link }: Rule) => (
+        <View key={text} style={styles.rule}>
+          <Text aria-hidden style={styles.bullet}>
+            •
+          </Text>
+          <Line style={styles.text}>
+            {link ? `${text} ` : text}
+            {link ? (
+              <LinkText inline onPress={() => void openDirectLink(link.address)}>
+                {link.label}
+              </LinkText>
+            ) : null}
+          </Line>
+        </View>
+      ))}
+    </NoticeBox>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { backgroundColor: '#FFFADB' },
+  picture: { width: 32, height: 32 },
+  rule: { flexDirection: 'row', gap: 6 },
+  bullet: { ...noticeText, flexShrink: 0 },
+  text: noticeText,
+});

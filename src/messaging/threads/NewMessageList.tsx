@@ -1,0 +1,5 @@
+import { NotBuiltYet } from '@/widgets';
+
+export function NewMessageList() {
+  return <NotBuiltYet name="NewMessageList" />;
+}
