@@ -48,7 +48,11 @@ export const messagingRoutes: RouteRows<MessagingRoutes> = {
   StudentMessageScreen: { stack: 'App', header: 'navigationOptionWithBack', subject: 'attendeeId' },
   EnquiryMessageView: { stack: 'App', header: 'noHeaderStyle', subject: 'enquiryId' },
   FileViewer: { stack: 'App', header: 'navigationOptionWithBack' },
-  NewMessageList: { stack: 'App', header: 'noHeaderStyle', screen: () => import('./threads/NewMessageList').then((m) => m.NewMessageList) },
+  NewMessageList: {
+    stack: 'App',
+    header: 'noHeaderStyle',
+    screen: () => import('./threads/NewMessageList').then((m) => m.NewMessageList),
+  },
   NewBatchMessageScreen: { stack: 'App', header: 'noHeaderStyle', subject: 'batchId' },
   ShareContentScreen: { stack: 'App', header: 'noHeaderStyle' },
   NewMessageScreen: { stack: 'App', header: 'noHeaderStyle', subject: 'seekerMemberId' },

@@ -47,7 +47,9 @@ export const chat: Feature = {
       const end = Math.max(0, messages.length - call.params.number('offset', 0));
       return {
         ...shownFacts,
-        messageData: messages.slice(Math.max(0, end - call.params.number('limit', 10)), end).map(messageOnWire),
+        messageData: messages
+          .slice(Math.max(0, end - call.params.number('limit', 10)), end)
+          .map(messageOnWire),
         msgThrdId: threadId,
         latestMessageId: messages.at(-1)?.msgId ?? 0,
         attendeeId: attendeeIdOf(enquiry),
@@ -95,7 +97,8 @@ export const chat: Feature = {
       const found = findMessage(world, account, params.number('messageId'));
       const mayRelay = found?.conversation.facts.whatsAppOptdIn && found.message.whatsappMsgStatus !== 'SENT';
       if (!found || !mayRelay) return { notificationStatus: false };
-      if (account.coins < RELAY_COINS) return { notificationStatus: false, message: 'You have too few coins.' };
+      if (account.coins < RELAY_COINS)
+        return { notificationStatus: false, message: 'You have too few coins.' };
       account.coins -= RELAY_COINS;
       found.message.whatsappMsgStatus = 'SENT';
       return { notificationStatus: true };

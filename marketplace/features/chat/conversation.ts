@@ -45,7 +45,8 @@ export function storeMessage(world: World, conversation: Conversation, fields: N
     status: 'ACTIVE',
     isRead: 0,
     whatsappMsgStatus: 'null',
-    name: fields.itemType === 'IN' ? enquiry.student.name : world.accounts.withId(enquiry.memberId)?.firstName,
+    name:
+      fields.itemType === 'IN' ? enquiry.student.name : world.accounts.withId(enquiry.memberId)?.firstName,
     at: world.clock.now(),
     ...fields,
     msgId: world.nextId('message', 300_001),

@@ -53,7 +53,13 @@ export function everyKindOfMessage(world: World, enquiry: Enquiry): NewMessage[]
       { ...file(2, 'image/png', 'Homework.png'), itemType: 'IN' },
       { type: 'CLASS_RECORDING', contentName: 'Demo class', totalTime: 42, liveClassId: 70_001 },
       { messageInfo: 'My number is nine eight four five', status: 'REJECTED', reason: 'Phone number' },
-      { itemType: 'IN', messageInfo: 'Write to me', status: 'REJECTED', isViolated: 1, reason: 'Email address' },
+      {
+        itemType: 'IN',
+        messageInfo: 'Write to me',
+        status: 'REJECTED',
+        isViolated: 1,
+        reason: 'Email address',
+      },
       { itemType: 'IN', messageInfo: 'Held back for review', status: 'PENDING' },
       { itemType: 'IN', deletedMessageBody: 'This message was deleted' },
       { itemType: 'SYSTEM', type: 'REPORTED', messageInfo: 'You reported an issue with this enquiry.' },
@@ -62,7 +68,10 @@ export function everyKindOfMessage(world: World, enquiry: Enquiry): NewMessage[]
       { itemType: 'SYSTEM', type: 'CONVERTED' },
       { type: 'PAYMENT_LINK', currencyCode: 'INR', amount: 4000 },
       { itemType: 'SYSTEM', type: 'SEEKERHIRED' },
-      { itemType: 'IN', messageInfo: `Is <a href="${world.origin}/help/syllabus">this syllabus</a> the <b>latest</b>?` },
+      {
+        itemType: 'IN',
+        messageInfo: `Is <a href="${world.origin}/help/syllabus">this syllabus</a> the <b>latest</b>?`,
+      },
       { messageInfo: 'Yes, that is the one. See you on Saturday!' },
     ],
   ];

@@ -46,7 +46,10 @@ function write(world: World, conversation: Conversation, fields: NewMessage) {
 }
 
 function ring(world: World, { enquiry }: Conversation, isAnswered: boolean) {
-  return addMessage(world, enquiry, { ...(isAnswered ? answeredCall(world) : missedCall(enquiry)), itemType: 'IN' });
+  return addMessage(world, enquiry, {
+    ...(isAnswered ? answeredCall(world) : missedCall(enquiry)),
+    itemType: 'IN',
+  });
 }
 
 /** `:student` is the student's member id. */
@@ -79,10 +82,14 @@ export const studentDoors: Feature['doors'] = {
   'GET /dev/chats/:student': withStudent((_world, { messages }) => messages.map(messageOnWire)),
 
   /** {any of a conversation's facts, such as blockedMemberId, isInternationalNumber, pin} */
-  'PATCH /dev/chats/:student': withStudent((_world, { facts }, params) => Object.assign(facts, fieldsOf(params))),
+  'PATCH /dev/chats/:student': withStudent((_world, { facts }, params) =>
+    Object.assign(facts, fieldsOf(params)),
+  ),
 
   /** {messageInfo, and any other fields of a message} */
-  'POST /dev/chats/:student/write': withStudent((world, chat, params) => write(world, chat, fieldsOf(params))),
+  'POST /dev/chats/:student/write': withStudent((world, chat, params) =>
+    write(world, chat, fieldsOf(params)),
+  ),
 
   /** {isTyping} */
   'POST /dev/chats/:student/type': withStudent((world, chat, params) =>
@@ -92,7 +99,9 @@ export const studentDoors: Feature['doors'] = {
   'POST /dev/chats/:student/read': withStudent(read),
 
   /** {isAnswered} */
-  'POST /dev/chats/:student/ring': withStudent((world, chat, params) => ring(world, chat, params.flag('isAnswered'))),
+  'POST /dev/chats/:student/ring': withStudent((world, chat, params) =>
+    ring(world, chat, params.flag('isAnswered')),
+  ),
 
   /** {messageId, status, reason}: the marketplace's verdict on a message. */
   'POST /dev/chats/:student/status': withStudent((world, chat, params) => {
@@ -102,5 +111,7 @@ export const studentDoors: Feature['doors'] = {
   }),
 
   /** {data}: pushed as it is, and stored nowhere. */
-  'POST /dev/chats/:student/frame': withStudent((world, chat, params) => tellProvider(world, chat, params.all.data)),
+  'POST /dev/chats/:student/frame': withStudent((world, chat, params) =>
+    tellProvider(world, chat, params.all.data),
+  ),
 };

@@ -9,7 +9,9 @@ import { callStyles } from './callStyles';
 
 export const Or = () => <Text style={callStyles.greyLabel}>-Or-</Text>;
 
-export const RecordingNote = () => <Text style={callStyles.note}>Please note this call will be recorded.</Text>;
+export const RecordingNote = () => (
+  <Text style={callStyles.note}>Please note this call will be recorded.</Text>
+);
 
 export function MobileDataCall(props: VirtualCallPopupProps) {
   if (!props.showDataCall) return null;
@@ -29,8 +31,8 @@ export function MobileDataCall(props: VirtualCallPopupProps) {
           label="About calls via mobile data"
           text={
             <>
-              The call will be placed over mobile data. The user's phone will ring and if they pick-up, you will
-              be placed in a zoom call over mobile data.
+              The call will be placed over mobile data. The user's phone will ring and if they pick-up, you
+              will be placed in a zoom call over mobile data.
               {'\n\n'}This is an experimental feature. Please send any issues or feedback to{' '}
               <LinkText inline onPress={() => sendEmailViaEmailApp(settings.SUPPORT_EMAIL)}>
                 {settings.SUPPORT_EMAIL}
@@ -86,7 +88,8 @@ export function CallHint({ pin, virtualNumber, studentName, providerName }: Virt
         <Text style={styles.hintText}>
           You can save {studentName || providerName || 'the Student'}'s unique phone number as
           <Text style={[styles.hintSize, callStyles.bold]}>{` ${virtualNumber},${pin}.`}</Text>
-          {'\n'}Note that it is your Permanent Virtual Number followed by a comma and the Student's unique PIN.
+          {'\n'}Note that it is your Permanent Virtual Number followed by a comma and the Student's unique
+          PIN.
         </Text>
       ) : (
         <Text style={styles.hintText}>

@@ -119,8 +119,8 @@ function ActualNumberView(props: VirtualCallPopupProps) {
         you.
       </Text>
       <Text style={callStyles.note}>
-        Any report from the Student of a direct payment will immediately lead to permanent deactivation of your
-        account.
+        Any report from the Student of a direct payment will immediately lead to permanent deactivation of
+        your account.
       </Text>
       <NextSteps {...props} />
     </View>

@@ -1,7 +1,7 @@
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { ApiEndpoints } from '@/services/network/ApiEndpoints';
 import { openDirectLink } from '@/services/links/InAppBrowser';
 import { serverAddress } from '@/services/links/SafeLink';
+import { ApiEndpoints } from '@/services/network/ApiEndpoints';
 import { Pictures } from '@/theme';
 import { LinkText, Text, TextBolder } from '@/widgets';
 import { NoticeBox, noticeText } from './NoticeBox';
