@@ -1,37 +1,31 @@
-import type { BrowserContextOptions, Page } from '@playwright/test';
+import type { BrowserContext, Page } from '@playwright/test';
 import { appOf, untilFirstScreen } from '../../e2e/harness/remote';
 import type { AccountName } from '../../marketplace/world/namedAccounts';
 import { type Bench, kilobytes, type Measurement, median } from './measurement';
 
-type StoredSession = BrowserContextOptions['storageState'];
-
 const RUNS = 5;
 
 export const firstScreen: Measurement = async (bench) => {
-  bench.report('First screen, signed out', await coldStart(bench, undefined, untilDrawn));
-  bench.report(
-    'First screen, signed in',
-    await coldStart(bench, await sessionOf(bench, 'tutor'), untilDrawn),
-  );
+  const [welcome, home] = [untilDrawn('HomeScreen'), untilDrawn('DashboardNavigationDrawer')];
+  bench.report('First screen, signed out', await coldStart(bench, undefined, welcome));
+  bench.report('First screen, signed in', await coldStart(bench, 'tutor', home));
 };
 
 /** Starts the app with an empty cache, and tells the time and the compressed bytes until `isReady` ends. */
 export async function coldStart(
   bench: Bench,
-  session: StoredSession,
+  account: AccountName | undefined,
   isReady: (page: Page) => Promise<unknown>,
 ): Promise<string> {
+  const phone = await phoneSignedInAs(bench, account);
   const runs = [];
   for (let count = 0; count < RUNS; count++) {
-    const page = await openPhone(bench, session);
+    const page = await phone.newPage();
+    await (await phone.newCDPSession(page)).send('Network.clearBrowserCache');
     const sizes: Promise<number>[] = [];
     page.on('requestfinished', (request) => {
-      sizes.push(
-        request.sizes().then(
-          ({ responseBodySize }) => responseBodySize,
-          () => 0,
-        ),
-      );
+      const size = request.sizes().then(({ responseBodySize }) => responseBodySize);
+      sizes.push(size.catch(() => 0));
     });
     await page.goto('/', { waitUntil: 'commit' });
     await isReady(page);
@@ -41,30 +35,29 @@ export async function coldStart(
     runs.push({ time, bytes, requests: loaded.length });
     await page.close();
   }
+  await phone.close();
 
   const time = Math.round(median(runs.map((run) => run.time)));
   const bytes = kilobytes(median(runs.map((run) => run.bytes)));
   return `${time} ms, ${bytes} in ${median(runs.map((run) => run.requests))} requests (median of ${RUNS})`;
 }
 
-/** What a phone holds after that account has signed in. */
-export async function sessionOf(bench: Bench, name: AccountName): Promise<StoredSession> {
-  const page = await openPhone(bench);
-  await appOf(page).signIn(await bench.marketplace.startSession(name));
-  await untilFirstScreen(page);
-  const stored = await page.context().storageState();
-  await page.close();
-  return stored;
-}
-
-export function openPhone({ browser, appUrl }: Bench, storageState?: StoredSession): Promise<Page> {
-  return browser.newPage({ baseURL: appUrl, viewport: { width: 390, height: 844 }, storageState });
+/** A phone on which the app is closed, with that account's session stored, or with none. */
+export async function phoneSignedInAs(bench: Bench, account?: AccountName): Promise<BrowserContext> {
+  const viewport = { width: 390, height: 844 };
+  const phone = await bench.browser.newContext({ baseURL: bench.appUrl, viewport });
+  if (account) {
+    const page = await phone.newPage();
+    await appOf(page).signIn(await bench.marketplace.startSession(account));
+    await untilFirstScreen(page);
+    await page.close();
+  }
+  return phone;
 }
 
 /** A screen's code loads after its route has opened; a control shows that it has come. */
-async function untilDrawn(page: Page) {
-  await untilFirstScreen(page);
-  await page.waitForFunction(() =>
-    document.querySelector('#root [role=button], #root button, #root [role=tab]'),
+const untilDrawn = (route: string) => (page: Page) =>
+  page.waitForFunction(
+    (selector) => document.querySelector(selector) !== null,
+    `[data-testid="screen-${route}"] :is(button, [role=button], [role=tab])`,
   );
-}
