@@ -1,0 +1,24 @@
+import type { ComponentType } from 'react';
+import { ButtonSamples } from './ButtonSamples';
+import { ChoiceSamples, PickerSamples } from './ChoiceSamples';
+import { DialogSamples } from './DialogSamples';
+import { InputSamples } from './InputSamples';
+import { ContactSamples, SuggestionSamples } from './ServerFieldSamples';
+import { FrameSamples, StatusSamples } from './StatusSamples';
+import { TextSamples } from './TextSamples';
+
+export type Section = { title: string; Samples: ComponentType };
+
+/** A new widget joins a section, or brings its own: a component that returns some `Sample`s. */
+export const sections: Section[] = [
+  { title: 'Texts and pictures', Samples: TextSamples },
+  { title: 'Buttons', Samples: ButtonSamples },
+  { title: 'Loading, failed and empty', Samples: StatusSamples },
+  { title: 'Cards and bars', Samples: FrameSamples },
+  { title: 'Dialogs and menus', Samples: DialogSamples },
+  { title: 'Inputs', Samples: InputSamples },
+  { title: 'Choices', Samples: ChoiceSamples },
+  { title: 'Drop-downs and pickers', Samples: PickerSamples },
+  { title: 'Phone and e-mail', Samples: ContactSamples },
+  { title: 'Autocompletes', Samples: SuggestionSamples },
+];
