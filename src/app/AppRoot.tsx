@@ -9,6 +9,7 @@ import { store } from '@/services/store/store';
 import { Theme, useThemeFonts } from '@/theme';
 import { ConfirmationHost, SnackBarHost } from '@/widgets';
 import { ErrorBoundary } from './ErrorBoundary';
+import { GalleryHost } from './GalleryHost';
 import { RootNavigator } from './navigator/RootNavigator';
 import { startUp } from './startup/startUp';
 import { ForceUpdateScreen } from './updates/ForceUpdateScreen';
@@ -31,6 +32,7 @@ export function AppRoot() {
               <View style={[styles.page, !hasFonts && styles.unseen]}>
                 <ErrorBoundary>
                   <Screens {...upgrade} />
+                  <GalleryHost />
                 </ErrorBoundary>
                 <SnackBarHost />
               </View>

@@ -1,7 +1,9 @@
 import { lazy, type ReactNode, Suspense, useEffect, useState } from 'react';
 import type { PanelAction } from '@/platform/PhoneShell';
 
-const WidgetGallery = lazy(async () => ({ default: (await import('@/widgets/gallery/WidgetGallery')).WidgetGallery }));
+const WidgetGallery = lazy(async () => ({
+  default: (await import('@/widgets/gallery/WidgetGallery')).WidgetGallery,
+}));
 
 let openGallery: (() => void) | undefined;
 

@@ -1,3 +1,5 @@
+import { decodeEntities } from '../decodeEntities';
+
 /** What most replies carry beside their own fields. Endpoints differ in how they name flag and text. */
 export type ServerReply = {
   success?: boolean;
@@ -12,7 +14,6 @@ export type ServerReply = {
 
 type Flag = 'success' | 'status' | 'sucess';
 const TEXT_FIELDS = ['message', 'errMsg', 'errorMessage', 'errorsMessages', 'errorMsg'] as const;
-const ENTITIES: Record<string, string> = { amp: '&', lt: '<', gt: '>', quot: '"', '#39': "'", nbsp: ' ' };
 
 /** The flag is exactly true. */
 export function accepted(reply: ServerReply, flag: Flag = 'success') {
@@ -35,7 +36,7 @@ export function errorText(reply: ServerReply): string {
   return errorMarkup(reply)
     .replace(/<\/?(br|p|div|li)\b[^>]*>/gi, ' ')
     .replace(/<\/?[a-z][^>]*>/gi, '')
-    .replace(/&(amp|lt|gt|quot|#39|nbsp);/g, (entity, name: string) => ENTITIES[name] ?? entity)
-    .replace(/ {2,}/g, ' ')
+    .replace(/&[#\w]+;/g, decodeEntities)
+    .replace(/[ \u00a0]+/g, ' ')
     .trim();
 }

@@ -1,4 +1,3 @@
-import type { MaterialTopTabBarProps } from '@react-navigation/material-top-tabs';
 import { StyleSheet, View } from 'react-native';
 import { Icon, Shadows, Theme } from '@/theme';
 import { Touchable } from '../buttons/Touchable';
@@ -9,7 +8,10 @@ type TabRoute = { key: string; name: string; params?: object };
 
 type PillTabBarProps = {
   state: { index: number; routes: readonly TabRoute[] };
-  navigation: Pick<MaterialTopTabBarProps['navigation'], 'emit' | 'navigate'>;
+  navigation: {
+    emit(event: { type: 'tabPress'; target: string; canPreventDefault: true }): { defaultPrevented: boolean };
+    navigate(name: string, params?: object): void;
+  };
 };
 
 /** The `tabBar` of a top-tab navigator, drawn as a strip of pills. */

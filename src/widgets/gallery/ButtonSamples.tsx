@@ -1,5 +1,18 @@
 import { Icon, Theme } from '@/theme';
-import { BorderButton, Button, ButtonFullWidth, ButtonInMiddle, ButtonWithImage, CircularButton, IconButton, MultiLineButton, MultiLineWhiteButton, Text, WhiteButton, WhiteButtonFullWidth } from '..';
+import {
+  BorderButton,
+  Button,
+  ButtonFullWidth,
+  ButtonInMiddle,
+  ButtonWithImage,
+  CircularButton,
+  IconButton,
+  MultiLineButton,
+  MultiLineWhiteButton,
+  Text,
+  WhiteButton,
+  WhiteButtonFullWidth,
+} from '..';
 import { Sample } from './Sample';
 
 export function ButtonSamples() {
@@ -17,7 +30,9 @@ export function ButtonSamples() {
       </Sample>
       <Sample name="WhiteButton, WhiteButtonFullWidth">
         <WhiteButton>Not now</WhiteButton>
-        <WhiteButtonFullWidth>A long label goes on in a second line instead of being cut off</WhiteButtonFullWidth>
+        <WhiteButtonFullWidth>
+          A long label goes on in a second line instead of being cut off
+        </WhiteButtonFullWidth>
       </Sample>
       <Sample name="MultiLineButton, MultiLineWhiteButton">
         <MultiLineButton>
@@ -29,8 +44,15 @@ export function ButtonSamples() {
       </Sample>
       <Sample name="BorderButton, CircularButton, IconButton" inRow>
         <BorderButton />
-        <BorderButton label="Decline" backgroundColor={Theme.WHITE_COLOR} borderColor={Theme.RED_TEXT} textColor={Theme.RED_TEXT} />
-        <CircularButton containerStyle={{ alignSelf: 'center', backgroundColor: Theme.PRIMARY_COLOR }}>M</CircularButton>
+        <BorderButton
+          label="Decline"
+          backgroundColor={Theme.WHITE_COLOR}
+          borderColor={Theme.RED_TEXT}
+          textColor={Theme.RED_TEXT}
+        />
+        <CircularButton containerStyle={{ alignSelf: 'center', backgroundColor: Theme.PRIMARY_COLOR }}>
+          M
+        </CircularButton>
         <IconButton icon="share" label="Share" />
         <IconButton icon="trash" label="Delete" disabled />
       </Sample>

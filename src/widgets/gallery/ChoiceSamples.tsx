@@ -1,6 +1,21 @@
 import { useState } from 'react';
 import { clock } from '@/services/clock';
-import { CheckBox, CheckBoxWithLabel, CheckboxGroup, type CheckboxItem, DropDown, DropDownWithoutArrow, RadioGroup, SectionedCheckboxGroup, SelectField, Slider, Switch, Text, TimeZonePickerSelect, Touchable } from '..';
+import {
+  CheckBox,
+  CheckBoxWithLabel,
+  CheckboxGroup,
+  type CheckboxItem,
+  DropDown,
+  DropDownWithoutArrow,
+  RadioGroup,
+  SectionedCheckboxGroup,
+  SelectField,
+  Slider,
+  Switch,
+  Text,
+  TimeZonePickerSelect,
+  Touchable,
+} from '..';
 import { DateTimeField } from '../choices/DateTimeField';
 import { Sample } from './Sample';
 
@@ -22,13 +37,21 @@ export function ChoiceSamples() {
         <CheckBox checked>
           <Text style={flush}>Remind me</Text>
         </CheckBox>
-        <CheckBoxWithLabel label="Show Password" isChecked={showsPassword} onCheckListener={() => setShowsPassword(!showsPassword)} />
+        <CheckBoxWithLabel
+          label="Show Password"
+          isChecked={showsPassword}
+          onCheckListener={() => setShowsPassword(!showsPassword)}
+        />
       </Sample>
       <Sample name="CheckboxGroup" reported={ticked.join(', ')}>
         <CheckboxGroup checkboxGroup={localities} onPress={(list) => setLocalities([...list])} />
       </Sample>
       <Sample name="SectionedCheckboxGroup">
-        <SectionedCheckboxGroup position="RIGHT" checkboxGroup={subjects} data={[{ title: 'Science', data: subjects }]} />
+        <SectionedCheckboxGroup
+          position="RIGHT"
+          checkboxGroup={subjects}
+          data={[{ title: 'Science', data: subjects }]}
+        />
       </Sample>
       <Sample name="RadioGroup">
         <RadioGroup radioButtons={places} />
@@ -79,19 +102,48 @@ export function PickerSamples() {
           )}
         />
         <DropDown disabled placeholder="Category" value="Cannot be changed" />
-        <DropDownWithoutArrow placeholder="Document type" isValid={false} errorMessage="Please select a document" />
+        <DropDownWithoutArrow
+          placeholder="Document type"
+          isValid={false}
+          errorMessage="Please select a document"
+        />
       </Sample>
       <Sample name="SelectField, TimeZonePickerSelect" reported={zone}>
-        <SelectField showLabel label="Gender" placeholder="Select Gender" options={GENDERS} value={gender} onChange={setGender} />
-        <TimeZonePickerSelect timezoneArray={ZONES} currentTimezoneFor={zone} handleTimezoneChange={setZone} />
+        <SelectField
+          showLabel
+          label="Gender"
+          placeholder="Select Gender"
+          options={GENDERS}
+          value={gender}
+          onChange={setGender}
+        />
+        <TimeZonePickerSelect
+          timezoneArray={ZONES}
+          currentTimezoneFor={zone}
+          handleTimezoneChange={setZone}
+        />
       </Sample>
       <Sample name="DateTimeField">
-        <DateTimeField mode="date" label="Day" placeholder="Day" minimumDate={clock.date()} value={start} onChange={setStart} />
+        <DateTimeField
+          mode="date"
+          label="Day"
+          placeholder="Day"
+          minimumDate={clock.date()}
+          value={start}
+          onChange={setStart}
+        />
         <DateTimeField mode="time" label="Time of day" placeholder="Time" value={start} onChange={setStart} />
         <DateTimeField mode="datetime" label="Start" placeholder="Start" value={start} onChange={setStart} />
       </Sample>
       <Sample name="Slider">
-        <Slider showValue label="Coins" minimumValue={5} maximumValue={20} value={bid} onValueChange={setBid} />
+        <Slider
+          showValue
+          label="Coins"
+          minimumValue={5}
+          maximumValue={20}
+          value={bid}
+          onValueChange={setBid}
+        />
       </Sample>
     </>
   );

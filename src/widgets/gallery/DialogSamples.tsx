@@ -27,7 +27,11 @@ export function DialogSamples() {
   return (
     <>
       <Sample name="InfoPopover, OptionsMenu" inRow>
-        <InfoPopover label="About coins" text="Coins come back when a student does not open your reply." link={{ label: 'Know more', onPress: close }}>
+        <InfoPopover
+          label="About coins"
+          text="Coins come back when a student does not open your reply."
+          link={{ label: 'Know more', onPress: close }}
+        >
           <Text style={{ marginBottom: 0 }}>12 coins</Text>
         </InfoPopover>
         <View style={{ flex: 1 }} />
@@ -39,7 +43,11 @@ export function DialogSamples() {
           ]}
         />
       </Sample>
-      <Sample name="NoticeModal, PopupCard, confirm" inRow reported={archived ? `archived ${archived} time(s)` : undefined}>
+      <Sample
+        name="NoticeModal, PopupCard, confirm"
+        inRow
+        reported={archived ? `archived ${archived} time(s)` : undefined}
+      >
         <WhiteButton onPress={() => setOpen('notice')}>Notice</WhiteButton>
         <WhiteButton onPress={() => setOpen('card')}>Card</WhiteButton>
         <WhiteButton onPress={() => setOpen('sheet')}>Sheet</WhiteButton>
@@ -51,7 +59,12 @@ export function DialogSamples() {
         <WhiteButton onPress={() => showSnackBarMessage('', 'Copied')}>Dark</WhiteButton>
       </Sample>
 
-      <NoticeModal visible={open === 'notice'} onClose={close} title="Enquiry closed" text="The student has found a tutor." />
+      <NoticeModal
+        visible={open === 'notice'}
+        onClose={close}
+        title="Enquiry closed"
+        text="The student has found a tutor."
+      />
       <PopupCard
         visible={open === 'card'}
         onClose={close}

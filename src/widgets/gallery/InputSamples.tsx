@@ -1,6 +1,20 @@
 import { useState } from 'react';
 import { Icon, Theme } from '@/theme';
-import { Button, Input, InputFieldWithErrorButton, InputFieldWithErrorNew, InputWithButtonInside, InputWithErrorBlock, InputWithImageButtonInside, LogInInputWithErrorBlock, MultiLineInput, PriceInput, PromoCodeInputWithErrorBlock, SearchBar, useForm } from '..';
+import {
+  Button,
+  Input,
+  InputFieldWithErrorButton,
+  InputFieldWithErrorNew,
+  InputWithButtonInside,
+  InputWithErrorBlock,
+  InputWithImageButtonInside,
+  LogInInputWithErrorBlock,
+  MultiLineInput,
+  PriceInput,
+  PromoCodeInputWithErrorBlock,
+  SearchBar,
+  useForm,
+} from '..';
 import { Sample } from './Sample';
 
 const TAKEN = 'This address has an account. <a href="https://example.com/login">Log in</a> instead.';
@@ -26,10 +40,23 @@ export function InputSamples() {
       </Sample>
       <Sample name="LogInInputWithErrorBlock, InputWithButtonInside">
         <LogInInputWithErrorBlock isValid placeholder="Password" secureTextEntry fieldIcon={lock} />
-        <InputWithButtonInside isValid showOtp placeholder="Password or OTP" fieldIcon={lock} buttonText="Get OTP" isSendingOtp={isSendingOtp} otpButtonpress={() => setSendingOtp(true)} />
+        <InputWithButtonInside
+          isValid
+          showOtp
+          placeholder="Password or OTP"
+          fieldIcon={lock}
+          buttonText="Get OTP"
+          isSendingOtp={isSendingOtp}
+          otpButtonpress={() => setSendingOtp(true)}
+        />
       </Sample>
       <Sample name="InputFieldWithErrorButton, InputWithImageButtonInside, PromoCodeInputWithErrorBlock">
-        <InputFieldWithErrorButton isValid={false} showButton placeholder="Referral code" buttonText="Apply" />
+        <InputFieldWithErrorButton
+          isValid={false}
+          showButton
+          placeholder="Referral code"
+          buttonText="Apply"
+        />
         <InputWithImageButtonInside isValid placeholder="Locality" iconName="location" buttonText="Detect" />
         <PromoCodeInputWithErrorBlock placeholder="Promo code" errorMessage="This code has expired" />
       </Sample>

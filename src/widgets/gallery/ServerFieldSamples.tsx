@@ -1,7 +1,15 @@
 import { useState } from 'react';
 import { patchUser, useAccount } from '@/services/account/storedAccount';
 import { inBackground } from '@/services/log';
-import { CategoryAutoComplete, CountryCodeWithPhoneNumber, EditEmailAddress, GoogleLocalityAutoComplete, LanguageAutoComplete, LocalityAutoComplete, LocalityAutoCompleteForAddingSchool } from '..';
+import {
+  CategoryAutoComplete,
+  CountryCodeWithPhoneNumber,
+  EditEmailAddress,
+  GoogleLocalityAutoComplete,
+  LanguageAutoComplete,
+  LocalityAutoComplete,
+  LocalityAutoCompleteForAddingSchool,
+} from '..';
 import { Sample } from './Sample';
 
 export function ContactSamples() {
@@ -10,7 +18,12 @@ export function ContactSamples() {
   return (
     <>
       <Sample name="CountryCodeWithPhoneNumber">
-        <CountryCodeWithPhoneNumber isValid placeholder="Mobile Number" phoneNumber={typed} changeText={(_name, text) => setTyped(text)} />
+        <CountryCodeWithPhoneNumber
+          isValid
+          placeholder="Mobile Number"
+          phoneNumber={typed}
+          changeText={(_name, text) => setTyped(text)}
+        />
       </Sample>
       <Sample name="With its edit option; it changes the signed-in account">
         <CountryCodeWithPhoneNumber
@@ -23,7 +36,13 @@ export function ContactSamples() {
         />
       </Sample>
       <Sample name="EditEmailAddress">
-        <EditEmailAddress isValid withEditOption placeholder="Your address" emailAddress={user?.email} updateUser={({ email }) => inBackground(patchUser({ email }))} />
+        <EditEmailAddress
+          isValid
+          withEditOption
+          placeholder="Your address"
+          emailAddress={user?.email}
+          updateUser={({ email }) => inBackground(patchUser({ email }))}
+        />
       </Sample>
     </>
   );
@@ -35,15 +54,31 @@ export function SuggestionSamples() {
   return (
     <>
       <Sample name="CategoryAutoComplete" reported={picks.catName && `${picks.catName} (${picks.uniqueId})`}>
-        <CategoryAutoComplete isValid placeholder="Category" setUniqueId={(id) => keep('uniqueId', id)} changeText={keep} />
+        <CategoryAutoComplete
+          isValid
+          placeholder="Category"
+          setUniqueId={(id) => keep('uniqueId', id)}
+          changeText={keep}
+        />
       </Sample>
       <Sample name="LocalityAutoComplete" reported={picks.pin}>
-        <LocalityAutoComplete isValid={Boolean(picks.pin)} placeholder="Pincode or Locality" changeText={keep} />
+        <LocalityAutoComplete
+          isValid={Boolean(picks.pin)}
+          placeholder="Pincode or Locality"
+          changeText={keep}
+        />
       </Sample>
       <Sample name="LocalityAutoCompleteForAddingSchool" reported={picks.school}>
-        <LocalityAutoCompleteForAddingSchool isValid placeholder="School locality" onSelectLocality={(line) => keep('school', line)} />
+        <LocalityAutoCompleteForAddingSchool
+          isValid
+          placeholder="School locality"
+          onSelectLocality={(line) => keep('school', line)}
+        />
       </Sample>
-      <Sample name="GoogleLocalityAutoComplete" reported={picks.address && `${picks.address} (${picks.googleLocalityApiObject})`}>
+      <Sample
+        name="GoogleLocalityAutoComplete"
+        reported={picks.address && `${picks.address} (${picks.googleLocalityApiObject})`}
+      >
         <GoogleLocalityAutoComplete
           isValid
           placeholder="Street or location"

@@ -1,7 +1,24 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { Pictures } from '@/theme';
-import { BottomPopup, Card, CardSection, CardWithView, Divider, EmptyState, Header, LoadFrame, LoadingGifPlaceholder, type LoadStatus, MySnackBar, PillTabBar, Spinner, SpinnerWithLabel, StepsView, Text } from '..';
+import {
+  BottomPopup,
+  Card,
+  CardSection,
+  CardWithView,
+  Divider,
+  EmptyState,
+  Header,
+  LoadFrame,
+  LoadingGifPlaceholder,
+  type LoadStatus,
+  MySnackBar,
+  PillTabBar,
+  Spinner,
+  SpinnerWithLabel,
+  StepsView,
+  Text,
+} from '..';
 import { Sample } from './Sample';
 
 export function StatusSamples() {
@@ -14,12 +31,21 @@ export function StatusSamples() {
         <LoadingGifPlaceholder width={90} />
       </Sample>
       <Sample name="LoadFrame">
-        <LoadFrame status={status} label="Loading enquiries" onRetry={() => setStatus('loading')} wayOut={{ label: 'Go back', onPress: () => setStatus('ready') }}>
+        <LoadFrame
+          status={status}
+          label="Loading enquiries"
+          onRetry={() => setStatus('loading')}
+          wayOut={{ label: 'Go back', onPress: () => setStatus('ready') }}
+        >
           <Text>Ready</Text>
         </LoadFrame>
       </Sample>
       <Sample name="EmptyState">
-        <EmptyState picture={Pictures.empty_white_box} title="No enquiries yet" text="New ones appear here." />
+        <EmptyState
+          picture={Pictures.empty_white_box}
+          title="No enquiries yet"
+          text="New ones appear here."
+        />
       </Sample>
     </>
   );

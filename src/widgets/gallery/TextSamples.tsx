@@ -1,5 +1,16 @@
 import { Pictures } from '@/theme';
-import { Badge, LinkText, PersonAvatar, RemoteImage, RoundedCheckBox, SafeHtml, Text, TextBigBolder, TextBold, TextBolder } from '..';
+import {
+  Badge,
+  LinkText,
+  PersonAvatar,
+  RemoteImage,
+  RoundedCheckBox,
+  SafeHtml,
+  Text,
+  TextBigBolder,
+  TextBold,
+  TextBolder,
+} from '..';
 import { Sample } from './Sample';
 
 const MARKUP = `<p>Reply <b>within an hour</b> &amp; be <i>specific</i>. <a href="https://example.com">Read more</a></p>
@@ -22,7 +33,11 @@ export function TextSamples() {
       </Sample>
       <Sample name="SafeHtml">
         <SafeHtml html={MARKUP} />
-        <SafeHtml html="Anand &amp; Ananya, highlighted and cut to one line however long the text grows" highlight="an" numberOfLines={1} />
+        <SafeHtml
+          html="Anand &amp; Ananya, highlighted and cut to one line however long the text grows"
+          highlight="an"
+          numberOfLines={1}
+        />
       </Sample>
       <Sample name="PersonAvatar" inRow>
         <PersonAvatar name="Meera" imageUrl="#7986cb" />

@@ -14,12 +14,22 @@ export function WidgetGallery({ onClose }: { onClose: () => void }) {
   return (
     <AppModal visible placement="full" scrolls={false} label={TITLE} onClose={back}>
       <TopBar title={open?.title ?? TITLE} closes={!open} onBack={back} />
-      <ScrollView key={open?.title} testID="gallery" keyboardShouldPersistTaps="handled" contentContainerStyle={open && styles.samples}>
+      <ScrollView
+        key={open?.title}
+        testID="gallery"
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={open && styles.samples}
+      >
         {open ? (
           <open.Samples />
         ) : (
           sections.map((section) => (
-            <Touchable key={section.title} feedback="highlight" onPress={() => setOpen(section)} style={styles.row}>
+            <Touchable
+              key={section.title}
+              feedback="highlight"
+              onPress={() => setOpen(section)}
+              style={styles.row}
+            >
               <TextBolder style={styles.title}>{section.title}</TextBolder>
               <Icon name="chevron-right" color={Theme.LIGHT_TXT_COLOR} />
             </Touchable>
@@ -32,6 +42,12 @@ export function WidgetGallery({ onClose }: { onClose: () => void }) {
 
 const styles = StyleSheet.create({
   samples: { gap: 24, padding: 16 },
-  row: { flexDirection: 'row', alignItems: 'center', padding: 16, borderBottomWidth: 1, borderColor: Theme.HAIRLINE_COLOR },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    padding: 16,
+    borderBottomWidth: 1,
+    borderColor: Theme.HAIRLINE_COLOR,
+  },
   title: { flex: 1, marginBottom: 0, fontSize: Theme.FONT_SIZE_LARGE },
 });
