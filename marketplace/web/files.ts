@@ -14,6 +14,10 @@ const MEDIA_TYPES: Record<string, string> = {
   '.webm': 'video/webm',
 };
 
+/** One short film stands in for all the tutorials. */
+const SAMPLE_VIDEO = 'howBrivoloWorks/What is Brivolo Partnership new end.mp4';
+const OTHER_TUTORIALS = /^howBrivoloWorks\/[\w+]+\.mp4$/;
+
 const PLACEHOLDER_PHOTO = `<svg xmlns="http://www.w3.org/2000/svg" width="96" height="96" viewBox="0 0 96 96">
 <path fill="#e4e9f0" d="M0 0h96v96H0z"/><g fill="#a9b4c4"><circle cx="48" cy="38" r="17"/>
 <circle cx="48" cy="96" r="35"/></g></svg>`;
@@ -23,7 +27,7 @@ export function serveFiles(server: FastifyInstance, stage: Stage) {
   for (const [url, name] of Object.entries(FOLDERS)) {
     const folder = join(__dirname, '..', name);
     server.get<{ Params: { '*': string } }>(url, async (request, reply) => {
-      const path = join(folder, request.params['*']);
+      const path = join(folder, request.params['*'].replace(OTHER_TUTORIALS, SAMPLE_VIDEO));
       const content = path.startsWith(folder + sep) && (await readFile(path).catch(() => undefined));
       if (!content) throw new HttpError(404, 'No such file');
       reply.header('cache-control', 'max-age=300');

@@ -1,13 +1,21 @@
-import type { OpenParams, RouteRows } from '@/services/navigation/routes';
+import type { RouteRows } from '@/services/navigation/routes';
 
 export type AppRoutes = {
   AuthLoadingScreen: { fromSignup?: boolean };
-  FullScreenVideoView: OpenParams;
-  VideoPlayer: OpenParams;
+  FullScreenVideoView: { url: string };
+  VideoPlayer: { url: string; headerTitle?: string };
 };
 
 export const appRoutes: RouteRows<AppRoutes> = {
   AuthLoadingScreen: { stack: 'Loading', header: 'noHeaderStyle' },
-  FullScreenVideoView: { stack: 'either', header: 'noHeaderStyle' },
-  VideoPlayer: { stack: 'App', header: 'noHeaderStyle' },
+  FullScreenVideoView: {
+    stack: 'either',
+    header: 'noHeaderStyle',
+    screen: () => import('@/widgets/video/videoScreens').then((m) => m.FullScreenVideoView),
+  },
+  VideoPlayer: {
+    stack: 'App',
+    header: 'noHeaderStyle',
+    screen: () => import('@/widgets/video/videoScreens').then((m) => m.VideoPlayer),
+  },
 };

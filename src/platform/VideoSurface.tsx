@@ -33,7 +33,13 @@ export type VideoSurfaceProps = {
 };
 
 /** The platform's player, letterboxed over its whole parent. It sounds in spite of the silent switch. */
-export function VideoSurface({ url, muted, fullscreenAutorotate, ref, ...props }: VideoSurfaceProps): ReactNode {
+export function VideoSurface({
+  url,
+  muted,
+  fullscreenAutorotate,
+  ref,
+  ...props
+}: VideoSurfaceProps): ReactNode {
   const view = useRef<VideoView>(null);
   const player = useVideoPlayer(url, (created) => {
     created.timeUpdateEventInterval = 0.25;
@@ -47,7 +53,8 @@ export function VideoSurface({ url, muted, fullscreenAutorotate, ref, ...props }
   useEffect(() => {
     if (!fullscreenAutorotate) return;
     ScreenOrientation.unlockAsync().catch(ignore);
-    return () => void ScreenOrientation.lockAsync(ScreenOrientation.OrientationLock.PORTRAIT_UP).catch(ignore);
+    return () =>
+      void ScreenOrientation.lockAsync(ScreenOrientation.OrientationLock.PORTRAIT_UP).catch(ignore);
   }, [fullscreenAutorotate]);
 
   useEventListener(player, 'sourceLoad', ({ duration }) => props.onLoad(duration));

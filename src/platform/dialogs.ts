@@ -1,7 +1,9 @@
 import { Alert, ToastAndroid } from 'react-native';
 
-export function showAlert(title: string, message?: string) {
-  Alert.alert(title, message);
+export type AlertButton = { text: string; onPress?: () => void };
+
+export function showAlert(title: string, message?: string, button?: AlertButton) {
+  Alert.alert(title, message, button && [button]);
 }
 
 /** Android only: an iPhone has no toasts. Screens call `showToast`, which knows. */

@@ -1,8 +1,9 @@
+import type { AlertButton } from './dialogs';
 import { changePhone, phoneState, record } from './pretend/phoneState';
 
-export function showAlert(title: string, message?: string) {
+export function showAlert(title: string, message?: string, button?: AlertButton) {
   record('alerted', [title, message].filter(Boolean).join(': '));
-  changePhone({ alerts: [...phoneState().alerts, { title, message }] });
+  changePhone({ alerts: [...phoneState().alerts, { title, message, button }] });
 }
 
 export function toast(text: string) {

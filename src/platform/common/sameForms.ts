@@ -9,6 +9,7 @@ export type SameForms = [
   Fits<typeof import('../PhoneShell'), typeof import('../PhoneShell.web')>,
   Fits<typeof import('../Refresh'), typeof import('../Refresh.web')>,
   Fits<typeof import('../SliderTrack'), typeof import('../SliderTrack.web')>,
+  Fits<typeof import('../VideoSurface'), typeof import('../VideoSurface.web')>,
   Fits<typeof import('../appChrome'), typeof import('../appChrome.web')>,
   Fits<typeof import('../backButton'), typeof import('../backButton.web')>,
   Fits<typeof import('../browser'), typeof import('../browser.web')>,

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect } from 'react';
 import { createPortal } from 'react-dom';
+import { closeAlert } from './backPress';
 import { phone } from './phone';
 import { changePhone, usePhoneState } from './phoneState';
 
@@ -50,13 +51,12 @@ function Toast() {
 }
 
 function SystemAlert() {
-  const alerts = usePhoneState((state) => state.alerts);
-  const [alert, ...waiting] = alerts;
+  const [alert] = usePhoneState((state) => state.alerts);
   if (!alert) return null;
   return (
     <Dialog title={alert.title} message={alert.message}>
-      <button type="button" onClick={() => changePhone({ alerts: waiting })}>
-        OK
+      <button type="button" onClick={closeAlert}>
+        {alert.button?.text ?? 'OK'}
       </button>
     </Dialog>
   );

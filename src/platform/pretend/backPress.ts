@@ -9,13 +9,19 @@ export const backHandlers: { handle: () => boolean }[] = [];
 export function pressBack() {
   const { isAppClosed, alerts, offeredUpdate, closePage } = phoneState();
   if (isAppClosed) return;
-  if (alerts.length > 0) changePhone({ alerts: alerts.slice(1) });
+  if (alerts.length > 0) closeAlert();
   else if (offeredUpdate) cancelUpdate();
   else if (closePage) closePage();
   else if (hasPage && document.querySelector('[aria-modal="true"][role="dialog"]')) {
     // The browser form of `Modal` calls its `onRequestClose` for this key.
     document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
   } else if (![...backHandlers].some(({ handle }) => handle())) closeApp();
+}
+
+export function closeAlert() {
+  const [alert, ...waiting] = phoneState().alerts;
+  changePhone({ alerts: waiting });
+  alert?.button?.onPress?.();
 }
 
 export function cancelUpdate() {

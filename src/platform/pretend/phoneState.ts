@@ -2,6 +2,7 @@ import { useSyncExternalStore } from 'react';
 import type { CallAnswer, IncomingCall } from '../calls';
 import { createSignal } from '../common/signal';
 import type { PhoneOs } from '../device';
+import type { AlertButton } from '../dialogs';
 import type { LocalNotification } from '../notifications';
 import type { PushData, PushMessage } from '../push';
 import type { SharedItem } from '../sharedItems';
@@ -25,7 +26,7 @@ export type PhoneState = PhoneSettings & {
   isInBackground: boolean;
   isAppClosed: boolean;
   isKeyboardShown: boolean;
-  alerts: { title: string; message?: string }[];
+  alerts: { title: string; message?: string; button?: AlertButton }[];
   toast?: { text: string };
   notification?: LocalNotification;
   /** What another app, such as the dialler, has just been given. */

@@ -24,6 +24,13 @@ export function formatDate(value: DateValue, pattern: string): string {
   return date && !Number.isNaN(date.getTime()) ? moment(date).format(pattern) : '';
 }
 
+/** "3 hours ago". No date, and one that the phone's clock has not reached, count as now; an unreadable one is "". */
+export function timeAgo(value: DateValue): string {
+  const now = clock.now();
+  const time = value === null || value === undefined ? now : toDate(value).getTime();
+  return Number.isNaN(time) ? '' : moment(Math.min(time, now)).from(now);
+}
+
 /** Reads a local date written by a moment pattern, or by one of several. Nothing when it cannot be read. */
 export function parseDate(text: string | null | undefined, pattern: string | string[]): Date | undefined {
   if (!text) return undefined;

@@ -10,6 +10,8 @@ type DateTimeFieldProps = PickerFaceProps &
   Pick<DateFieldProps, 'mode' | 'value' | 'minimumDate' | 'maximumDate' | 'onChange'> & {
     /** How the chosen moment is written in the field. */
     pattern?: string;
+    /** False where the field is too narrow for it. */
+    showIcon?: boolean;
   };
 
 /** A day, a time of day or both, from the platform's own picker. */
@@ -20,13 +22,14 @@ export function DateTimeField({
   maximumDate,
   onChange,
   pattern = PATTERNS[mode],
+  showIcon = true,
   ...face
 }: DateTimeFieldProps) {
   return (
     <PickerFace
       {...face}
       text={value && formatDate(value, pattern)}
-      icon={<Icon name={mode === 'time' ? 'clock' : 'calendar'} color={Theme.LIGHT_TXT_COLOR} />}
+      icon={showIcon && <Icon name={mode === 'time' ? 'clock' : 'calendar'} color={Theme.LIGHT_TXT_COLOR} />}
       picker={(onFocusChange) => (
         <DateField
           {...{ mode, value, minimumDate, maximumDate, onChange, onFocusChange }}

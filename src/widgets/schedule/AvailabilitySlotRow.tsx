@@ -28,13 +28,22 @@ const TIME_WIDTH = 72;
 const TRASH_WIDTH = 44;
 
 /** One line of a weekly time plan. Where it is too narrow, the times move under the days. */
-export function AvailabilitySlotRow({ index, showEndDate = true, deleteSlot, ...props }: AvailabilitySlotRowProps) {
+export function AvailabilitySlotRow({
+  index,
+  showEndDate = true,
+  deleteSlot,
+  ...props
+}: AvailabilitySlotRowProps) {
   const [slot, setSlot] = useState(() =>
     firstSlot({ days: props.day, start: props.selectedStartTime, end: props.selectedEndTime }, clock.date()),
   );
   const [isListOpen, setListOpen] = useState(false);
 
-  const report = useStableCallback(({ days, start, end }: Slot) => props.updateAvailableTime?.(days, start, end));
+  const report = useStableCallback(({ days, start, end }: Slot) =>
+    props.updateAvailableTime?.(days, start, end),
+  );
+  const [asGiven] = useState({ ...slot, days: props.day || NO_DAYS });
+  useEffect(() => void report(asGiven), [report, asGiven]);
   useEffect(() => void report(slot), [report, slot]);
 
   const timesWidth = (showEndDate ? 2 : 1) * TIME_WIDTH * PixelRatio.getFontScale() + TRASH_WIDTH;
@@ -63,19 +72,37 @@ export function AvailabilitySlotRow({ index, showEndDate = true, deleteSlot, ...
         style={styles.days}
       />
       <View style={[styles.times, { flexBasis: timesWidth }]}>
-        <TimeField label="Start time" time={slot.start} onChange={(start) => setSlot((old) => ({ ...old, start }))} />
+        <TimeField
+          label="Start time"
+          time={slot.start}
+          onChange={(start) => setSlot((old) => ({ ...old, start }))}
+        />
         {showEndDate ? (
-          <TimeField label="End time" time={slot.end} onChange={(end) => setSlot((old) => ({ ...old, end }))} />
+          <TimeField
+            label="End time"
+            time={slot.end}
+            onChange={(end) => setSlot((old) => ({ ...old, end }))}
+          />
         ) : null}
         <View style={styles.trash}>
-          {index === 0 ? null : <IconButton icon="trash" label="Delete slot" size={20} onPress={deleteSlot} />}
+          {index === 0 ? null : (
+            <IconButton icon="trash" label="Delete slot" size={20} onPress={deleteSlot} />
+          )}
         </View>
       </View>
     </View>
   );
 }
 
-function TimeField({ label, time, onChange }: { label: string; time: string; onChange: (time: string) => void }) {
+function TimeField({
+  label,
+  time,
+  onChange,
+}: {
+  label: string;
+  time: string;
+  onChange: (time: string) => void;
+}) {
   const timeOfDay = readClock(time);
   const today = clock.date();
   if (timeOfDay) today.setHours(timeOfDay.hour, timeOfDay.minute, 0, 0);

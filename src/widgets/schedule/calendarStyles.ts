@@ -5,7 +5,12 @@ import { Fonts, Shadows, Theme } from '@/theme';
 const { width } = screenSize();
 
 const centred: ViewStyle = { alignItems: 'center', justifyContent: 'center' };
-const circle = (size: number): ViewStyle => ({ ...centred, width: size, height: size, borderRadius: size / 2 });
+const circle = (size: number): ViewStyle => ({
+  ...centred,
+  width: size,
+  height: size,
+  borderRadius: size / 2,
+});
 const smallGrey: TextStyle = { fontSize: Theme.FONT_SIZE_SMALL, color: Theme.MEDIUM_TXT_COLOR };
 const field = {
   minHeight: 44,

@@ -65,7 +65,9 @@ export function InvitationPendingModal({
       </View>
       <View style={styles.share}>
         <TextBolder>Share the Invite Link</TextBolder>
-        <Text style={styles.grey}>You can also copy the invite link below to share it with the student directly.</Text>
+        <Text style={styles.grey}>
+          You can also copy the invite link below to share it with the student directly.
+        </Text>
         <View style={[styles.row, styles.linkLine]}>
           <Text selectable numberOfLines={1} style={styles.link}>
             {inviteLink}
@@ -86,7 +88,9 @@ type ActionProps = { text: string; icon?: IconName; isDone?: boolean; onPress: (
 function Action({ text, icon, isDone, onPress }: ActionProps) {
   return (
     <Touchable onPress={onPress} style={styles.action}>
-      {icon ? <Icon name={icon} size={18} color={isDone ? Theme.POSITIVE_COLOR : Theme.SECONDARY_COLOR} /> : null}
+      {icon ? (
+        <Icon name={icon} size={18} color={isDone ? Theme.POSITIVE_COLOR : Theme.SECONDARY_COLOR} />
+      ) : null}
       <TextBolder aria-live="polite" style={[styles.actionText, isDone && styles.grey]}>
         {text}
       </TextBolder>

@@ -22,7 +22,11 @@ export type StudentDeclinedDialogProps = {
 };
 
 /** The inside of a modal: asks a student who declined to confirm once more that they were taken on. */
-export function StudentDeclinedDialog({ enquiryId, showDeclineDialogue, refreshHired }: StudentDeclinedDialogProps) {
+export function StudentDeclinedDialog({
+  enquiryId,
+  showDeclineDialogue,
+  refreshHired,
+}: StudentDeclinedDialogProps) {
   const [success, setSuccess] = useState(false);
 
   // Hosts invert a flag, so closing a dialog that has gone already would open it again.

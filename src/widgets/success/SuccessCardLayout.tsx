@@ -18,7 +18,15 @@ type SuccessCardLayoutProps = {
 };
 
 /** Where the card is too narrow for both, the link moves under the picture and its text. */
-export function SuccessCardLayout({ date, kind, title, picture, link, hasDivider = true, children }: SuccessCardLayoutProps) {
+export function SuccessCardLayout({
+  date,
+  kind,
+  title,
+  picture,
+  link,
+  hasDivider = true,
+  children,
+}: SuccessCardLayoutProps) {
   const when = timeAgo(date);
   return (
     <View>
@@ -38,7 +46,12 @@ export function SuccessCardLayout({ date, kind, title, picture, link, hasDivider
             <Touchable role="link" onPress={link.onPress} style={styles.link}>
               <TextBolder style={styles.linkText}>{link.text}</TextBolder>
               <Icon name="chevron-right" size={14} color={Theme.SECONDARY_COLOR} />
-              <Icon name="chevron-right" size={14} color={Theme.SECONDARY_COLOR} style={styles.secondChevron} />
+              <Icon
+                name="chevron-right"
+                size={14}
+                color={Theme.SECONDARY_COLOR}
+                style={styles.secondChevron}
+              />
             </Touchable>
           ) : null}
         </View>
@@ -58,7 +71,13 @@ const styles = StyleSheet.create({
   when: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 7 },
   small: { marginBottom: 0, fontSize: Theme.FONT_SIZE_SMALL, color: Theme.TEXT_LIGHT_COLOR },
   dot: { width: 4, height: 4, borderRadius: 2, backgroundColor: Theme.DARK_TXT_COLOR },
-  body: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'flex-end', marginTop: 4 },
+  body: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    marginTop: 4,
+  },
   story: { flexGrow: 1, flexShrink: 1, flexBasis: 225, flexDirection: 'row', alignItems: 'center', gap: 10 },
   beside: { flex: 1, gap: 2 },
   link: { minHeight: 44, flexDirection: 'row', alignItems: 'center', paddingLeft: 6 },

@@ -45,7 +45,9 @@ export function TutorSuccessCard({ data, onDashboard, limitTitleLength }: TutorS
       </ProfileLink>
       {onDashboard ? null : (
         <View style={styles.line}>
-          {item.partnershipTier === 'SUPER_TUTOR' && <Mark picture={Pictures.super_tutor_icon} text="Super Tutor" />}
+          {item.partnershipTier === 'SUPER_TUTOR' && (
+            <Mark picture={Pictures.super_tutor_icon} text="Super Tutor" />
+          )}
           {item.partnershipTier === 'ASSURED' && <Mark picture={getImageUrl('topTutor')} text="Top Tutor" />}
           {(item.isCertified === 1 || item.isCertified === true) && (
             <Mark picture={Pictures.cerfitifed2} text="Certified" />

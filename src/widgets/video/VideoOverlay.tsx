@@ -42,7 +42,11 @@ export function VideoOverlay({ isShown, elapsed, duration, muted, onToggleMute, 
   return (
     <Animated.View
       aria-hidden={!isShown}
-      style={[styles.overlay, !isShown && styles.untouchable, { opacity, transform: [{ translateY: offset }] }]}
+      style={[
+        styles.overlay,
+        !isShown && styles.untouchable,
+        { opacity, transform: [{ translateY: offset }] },
+      ]}
     >
       <View style={styles.row}>
         <Text style={styles.time}>{time}</Text>

@@ -117,7 +117,14 @@ export function VideoPlayerView({
         />
       )}
       {(paused || hasFailed) && address !== '' ? (
-        <IconButton icon="play-filled" label="Play" size={26} color="#000" onPress={play} style={styles.play} />
+        <IconButton
+          icon="play-filled"
+          label="Play"
+          size={26}
+          color="#000"
+          onPress={play}
+          style={styles.play}
+        />
       ) : null}
       {isBuffering && !hasFailed ? <Spinner size={40} style={styles.spinner} /> : null}
     </View>

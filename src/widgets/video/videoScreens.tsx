@@ -13,7 +13,14 @@ export function FullScreenVideoView({ params }: ScreenProps<'FullScreenVideoView
   return (
     <View style={styles.page}>
       <VideoPlayerView url={params.url} showControls fullscreenAutorotate />
-      <IconButton icon="close" label="Close" size={20} color={Theme.WHITE_COLOR} onPress={close} style={styles.cross} />
+      <IconButton
+        icon="close"
+        label="Close"
+        size={20}
+        color={Theme.WHITE_COLOR}
+        onPress={close}
+        style={styles.cross}
+      />
     </View>
   );
 }
