@@ -57,3 +57,9 @@ export function useOnLeave(action: () => unknown) {
     };
   }, [act]);
 }
+
+/** Ask before a reply navigates: the provider may have left this screen, or covered it, in the meantime. */
+export function useIsInFront() {
+  const { key } = useContext(ScreenContext);
+  return useCallback(() => NavigationService.openScreens().at(-1)?.key === key, [key]);
+}

@@ -1,0 +1,120 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ClassLocation } from '@/services/constants/EnquiryConstants';
+import { isEmpty } from '@/services/isEmpty';
+import { openUrl } from '@/services/links/InAppBrowser';
+import { Icon, Theme } from '@/theme';
+import { LinkText, Text, TextBolder } from '@/widgets';
+import type { Answer } from '../records/EnquiryDetail';
+import type { EnquiryRecords } from '../records/useEnquiry';
+
+// What the student said. Each section draws nothing where it has nothing to say; the page gives the order.
+
+/** A label over its value. Without a value, nothing. */
+export function DetailItem({ label, children }: { label?: string; children?: ReactNode }) {
+  if (isEmpty(children)) return null;
+  return (
+    <View style={styles.item}>
+      <TextBolder style={styles.label}>{label}</TextBolder>
+      {typeof children === 'string' ? <Text style={styles.value}>{children}</Text> : children}
+    </View>
+  );
+}
+
+export function BudgetExceededNotice({ header }: EnquiryRecords) {
+  if (header.enquiryStatus !== 'BUDGET_EXCEEDED') return null;
+  return (
+    <View style={[styles.item, styles.notice]}>
+      <Icon name="info" size={22} color={Theme.NEGETIVE_COLOR} />
+      <Text style={styles.noticeText}>
+        We couldn't automatically send a response for this enquiry, as the budget is not sufficient. You can
+        <LinkText inline onPress={() => openUrl('/newProvider/enquiryResponsePreference')}>
+          {' Adjust Budget '}
+        </LinkText>
+        so you don't miss similar enquiries in the future.
+      </Text>
+    </View>
+  );
+}
+
+export const isPlanToStart = ({ name }: Answer) => Boolean(name?.includes('Plan to start'));
+
+export function StudentAnswers({ detail }: EnquiryRecords) {
+  const answers = detail.attributes?.filter((answer) => !(detail.showIntentBlock && isPlanToStart(answer)));
+  return answers?.map(({ name, value }, place) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: questions may repeat, and the rows keep no state
+    <DetailItem key={place} label={name}>
+      {value?.join(', ')}
+    </DetailItem>
+  ));
+}
+
+export function ClassLocationItem({ header, detail }: EnquiryRecords) {
+  return (
+    <DetailItem label="Class Location">
+      {header.classLocPref === ClassLocation.ONLINE
+        ? `Online Class via Brivolo LIVE.${header.location ? ` Student is from ${header.location}` : ''}`
+        : detail.classLocations?.join(', ')}
+    </DetailItem>
+  );
+}
+
+export function OnlineTeachingNote({ header }: EnquiryRecords) {
+  const { classLocPref, categoryName, branchTopicEditUrl } = header;
+  if (classLocPref !== ClassLocation.ONLINE || !categoryName) return null;
+  return (
+    <Text style={styles.note}>
+      You got this requirement as you have opted to teach online for {categoryName}.
+      {branchTopicEditUrl ? (
+        <>
+          {'To change this click '}
+          <LinkText inline onPress={() => openUrl(branchTopicEditUrl)}>
+            here
+          </LinkText>
+        </>
+      ) : null}
+    </Text>
+  );
+}
+
+export function BudgetItem({ detail }: EnquiryRecords) {
+  const { budgetRangeMin: lowest, budgetRangeMax: highest } = detail.budget ?? {};
+  if (isEmpty(lowest) || isEmpty(highest)) return null;
+  return <DetailItem label="Budget for the course">{`₹${lowest} - ₹${highest}`}</DetailItem>;
+}
+
+/** "Availability" and "Preferred class time". */
+export function ClassTimes({ detail: { availability, isTrialClass } }: EnquiryRecords) {
+  return (
+    <>
+      {isTrialClass ? null : <DetailItem label="Availability">{linesOf(availability)}</DetailItem>}
+      <DetailItem label="Preferred class time">{availability?.[0]?.value?.join('')}</DetailItem>
+    </>
+  );
+}
+
+export function BestTimeToCall({ detail }: EnquiryRecords) {
+  return <DetailItem label="Best Time to Call">{linesOf(detail.bestTimeToCall)}</DetailItem>;
+}
+
+function linesOf(answers: Answer[] = []) {
+  return answers
+    .filter(({ value }) => !isEmpty(value))
+    .map(({ name, value }) => `${name ? `${name}: ` : ''}${value?.join(', ')}`)
+    .join('\n');
+}
+
+const styles = StyleSheet.create({
+  item: { marginTop: 15 },
+  label: { marginBottom: 0 },
+  value: { marginBottom: 0, color: Theme.MEDIUM_TXT_COLOR },
+  note: {
+    marginTop: Theme.SPACE_SMALL,
+    marginBottom: 0,
+    fontSize: Theme.FONT_SIZE_SMALL,
+    lineHeight: 18,
+    color: Theme.TEXT_LIGHT_COLOR,
+  },
+  notice: { flexDirection: 'row', gap: Theme.INPUT_PADDING },
+  noticeText: { flex: 1, marginBottom: 0 },
+});

@@ -1,0 +1,113 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { TUTORS_PER_ENQUIRY } from '@/services/constants/HelpLinks';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { isEmpty } from '@/services/isEmpty';
+import { openDirectLink } from '@/services/links/InAppBrowser';
+import { showSnackBarMessage } from '@/services/snackBar';
+import { Shadows, Theme } from '@/theme';
+import { Button, LinkText, Text, TextBolder } from '@/widgets';
+import { archiveEnquiry, type EnquiryId } from '../api';
+import { NeutralButtonCard } from '../dialogs/notices';
+import { openIdVerification } from '../next-step/blocks';
+import { EnquiryButton } from '../records/EnquiryButton';
+
+// What both generations of the page draw under the enquiry.
+
+/** The time left to verify an identity document, as the lists hand it on. */
+export type IdCheckWindow = {
+  numberOfDayLeft?: number | string | null;
+  date?: string | null;
+  isExpiryState?: boolean | null;
+};
+
+/** Without the days or the date, only the link. */
+export function IdVerificationNotice({ numberOfDayLeft, date }: IdCheckWindow) {
+  return (
+    <Text style={styles.line}>
+      {isEmpty(numberOfDayLeft) || isEmpty(date) ? null : (
+        <>
+          <TextBolder style={styles.urgent}>{`${numberOfDayLeft} days left to verify ID. `}</TextBolder>
+          {`You won't be able to respond to enquiry without Id verification after ${date} `}
+        </>
+      )}
+      <LinkText inline onPress={openIdVerification}>
+        Verify ID Now
+      </LinkText>
+    </Text>
+  );
+}
+
+export function PendingApprovalButton() {
+  const [isTold, setTold] = useState(false);
+  return (
+    <>
+      <Button onPress={() => setTold(true)}>{EnquiryButton.PENDING_APPROVAL.label}</Button>
+      <NeutralButtonCard
+        visible={isTold}
+        title="It would take 48 hours to review and approve your account. Only once your profile is approved, you can contact students."
+        actionOfNeutralButton={() => setTold(false)}
+      />
+    </>
+  );
+}
+
+export function ClosedEnquiryFooter({
+  enquiryId,
+  onArchived,
+}: {
+  enquiryId: EnquiryId;
+  onArchived: () => void;
+}) {
+  const [archive, isArchiving] = useSubmitOnce(async () => {
+    const { isDone, refusal } = await archiveEnquiry(enquiryId, 'NEED_CLOSED');
+    if (isDone) {
+      showSnackBarMessage('positive', 'Enquiry is moved to archive list');
+      onArchived();
+    } else if (refusal) showSnackBarMessage('negetive', 'Unable to move the enquiry to archive');
+  });
+  return (
+    <Text style={styles.line}>
+      This Enquiry has been closed. You won't be able to contact the student. Archive this enquiry by clicking{' '}
+      <LinkText inline disabled={isArchiving} onPress={archive} style={isArchiving && styles.waiting}>
+        here.
+      </LinkText>
+    </Text>
+  );
+}
+
+export function CoinFootnote() {
+  return (
+    <Text style={[styles.line, styles.footnote]}>
+      *Coins per enquiry vary based on classes and location. Coin charges are based on market research and
+      student behavior for different classes and cities.{' '}
+      <LinkText inline onPress={() => openDirectLink(TUTORS_PER_ENQUIRY)}>
+        Learn more
+      </LinkText>
+    </Text>
+  );
+}
+
+type BottomActionBarProps = { label: string; onPress: () => void; isSubmitting?: boolean };
+
+/** Keeps the next step at hand once it has scrolled out of sight. */
+export function BottomActionBar({ label, ...button }: BottomActionBarProps) {
+  return (
+    <View role="toolbar" aria-label="Next step" style={styles.bar}>
+      <Button {...button}>{label}</Button>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { marginBottom: 0 },
+  urgent: { color: Theme.ERROR_TEXT_COLOR },
+  waiting: { color: Theme.LIGHT_TXT_COLOR },
+  footnote: { fontSize: Theme.FONT_SIZE_SMALL, lineHeight: 18, color: Theme.TEXT_LIGHT_COLOR },
+  bar: {
+    paddingHorizontal: Theme.SPACE_XLARGE,
+    paddingVertical: 10,
+    backgroundColor: Theme.WHITE_COLOR,
+    boxShadow: Shadows.raised,
+  },
+});

@@ -1,0 +1,75 @@
+// What the two generations of the enquiry page share. Screens are opened by route name.
+export {
+  archiveEnquiry,
+  type EnquiryId,
+  type EnquiryResponse,
+  loadEnquiryDetail,
+  loadEnquiryHeader,
+  moveToContacted,
+  type Outcome,
+  sendResponse,
+  tellRefusal,
+  unarchiveEnquiry,
+} from './api';
+export { IntentBlock } from './details/IntentBlock';
+export { Pill } from './details/Pill';
+export { StudentMap } from './details/StudentMap';
+export {
+  BestTimeToCall,
+  BudgetExceededNotice,
+  BudgetItem,
+  ClassLocationItem,
+  ClassTimes,
+  DetailItem,
+  OnlineTeachingNote,
+  StudentAnswers,
+} from './details/sections';
+export { ExotelCallDialog } from './dialogs/ExotelCallDialog';
+export { NotInterestedArchiveDialog } from './dialogs/NotInterestedArchiveDialog';
+export { InfoModal, NeutralButtonCard, NoticeText } from './dialogs/notices';
+export {
+  BottomActionBar,
+  ClosedEnquiryFooter,
+  CoinFootnote,
+  type IdCheckWindow,
+  IdVerificationNotice,
+  PendingApprovalButton,
+} from './footer/footers';
+export { ReviewWait } from './footer/ReviewWait';
+export {
+  announceArchived,
+  announceContacted,
+  handBack,
+  leaveList,
+  type Opener,
+  refreshEnquiries,
+} from './handBack';
+export {
+  AutoAppliedBlock,
+  BuyCoinsBlock,
+  ClosedEnquiryBlock,
+  CONTACT_THIS_STUDENT,
+  ContactBlock,
+  HiredBlock,
+  openCoinPacks,
+  StartedClassesBlock,
+  VerifyEmailBlock,
+  VerifyIdBlock,
+} from './next-step/blocks';
+export {
+  ArchiveOrReportLine,
+  NextStepFrame,
+  StepAction,
+  StepColumn,
+  StepRow,
+  StepText,
+} from './next-step/stepParts';
+export { PageCard, useEnquiryHeaderBar } from './pages/pageFrame';
+export { COIN_PURCHASE_PAGE, contactPrice } from './records/contactPrice';
+export { EnquiryButton, hasEnquiryButton } from './records/EnquiryButton';
+export type { EnquiryDetail } from './records/EnquiryDetail';
+export type { EnquiryHeader, EnquiryHeaderReply } from './records/EnquiryHeader';
+export { type EnquiryRecords, useEnquiry } from './records/useEnquiry';
+export { useReportIssue } from './report/useReportIssue';
+export { BidConfirmation, CoinBidSlider, useCoinBid } from './response/coinBid';
+export { InsertStudentName, RefusalText } from './response/messageParts';

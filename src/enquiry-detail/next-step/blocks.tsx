@@ -1,0 +1,187 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { openUrl } from '@/services/links/InAppBrowser';
+import { navigate } from '@/services/navigation/NavigationService';
+import { Fonts, Pictures, Theme } from '@/theme';
+import { Button, TextBolder, WhiteButton } from '@/widgets';
+import { Pill } from '../details/Pill';
+import { contactPrice } from '../records/contactPrice';
+import type { EnquiryDetail } from '../records/EnquiryDetail';
+import type { EnquiryHeader } from '../records/EnquiryHeader';
+import {
+  ArchiveOrReportLine,
+  NextStepFrame,
+  StepAction,
+  StepColumn,
+  StepRow,
+  StepText,
+  type WaysOut,
+} from './stepParts';
+
+// The steps that both generations of the page draw alike. Each generation decides by a table of its own.
+
+export const CONTACT_THIS_STUDENT = 'Contact this Student';
+
+export const openCoinPacks = () => navigate('BuyMoreCoinsPage', { isCoinsPage: true });
+export const openIdVerification = () => openUrl('/newProvider/addIdentityDocument');
+
+type ContactProps = { onContact: () => void; isContacting?: boolean };
+
+export function ContactBlock({
+  detail,
+  onContact,
+  isContacting,
+  ...waysOut
+}: { detail: EnquiryDetail } & ContactProps & WaysOut) {
+  const { isContactLaterEnquiry, showContactLaterButton, contactLaterBidCoins } = detail;
+  const price = contactPrice(detail);
+  const hasChoice = isContactLaterEnquiry || showContactLaterButton;
+  const contactNow = (
+    <>
+      <Button onPress={onContact} isSubmitting={isContacting}>
+        {hasChoice ? 'Contact Now!' : 'Contact'}
+      </Button>
+      {hasChoice && price !== undefined ? <CoinLine label={`${price} Coins`} /> : null}
+    </>
+  );
+
+  if (isContactLaterEnquiry) {
+    return (
+      <>
+        <StepText>You have opted to contact this Student Later!</StepText>
+        {contactLaterBidCoins === undefined ? null : (
+          <StepText>
+            <TextBolder>Your Price:</TextBolder> {contactLaterBidCoins} Coins
+          </StepText>
+        )}
+        {contactNow}
+      </>
+    );
+  }
+  return (
+    <>
+      <StepText>Send a Message with your Brivolo Profile.</StepText>
+      <StepRow>
+        {contactNow}
+        {showContactLaterButton ? (
+          <>
+            <WhiteButton onPress={onContact}>Contact Later</WhiteButton>
+            <CoinLine label="Set your Price" />
+          </>
+        ) : null}
+      </StepRow>
+      <ArchiveOrReportLine {...waysOut} />
+    </>
+  );
+}
+
+function CoinLine({ label }: { label: string }) {
+  return (
+    <View style={styles.coinLine}>
+      <Image source={Pictures.coins_enq} style={styles.coin} />
+      <StepText style={styles.small}>{label}</StepText>
+    </View>
+  );
+}
+
+export function VerifyEmailBlock() {
+  return (
+    <StepAction
+      text="You need to verify your email address before you can contact this Student."
+      button="Verify Email"
+      onPress={() => openUrl('/newProvider/emailVerification')}
+    />
+  );
+}
+
+export function BuyCoinsBlock() {
+  return (
+    <StepAction
+      text="You need Brivolo Coins to message or call this Student. Hurry before the enquiry closes."
+      button="Buy Coins"
+      onPress={openCoinPacks}
+    />
+  );
+}
+
+export function VerifyIdBlock(waysOut: WaysOut) {
+  return (
+    <>
+      <StepAction
+        text="You need to upload your Identity Document before you can contact this Student."
+        button="Verify ID"
+        onPress={openIdVerification}
+      />
+      <ArchiveOrReportLine {...waysOut} />
+    </>
+  );
+}
+
+export function HiredBlock({ header: { name, categoryName, attendeeId } }: { header: EnquiryHeader }) {
+  function manageClasses() {
+    navigate('LiveStudentView', {
+      headerTitle: [name, categoryName].filter(Boolean).join(' - '),
+      enquiryItem: { name, courseName: categoryName, attendeeId },
+      updateStateOnBack: () => undefined,
+    });
+  }
+  return (
+    <>
+      <StepAction
+        text="Manage class schedule, share content and collect further payments from the student."
+        button="Manage Classes"
+        onPress={manageClasses}
+      />
+      <StepText style={styles.small}>This enquriy has been archieved.</StepText>
+    </>
+  );
+}
+
+// The blocks below stand alone, without the frame.
+
+export function ClosedEnquiryBlock({ offersCoins }: { offersCoins: boolean }) {
+  if (!offersCoins) return <StepText style={styles.closed}>This enquiry has been closed.</StepText>;
+  return (
+    <NextStepFrame title={CONTACT_THIS_STUDENT}>
+      <StepAction
+        text="You need Brivolo Coins to message or call any Student enquiry. To not miss out on similar enquiries, Buy Coins now!"
+        button="Buy Coins"
+        onPress={openCoinPacks}
+      />
+    </NextStepFrame>
+  );
+}
+
+export function StartedClassesBlock() {
+  return (
+    <StepColumn>
+      <Pill label="Started Classes" tone="green" style={styles.centred} />
+      <StepText style={styles.bold}>
+        You can stop following-up as the Student has decided to start classes with another Tutor.
+      </StepText>
+    </StepColumn>
+  );
+}
+
+export function AutoAppliedBlock({
+  onContact,
+  isContacting,
+  onArchive,
+}: ContactProps & Pick<WaysOut, 'onArchive'>) {
+  return (
+    <StepRow>
+      <Button onPress={onContact} isSubmitting={isContacting}>
+        I Have Called
+      </Button>
+      <WhiteButton onPress={onArchive}>Not Interested</WhiteButton>
+    </StepRow>
+  );
+}
+
+const styles = StyleSheet.create({
+  coinLine: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: Theme.SPACE_SMALL },
+  coin: { width: 14, height: 14 },
+  small: { fontSize: Theme.FONT_SIZE_SMALL, color: Theme.TEXT_LIGHT_COLOR },
+  closed: { fontFamily: Fonts.medium, fontSize: Theme.FONT_SIZE_LARGE },
+  bold: { fontFamily: Fonts.medium },
+  centred: { alignSelf: 'center' },
+});

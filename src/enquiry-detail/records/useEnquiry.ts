@@ -1,0 +1,21 @@
+import { useLoaded } from '@/services/hooks/useLoaded';
+import { useStableCallback } from '@/services/hooks/useStableCallback';
+import { useChanged } from '@/services/store/hooks';
+import { type EnquiryId, loadEnquiryDetail, loadEnquiryHeader } from '../api';
+import type { EnquiryDetail } from './EnquiryDetail';
+import type { EnquiryHeader } from './EnquiryHeader';
+
+/** What the parts of an enquiry page draw from. */
+export type EnquiryRecords = { header: EnquiryHeader; detail: EnquiryDetail };
+
+/**
+ * Loads an enquiry's two records side by side, and again whenever a marketplace page has closed or an
+ * enquiry has changed. What is on screen stays there during a reload.
+ */
+export function useEnquiry(enquiryId: EnquiryId | undefined) {
+  const header = useLoaded(() => loadEnquiryHeader(enquiryId));
+  const detail = useLoaded(() => loadEnquiryDetail(enquiryId));
+  const reload = useStableCallback(() => Promise.all([header.reload(), detail.reload()]));
+  useChanged('enquiryDetailUpdateCount', reload);
+  return { header, detail, reload };
+}

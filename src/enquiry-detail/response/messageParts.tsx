@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native';
+import { showAlert } from '@/platform/dialogs';
+import { Theme } from '@/theme';
+import { IconButton, LinkText, TextBolder } from '@/widgets';
+
+/** The link that adds the student's name to a message, and its explanation. */
+export function InsertStudentName({ onPress }: { onPress: () => void }) {
+  return (
+    <View style={styles.insertName}>
+      <LinkText onPress={onPress}>{'Insert student name '}</LinkText>
+      <IconButton
+        icon="info"
+        label="About inserting the student's name"
+        size={18}
+        color={Theme.LIGHT_TXT_COLOR}
+        onPress={explainInsertedName}
+      />
+    </View>
+  );
+}
+
+function explainInsertedName() {
+  showAlert(
+    'Insert student name',
+    'By inserting student name, we will be replacing the student name for each enquiry you respond to.\n\nFor example, a saved message that greets "Hi Priya" will greet "Hi Rahul" when you respond to Rahul.',
+  );
+}
+
+/** The server's words when it has not taken a response. */
+export function RefusalText({ refusal }: { refusal: string }) {
+  return refusal ? (
+    <TextBolder role="alert" style={styles.refusal}>
+      {refusal}
+    </TextBolder>
+  ) : null;
+}
+
+const styles = StyleSheet.create({
+  insertName: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', marginRight: -12 },
+  refusal: { marginVertical: Theme.INPUT_PADDING, color: Theme.ERROR_TEXT_COLOR, textAlign: 'center' },
+});
