@@ -1,18 +1,64 @@
-import type { AcceptedLogin } from '@/services/account/types';
+import type { OtpReply } from '@/auth/api';
+import type { AcceptedLogin, LoginReply } from '@/services/account/types';
+import type { ServerReply } from '@/services/network/readReply';
 import type { Feature } from '../core/feature';
-import type { Account } from '../world/accounts';
+import type { Params } from '../core/params';
+import { type Account, defineAccountFields, HOME_COUNTRY_ID } from '../world/accounts';
+import { MINUTE } from '../world/clock';
+import type { Channel } from '../world/codes';
 import type { World } from '../world/world';
 import { userDetails, userRecord } from './account';
 
+const CODE_LIMIT = { count: 3, within: 30 * MINUTE };
+
+const signInFields = defineAccountFields(
+  {
+    otpSentViaWhatsapp: false,
+    /** The marketplace knows the person, who has yet to sign up as a provider. */
+    newUser: false,
+  },
+  { partner: { otpSentViaWhatsapp: true } },
+);
+
 export const signIn: Feature = {
   endpoints: {
-    LOGIN_URL: ({ world, params }) => {
-      const account = world.accounts.withContact(params.text('j_username'));
-      if (account?.password !== params.text('j_password')) {
-        return { success: false, message: 'Sorry, we could not find an account with those details.' };
-      }
-      return startSession(world, account);
+    VERIFY_PHONE: ({ world, params }): ServerReply => ({
+      success: ownerOfPhone(world, params) !== undefined,
+    }),
+
+    GENERATE_OTP: ({ world, params }): OtpReply => {
+      const account = ownerOfPhone(world, params);
+      if (!account) return { success: false, message: 'No account has this phone number.' };
+      const reply = sendCode(world, account, 'phone');
+      return reply.success
+        ? { ...reply, otpSentViaWhatsapp: signInFields(account).otpSentViaWhatsapp }
+        : reply;
     },
+
+    GENERATE_OTP_FOR_EMAIL: ({ world, params }): OtpReply => {
+      const address = params.text('phoneNumber');
+      const account = channelOf(address) === 'email' && world.accounts.withContact(address);
+      if (!account) return { success: false, message: 'No account has this email address.' };
+      return sendCode(world, account, 'email');
+    },
+
+    LOGIN_URL: ({ world, params }): LoginReply => {
+      const [contact, secret] = [params.text('j_username'), params.text('j_password')];
+      const account = world.accounts.withContact(contact);
+      if (
+        !account ||
+        (secret !== account.password && !world.codes.redeem(account, channelOf(contact), secret))
+      ) {
+        return { success: false, message: 'The password or OTP is wrong or has expired. Please try again.' };
+      }
+      return signInFields(account).newUser ? { success: true, newUser: true } : startSession(world, account);
+    },
+
+    FETCH_COUNTRY_REGEX: ({ params }) => ({
+      phoneMaxLength: params.number('countryId') === HOME_COUNTRY_ID ? 10 : 15,
+    }),
+
+    SERVER_PINGING: () => ({ success: true }),
   },
 
   doors: {
@@ -39,4 +85,29 @@ export function startSession(world: World, account: Account, admin?: Account): A
     npsFormId,
     toShowNewDashboard2,
   };
+}
+
+const channelOf = (contact: string): Channel => (contact.includes('@') ? 'email' : 'phone');
+
+/** Only a verified number counts. The app names a country only when one was picked. */
+function ownerOfPhone(world: World, params: Params) {
+  return world.accounts.all.find(
+    ({ mobileNumber, isPhoneVerified, countryId }) =>
+      isPhoneVerified &&
+      mobileNumber === params.text('mobile') &&
+      countryId === params.number('countryId', countryId),
+  );
+}
+
+function sendCode(world: World, account: Account, channel: Channel): OtpReply {
+  const since = world.clock.now() - CODE_LIMIT.within;
+  const recent = world.codes
+    .history(account)
+    .filter((sent) => sent.channel === channel && sent.sentAt > since);
+  if (recent.length >= CODE_LIMIT.count) {
+    const message = 'You have asked for too many OTPs. Please try again in 30 minutes.';
+    return { success: false, showOtpRetryin30mins: true, message };
+  }
+  world.codes.send(account, channel);
+  return { success: true };
 }

@@ -13,6 +13,13 @@ export interface SentCode {
 
 const CODE_LIFETIME = 10 * MINUTE;
 
+let isPrinting = false;
+
+/** For a person who tries the app: the console stands in for their phone and their mailbox. */
+export function printSentCodes() {
+  isPrinting = true;
+}
+
 /** The codes that a real marketplace would send by SMS or e-mail. Only the newest of a channel counts. */
 export class OneTimeCodes {
   private readonly sent = new Map<Account, SentCode[]>();
@@ -26,6 +33,8 @@ export class OneTimeCodes {
     const code = String(randomInt(10 ** (digits - 1), 10 ** digits));
     const sent = { channel, code, sentAt: this.clock.now(), isUsed: false };
     this.sent.set(account, [sent, ...this.history(account)]);
+    const contact = channel === 'phone' ? account.mobileNumber : account.email;
+    if (isPrinting) console.log(`One-time code for ${contact}: ${code}`);
     return code;
   }
 

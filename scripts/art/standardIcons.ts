@@ -1,6 +1,7 @@
 /** Our name of each standard icon, and its name in Tabler Icons. Both end in "-filled" for a solid icon. */
 export const standardIcons = {
   admin: 'user-shield',
+  'app-store': 'brand-apple',
   archive: 'archive',
   'arrow-down': 'arrow-down',
   'arrow-left': 'arrow-left',
@@ -81,6 +82,7 @@ export const standardIcons = {
   'phone-filled': 'phone-filled',
   'play-circle': 'circle-caret-right',
   'play-filled': 'player-play-filled',
+  'play-store': 'brand-google-play',
   plus: 'plus',
   'plus-square': 'square-plus',
   'post-learning': 'notebook',

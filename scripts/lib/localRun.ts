@@ -1,12 +1,14 @@
 import { spawn } from 'node:child_process';
 import { createMarketplace, type Marketplace } from '../../marketplace';
 import { PASSWORD } from '../../marketplace/world/accounts';
+import { printSentCodes } from '../../marketplace/world/codes';
 
 export const appPort = Number(process.env.APP_PORT || 8080);
 
 /** Starts the marketplace for a person to use; Ctrl-C ends it, and every tool started beside it. */
 export function startMarketplace(): Promise<Marketplace> {
   for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => process.exit(0));
+  printSentCodes();
   const port = Number(process.env.MARKETPLACE_PORT || 8090);
   return createMarketplace({ port }).catch(explainTakenPort('MARKETPLACE_PORT'));
 }
@@ -23,6 +25,7 @@ export function announce(appUrl: string, marketplace: Marketplace) {
   );
   console.log(`
 Sign in with an e-mail address or phone number below. The password is ${PASSWORD}
+A one-time code that you ask for ("Get OTP") is printed here.
 
 ${accounts.join('\n')}
 

@@ -8,6 +8,7 @@ import { KeyboardProvider } from '@/platform/keyboard';
 import { store } from '@/services/store/store';
 import { Theme, useThemeFonts } from '@/theme';
 import { ConfirmationHost, SnackBarHost } from '@/widgets';
+import { useEdgeColor } from '@/widgets/frames/screenEdges';
 import { ErrorBoundary } from './ErrorBoundary';
 import { GalleryHost } from './GalleryHost';
 import { RootNavigator } from './navigator/RootNavigator';
@@ -22,13 +23,14 @@ export function AppRoot() {
   const hasFonts = useThemeFonts();
   useEffect(startUp, []);
   const upgrade = useUpgradeDetail();
+  const edgeColor = useEdgeColor();
 
   return (
     <GestureHandlerRootView style={styles.page}>
       <SafeAreaProvider>
         <KeyboardProvider>
           <Provider store={store}>
-            <SafeAreaView style={styles.page}>
+            <SafeAreaView style={[styles.page, { backgroundColor: edgeColor }]}>
               <View style={[styles.page, !hasFonts && styles.unseen]}>
                 <ErrorBoundary>
                   <Screens {...upgrade} />

@@ -1,23 +1,23 @@
-import type { OpenParams, RouteRows } from '@/services/navigation/routes';
+import type { NoParams, OpenParams, RouteRows } from '@/services/navigation/routes';
 
 export type AuthRoutes = {
-  ProfileClosed: OpenParams;
-  PerformingUpgradePage: OpenParams;
-  NoInternetConnectionPage: OpenParams;
+  ProfileClosed: NoParams;
+  PerformingUpgradePage: NoParams;
+  NoInternetConnectionPage: NoParams;
   CalendlyScreen: OpenParams;
   SwitchUserPage: OpenParams;
   SwitchBackToAdminPage: OpenParams;
   NpsPage: OpenParams;
   ThankyouFeedbackPage: OpenParams;
-  HomeScreen: OpenParams;
-  Incomplete: OpenParams;
-  WrongAppScreen: OpenParams;
-  SwitchUserAdmin: OpenParams;
+  HomeScreen: NoParams;
+  Incomplete: NoParams;
+  WrongAppScreen: NoParams;
+  SwitchUserAdmin: { isFromStudentAdmin?: boolean };
   SignUp: OpenParams;
   VerifyEmailOtp: OpenParams;
   VerifyPhone: OpenParams;
   FreeTrialInfo: OpenParams;
-  Login: OpenParams;
+  Login: NoParams;
   MainEnrollmentPage: OpenParams;
   HowBrivoloPartnership: OpenParams;
   IdentityUploadPage: OpenParams;
@@ -31,28 +31,57 @@ export type AuthRoutes = {
   AddMoreCategoryPage: OpenParams;
   AddCategoryInformation: OpenParams;
   CalendlyScreenForAuth: OpenParams;
-  Inactive: OpenParams;
-  Reject: OpenParams;
+  Inactive: NoParams;
+  Reject: NoParams;
 };
 
 export const authRoutes: RouteRows<AuthRoutes> = {
-  ProfileClosed: { stack: 'App', header: 'noHeaderStyle' },
-  PerformingUpgradePage: { stack: 'App', header: 'noHeaderStyle' },
-  NoInternetConnectionPage: { stack: 'App', header: 'noHeaderStyle' },
+  ProfileClosed: {
+    stack: 'App',
+    header: 'noHeaderStyle',
+    screen: () => import('./accountStates/accountStateScreens').then((m) => m.ProfileClosedScreen),
+  },
+  PerformingUpgradePage: {
+    stack: 'App',
+    header: 'noHeaderStyle',
+    screen: () => import('./accountStates/serviceStateScreens').then((m) => m.PerformingUpgradeScreen),
+  },
+  NoInternetConnectionPage: {
+    stack: 'App',
+    header: 'noHeaderStyle',
+    screen: () => import('./accountStates/serviceStateScreens').then((m) => m.NoInternetConnectionScreen),
+  },
   CalendlyScreen: { stack: 'App', header: 'navigationOptionWithBack' },
   SwitchUserPage: { stack: 'App', header: 'navigationOptionWithBack' },
   SwitchBackToAdminPage: { stack: 'App', header: 'noHeaderStyle' },
   NpsPage: { stack: 'App', header: 'noHeaderStyle' },
   ThankyouFeedbackPage: { stack: 'App', header: 'noHeaderStyle' },
-  HomeScreen: { stack: 'Auth', header: 'noHeaderStyle', isStackRoot: true },
-  Incomplete: { stack: 'Auth', header: 'noHeaderStyle' },
-  WrongAppScreen: { stack: 'Auth', header: 'noHeaderStyle' },
+  HomeScreen: {
+    stack: 'Auth',
+    header: 'noHeaderStyle',
+    isStackRoot: true,
+    screen: () => import('./welcome/HomeScreen').then((m) => m.HomeScreen),
+  },
+  Incomplete: {
+    stack: 'Auth',
+    header: 'noHeaderStyle',
+    screen: () => import('./accountStates/accountStateScreens').then((m) => m.IncompleteScreen),
+  },
+  WrongAppScreen: {
+    stack: 'Auth',
+    header: 'noHeaderStyle',
+    screen: () => import('./accountStates/WrongAppScreen').then((m) => m.WrongAppScreen),
+  },
   SwitchUserAdmin: { stack: 'Auth', header: 'navigationOptionWithBack' },
   SignUp: { stack: 'Auth', header: 'navigationOptionWithBackNoElevation' },
   VerifyEmailOtp: { stack: 'Auth', header: 'noHeaderStyle' },
   VerifyPhone: { stack: 'Auth', header: 'noHeaderStyle' },
   FreeTrialInfo: { stack: 'Auth', header: 'navigationOptionWithLogo' },
-  Login: { stack: 'Auth', header: 'noHeaderStyle' },
+  Login: {
+    stack: 'Auth',
+    header: 'noHeaderStyle',
+    screen: () => import('./login/LoginScreen').then((m) => m.LoginScreen),
+  },
   MainEnrollmentPage: { stack: 'Auth', header: 'navigationOptionWithLogo' },
   HowBrivoloPartnership: { stack: 'Auth', header: 'navigationOptionWithLogo' },
   IdentityUploadPage: { stack: 'Auth', header: 'navigationOptionWithLogo' },
@@ -66,6 +95,14 @@ export const authRoutes: RouteRows<AuthRoutes> = {
   AddMoreCategoryPage: { stack: 'Auth', header: 'navigationOptionWithLogo' },
   AddCategoryInformation: { stack: 'Auth', header: 'navigationOptionWithLogo' },
   CalendlyScreenForAuth: { stack: 'Auth', header: 'navigationOptionWithLogo' },
-  Inactive: { stack: 'Auth', header: 'default' },
-  Reject: { stack: 'Auth', header: 'default' },
+  Inactive: {
+    stack: 'Auth',
+    header: 'default',
+    screen: () => import('./accountStates/accountStateScreens').then((m) => m.InactiveScreen),
+  },
+  Reject: {
+    stack: 'Auth',
+    header: 'default',
+    screen: () => import('./accountStates/accountStateScreens').then((m) => m.RejectScreen),
+  },
 };

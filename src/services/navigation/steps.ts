@@ -23,7 +23,12 @@ export function firstStepOf({ user, nextStep, showNPSForm }: AccountReply): stri
   if (!isEmpty(user?.completeProfileUrl)) return user?.memberEnabled ? user.profileStatus : 'PROFILE_CLOSED';
   const step = showNPSForm === true ? 'NPS' : nextStep;
   // A member who is not enabled may finish signing up, but never gets into the app.
-  return user?.memberEnabled === false && SIGNED_IN_STEPS.includes(step ?? '') ? 'PROFILE_CLOSED' : step;
+  return user?.memberEnabled === false && leadsIntoApp(step) ? 'PROFILE_CLOSED' : step;
+}
+
+/** Whether the step opens the dashboard, or a screen that leads on to it unchecked. */
+export function leadsIntoApp(step: string | undefined) {
+  return SIGNED_IN_STEPS.includes(step ?? '');
 }
 
 /** Opens the first screen of a session, alone in its stack so that Back leads nowhere else. */

@@ -1,0 +1,77 @@
+import { StyleSheet, View } from 'react-native';
+import { sendEmailViaEmailApp } from '@/services/contactApps';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { signOut } from '@/services/session/signOut';
+import { settings } from '@/services/settings';
+import { Pictures, Theme } from '@/theme';
+import { LinkText, TextBold } from '@/widgets';
+import { AccountStateScreen, LogOutLink } from './AccountStateScreen';
+import { useProfilePage } from './useProfilePage';
+
+export function IncompleteScreen() {
+  const doCompleteProfile = useProfilePage('INCOMPLETE');
+  return (
+    <AccountStateScreen
+      picture={Pictures.state_profile}
+      text="Please complete your profile to receive enquiries from students."
+      button={{ label: 'Complete Profile', ...doCompleteProfile }}
+    >
+      <LogOutLink />
+    </AccountStateScreen>
+  );
+}
+
+export function InactiveScreen() {
+  const doCompleteProfile = useProfilePage('INACTIVE');
+  return (
+    <AccountStateScreen
+      text="Your Profile is currently inactive. To reach out to students and respond to enquiries, please activate your profile."
+      button={{ label: 'ACTIVATE YOUR PROFILE', ...doCompleteProfile }}
+    >
+      <LogOutLink />
+    </AccountStateScreen>
+  );
+}
+
+export function RejectScreen() {
+  const writeToSupport = () =>
+    sendEmailViaEmailApp(settings.SUPPORT_EMAIL, 'REGARDING PROFILE ACTIVATION', 'Write Here');
+  return (
+    <AccountStateScreen text="Your Profile has been Rejected.">
+      <View>
+        <TextBold style={styles.advice}>Please send an email to.</TextBold>
+        <View style={styles.addressRow}>
+          <LinkText onPress={writeToSupport} style={styles.address}>
+            {settings.SUPPORT_EMAIL}
+          </LinkText>
+          <TextBold style={styles.advice}>for more info.</TextBold>
+        </View>
+      </View>
+      <LogOutLink />
+    </AccountStateScreen>
+  );
+}
+
+export function ProfileClosedScreen() {
+  const [doLogOut, isSubmitting] = useSubmitOnce(() =>
+    signOut({ tellServer: true, waitForReply: true, deletePushToken: true }),
+  );
+  return (
+    <AccountStateScreen
+      text="Your Profile is currently closed. Please contact our customer support for more information."
+      button={{ label: 'LOG OUT', onPress: doLogOut, isSubmitting }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  advice: { marginBottom: 0, fontSize: 15, color: Theme.MEDIUM_TXT_COLOR, textAlign: 'center' },
+  address: { fontSize: 15 },
+  addressRow: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    columnGap: 4,
+  },
+});

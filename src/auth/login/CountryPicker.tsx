@@ -1,0 +1,49 @@
+import { StyleSheet } from 'react-native';
+import { loadCountries } from '@/services/account/contactApi';
+import { useLoaded } from '@/services/hooks/useLoaded';
+import { SelectField, type SelectOption } from '@/widgets';
+
+export type Countries = { countryList: SelectOption<number>[]; indiaId?: number };
+
+type CountryPickerProps = {
+  countries: Countries | undefined;
+  countryId: number | undefined;
+  onPick(countryId: number | undefined): void;
+};
+
+const START_COUNTRY_ID = 99;
+
+export function useCountries() {
+  return useLoaded(async (): Promise<Countries> => {
+    const { countryList, indiaId } = await loadCountries();
+    const entries = Array.isArray(countryList) ? countryList : [];
+    return { countryList: entries.filter((entry) => typeof entry?.label === 'string'), indiaId };
+  });
+}
+
+/** Stays empty without the list; the server then takes the number as one of the home country. */
+export function CountryPicker({ countries, countryId, onPick }: CountryPickerProps) {
+  const options = countries?.countryList ?? [];
+  const withId = (id: number | undefined) => options.find((option) => option.value === id);
+  const shown = withId(countryId ?? START_COUNTRY_ID) ?? withId(countries?.indiaId);
+  return (
+    <SelectField
+      label="Country code"
+      options={options}
+      value={shown?.value}
+      // Beside the number there is room for the dialling code, but not for every country's name.
+      shownText={shown?.label.match(/\+\d+/)?.[0]}
+      onChange={onPick}
+      disabled={options.length === 0}
+      style={styles.picker}
+      frameStyle={styles.frame}
+      textStyle={styles.text}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  picker: { minWidth: 84, maxWidth: '40%' },
+  frame: { flexGrow: 1, paddingLeft: 12 },
+  text: { fontSize: 16 },
+});

@@ -1,0 +1,41 @@
+import { Text as InlineText, StyleSheet } from 'react-native';
+import { openDirectLink } from '@/services/links/InAppBrowser';
+import { navigate } from '@/services/navigation/NavigationService';
+import { ApiEndpoints } from '@/services/network/ApiEndpoints';
+import { Fonts, Theme } from '@/theme';
+import { LinkText, Text } from '@/widgets';
+
+/** The terms and the way to sign-up, under the Login button. */
+export function LoginFooter() {
+  return (
+    <>
+      <Text style={[styles.line, styles.terms]}>
+        {'By '}
+        <InlineText style={styles.bold}>Logging in</InlineText>
+        {', you agree to our'}
+        <LinkText inline onPress={() => void openDirectLink(ApiEndpoints.TERMS_LINK)}>
+          {' Terms of Use'}
+        </LinkText>
+        {' and '}
+        <LinkText inline onPress={() => void openDirectLink(ApiEndpoints.PRIVACY_LINK)}>
+          {' Privacy Policy'}
+        </LinkText>
+      </Text>
+      <Text style={styles.line}>
+        {'New User? '}
+        <LinkText inline onPress={() => navigate('SignUp')}>
+          Sign Up Now!
+        </LinkText>
+        {" it's "}
+        <InlineText style={styles.free}>FREE!</InlineText>
+      </Text>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { marginTop: 20, fontSize: 15, textAlign: 'center' },
+  terms: { alignSelf: 'center', maxWidth: 260, fontSize: 13, color: Theme.MEDIUM_TXT_COLOR },
+  bold: { fontFamily: Fonts.bold },
+  free: { fontFamily: Fonts.medium, color: Theme.ERROR_TEXT_COLOR },
+});

@@ -1,0 +1,117 @@
+import { useEffect } from 'react';
+import { Image, ImageBackground, StyleSheet, View } from 'react-native';
+import { FormScroll } from '@/platform/keyboard';
+import { useTimers } from '@/services/clock';
+import { DeviceRegister } from '@/services/device/DeviceRegister';
+import { useStableCallback } from '@/services/hooks/useStableCallback';
+import { inBackground } from '@/services/log';
+import { useCloseScreen } from '@/services/navigation/screenHooks';
+import { StorageUtils } from '@/services/storage/StorageUtils';
+import { Icon, Pictures, Shadows, Theme } from '@/theme';
+import { MySnackBar, TextBigBolder, TextBolder, TopBar, Touchable } from '@/widgets';
+import { useCountries } from './CountryPicker';
+import { LoginForm } from './LoginForm';
+import type { IdKind, LoginMessage } from './loginRules';
+import { useLogin } from './useLogin';
+
+const FORM_TITLES = { email: 'Login with Email', phone: 'Login With Phone' };
+const GOOD_NEWS_TIME = 5000;
+
+export function LoginScreen() {
+  const login = useLogin();
+  const countries = useCountries();
+  const close = useCloseScreen();
+  useEffect(() => inBackground(ensureDeviceIsRegistered()), []);
+
+  function openForm(form: IdKind) {
+    if (countries.status === 'failed') void countries.reload();
+    login.openForm(form);
+  }
+
+  const topLabel = login.showHomePage ? 'Login to your Account' : FORM_TITLES[login.form];
+  return (
+    <View style={styles.page}>
+      <TopBar title={topLabel} onBack={login.showHomePage ? close : login.showOptions} />
+      <ImageBackground source={Pictures.gray_bg} style={styles.ground} imageStyle={styles.groundPicture}>
+        <FormScroll contentContainerStyle={styles.body}>
+          <Image
+            source={Pictures.brivolo_logo}
+            accessibilityLabel="Brivolo"
+            resizeMode="contain"
+            style={styles.logo}
+          />
+          <TextBigBolder style={styles.topLabel}>{topLabel}</TextBigBolder>
+          {login.showHomePage ? (
+            <>
+              <LoginOption icon="mail" label="Login with Email" onPress={() => openForm('email')} />
+              <LoginOption icon="phone" label="Login with Phone" onPress={() => openForm('phone')} />
+            </>
+          ) : (
+            <LoginForm login={login} countries={countries.data} />
+          )}
+        </FormScroll>
+      </ImageBackground>
+      {login.message ? <MessageBar message={login.message} onHide={login.hideMessage} /> : null}
+    </View>
+  );
+}
+
+/** A sign-out forgets the device together with everything else. */
+async function ensureDeviceIsRegistered() {
+  if (!(await StorageUtils.getDeviceId())) await DeviceRegister.initDeviceRegister();
+}
+
+function LoginOption({ icon, label, onPress }: { icon: 'mail' | 'phone'; label: string; onPress(): void }) {
+  return (
+    <Touchable onPress={onPress} style={styles.option}>
+      <View style={styles.disc}>
+        <Icon name={icon} size={22} color={Theme.SECONDARY_COLOR} />
+      </View>
+      <TextBolder style={styles.optionText}>{label}</TextBolder>
+      <Icon name="chevron-right" size={20} color={Theme.LIGHT_TXT_COLOR} />
+    </Touchable>
+  );
+}
+
+function MessageBar({ message, onHide }: { message: LoginMessage; onHide(): void }) {
+  const timers = useTimers();
+  const hide = useStableCallback(onHide);
+  useEffect(
+    () => (message.kind === 'positive' ? timers.after(GOOD_NEWS_TIME, hide) : undefined),
+    [message, timers, hide],
+  );
+  return (
+    <MySnackBar
+      message={message.text}
+      messageType={message.kind}
+      actionText="Dismiss"
+      onActionPress={hide}
+      containerStyle={styles.messageBar}
+      messageStyle={styles.messageText}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  ground: { flex: 1, backgroundColor: Theme.LIGHT_GREY_COLOR },
+  groundPicture: { width: '100%', height: '100%' },
+  // The room at the end lets the last line scroll clear of the message bar.
+  body: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 40, paddingBottom: 120 },
+  logo: { width: 138, height: 44, alignSelf: 'center' },
+  topLabel: { marginTop: 20, marginBottom: 28 },
+  option: {
+    boxShadow: Shadows.card,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+    marginBottom: 14,
+    padding: 14,
+    borderRadius: 12,
+    backgroundColor: Theme.WHITE_COLOR,
+  },
+  disc: { padding: 11, borderRadius: 999, backgroundColor: Theme.BLUE_BACKGROUND },
+  optionText: { flex: 1, marginBottom: 0, fontSize: Theme.FONT_SIZE_LARGE },
+  messageBar: { margin: 12 },
+  messageText: { fontSize: Theme.FONT_SIZE_MEDIUM },
+});

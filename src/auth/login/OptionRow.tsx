@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { clock } from '@/services/clock';
+import { openDirectLink } from '@/services/links/InAppBrowser';
+import { settings } from '@/services/settings';
+import { Icon, Theme } from '@/theme';
+import { CheckBox, LinkText, Text } from '@/widgets';
+import { useCountdown } from '@/widgets/countdown/useCountdown';
+import type { Login } from './useLogin';
+
+type OptionRowProps = { login: Login; isPasswordShown: boolean; onShowPassword(isShown: boolean): void };
+
+const FORGOT_PASSWORD_PAGE = `${settings.SERVER_BASE_URL}/register/forgotPassword?_showMobileWeb=true`;
+/** The countdown shows a whole second each of 30 down to 0. */
+const SECONDS_UNTIL_RESEND = 31;
+
+/** The row under the password field. */
+export function OptionRow({ login, isPasswordShown, onShowPassword }: OptionRowProps) {
+  const { sent, showOtpRetryin30mins } = login.otp;
+  return (
+    <>
+      <View style={styles.row}>
+        <CheckBox
+          checked={isPasswordShown}
+          onPress={onShowPassword}
+          color={Theme.SECONDARY_COLOR}
+          fontSize={22}
+          containerStyle={styles.tickBox}
+        >
+          <Text style={styles.note}>Show Password</Text>
+        </CheckBox>
+        {sent ? (
+          <Resend key={sent.at} sentAt={sent.at} login={login} />
+        ) : (
+          <LinkText onPress={() => void openDirectLink(FORGOT_PASSWORD_PAGE)}>Forgot Password?</LinkText>
+        )}
+      </View>
+      {showOtpRetryin30mins && !sent ? <OtpWarning /> : null}
+    </>
+  );
+}
+
+function Resend({ sentAt, login }: { sentAt: number; login: Login }) {
+  const [secondsToWait] = useState(() => SECONDS_UNTIL_RESEND - Math.floor((clock.now() - sentAt) / 1000));
+  const secondsLeft = useCountdown(secondsToWait);
+  if (secondsLeft > 0) {
+    return <Text style={[styles.note, styles.countdown]}>{`Resend OTP in ${secondsLeft - 1}s`}</Text>;
+  }
+  if (login.otp.showOtpRetryin30mins) return null;
+  return (
+    <LinkText onPress={login.askForOtp} disabled={login.isSendingOtp || login.loading}>
+      Resend OTP
+    </LinkText>
+  );
+}
+
+function OtpWarning() {
+  return (
+    <View role="alert" style={styles.warning}>
+      <Icon name="warning" size={20} color={Theme.ORANGE_COLOR} style={styles.warningIcon} />
+      <Text style={styles.warningText}>
+        {
+          '    Looks like you are having difficulty receiving OTP. Please enter the OTP above if you have received it. Else reach out to our'
+        }
+        <LinkText inline onPress={() => void openDirectLink(settings.CONTACT_PAGE_URL)}>
+          {' support team'}
+        </LinkText>
+        {' and they will be happy to help.'}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 12,
+    marginTop: 4,
+  },
+  tickBox: { gap: 6 },
+  note: { marginBottom: 0, color: Theme.MEDIUM_TXT_COLOR },
+  countdown: { fontVariant: ['tabular-nums'] },
+  warning: {
+    marginTop: 4,
+    padding: 12,
+    borderWidth: 1,
+    borderColor: Theme.HAIRLINE_COLOR,
+    borderRadius: 8,
+    backgroundColor: Theme.WHITE_COLOR,
+  },
+  // It stands in the blanks that the sentence begins with.
+  warningIcon: { position: 'absolute', top: 13, left: 11 },
+  warningText: { marginBottom: 0 },
+});

@@ -1,0 +1,50 @@
+import { storeProviderFlags } from '@/services/account/storedAccount';
+import type { AcceptedLogin, LoginReply } from '@/services/account/types';
+import { clock } from '@/services/clock';
+import { PushTokenUtil } from '@/services/device/PushTokenUtil';
+import { isEmpty } from '@/services/isEmpty';
+import { destinationOf } from '@/services/navigation/DESTINATION';
+import { NavigationService, navigate } from '@/services/navigation/NavigationService';
+import { firstStepOf, openFirstScreen } from '@/services/navigation/steps';
+import { RequestError } from '@/services/network/RequestError';
+import { beginSession } from '@/services/session/beginSession';
+import { sessionNumber } from '@/services/session/sessionNumber';
+import { StorageUtils } from '@/services/storage/StorageUtils';
+
+/** Stores the session and opens its first screen. A reply that leads nowhere rejects, and stores nothing. */
+export async function doOnLogInSuccess(reply: LoginReply) {
+  if (reply.newUser === true) return navigate('SignUp');
+  if (!carriesSession(reply)) throw new RequestError('unusable', 'The reply holds no session');
+
+  if (reply.user.memberType === 'LEARNER') {
+    await beginSession(reply);
+    return NavigationService.goBack('WrongAppScreen');
+  }
+
+  const route = destinationOf(stepAfterLogin(reply));
+  if (!route) throw new RequestError('unusable', 'The reply names an unknown step');
+
+  const user = { ...reply.user, toShowNewDashboard2: reply.toShowNewDashboard2 };
+  const login = { ...reply, user };
+  const writes = Promise.all([
+    storeProviderFlags({ ...user, showGetStarted: reply.showGetStarted }),
+    beginSession(login),
+    StorageUtils.setFromDateForRateTheAppDialog(clock.date()),
+  ]);
+  const session = sessionNumber();
+  await writes;
+  if (session !== sessionNumber()) return;
+  void PushTokenUtil.sendFcmEventOnLogin();
+  openFirstScreen(route, login);
+}
+
+/** The same choice as at the start of the app, except that a temporary password must be changed first. */
+export function stepAfterLogin(reply: AcceptedLogin) {
+  // A login reply need not say that the member is enabled.
+  const user = { ...reply.user, memberEnabled: reply.user.memberEnabled !== false };
+  return firstStepOf(user.showTempPwd === true ? { user, nextStep: 'CHANGE_PASSWORD' } : { ...reply, user });
+}
+
+function carriesSession(reply: LoginReply): reply is AcceptedLogin {
+  return typeof reply.accessToken === 'string' && reply.accessToken !== '' && !isEmpty(reply.user?.userid);
+}

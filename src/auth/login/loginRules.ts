@@ -1,0 +1,61 @@
+import { errorText, refused } from '@/services/network/readReply';
+import type { OtpReply } from '../api';
+
+export type IdKind = 'email' | 'phone';
+export type OtpChannel = 'email' | 'sms' | 'whatsapp';
+export type LoginMessage = { kind: 'positive' | 'negative'; text: string };
+
+export type OtpState = {
+  /** "Get OTP" may be offered. */
+  showOtpField: boolean;
+  /** The last code, while the form waits for it. */
+  sent?: { channel: OtpChannel; at: number };
+  /** The server refuses codes for a while. */
+  showOtpRetryin30mins: boolean;
+};
+
+export const NO_OTP: OtpState = { showOtpField: true, sent: undefined, showOtpRetryin30mins: false };
+
+/** The id without what a keyboard or a paste adds: blanks around it, and the grouping of a number. */
+export function cleanId(typed: string) {
+  return /^[\d\s()-]+$/.test(typed) ? typed.replace(/\D/g, '') : typed.trim();
+}
+
+/** What reads as a number is a phone number in either form. An empty id is of its form's kind. */
+export function kindOfId(id: string, form: IdKind): IdKind {
+  if (id === '') return form;
+  return Number.isNaN(Number(id)) ? 'email' : 'phone';
+}
+
+/** A code pasted from a message may come with blanks. A password is never touched. */
+export function cleanPassword(typed: string, { sent }: OtpState) {
+  const digits = typed.replace(/\s/g, '');
+  return sent && /^\d{4,8}$/.test(digits) ? digits : typed;
+}
+
+/** Where a reply to a request for a code leaves the form, and what the provider is told. */
+export function afterOtpReply(
+  before: OtpState,
+  kind: IdKind,
+  reply: OtpReply,
+  now: number,
+): { otp: OtpState; message?: LoginMessage } {
+  if (!refused(reply, 'success')) {
+    const channel = kind === 'email' ? 'email' : reply.otpSentViaWhatsapp === true ? 'whatsapp' : 'sms';
+    const text = channel === 'whatsapp' ? 'OTP sent successfully to your whatsapp' : 'OTP sent successfully';
+    return {
+      otp: { showOtpField: false, sent: { channel, at: now }, showOtpRetryin30mins: false },
+      message: { kind: 'positive', text },
+    };
+  }
+
+  const reason = errorText(reply);
+  const negative = (text: string) => (reason ? ({ kind: 'negative', text } as const) : undefined);
+  if (reply.showOtpRetryin30mins !== true) {
+    const text =
+      kind === 'email' ? 'Unable to send otp to above email' : 'Unable to send otp on above number';
+    return { otp: { ...before, showOtpRetryin30mins: false }, message: negative(text) };
+  }
+  if (kind === 'email') return { otp: { showOtpField: false, sent: undefined, showOtpRetryin30mins: true } };
+  return { otp: { ...before, showOtpRetryin30mins: true }, message: negative(reason) };
+}

@@ -1,0 +1,111 @@
+import { useIsFocused } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { navigate } from '@/services/navigation/NavigationService';
+import { getImageUrl } from '@/services/network/mediaAddresses';
+import { Fonts, Icon, type IconName, Pictures, Theme } from '@/theme';
+import { Button, RemoteImage, TextBolder, WhiteButton } from '@/widgets';
+import { DarkEdges } from '@/widgets/frames/screenEdges';
+import { Carousel } from './Carousel';
+
+/** The pictures' own ground, so that one that is late or missing leaves the slide whole. */
+const GROUND = '#0a2a66';
+const BUTTONS_ROOM = 96;
+
+/** The welcome screen. */
+export function HomeScreen() {
+  const isFocused = useIsFocused();
+  return (
+    <View style={styles.page}>
+      {isFocused ? <DarkEdges color={GROUND} /> : null}
+      <Carousel dotsStyle={styles.dots}>
+        <Slide picture="homescreen1" texts={['For Tutors', 'Connect with new Students']}>
+          <Image
+            source={Pictures.brivolo_logo_white}
+            accessibilityLabel="Brivolo"
+            resizeMode="contain"
+            style={styles.logo}
+          />
+          <View style={styles.rule} />
+        </Slide>
+        <Slide picture="homescreen2" texts={['Respond to enquiries delivered to you']}>
+          <SlideIcon name="mail" />
+        </Slide>
+        <Slide picture="homescreen3" texts={['Get Hired and grow your Earnings']}>
+          <SlideIcon name="wallet" />
+        </Slide>
+      </Carousel>
+      <View style={styles.buttons}>
+        <WhiteButton
+          onPress={() => navigate('Login')}
+          containerStyle={[styles.button, styles.outline]}
+          buttonTextStyle={styles.buttonText}
+        >
+          LOG IN
+        </WhiteButton>
+        <Button
+          onPress={() => navigate('SignUp')}
+          containerStyle={styles.button}
+          textStyleProp={styles.buttonText}
+        >
+          SIGN UP
+        </Button>
+      </View>
+    </View>
+  );
+}
+
+function Slide({ picture, texts, children }: { picture: string; texts: string[]; children: ReactNode }) {
+  return (
+    <View style={styles.page}>
+      <RemoteImage
+        source={getImageUrl(picture)}
+        placeholder={null}
+        resizeMode="cover"
+        style={StyleSheet.absoluteFill}
+      />
+      <View style={styles.words}>
+        {children}
+        {texts.map((text) => (
+          <TextBolder key={text} style={styles.text}>
+            {text}
+          </TextBolder>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+function SlideIcon({ name }: { name: IconName }) {
+  return (
+    <View style={styles.disc}>
+      <Icon name={name} size={30} color={Theme.WHITE_COLOR} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, justifyContent: 'flex-end', backgroundColor: GROUND },
+  // Starts under the drawing, and grows upwards only when large letters need the room.
+  words: {
+    minHeight: '42%',
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 24,
+    paddingBottom: BUTTONS_ROOM + 28,
+  },
+  logo: { width: 138, height: 44 },
+  rule: { width: 40, height: 2, marginVertical: 12, borderRadius: 1, backgroundColor: Theme.WHITE_COLOR },
+  disc: {
+    marginBottom: 14,
+    padding: 14,
+    borderRadius: 999,
+    backgroundColor: 'rgba(255, 255, 255, 0.12)',
+  },
+  text: { fontSize: Theme.FONT_SIZE_XLARGE, color: Theme.WHITE_COLOR, textAlign: 'center' },
+  dots: { right: 6, bottom: BUTTONS_ROOM - 16 },
+  buttons: { position: 'absolute', left: 20, right: 20, bottom: 24, flexDirection: 'row', gap: 12 },
+  button: { flex: 1, minHeight: 50, paddingHorizontal: 8 },
+  outline: { borderColor: Theme.WHITE_COLOR },
+  buttonText: { fontFamily: Fonts.medium, fontSize: 15, letterSpacing: 0.5, color: Theme.WHITE_COLOR },
+});

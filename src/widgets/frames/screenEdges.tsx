@@ -1,0 +1,29 @@
+import { useEffect, useSyncExternalStore } from 'react';
+import { StatusBar } from 'react-native';
+
+let edgeColor: string | undefined;
+const watchers = new Set<() => void>();
+
+/** While it is drawn, a dark screen's colour goes on behind the phone's status bar and home bar. */
+export function DarkEdges({ color }: { color: string }) {
+  useEffect(() => {
+    paint(color);
+    return () => paint(undefined);
+  }, [color]);
+  return <StatusBar barStyle="light-content" />;
+}
+
+/** For the root, which keeps the screens clear of those bars. */
+export function useEdgeColor() {
+  return useSyncExternalStore(watch, () => edgeColor);
+}
+
+function paint(color: string | undefined) {
+  edgeColor = color;
+  for (const watcher of watchers) watcher();
+}
+
+function watch(watcher: () => void) {
+  watchers.add(watcher);
+  return () => void watchers.delete(watcher);
+}
