@@ -1,0 +1,74 @@
+import { fakeServer, settled, signIn } from '@test/fakeServer';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { askForStoreReview } from '@/platform/storeUpdate';
+import { AnalyticsLogger } from '@/services/AnalyticsLogger';
+import { ApiEndpoints } from '@/services/network/ApiEndpoints';
+import { StoreActions, store } from '@/services/store/store';
+import { AppRaterModal, useAppRater } from './AppRaterModal';
+
+jest.mock('@/platform/storeUpdate', () => ({ askForStoreReview: jest.fn(async () => undefined) }));
+jest.useFakeTimers();
+
+const server = fakeServer();
+const logEvent = jest.spyOn(AnalyticsLogger, 'logEvent').mockImplementation();
+
+const Host = () => <AppRaterModal {...useAppRater()} />;
+const step = (action: () => unknown) =>
+  act(async () => {
+    action();
+    await settled();
+  });
+function doubleTap(name: string) {
+  const button = screen.getByRole('button', { name });
+  return step(() => [fireEvent.press(button), fireEvent.press(button)]);
+}
+const field = () => screen.getByLabelText('Your feedback');
+const sent = () => server.requests.map(({ url }) => url);
+const events = () => logEvent.mock.calls.map(([name, params]) => `${name} ${params?.count}`);
+
+beforeEach(async () => {
+  await signIn();
+  logEvent.mockClear();
+  render(<Host />);
+  await step(() => store.dispatch(StoreActions.toggleAppRaterDialog()));
+});
+
+test('"Good" closes the card, asks the store, and puts the next question off', async () => {
+  await doubleTap('Good');
+  expect(screen.queryByText('Good')).toBeNull();
+  expect(askForStoreReview).toHaveBeenCalledTimes(1);
+
+  await step(() => jest.advanceTimersByTime(1000));
+  expect(sent()).toEqual([`${ApiEndpoints.APP_REIVIEW}?reaction=good`, `${ApiEndpoints.REMIND_ME_LATER}?forOneDay=true`]);
+  expect(events()).toEqual(['APP_RATER_SHOWN 1', 'Smile_Icon_Clicked 1']);
+});
+
+test('"Cancel" declines once, and asks for no reminder', async () => {
+  await doubleTap('Bad');
+  await doubleTap('Cancel');
+  await step(() => jest.advanceTimersByTime(1000));
+  expect(sent()).toEqual([`${ApiEndpoints.APP_REIVIEW}?reaction=bad`, ApiEndpoints.NO_THANKS]);
+});
+
+test('a suggestion outlives a lost request and a refusal, and only its length goes to analytics', async () => {
+  await doubleTap('Ok');
+  await step(() => server.requests[0]?.answer({ id: 31 }));
+  fireEvent.changeText(field(), '  ');
+  await doubleTap('Submit');
+  expect(screen.getByText('Please enter your feedback')).toBeTruthy();
+
+  fireEvent.changeText(field(), 'Slow ');
+  await doubleTap('Submit');
+  expect(sent().slice(1)).toEqual([`${ApiEndpoints.SEND_PRODUCT_FEEDBACK}?message=Slow%20&id=31`]);
+  await step(() => server.requests[1]?.lose());
+  expect(field().props.value).toBe('Slow ');
+
+  await doubleTap('Submit');
+  await step(() => server.requests[2]?.answer({ success: false, message: 'Tell us more' }));
+  expect(screen.getByText('Tell us more')).toBeTruthy();
+
+  await doubleTap('Submit');
+  await step(() => server.requests[3]?.answer({ success: true }));
+  expect(screen.getByText('Thanks for your feedback!')).toBeTruthy();
+  expect(events().slice(1)).toEqual(['Okay_Icon_Clicked 1', 'Submit_Feedback 5']);
+});

@@ -1,0 +1,67 @@
+import { fakeServer, type SeenRequest, settled, signIn } from '@test/fakeServer';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { NO_ANSWER } from '@/services/network/RequestError';
+import { currentSnackBar } from '@/services/snackBar';
+import { InvitationPendingModal } from './InvitationPendingModal';
+import { StudentDeclinedDialog } from './StudentDeclinedDialog';
+
+jest.useFakeTimers();
+const server = fakeServer();
+
+const step = (action: () => unknown) =>
+  act(async () => {
+    action();
+    await settled();
+  });
+function doubleTap(text: string) {
+  const control = screen.getByText(text);
+  return step(() => [fireEvent.press(control), fireEvent.press(control)]);
+}
+
+describe('asking a student who declined once more', () => {
+  async function ask() {
+    await signIn();
+    const host = { showDeclineDialogue: jest.fn(), refreshHired: jest.fn() };
+    render(<StudentDeclinedDialog enquiryId={5056} {...host} />);
+    await doubleTap('Click here');
+    expect(server.requests.map(({ body }) => body?.enquiryId)).toEqual([5056]);
+    return { ...host, request: server.requests[0] as SeenRequest };
+  }
+
+  test.each([
+    [{ success: true }, 'Confirmation Request Sent', 1, undefined],
+    [{}, 'Confirmation Request Sent', 1, undefined],
+    [{ success: false, message: 'No' }, 'Click here', 0, 'Unable to make student hired'],
+    [{ success: false }, 'Click here', 0, undefined],
+  ])('after %j it shows "%s"', async (reply, text, refreshes, snackBar) => {
+    const { request, refreshHired } = await ask();
+    await step(() => request.answer(reply));
+    expect(screen.getByText(text)).toBeTruthy();
+    expect(refreshHired).toHaveBeenCalledTimes(refreshes);
+    expect(currentSnackBar()?.text).toBe(snackBar);
+  });
+
+  test.each([
+    ['closes it', false, 1],
+    ['does not bring it back once it was closed', true, 0],
+  ])('a lost request is told, and %s', async (_, isClosed, toggles) => {
+    const { request, showDeclineDialogue } = await ask();
+    if (isClosed) screen.unmount();
+    await step(request.lose);
+    expect(showDeclineDialogue).toHaveBeenCalledTimes(toggles);
+    expect(currentSnackBar()?.text).toBe(NO_ANSWER);
+  });
+});
+
+test('an invitation counts as sent only when the host says so', async () => {
+  const host = { isVisible: true, toggleVisibilty: jest.fn(), resendInvite: jest.fn() };
+  render(<InvitationPendingModal {...host} isfromRequestPaymentPopup isfromScheduleClassPopup />);
+  expect(screen.getByText(/before requesting the payment/)).toBeTruthy();
+  await doubleTap('Resend Invitation');
+  expect(host.resendInvite).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText('Invitation Sent')).toBeNull();
+
+  screen.rerender(<InvitationPendingModal {...host} invitationStatus="SENT" />);
+  await doubleTap('Invitation Sent');
+  expect(host.resendInvite).toHaveBeenCalledTimes(2);
+});
