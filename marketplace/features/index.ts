@@ -7,5 +7,6 @@ export { classes } from './classes';
 export { devices } from './devices';
 export { inbox } from './enquiries';
 export { formFields } from './formFields';
+export { invitations } from './invitations';
 export { membership } from './membership';
 export { signIn } from './signIn';

@@ -6,9 +6,14 @@ import { CountdownTimer } from './CountdownTimer';
 jest.mock('@/platform/lifecycle', () => ({ onAppStateChange: jest.fn(() => () => undefined) }));
 jest.useFakeTimers();
 
-const shown = () => screen.getAllByText(/^\d+$/).map(({ children }) => children[0]).join(':');
+const shown = () =>
+  screen
+    .getAllByText(/^\d+$/)
+    .map(({ children }) => children[0])
+    .join(':');
 const wait = (seconds: number) => act(() => jest.advanceTimersByTime(seconds * 1000));
-const appBecomes = (state: AppStateName) => act(() => jest.mocked(onAppStateChange).mock.lastCall?.[0](state));
+const appBecomes = (state: AppStateName) =>
+  act(() => jest.mocked(onAppStateChange).mock.lastCall?.[0](state));
 
 /** A phone runs no timers in the background; only its clock goes on. */
 function stayInBackground(seconds: number) {

@@ -119,7 +119,9 @@ export function SuccessSamples() {
       <Sample name="TutorSuccessCard, compact and full">
         <TutorSuccessCard data={payment} onDashboard limitTitleLength />
         <TutorSuccessCard data={payment} />
-        <TutorSuccessCard data={{ ...payment, partnershipTier: 'ASSURED', isCertified: 0, ratings: 3, reviews: 1 }} />
+        <TutorSuccessCard
+          data={{ ...payment, partnershipTier: 'ASSURED', isCertified: 0, ratings: 3, reviews: 1 }}
+        />
       </Sample>
     </>
   );

@@ -47,7 +47,13 @@ export function CountdownSamples() {
         <CountdownTimer until={3725} size={20} {...colors} />
       </Sample>
       <Sample name="Minutes and seconds, to its end" reported={hasFinished ? 'finished' : ''}>
-        <CountdownTimer until={5} timeToShow={['M', 'S']} size={25} onFinish={() => setFinished(true)} {...colors} />
+        <CountdownTimer
+          until={5}
+          timeToShow={['M', 'S']}
+          size={25}
+          onFinish={() => setFinished(true)}
+          {...colors}
+        />
       </Sample>
     </>
   );

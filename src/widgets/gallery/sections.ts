@@ -3,9 +3,11 @@ import { ButtonSamples } from './ButtonSamples';
 import { ChoiceSamples, PickerSamples } from './ChoiceSamples';
 import { DialogSamples } from './DialogSamples';
 import { InputSamples } from './InputSamples';
+import { HeaderSamples, StudentSamples, SuccessSamples } from './ProviderSamples';
 import { ContactSamples, SuggestionSamples } from './ServerFieldSamples';
 import { FrameSamples, StatusSamples } from './StatusSamples';
 import { TextSamples } from './TextSamples';
+import { CountdownSamples, VideoSamples } from './VideoSamples';
 
 export type Section = { title: string; Samples: ComponentType };
 
@@ -21,4 +23,9 @@ export const sections: Section[] = [
   { title: 'Drop-downs and pickers', Samples: PickerSamples },
   { title: 'Phone and e-mail', Samples: ContactSamples },
   { title: 'Autocompletes', Samples: SuggestionSamples },
+  { title: 'Video', Samples: VideoSamples },
+  { title: 'Countdown', Samples: CountdownSamples },
+  { title: 'Header and rating card', Samples: HeaderSamples },
+  { title: 'Slots and student dialogs', Samples: StudentSamples },
+  { title: 'Success cards', Samples: SuccessSamples },
 ];

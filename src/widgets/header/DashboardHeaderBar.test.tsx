@@ -25,11 +25,18 @@ const step = (action: () => unknown) =>
     await settled();
     await settled();
   });
-const answer = (endpoint: string, reply: object, number = 0) => step(() => sentTo(endpoint)[number]?.answer(reply));
+const answer = (endpoint: string, reply: object, number = 0) =>
+  step(() => sentTo(endpoint)[number]?.answer(reply));
 const spendCoins = () => step(() => store.dispatch(StoreActions.refreshCoins()));
 
 async function showHeaders(keys: string[]) {
-  render(<Provider store={store}>{keys.map((key) => <DashboardHeaderBar key={key} />)}</Provider>);
+  render(
+    <Provider store={store}>
+      {keys.map((key) => (
+        <DashboardHeaderBar key={key} />
+      ))}
+    </Provider>,
+  );
   await step(settled);
 }
 

@@ -39,7 +39,10 @@ test('"Good" closes the card, asks the store, and puts the next question off', a
   expect(askForStoreReview).toHaveBeenCalledTimes(1);
 
   await step(() => jest.advanceTimersByTime(1000));
-  expect(sent()).toEqual([`${ApiEndpoints.APP_REIVIEW}?reaction=good`, `${ApiEndpoints.REMIND_ME_LATER}?forOneDay=true`]);
+  expect(sent()).toEqual([
+    `${ApiEndpoints.APP_REIVIEW}?reaction=good`,
+    `${ApiEndpoints.REMIND_ME_LATER}?forOneDay=true`,
+  ]);
   expect(events()).toEqual(['APP_RATER_SHOWN 1', 'Smile_Icon_Clicked 1']);
 });
 

@@ -8,7 +8,11 @@ jest.useFakeTimers({ now: new Date(2025, 2, 5, 15, 47) });
 test.each([
   [{}, 23, { days: '', start: '11:00pm', end: '12:00am' }],
   [{ days: 'Select Days', end: '09:00pm' }, 15, { days: '', start: '03:00pm', end: '04:00pm' }],
-  [{ days: 'Sunday,Monday,Monday', start: '09:30am' }, 15, { days: 'Monday,Sunday', start: '09:30am', end: '03:47pm' }],
+  [
+    { days: 'Sunday,Monday,Monday', start: '09:30am' },
+    15,
+    { days: 'Monday,Sunday', start: '09:30am', end: '03:47pm' },
+  ],
 ])('%j at %d:47 starts as %j', (given, hour, slot) => {
   expect(firstSlot(given, new Date(2025, 2, 5, hour, 47))).toEqual(slot);
 });

@@ -19,7 +19,8 @@ test('reviews are plural from two', () => {
 
 test('the full form has the badges, the compact form the link', () => {
   const data = { date: '2025-03-05T09:00:00Z', partnershipTier: 'ASSURED', isCertified: 1 };
-  const texts = () => screen.getAllByText(/ago|Tutor|Certified|Payment|more/).map(({ children }) => children[0]);
+  const texts = () =>
+    screen.getAllByText(/ago|Tutor|Certified|Payment|more/).map(({ children }) => children[0]);
   render(<TutorSuccessCard data={data} />);
   expect(texts()).toEqual(['3 hours ago', 'Top Tutor', 'Certified']);
   render(<TutorSuccessCard data={data} onDashboard />);
