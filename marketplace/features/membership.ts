@@ -11,13 +11,17 @@ const standing = defineAccountFields(
   {
     planDaysLeft: 140,
     referralMaxAmount: 500,
-    presentTier: 'Silver',
+    presentTier: 'STARTER',
     monthlyAutoPayAbTest: false,
     isCertified: false,
     memberVelscore: 62,
     isMemberVelscoreUp: true,
   },
-  { newhome: { presentTier: 'Gold', isCertified: true, memberVelscore: 88 } },
+  {
+    newhome: { presentTier: 'PRO', isCertified: true, memberVelscore: 88 },
+    institute: { presentTier: 'PRO' },
+    free: { memberVelscore: 24, isMemberVelscoreUp: false },
+  },
 );
 
 export const membership: Feature = {
@@ -50,6 +54,7 @@ export const membership: Feature = {
       run: ({ account }) => {
         Object.assign(standing(account), {
           MembershipType: PLAN.name,
+          presentTier: 'PRO',
           isPlanExpired: false,
           planDaysLeft: PLAN.days,
           buttonText: null,
@@ -63,6 +68,9 @@ export const membership: Feature = {
 };
 
 export const branchTopicIdOf = (account: Account) => account.memberId + 50_000;
+
+export const tierOf = (account: Account) =>
+  account.MembershipType ? standing(account).presentTier : 'UPGRADE';
 
 export function planButtonText({ buttonText, MembershipType, isPlanExpired, coins }: Account): string {
   if (buttonText !== null) return buttonText;

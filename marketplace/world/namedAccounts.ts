@@ -119,6 +119,12 @@ export const namedAccounts = {
     lastName: 'Mukherjee',
     role: 'ADMIN',
   },
+  popups: {
+    about: 'Tutor with all of the day’s pop-ups due',
+    firstName: 'Divya',
+    lastName: 'Shetty',
+    toShowAppReviewPopUp: true,
+  },
 } satisfies Record<string, NamedSeed>;
 
 export type AccountName = keyof typeof namedAccounts;

@@ -2,6 +2,7 @@
 export const standardIcons = {
   admin: 'user-shield',
   'app-store': 'brand-apple',
+  'angle-double-right': 'chevrons-right',
   archive: 'archive',
   'arrow-down': 'arrow-down',
   'arrow-left': 'arrow-left',

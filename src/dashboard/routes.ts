@@ -27,7 +27,11 @@ const home: RouteRow<HomeParams> = {
 export const dashboardRoutes: RouteRows<DashboardRoutes> = {
   DashboardNavigationDrawer: home,
   Dashboard: home,
-  DrawerComponent: { stack: 'App', header: 'noHeaderStyle' },
+  DrawerComponent: {
+    stack: 'App',
+    header: 'noHeaderStyle',
+    screen: () => import('./menu/DrawerComponent').then((m) => m.DrawerComponent),
+  },
   ZendeskSupport: { stack: 'App', header: 'noHeaderStyle' },
   GoogleChatbotSupport: { stack: 'App', header: 'navigationOptionWithBack' },
   MyTaskList: { stack: 'App', header: 'navigationOptionWithBack' },

@@ -52,3 +52,10 @@ export function onCallAnswer(listener: (answer: CallAnswer) => void): Unsubscrib
     listener(detail.pressAction?.id === 'ACCEPTED' ? 'ACCEPTED' : 'DECLINED');
   });
 }
+
+/** What the phone started the app for: "1" for an accepted call, the id of a live class, or "". */
+export async function getIsAutoLaunch(): Promise<string> {
+  // A class opens in the meeting app, and so never waits for this one to start.
+  const launch = await notifee.getInitialNotification();
+  return launch?.notification.id === CALL && launch.pressAction.id === 'ACCEPTED' ? '1' : '';
+}

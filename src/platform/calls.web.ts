@@ -1,7 +1,13 @@
 import type { IncomingCall } from './calls';
 import { phone } from './pretend/phone';
-import { changePhone, phoneSignals } from './pretend/phoneState';
+import { changePhone, changeSettings, phoneSignals, phoneState } from './pretend/phoneState';
 
 export const ring = async ({ caller }: IncomingCall) => phone.ring(caller);
 export const stopRinging = async () => changePhone({ call: undefined });
 export const onCallAnswer = phoneSignals.callAnswer.listen;
+
+export async function getIsAutoLaunch(): Promise<string> {
+  const { autoLaunch } = phoneState();
+  if (autoLaunch) changeSettings({ autoLaunch: '' });
+  return autoLaunch;
+}

@@ -11,3 +11,14 @@ export async function requestStoragePermission(rationale: Rationale): Promise<bo
   });
   return answer === PermissionsAndroid.RESULTS.GRANTED;
 }
+
+export type PermissionAnswer = 'granted' | 'denied' | 'never_ask_again';
+
+/** From API level 33 on, Android asks before an app may notify. Below it there are only the settings. */
+export function canRequestNotificationPermission(): boolean {
+  return Platform.OS === 'android' && Platform.Version >= 33;
+}
+
+export function requestNotificationPermission(): Promise<PermissionAnswer> {
+  return PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS.POST_NOTIFICATIONS);
+}

@@ -1,7 +1,16 @@
-import type { Rationale } from './permissions';
+import type { PermissionAnswer, Rationale } from './permissions';
 import { phoneState, record } from './pretend/phoneState';
 
 export async function requestStoragePermission(rationale: Rationale): Promise<boolean> {
   record('asked permission', 'storage', rationale);
   return phoneState().storageAllowed;
+}
+
+export function canRequestNotificationPermission(): boolean {
+  return phoneState().os === 'android' && phoneState().androidApiLevel >= 33;
+}
+
+export async function requestNotificationPermission(): Promise<PermissionAnswer> {
+  record('asked permission', 'POST_NOTIFICATIONS');
+  return phoneState().notificationsAllowed ? 'granted' : 'never_ask_again';
 }

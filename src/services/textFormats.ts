@@ -34,3 +34,8 @@ export function convertSizeInBytes(size: number | string | null | undefined): st
 export function escapeRegExp(text: string): string {
   return text.replace(/[-[\]{}()*+?.,\\^$|#\s]/g, '\\$&');
 }
+
+/** A reply's field as text that can be drawn: "" for anything but a text or a number. */
+export function textOf(value: unknown): string {
+  return typeof value === 'string' || Number.isFinite(value) ? String(value) : '';
+}

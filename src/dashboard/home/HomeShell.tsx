@@ -1,12 +1,15 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useEffect, useState } from 'react';
-import { Animated } from 'react-native';
 import { useAccount } from '@/services/account/storedAccount';
 import { useTimers } from '@/services/clock';
 import { loadCode } from '@/services/codeOnDemand';
-import { logFailure } from '@/services/log';
+import { inBackground, logFailure } from '@/services/log';
 import type { ScreenProps } from '@/services/navigation/routes';
+import { useOnFocus } from '@/services/navigation/screenHooks';
 import { Theme } from '@/theme';
+import { HomePopups } from '../popups/HomePopups';
+import { autoLaunch } from './autoLaunch';
+import { getCurrency } from './getCurrency';
 import { HomeTabBar } from './HomeTabBar';
 import { CLASSIC_TABS, NEW_TABS, tabNamed } from './homeTabs';
 import { MenuPopup } from './MenuPopup';
@@ -32,7 +35,6 @@ function HomeShell({ params }: ScreenProps<'Dashboard'>) {
     const toShowNewDashboard2 = params.toShowNewDashboard2 === true || user?.toShowNewDashboard2 === true;
     return {
       params: { ...params, toShowNewDashboard2 },
-      scrollY: new Animated.Value(0),
       mountedAs: toShowNewDashboard2 ? 'Follow-up' : 'Enquiries',
     };
   });
@@ -43,6 +45,8 @@ function HomeShell({ params }: ScreenProps<'Dashboard'>) {
   const [hasSettled, setSettled] = useState(false);
   const timers = useTimers();
   useEffect(() => timers.after(HEAD_START, () => setSettled(true)), [timers]);
+  useEffect(() => inBackground(autoLaunch(), 'Asking what the app was started for'), []);
+  useOnFocus(() => inBackground(getCurrency(), 'Loading the currency'));
 
   return (
     <>
@@ -69,6 +73,7 @@ function HomeShell({ params }: ScreenProps<'Dashboard'>) {
         ))}
       </Tabs.Navigator>
       {isMenuOpen ? <MenuPopup onClose={() => setMenuOpen(false)} /> : null}
+      <HomePopups />
     </>
   );
 }

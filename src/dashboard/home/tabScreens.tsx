@@ -1,40 +1,39 @@
-import type { ComponentType } from 'react';
-import type { Animated } from 'react-native';
+import type { ComponentType, ReactNode } from 'react';
 import { loadEnquiryDashboard } from '@/enquiries';
+import { loadNewMessageList } from '@/messaging';
 import type { CodeLoader } from '@/services/codeOnDemand';
 import { navigate } from '@/services/navigation/NavigationService';
 import { Button, NotBuiltYet } from '@/widgets';
+import { DashboardHeaderBar } from '@/widgets/header/DashboardHeaderBar';
 import type { HomeParams } from '../routes';
 import type { HomeTab } from './homeTabs';
 
 export type TabProps = {
   /** The shell's parameters as they stood when it opened; `toShowNewDashboard2` names the set in use. */
   params: HomeParams;
-  /** One for all tabs: the enquiry lists report their scroll position to it. */
-  scrollY: Animated.Value;
   /** The tab under which the enquiry dashboard stands in this set. */
   mountedAs: 'Enquiries' | 'Follow-up';
 };
 
 export const tabScreens: Record<HomeTab['screen'], CodeLoader<ComponentType<TabProps>>> = {
-  NewEnquiryDashboard: async () => NewEnquiriesStub,
+  NewEnquiryDashboard: stub(
+    'NewEnquiryDashboard',
+    <Button onPress={() => navigate('Dashboard', { routeName: 'FOLLOWUP' })}>
+      See your enquiries in Follow-up
+    </Button>,
+  ),
   EnquiryDashboard: loadEnquiryDashboard,
-  NewMessageList: stub('NewMessageList'),
+  NewMessageList: loadNewMessageList,
   CalendarPage: stub('CalendarPage'),
   StudentNav: stub('StudentNav'),
-  DrawerComponent: stub('DrawerComponent'),
+  DrawerComponent: () => import('../menu/DrawerComponent').then((m) => m.AccountTab),
 };
 
-function stub(name: string) {
-  return async () => () => <NotBuiltYet name={name} />;
-}
-
-function NewEnquiriesStub() {
-  return (
-    <NotBuiltYet name="NewEnquiryDashboard">
-      <Button onPress={() => navigate('Dashboard', { routeName: 'FOLLOWUP' })}>
-        See your enquiries in Follow-up
-      </Button>
-    </NotBuiltYet>
+function stub(name: string, children?: ReactNode) {
+  return async () => () => (
+    <>
+      <DashboardHeaderBar />
+      <NotBuiltYet name={name}>{children}</NotBuiltYet>
+    </>
   );
 }

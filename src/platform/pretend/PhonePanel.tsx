@@ -6,7 +6,7 @@ import { phone } from './phone';
 import { type PhoneSettings, usePhoneState } from './phoneState';
 
 const SAMPLE_PUSH = '{"title": "New enquiry", "body": "Class 10 Maths, near you"}';
-const SWITCHES: [Exclude<keyof PhoneSettings, 'os'>, string][] = [
+const SWITCHES: [Exclude<keyof PhoneSettings, 'os' | 'androidApiLevel' | 'autoLaunch'>, string][] = [
   ['notificationsAllowed', 'Notifications allowed'],
   ['storageAllowed', 'Storage allowed'],
   ['messengerInstalled', 'WhatsApp installed'],

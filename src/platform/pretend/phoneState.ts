@@ -15,6 +15,9 @@ export type LogEntry = { number: number; action: string; subject: string; detail
 /** What the phone remembers when the app restarts. */
 export type PhoneSettings = {
   os: PhoneOs;
+  androidApiLevel: number;
+  /** What the next start of the app is for: "1" an accepted call, else the id of a live class. */
+  autoLaunch: string;
   notificationsAllowed: boolean;
   storageAllowed: boolean;
   messengerInstalled: boolean;
@@ -42,6 +45,8 @@ export type PhoneState = PhoneSettings & {
 const LOG_LENGTH = 500;
 const DEFAULT_SETTINGS: PhoneSettings = {
   os: 'android',
+  androidApiLevel: 35,
+  autoLaunch: '',
   notificationsAllowed: true,
   storageAllowed: true,
   messengerInstalled: true,

@@ -73,6 +73,15 @@ export type UserDetailsReply = {
 export type MembershipPage = {
   isUserPartOfRolloutTest?: boolean;
   streakDays?: number;
+  currentPackDetails?: { isV2SubscriptionPlanTutor?: boolean };
+  /** In any letter case. */
+  presentTier?: string;
+  MembershipEndOn?: string;
+  monthlyAutoPayAbTest?: boolean;
+  isCertified?: boolean;
+  memberVelscore?: number | string;
+  isMemberVelscoreUp?: boolean;
+  branchTopicId?: number | string;
 };
 
 export type TaughtHoursReply = {

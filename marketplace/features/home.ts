@@ -1,0 +1,120 @@
+import type {
+  CustomerNumberReply,
+  InterstitialReply,
+  MissingInformationReply,
+  ProductTip,
+  RankingReply,
+} from '@/dashboard/api';
+import { type Feature, signedIn } from '../core/feature';
+import { defineAccountFields } from '../world/accounts';
+import { DAY, HOUR } from '../world/clock';
+import { branchTopicIdOf, tierOf } from './membership';
+
+const DAILY_BONUS = 10;
+const PROMOTION_ID = 301;
+const INDIAN_TIME = 5.5 * HOUR;
+
+// Only the account `popups` starts with anything due. Patch these fields to give it to another.
+const due = defineAccountFields(
+  {
+    /** Whether the bonus of the world's first day is still to come. Every later day brings one. */
+    isBonusDue: false,
+    lastBonusDay: null as number | null,
+    isBonusCardHidden: false,
+    isPromotionDue: false,
+    promotionAnswer: null as string | null,
+    /** The category that lacks required information. */
+    incompleteTopic: null as string | null,
+  },
+  { popups: { isBonusDue: true, isPromotionDue: true, incompleteTopic: 'Class 10 Tuition' } },
+);
+
+const profile = defineAccountFields(
+  { showRank: true, rank: 14, reviews: 4.6, progressPercent: 40, customercarePhoneNumber: '08000054321' },
+  {
+    partner: { rank: 7, reviews: 4.8 },
+    newhome: { rank: 2, reviews: 4.9, progressPercent: 100 },
+    institute: { rank: 1, reviews: 4.4 },
+    free: { showRank: false, reviews: 0, progressPercent: 0 },
+  },
+);
+
+export const home: Feature = {
+  endpoints: {
+    SHOW_COINS_POPUP: signedIn(({ world, account }) => {
+      const member = due(account);
+      const today = Math.floor((world.clock.now() + INDIAN_TIME) / DAY);
+      const isCredited = member.isBonusDue || today > (member.lastBonusDay ?? today);
+      member.isBonusDue = false;
+      member.lastBonusDay = Math.max(today, member.lastBonusDay ?? today);
+      if (isCredited) member.coins += DAILY_BONUS;
+      return { success: isCredited && !member.isBonusCardHidden };
+    }),
+
+    HIDE_COINS_POPUP: signedIn(({ account }) => {
+      due(account).isBonusCardHidden = true;
+      return { success: true };
+    }),
+
+    INTERSTITIAL_POPUP: signedIn(({ world, account }): InterstitialReply => {
+      if (!due(account).isPromotionDue) return { sucess: false };
+      due(account).isPromotionDue = false;
+      const interstitialData = {
+        id: PROMOTION_ID,
+        mobileImageLink: `${world.origin}/assets/app/providerApp/interstitial.png`,
+        heading: 'Board exams are near',
+        description: 'Offer a <b>revision batch</b> this month and reach students who are looking right now.',
+        buttonText: 'Create a batch',
+      };
+      return { sucess: true, interstitialData };
+    }),
+
+    INTERSTITIAL: signedIn(({ account, params }) => {
+      if (params.number('id') !== PROMOTION_ID) return { success: false };
+      due(account).promotionAnswer = params.text('clickType');
+      return { success: true };
+    }),
+
+    GET_USER_MISSING_ATTRIBUTE_INFO: signedIn(({ account }): MissingInformationReply => {
+      const topicName = due(account).incompleteTopic;
+      if (topicName === null) return { toShowMissingAttributePopUp: false };
+      return { toShowMissingAttributePopUp: true, topicName, id: branchTopicIdOf(account) };
+    }),
+
+    PROVIDER_RANKING: signedIn(({ account }): RankingReply => {
+      const { showRank, rank, reviews } = profile(account);
+      return { showRank, rank, reviews, tierName: tierOf(account), branchTopicId: branchTopicIdOf(account) };
+    }),
+
+    GET_PRODUCT_TIP: signedIn(({ world }): ProductTip[] => [
+      {
+        productTip: { title: 'Let your students speak for you' },
+        newDescription:
+          `Profiles with five or more reviews get twice the replies. <a href="${world.origin}/invitation/newInvitation">Ask for a review</a>,\n` +
+          ` or <a href="${world.origin}/register/referAndEarn">refer a student</a> and earn.`,
+      },
+    ]),
+
+    LOAD_CUSTOMER_NUMBER: signedIn(
+      ({ account }): CustomerNumberReply => ({
+        customercarePhoneNumber: profile(account).customercarePhoneNumber,
+      }),
+    ),
+
+    GET_TUTOR_PROGRESS_LIST: signedIn(({ account }) => ({
+      progressPercent: profile(account).progressPercent,
+    })),
+  },
+
+  pageActions: [
+    {
+      label: 'Save the missing information',
+      isOffered: ({ account, path }) =>
+        path === '/branch/editCategory' && due(account).incompleteTopic !== null,
+      run: ({ account }) => {
+        due(account).incompleteTopic = null;
+        return 'This category is complete.';
+      },
+    },
+  ],
+};

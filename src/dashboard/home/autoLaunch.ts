@@ -1,0 +1,22 @@
+import { getIsAutoLaunch } from '@/platform/calls';
+import { isAndroid } from '@/platform/device';
+import { openFromOutside } from '@/services/navigation/openFromOutside';
+import { sessionNumber } from '@/services/session/sessionNumber';
+import { StorageUtils } from '@/services/storage/StorageUtils';
+
+const ACCEPTED_CALL = '1';
+
+/** Opens the call or the live class for which the phone started the app. */
+export async function autoLaunch() {
+  if (!isAndroid()) return;
+  const session = sessionNumber();
+  const [launch, data] = await Promise.all([getIsAutoLaunch(), StorageUtils.getCallSessionDetails()]);
+  if (launch === '' || session !== sessionNumber()) return;
+
+  if (launch !== ACCEPTED_CALL) {
+    openFromOutside('ZoomClassLauncher', { liveClassId: launch, autoLaunchClass: true });
+  } else if (data) {
+    openFromOutside('ConnectingCall', { data });
+    await StorageUtils.saveCallSessionDetails(null);
+  }
+}

@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native';
+import { sendEmailViaEmailApp } from '@/services/contactApps';
+import { navigate } from '@/services/navigation/NavigationService';
+import { settings } from '@/services/settings';
+import { Theme } from '@/theme';
+import { BorderButton, LinkText, PopupCard, Text } from '@/widgets';
+import { popupStyles } from '../popups/popupStyles';
+
+type Props = { visible: boolean; onClose: () => void };
+
+const CRITICAL_ISSUES = [
+  'Not able to join a class',
+  'Not able to schedule a class',
+  'Website or App is not working',
+];
+
+export function OfflinePopup(modal: Props) {
+  return (
+    <PopupCard
+      {...modal}
+      title="Currently Offline"
+      buttons={[{ label: 'Ok, Got it!', onPress: modal.onClose }]}
+    >
+      <Text style={popupStyles.text}>
+        We are currently offline. You can send us an email at{' '}
+        <LinkText inline style={styles.address} onPress={() => sendEmailViaEmailApp(settings.SUPPORT_EMAIL)}>
+          {settings.SUPPORT_EMAIL}
+        </LinkText>{' '}
+        and we will get back to you.
+      </Text>
+    </PopupCard>
+  );
+}
+
+export function OfflineCriticalPopup(modal: Props) {
+  const openChat = () => {
+    modal.onClose();
+    navigate('ZendeskSupport', { showChatWindow: true });
+  };
+  return (
+    <PopupCard {...modal} title="Critical Issues Only!" closeIcon={false}>
+      <Text style={popupStyles.text}>
+        This support is only for critical issues that can't wait until the next regular support hours, such
+        as:
+      </Text>
+      <View style={styles.issues}>
+        {CRITICAL_ISSUES.map((issue) => (
+          <View key={issue} style={styles.issue}>
+            <Text aria-hidden>•</Text>
+            <Text style={styles.issueText}>{issue}</Text>
+          </View>
+        ))}
+      </View>
+      <BorderButton label="Yes, I have a critical issue" alignSelf="stretch" onPress={openChat} />
+      <View style={styles.cancel}>
+        <LinkText onPress={modal.onClose}>Cancel</LinkText>
+      </View>
+    </PopupCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  address: { fontSize: 13 },
+  issues: { alignSelf: 'center', maxWidth: '100%', marginVertical: Theme.SPACE_XLARGE },
+  issue: { flexDirection: 'row', gap: Theme.INPUT_PADDING },
+  issueText: { flexShrink: 1 },
+  cancel: { alignItems: 'center', marginTop: Theme.SPACE_SMALL, marginBottom: -Theme.SPACE_LARGE },
+});

@@ -1,0 +1,65 @@
+import { useCallback, useEffect, useState } from 'react';
+import { useTimers } from '@/services/clock';
+import { inBackground } from '@/services/log';
+import { useOnFocus } from '@/services/navigation/screenHooks';
+import { AppRaterModal, useAppRater } from '@/widgets/rating/AppRaterModal';
+import { CoinsCreditedPopup } from './CoinsCreditedPopup';
+import { checkForNotificationSetting, onFocusFunction, type Popup } from './duePopups';
+import { InterstitialPopup } from './InterstitialPopup';
+import { MissingInformationPopup } from './MissingInformationPopup';
+import { NotificationReminder } from './NotificationReminder';
+
+/** So that the second half of a double tap does not answer the next card unread. */
+const PAUSE = 400;
+
+/** The pop-ups that home raises by itself: one at a time, in the order in which they became due. */
+export function HomePopups() {
+  const [waiting, setWaiting] = useState<Popup[]>([]);
+  const [isPausing, setPausing] = useState(false);
+  const timers = useTimers();
+  const rater = useAppRater();
+
+  const show = useCallback((popup: Popup) => {
+    setWaiting((before) => (before.some(({ kind }) => kind === popup.kind) ? before : [...before, popup]));
+  }, []);
+  useOnFocus(() => onFocusFunction(show));
+  useEffect(() => inBackground(checkForNotificationSetting(show), 'The notification check'), [show]);
+
+  const current = isPausing || rater.isVisible ? undefined : waiting[0];
+  const pause = () => {
+    setPausing(true);
+    timers.after(PAUSE, () => setPausing(false));
+  };
+  const hide = () => {
+    setWaiting((before) => before.filter((popup) => popup !== current));
+    pause();
+  };
+
+  // The rating card keeps its own visibility, because the inbox can raise it too.
+  useEffect(() => {
+    if (current?.kind !== 'appRating') return;
+    rater.show();
+    setWaiting((before) => before.filter((popup) => popup !== current));
+  }, [current, rater.show]);
+
+  switch (current?.kind) {
+    case 'interstitial':
+      return <InterstitialPopup data={current.data} hideInterstitial={hide} />;
+    case 'coins':
+      return <CoinsCreditedPopup hideFreeCoin={hide} />;
+    case 'missingInformation':
+      return <MissingInformationPopup data={current.data} hideMissingAttributePopup={hide} />;
+    case 'notifications':
+      return <NotificationReminder hideReminder={hide} />;
+    default:
+      return (
+        <AppRaterModal
+          isVisible={rater.isVisible}
+          hide={(...answer) => {
+            rater.hide(...answer);
+            pause();
+          }}
+        />
+      );
+  }
+}

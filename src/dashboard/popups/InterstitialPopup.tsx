@@ -1,0 +1,61 @@
+import { StyleSheet, View } from 'react-native';
+import { openUrl } from '@/services/links/InAppBrowser';
+import { inBackground } from '@/services/log';
+import { withQuery } from '@/services/network/query';
+import { textOf } from '@/services/textFormats';
+import { Theme } from '@/theme';
+import { AppModal, BorderButton, IconButton, LinkText, RemoteImage, SafeHtml, TextBolder } from '@/widgets';
+import { type Interstitial, skipInterstitial } from '../api';
+import { popupStyles } from './popupStyles';
+
+type Props = { data: Interstitial; hideInterstitial: () => void };
+
+/** The day's promotion. The server hears of "Skip" and of the cross, but not of a tap beside the card. */
+export function InterstitialPopup({ data, hideInterstitial }: Props) {
+  const heading = textOf(data.heading);
+  const accept = () => {
+    void openUrl(withQuery('/interstitial/click', { id: data.id, clickType: 'cta' }));
+    hideInterstitial();
+  };
+  const skip = () => {
+    inBackground(skipInterstitial(data.id), 'Skipping the promotion');
+    hideInterstitial();
+  };
+
+  return (
+    <AppModal visible label={heading || 'Promotion'} onClose={hideInterstitial}>
+      <View style={[popupStyles.column, styles.card]}>
+        <RemoteImage
+          source={textOf(data.mobileImageLink)}
+          placeholder={null}
+          resizeMode="contain"
+          style={styles.picture}
+        />
+        {heading ? (
+          <TextBolder role="heading" style={popupStyles.title}>
+            {heading}
+          </TextBolder>
+        ) : null}
+        <View style={styles.wide}>
+          <SafeHtml showImages html={textOf(data.description)} style={popupStyles.text} />
+        </View>
+        <View style={styles.actions}>
+          <BorderButton label={textOf(data.buttonText) || undefined} alignSelf="stretch" onPress={accept} />
+          <LinkText onPress={skip} style={styles.skip}>
+            Skip
+          </LinkText>
+        </View>
+      </View>
+      <IconButton icon="close" label="Close" onPress={skip} style={styles.close} />
+    </AppModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { paddingHorizontal: 20, paddingTop: 44, paddingBottom: Theme.INPUT_PADDING },
+  picture: { width: 250, maxWidth: '100%', height: 200 },
+  wide: { alignSelf: 'stretch' },
+  actions: { alignSelf: 'stretch', marginTop: Theme.SPACE_SMALL, gap: Theme.SPACE_SMALL },
+  skip: { color: Theme.MEDIUM_TXT_COLOR, textAlign: 'center' },
+  close: { position: 'absolute', top: 8, right: 4 },
+});

@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+import { clock } from '@/services/clock';
+import { openUrl } from '@/services/links/InAppBrowser';
+import { withQuery } from '@/services/network/query';
+import { textOf } from '@/services/textFormats';
+import { Theme } from '@/theme';
+import { PopupCard, TextBolder } from '@/widgets';
+import type { MissingInformationReply } from '../api';
+import { popupStyles } from './popupStyles';
+
+const WARNING_COLOR = '#E76758';
+
+/** An iPhone opens no browser while a modal is still going. */
+const CLOSING_TIME = 1000;
+
+type Props = { data: MissingInformationReply; hideMissingAttributePopup: () => void };
+
+export function MissingInformationPopup({ data, hideMissingAttributePopup }: Props) {
+  const complete = () => {
+    hideMissingAttributePopup();
+    clock.session.after(CLOSING_TIME, () => void openUrl(withQuery('/branch/editCategory', { id: data.id })));
+  };
+
+  return (
+    <PopupCard
+      visible
+      closeIcon
+      label="Missing information"
+      onClose={hideMissingAttributePopup}
+      buttons={[{ label: 'Complete Missing Information', onPress: complete }]}
+    >
+      <View style={popupStyles.column}>
+        <View aria-hidden style={styles.ring}>
+          <View style={styles.disc}>
+            <TextBolder allowFontScaling={false} style={styles.mark}>
+              !
+            </TextBolder>
+          </View>
+        </View>
+        <TextBolder style={styles.text}>
+          You have not yet filled out all the required information for{' '}
+          {textOf(data.topicName) || 'one of your categories'}.
+        </TextBolder>
+      </View>
+    </PopupCard>
+  );
+}
+
+const centred = { alignItems: 'center', justifyContent: 'center' } as const;
+
+const styles = StyleSheet.create({
+  ring: { ...centred, width: 30, height: 30, borderRadius: 15, borderWidth: 1, borderColor: WARNING_COLOR },
+  disc: { ...centred, width: 24, height: 24, borderRadius: 12, backgroundColor: WARNING_COLOR },
+  mark: { marginBottom: 0, fontSize: Theme.FONT_SIZE_LARGE, color: Theme.WHITE_COLOR },
+  text: { fontSize: Theme.FONT_SIZE_LARGE, textAlign: 'center' },
+});

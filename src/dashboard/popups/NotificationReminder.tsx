@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native';
+import { openNotificationSettings } from '@/platform/notifications';
+import { canRequestNotificationPermission, requestNotificationPermission } from '@/platform/permissions';
+import { inBackground } from '@/services/log';
+import { showToast } from '@/services/showToast';
+import { Theme } from '@/theme';
+import { LinkText, NoticeModal, Text, TextBolder } from '@/widgets';
+
+export function NotificationReminder({ hideReminder }: { hideReminder: () => void }) {
+  const canRequest = canRequestNotificationPermission();
+  const enable = () => {
+    hideReminder();
+    inBackground(canRequest ? requestPermission() : openNotificationSettings(), 'Turning notifications on');
+  };
+
+  return (
+    <NoticeModal
+      visible
+      onClose={hideReminder}
+      title="Turn on Notifications"
+      text="This way you will not miss important enquiries and messages from Students."
+      buttonText="Enable Notifications"
+      onButtonPress={enable}
+    >
+      {canRequest ? null : (
+        <View style={styles.steps}>
+          <Text>
+            1. Go to{' '}
+            <LinkText inline onPress={enable}>
+              Brivolo for Tutor App info screen
+            </LinkText>
+          </Text>
+          <Text>2. Tap on Notifications</Text>
+          <Text>
+            3. Turn on <TextBolder>Show notifications</TextBolder>
+          </Text>
+        </View>
+      )}
+    </NoticeModal>
+  );
+}
+
+async function requestPermission() {
+  if ((await requestNotificationPermission()) === 'never_ask_again') showToast('Go to Settings');
+}
+
+const styles = StyleSheet.create({ steps: { marginTop: Theme.SPACE_LARGE, gap: Theme.SPACE_SMALL } });

@@ -1,0 +1,105 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { loadMembership } from '@/services/account/api';
+import { useAccount } from '@/services/account/storedAccount';
+import { clock } from '@/services/clock';
+import { useLoaded } from '@/services/hooks/useLoaded';
+import { useOnFocus } from '@/services/navigation/screenHooks';
+import { getImageUrl } from '@/services/network/mediaAddresses';
+import { withQuery } from '@/services/network/query';
+import { useChanged } from '@/services/store/hooks';
+import { textOf } from '@/services/textFormats';
+import { Theme } from '@/theme';
+import { RemoteImage, TextBolder, Touchable } from '@/widgets';
+import { fetchRankingDetails, type RankingReply } from '../api';
+import { useOpenTarget } from './cardTargets';
+import { PlanRow } from './PlanRow';
+import { type PlanItem, planLineOf } from './planLine';
+import { StandingRow } from './StandingRow';
+import { TipBlock } from './TipBlock';
+
+/** The head of the account menu: who the provider is, and where they stand. */
+export function ProfileSummaryCard() {
+  const account = useAccount();
+  const { user } = account;
+  const { ranking, membership } = useStanding();
+  const open = useOpenTarget();
+
+  const rows = membership
+    ? [
+        ...planLineOf({
+          ...account,
+          isRetailPlan: user?.isRetailPlan === true,
+          membership,
+          tierName: ranking && textOf(ranking.tierName),
+          now: clock.now(),
+        }),
+        certificationRow(membership.isCertified === true, Number(user?.needRenewForCertification) === 1),
+      ]
+    : [];
+
+  return (
+    <View role="region" aria-label="Profile summary">
+      <View style={styles.card}>
+        <View style={styles.identity}>
+          <Touchable
+            label="Change your photo"
+            onPress={() => open({ route: 'UploadPhotoPage', isDelayed: true })}
+          >
+            <Photo address={textOf(user?.memberPhotoURL)} />
+          </Touchable>
+          <View style={styles.details}>
+            <TextBolder role="heading" numberOfLines={1} style={styles.name}>
+              {textOf(user?.firstName)}
+            </TextBolder>
+            {rows.map((items) => (
+              <PlanRow key={items[0]?.text} items={items} open={open} />
+            ))}
+          </View>
+        </View>
+        <StandingRow ranking={ranking} membership={membership} open={open} />
+      </View>
+      <TipBlock open={open} />
+    </View>
+  );
+}
+
+function useStanding() {
+  const ranking = useLoaded(fetchRankingDetails);
+  const membership = useLoaded(loadMembership);
+  useChanged('planUpdateCount', () => Promise.all([ranking.reload(), membership.reload()]));
+  useOnFocus(() => {
+    for (const { status, reload } of [ranking, membership]) if (status === 'failed') void reload();
+  });
+  const noRanking: RankingReply | undefined = ranking.status === 'failed' ? {} : undefined;
+  return { ranking: ranking.data ?? noRanking, membership: membership.data };
+}
+
+function certificationRow(isCertified: boolean, needsRenewal: boolean): PlanItem[] {
+  const target = { path: '/course2/getAllCertificationsCourses' };
+  const state: PlanItem = isCertified ? { text: 'Certified' } : { text: 'Get Certified', look: 'link' };
+  const renewal: PlanItem = { text: 'Renew', look: 'link', badge: 'renew_icon', target };
+  return [{ ...state, badge: 'cerfitifed2', target }, ...(needsRenewal ? [renewal] : [])];
+}
+
+function Photo({ address }: { address: string }) {
+  // A new photo keeps the old one's address, so the query is what gets past the image cache.
+  const [random, setRandom] = useState(() => Math.floor(Math.random() * 100));
+  useChanged('user', () => setRandom(clock.now()));
+  return (
+    <RemoteImage
+      source={address && withQuery(address, { r: random })}
+      placeholder={<RemoteImage source={getImageUrl('Profile_icon')} style={styles.photo} />}
+      style={[styles.photo, styles.rounded]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: Theme.SPACE_LARGE, padding: Theme.SPACE_XLARGE, backgroundColor: Theme.WHITE_COLOR },
+  identity: { flexDirection: 'row', alignItems: 'flex-start', gap: Theme.SPACE_XLARGE },
+  photo: { width: 100, height: 110, backgroundColor: Theme.LIGHT_GREY_COLOR },
+  rounded: { borderRadius: Theme.BORDER_RADIUS },
+  details: { flex: 1, minHeight: 116 },
+  name: { maxWidth: 125, marginBottom: 0, fontSize: Theme.FONT_SIZE_XXLARGE },
+});

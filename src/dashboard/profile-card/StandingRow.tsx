@@ -1,0 +1,109 @@
+import type { ReactNode } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import type { MembershipPage } from '@/services/account/types';
+import { withQuery } from '@/services/network/query';
+import { textOf } from '@/services/textFormats';
+import { AppIcon, Icon, Pictures, Theme } from '@/theme';
+import { Text, TextBolder, Touchable } from '@/widgets';
+import type { RankingReply } from '../api';
+import type { OpenTarget } from './cardTargets';
+import { rankOf, ratingOf } from './standing';
+
+const RISING_COLOR = '#1A904A';
+const FALLING_COLOR = '#EE7575';
+
+type StandingRowProps = {
+  /** Each is absent while it is awaited. */
+  ranking?: RankingReply;
+  membership?: MembershipPage;
+  open: OpenTarget;
+};
+
+/** Rating, score and rank. Each keeps its place while it is awaited, so nothing moves as replies come. */
+export function StandingRow({ ranking, membership, open }: StandingRowProps) {
+  return (
+    <View style={styles.row}>
+      <View style={styles.place}>
+        {membership && ranking ? <Rating ranking={ranking} open={open} /> : null}
+      </View>
+      <View style={styles.place}>{membership ? <Velscore membership={membership} open={open} /> : null}</View>
+      <View style={styles.place}>
+        <Rank ranking={ranking ?? {}} open={open} />
+      </View>
+    </View>
+  );
+}
+
+function Rating({ ranking, open }: { ranking: RankingReply; open: OpenTarget }) {
+  const { text, path } = ratingOf(ranking);
+  return (
+    <Figure name="Rating" spoken={text ?? 'Get Reviews'} onPress={() => open({ path })}>
+      <Icon
+        name={text ? 'star-filled' : 'star'}
+        size={text ? 18 : 14}
+        color={text ? Theme.GOLDEN_COLOR : undefined}
+      />
+      <TextBolder style={[styles.value, !text && styles.invitation]}>{text ?? 'Get Reviews'}</TextBolder>
+    </Figure>
+  );
+}
+
+function Velscore({ membership, open }: { membership: MembershipPage; open: OpenTarget }) {
+  const isUp = membership.isMemberVelscoreUp === true;
+  const score = textOf(membership.memberVelscore) || '-';
+  const path = withQuery('/register/velscoreLog', { id: membership.branchTopicId });
+  return (
+    <Figure
+      name="Velscore"
+      spoken={`${score}, ${isUp ? 'rising' : 'falling'}`}
+      onPress={() => open({ path })}
+    >
+      <Icon name={isUp ? 'arrow-up' : 'arrow-down'} size={18} color={isUp ? RISING_COLOR : FALLING_COLOR} />
+      <TextBolder style={styles.value}>{score}</TextBolder>
+    </Figure>
+  );
+}
+
+function Rank({ ranking, open }: { ranking: RankingReply; open: OpenTarget }) {
+  const { text, medal } = rankOf(ranking);
+  return (
+    <Figure name="Rank" spoken={text} onPress={() => open({ route: 'RankingsPage' })}>
+      {medal ? (
+        <Image source={Pictures[medal]} resizeMode="contain" style={styles.medal} />
+      ) : (
+        <>
+          <AppIcon name="user_rank" size={18} color={Theme.MEDIUM_TXT_COLOR} />
+          <TextBolder style={styles.value}>{text}</TextBolder>
+        </>
+      )}
+    </Figure>
+  );
+}
+
+type FigureProps = { name: string; spoken: string; onPress: () => void; children: ReactNode };
+
+function Figure({ name, spoken, onPress, children }: FigureProps) {
+  return (
+    <Touchable label={`${name}: ${spoken}`} onPress={onPress} style={styles.figure}>
+      <View style={styles.top}>{children}</View>
+      <Text style={styles.name}>{name}</Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: Theme.INPUT_PADDING },
+  place: { flex: 1, minHeight: 62, borderRadius: 12, backgroundColor: Theme.LIST_BACKGROUND_COLOR },
+  figure: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 6 },
+  top: {
+    minHeight: 30,
+    maxWidth: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Theme.SPACE_SMALL,
+  },
+  value: { flexShrink: 1, marginBottom: 0, fontSize: Theme.FONT_SIZE_LARGE },
+  invitation: { fontSize: Theme.FONT_SIZE_SMALL, lineHeight: 16, color: Theme.SECONDARY_COLOR },
+  medal: { width: 30, height: 30 },
+  name: { marginBottom: 0, fontSize: Theme.FONT_SIZE_SMALL, lineHeight: 16, color: Theme.MEDIUM_TXT_COLOR },
+});
