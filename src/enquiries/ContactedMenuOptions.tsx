@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { ContactedMenuConstants } from '@/services/constants/EnquiryConstants';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { UpdateStateOnBack } from '@/services/navigation/routes';
@@ -36,9 +35,8 @@ export function ContactedMenuOptions({
   updateStateOnBack,
   ...host
 }: Props) {
-  const [kept] = useState(enquiryItem);
   const { isFree, isJob, isReportInaccurate, isArchive } = enquiryItem;
-  const convert = () => navigate('EnquiryConvertedOrNotPage', { enquiryItem: kept, updateStateOnBack });
+  const convert = () => navigate('EnquiryConvertedOrNotPage', { enquiryItem, updateStateOnBack });
 
   const actions = [
     [START_CLASSES, !fromTransactionTutor && convert],

@@ -5,7 +5,7 @@ export function StarButton({ isStarred, onPress }: { isStarred: boolean | undefi
   return (
     <IconButton
       icon={isStarred ? 'star-filled' : 'star'}
-      label={isStarred ? 'Remove star' : 'Star'}
+      label={starLabel(isStarred)}
       size={isStarred ? 22 : 20}
       color={isStarred ? Theme.ORANGE_COLOR : Theme.LIGHT_TXT_COLOR}
       feedback="highlight"
@@ -13,3 +13,5 @@ export function StarButton({ isStarred, onPress }: { isStarred: boolean | undefi
     />
   );
 }
+
+export const starLabel = (isStarred: boolean | undefined) => (isStarred ? 'Remove star' : 'Star');

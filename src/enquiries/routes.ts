@@ -1,8 +1,8 @@
-import type { OpenParams, RouteRows } from '@/services/navigation/routes';
+import type { RouteRows } from '@/services/navigation/routes';
 
 export type EnquiriesRoutes = {
-  ArchivedEnquiryPage: OpenParams;
-  ReducedEnquiryList: OpenParams;
+  ArchivedEnquiryPage: { showClosedEnq?: boolean; enqCount?: number };
+  ReducedEnquiryList: { enqCount?: number };
 };
 
 export const enquiriesRoutes: RouteRows<EnquiriesRoutes> = {

@@ -62,7 +62,7 @@ export { PersonAvatar } from './pictures/PersonAvatar';
 export { RemoteImage } from './pictures/RemoteImage';
 export { Badge } from './status/Badge';
 export { BottomPopup } from './status/BottomPopup';
-export { EmptyState } from './status/EmptyState';
+export { EmptyState, type EmptyStateProps } from './status/EmptyState';
 export { LoadFrame } from './status/LoadFrame';
 export { LoadingGifPlaceholder } from './status/LoadingGifPlaceholder';
 export { MySnackBar } from './status/MySnackBar';

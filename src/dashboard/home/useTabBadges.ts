@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useLatest } from '@/services/hooks/useLatest';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { inBackground } from '@/services/log';
-import { useStoreField } from '@/services/store/hooks';
+import { useChanged, useStoreField } from '@/services/store/hooks';
 import { StoreActions, store } from '@/services/store/store';
 import { fetchCount, fetchEnqCount } from '../api';
 import type { TabName } from './homeTabs';
@@ -32,6 +32,7 @@ export function useTabBadges(isNewSet: boolean, selected: TabName) {
   });
 
   useEffect(reload, [reload]);
+  useChanged('enquiryMainTabUpdateCount', reload);
 
   // The Messages badge reappears as the tab is left, and must not count what was read there.
   const before = useRef(selected);

@@ -26,9 +26,16 @@ export type PagedListState<Row, Extra> = {
   /** "refreshing" is a load of the first page that the provider pulled for. */
   firstPage: 'idle' | 'loading' | 'refreshing' | 'failed';
   nextPage: 'idle' | 'loading' | 'failed' | 'ended';
+  /** The rows answer an earlier filter or search than the one that was last asked for. */
+  isOutdated: boolean;
+  /** Goes up whenever the list starts over with a first page alone, so that it is shown from its top. */
+  edition: number;
   /** Why the last load failed, as a sentence. */
   message?: string;
 };
+
+/** A longer list starts over at its top rather than ask for so many pages again. */
+const MOST_PAGES_RELOADED = 10;
 
 /**
  * The engine of every paged list. The offset moves on success only, one page is asked for at a time,
@@ -40,9 +47,11 @@ export class PagedList<Row, Extra = undefined> {
     hasLoaded: false,
     firstPage: 'loading',
     nextPage: 'ended',
+    isOutdated: false,
+    edition: 0,
   };
   private loadNumber = 0;
-  /** Further pages come from the loader of the rows on screen, never from one whose first page failed. */
+  /** The loader of the rows that are held, and where it goes on. */
   private next?: { load: PageLoader<Row, Extra>; offset: number; pageNumber: number };
   private readonly listeners = new Set<() => void>();
 
@@ -55,33 +64,30 @@ export class PagedList<Row, Extra = undefined> {
     return () => void this.listeners.delete(listener);
   };
 
-  loadFirstPage = async (load: PageLoader<Row, Extra>, as: 'loading' | 'refreshing' = 'loading') => {
-    const loadNumber = ++this.loadNumber;
-    const { firstPage, nextPage } = this.state;
-    this.change({
-      firstPage: firstPage === 'refreshing' ? firstPage : as,
-      nextPage: nextPage === 'loading' ? 'idle' : nextPage,
-    });
-    try {
-      const page = await load({ offset: 0, pageNumber: 0 });
-      if (loadNumber !== this.loadNumber) return;
-      this.next = { load, offset: page.rows.length, pageNumber: 1 };
-      this.change({ ...this.withPage([], page), hasLoaded: true, firstPage: 'idle' });
-    } catch (error) {
-      logFailure('The first page failed', error);
-      if (loadNumber === this.loadNumber) this.change({ firstPage: 'failed', message: failureText(error) });
-    }
+  loadFirstPage = (load: PageLoader<Row, Extra>, as: 'loading' | 'refreshing' = 'loading') =>
+    this.loadFromTop(load, as, 1);
+
+  /** Asks again for every page that is held and swaps them at once, so the provider keeps their place. */
+  loadHeldPages = (load: PageLoader<Row, Extra>) => {
+    const held = this.next?.load === load && this.state.firstPage !== 'refreshing' ? this.next.pageNumber : 1;
+    return this.loadFromTop(load, 'loading', held <= MOST_PAGES_RELOADED ? held : 1);
   };
 
-  loadNextPage = async () => {
+  loadNextPage = async (): Promise<void> => {
     const { next, loadNumber } = this;
-    const { firstPage, nextPage } = this.state;
+    const { firstPage, nextPage, isOutdated } = this.state;
     const isBusy = firstPage === 'loading' || firstPage === 'refreshing' || nextPage === 'loading';
-    if (!next || isBusy || nextPage === 'ended') return;
+    if (!next || isBusy || isOutdated || nextPage === 'ended') return;
     this.change({ nextPage: 'loading' });
     try {
-      const page = await next.load({ offset: next.offset, pageNumber: next.pageNumber });
+      const { offset, pageNumber } = next;
+      const page = await next.load({ offset, pageNumber });
       if (loadNumber !== this.loadNumber) return;
+      if (offset !== next.offset) {
+        // A row has left meanwhile, so this page may begin one row too late.
+        this.change({ nextPage: 'idle' });
+        return await this.loadNextPage();
+      }
       next.offset += page.rows.length;
       next.pageNumber += 1;
       this.change(this.withPage(this.state.rows, page));
@@ -103,6 +109,51 @@ export class PagedList<Row, Extra = undefined> {
     if (this.next) this.next.offset = Math.max(0, this.next.offset - 1);
     this.change({ rows });
   };
+
+  private async loadFromTop(load: PageLoader<Row, Extra>, as: 'loading' | 'refreshing', pages: number) {
+    const loadNumber = ++this.loadNumber;
+    const { firstPage, nextPage, edition } = this.state;
+    const isOutdated = this.next !== undefined && this.next.load !== load;
+    this.change({
+      firstPage: firstPage === 'refreshing' ? firstPage : as,
+      nextPage: nextPage === 'loading' ? 'idle' : nextPage,
+      isOutdated,
+    });
+    try {
+      const next = { load, offset: 0, pageNumber: 0 };
+      let loaded: ReturnType<typeof this.withPage> | undefined;
+      do {
+        const page = await load({ offset: next.offset, pageNumber: next.pageNumber });
+        if (loadNumber !== this.loadNumber) return;
+        next.offset += page.rows.length;
+        next.pageNumber += 1;
+        loaded = this.withPage(loaded?.rows ?? [], page);
+      } while (next.pageNumber < pages && loaded.nextPage !== 'ended');
+
+      const startsOver = isOutdated || pages < (this.next?.pageNumber ?? 0);
+      this.next = next;
+      this.change({
+        ...loaded,
+        rows: this.keepingUnchanged(loaded.rows),
+        hasLoaded: true,
+        firstPage: 'idle',
+        isOutdated: false,
+        edition: startsOver ? edition + 1 : edition,
+      });
+    } catch (error) {
+      logFailure('The first page failed', error);
+      if (loadNumber === this.loadNumber) this.change({ firstPage: 'failed', message: failureText(error) });
+    }
+  }
+
+  /** A row that came back as it was keeps its identity, and is not drawn again. */
+  private keepingUnchanged(rows: Row[]) {
+    const held = new Map(this.state.rows.map((row) => [this.settings.idOf(row), row]));
+    return rows.map((row) => {
+      const before = held.get(this.settings.idOf(row));
+      return before && JSON.stringify(before) === JSON.stringify(row) ? before : row;
+    });
+  }
 
   private withPage(held: Row[], page: Page<Row, Extra>) {
     // Rows that came in at the top of the server's list push ones that we hold into this page.

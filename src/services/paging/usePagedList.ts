@@ -25,7 +25,9 @@ export function usePagedList<Row, Extra = undefined>(
     idOf: settings.idOf,
     /** Loads the first page again behind the rows on screen. */
     reload: useStableCallback(() => void (load && list.loadFirstPage(load))),
-    /** The same with the pull-to-refresh spinner. */
+    /** The same for all the pages on screen, for a change made elsewhere: the scroll position stays. */
+    reloadInPlace: useStableCallback(() => void (load && list.loadHeldPages(load))),
+    /** The first page, with the pull-to-refresh spinner. */
     refresh: useStableCallback(() => void (load && list.loadFirstPage(load, 'refreshing'))),
     loadMore: useStableCallback(() => void list.loadNextPage()),
     changeRow: list.changeRow,

@@ -1,5 +1,5 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
-import { type ReactElement, type Ref, useCallback } from 'react';
+import { type ReactElement, type Ref, useCallback, useEffect, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Refresh } from '@/platform/Refresh';
 import type { PagedListHandle } from '@/services/paging/usePagedList';
@@ -17,7 +17,7 @@ export type PagedListViewProps<Row, Extra> = Omit<FlashListProps<Row>, 'data' | 
   empty: ReactElement;
   /** Under the last row, once the list has ended. */
   end?: ReactElement | null;
-  ref?: Ref<FlashListRef<Row>>;
+  ref?: Ref<FlashListRef<Row> | null>;
 };
 
 /** A windowed list over `usePagedList`, with pull to refresh and a way on after every failure. */
@@ -26,19 +26,27 @@ export function PagedListView<Row, Extra>({
   rows = list.rows,
   empty,
   end,
+  ref,
   ...props
 }: PagedListViewProps<Row, Extra>) {
-  const { idOf, hasLoaded, firstPage, nextPage, message } = list;
+  const { idOf, firstPage, nextPage, isOutdated, edition, message } = list;
+  // Rows of an earlier filter may stand, faded, until the new ones come, but never in their place.
+  const hasLoaded = list.hasLoaded && !(isOutdated && (firstPage === 'failed' || rows.length === 0));
+  const shown = hasLoaded ? rows : NO_ROWS;
+  const view = useRef<FlashListRef<Row>>(null);
+  useImperativeHandle<FlashListRef<Row> | null, FlashListRef<Row> | null>(ref, () => view.current, []);
+  useEffect(() => {
+    if (edition > 0) view.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [edition]);
   const keyOf = useCallback((row: Row) => String(idOf(row)), [idOf]);
 
-  const footer =
-    nextPage === 'loading' ? (
-      <Spinner size={24} style={styles.more} />
-    ) : nextPage === 'failed' ? (
-      <RetryLine text="More could not be loaded." onRetry={list.loadMore} />
-    ) : hasLoaded && nextPage === 'ended' ? (
-      end
-    ) : null;
+  const footer = !hasLoaded ? null : nextPage === 'loading' ? (
+    <Spinner size={24} style={styles.more} />
+  ) : nextPage === 'failed' ? (
+    <RetryLine text="More could not be loaded." onRetry={list.loadMore} />
+  ) : nextPage === 'ended' ? (
+    end
+  ) : null;
 
   return (
     <View style={styles.page}>
@@ -46,7 +54,8 @@ export function PagedListView<Row, Extra>({
         <RetryLine text="This list could not be refreshed." onRetry={list.refresh} />
       )}
       <FlashList
-        data={rows}
+        ref={view}
+        data={shown}
         keyExtractor={keyOf}
         refreshControl={<Refresh refreshing={firstPage === 'refreshing'} onRefresh={list.refresh} />}
         onEndReached={list.loadMore}
@@ -54,7 +63,7 @@ export function PagedListView<Row, Extra>({
         // Otherwise rows that a refresh brings in at the top stay out of sight above it.
         maintainVisibleContentPosition={KEEP_NO_POSITION}
         keyboardShouldPersistTaps="handled"
-        contentContainerStyle={rows.length === 0 ? styles.filled : undefined}
+        contentContainerStyle={shown.length === 0 ? styles.filled : undefined}
         ListEmptyComponent={
           hasLoaded ? (
             empty
@@ -69,6 +78,7 @@ export function PagedListView<Row, Extra>({
         ListFooterComponent={footer}
         {...props}
       />
+      {hasLoaded && isOutdated && <Spinner size={30} bgColor={VEIL} style={styles.veil} />}
     </View>
   );
 }
@@ -84,11 +94,14 @@ function RetryLine({ text, onRetry }: { text: string; onRetry: () => void }) {
   );
 }
 
+const NO_ROWS: never[] = [];
+const VEIL = 'rgba(255, 255, 255, 0.6)';
 const KEEP_NO_POSITION = { disabled: true };
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
   filled: { flexGrow: 1 },
+  veil: { position: 'absolute', inset: 0, pointerEvents: 'none' },
   more: { paddingVertical: 20 },
   retry: {
     flexDirection: 'row',

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Theme } from '@/theme';
 import { IconButton } from '../buttons/IconButton';
@@ -13,6 +13,8 @@ export type MenuOption = {
   icon?: GlyphSource;
   destructive?: boolean;
   disabled?: boolean;
+  /** Stands at the right end of the row, and takes its own presses. */
+  beside?: ReactNode;
 };
 
 type OptionsMenuProps = {
@@ -67,25 +69,27 @@ export function PopoverMenu({
   return (
     <AnchoredPopover align="end" {...popover}>
       <View role="menu" style={styles.menu}>
-        {options.map(({ label, icon, destructive, disabled, onPress }) => {
+        {options.map(({ label, icon, destructive, disabled, beside, onPress }) => {
           const usableColor = destructive ? Theme.NEGETIVE_COLOR : Theme.DARK_TXT_COLOR;
           const color = disabled ? Theme.LIGHT_TXT_COLOR : usableColor;
           return (
-            <Touchable
-              key={label}
-              role="menuitem"
-              label={label}
-              feedback="highlight"
-              disabled={disabled}
-              style={styles.option}
-              onPress={() => {
-                popover.onClose();
-                onPress();
-              }}
-            >
-              {icon ? <Glyph icon={icon} size={20} color={color} /> : null}
-              <Text style={[styles.label, { color }]}>{label}</Text>
-            </Touchable>
+            <View key={label} style={styles.row}>
+              <Touchable
+                role="menuitem"
+                label={label}
+                feedback="highlight"
+                disabled={disabled}
+                style={styles.option}
+                onPress={() => {
+                  popover.onClose();
+                  onPress();
+                }}
+              >
+                {icon ? <Glyph icon={icon} size={20} color={color} /> : null}
+                <Text style={[styles.label, { color }]}>{label}</Text>
+              </Touchable>
+              {beside}
+            </View>
           );
         })}
       </View>
@@ -95,7 +99,10 @@ export function PopoverMenu({
 
 const styles = StyleSheet.create({
   menu: { minWidth: 180, paddingVertical: 6 },
+  row: { flexDirection: 'row', alignItems: 'center' },
   option: {
+    flexGrow: 1,
+    flexShrink: 1,
     minHeight: 44,
     flexDirection: 'row',
     alignItems: 'center',

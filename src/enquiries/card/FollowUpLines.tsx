@@ -1,0 +1,95 @@
+import type { ReactElement } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { AppIcon, Icon, Pictures, Theme } from '@/theme';
+import { Text } from '@/widgets';
+import type { EnquiryListItem } from '../api';
+import { CardColors } from './cardColors';
+import { type CardVariant, type DemoLineMark, demoLineOf } from './cardFacts';
+
+type Props = { item: EnquiryListItem; variant: CardVariant; isInternationalTutor?: boolean };
+
+/** The last lines of a card: where things stand with this student. */
+export function FollowUpLines({ item, variant, isInternationalTutor }: Props) {
+  const demo = demoLineOf(item, variant, isInternationalTutor);
+  const status = variant.demoStatusLine && DEMO_STATUSES.get(item.demoStatus ?? '');
+  return (
+    <>
+      {variant.budgetLine && item.enquiryStatus === 'BUDGET_EXCEEDED' && (
+        <Text numberOfLines={1} style={styles.budget}>
+          {item.autoLimitExceeded}
+        </Text>
+      )}
+      {demo && (
+        <MarkedLine
+          mark={demo.mark && DEMO_MARKS[demo.mark]}
+          text={demo.text}
+          isOneLine={!demo.isDated}
+          isQuiet={!demo.isDated && !item.isUnread}
+        />
+      )}
+      {status && <MarkedLine {...status} />}
+      {variant.convertedLine && item.isStudentConvertedForNeed ? (
+        <MarkedLine mark={CONVERTED_MARK} text="Student has started classes with another tutor" />
+      ) : null}
+    </>
+  );
+}
+
+type MarkedLineProps = { mark?: ReactElement; text: string; isOneLine?: boolean; isQuiet?: boolean };
+
+function MarkedLine({ mark, text, isOneLine, isQuiet }: MarkedLineProps) {
+  return (
+    <View style={styles.line}>
+      {mark && <View style={styles.mark}>{mark}</View>}
+      <Text numberOfLines={isOneLine ? 1 : undefined} style={[styles.text, isQuiet && styles.quiet]}>
+        {text}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', gap: 5, marginTop: 3 },
+  mark: { width: 15, height: 18, alignItems: 'center', justifyContent: 'center' },
+  text: { flex: 1, marginBottom: 0, fontSize: Theme.FONT_SIZE_SMALL, lineHeight: 18 },
+  quiet: { color: Theme.MEDIUM_TXT_COLOR },
+  budget: { marginBottom: 0, lineHeight: 20, color: Theme.RED_TEXT },
+  converted: { width: 15, height: 15 },
+  dot: {
+    position: 'absolute',
+    top: -1,
+    right: -2,
+    width: 7,
+    height: 7,
+    borderRadius: 4,
+    backgroundColor: Theme.ORANGE_COLOR,
+  },
+});
+
+const DEMO_MARKS: Record<DemoLineMark, ReactElement> = {
+  message: (
+    <View role="img" aria-label="New message">
+      <Icon name="comment" size={15} color={Theme.MEDIUM_TXT_COLOR} />
+      <View style={styles.dot} />
+    </View>
+  ),
+  clock: <AppIcon name="clock" size={14} color={Theme.MEDIUM_TXT_COLOR} />,
+  tick: <Icon name="check-circle-filled" size={15} color={CardColors.attended} />,
+  cross: <Icon name="close-circle-filled" size={15} color={CardColors.missed} />,
+  rupee: <Icon name="rupee" size={14} color={Theme.MEDIUM_TXT_COLOR} />,
+};
+
+const DEMO_STATUSES = new Map([
+  [
+    'DEMO_YET_TO_BE_ACCEPTED',
+    { mark: <Icon name="hourglass" size={15} color={CardColors.waiting} />, text: 'Demo yet to be accepted' },
+  ],
+  [
+    'DEMO_ACCEPTED',
+    { mark: <Icon name="check" size={18} color={Theme.PRIMARY_COLOR} />, text: 'Demo Accepted' },
+  ],
+]);
+
+const CONVERTED_MARK = (
+  <Image source={Pictures.studentAlreadyStarted} resizeMode="contain" style={styles.converted} />
+);

@@ -1,0 +1,50 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, type View } from 'react-native';
+import { Theme } from '@/theme';
+import { AnchoredPopover, IconButton, Text, TextBolder, Touchable } from '@/widgets';
+import { CardColors } from './cardColors';
+
+/** The red pill of a paid demo, which explains itself when it is pressed. */
+export function PaidTag() {
+  const anchor = useRef<View>(null);
+  const [isOpen, setOpen] = useState(false);
+  const close = () => setOpen(false);
+  return (
+    <>
+      <Touchable ref={anchor} aria-expanded={isOpen} onPress={() => setOpen(true)} style={styles.area}>
+        <TextBolder style={styles.pill}>Paid</TextBolder>
+      </Touchable>
+      <AnchoredPopover dimmed anchor={anchor} label="Paid" visible={isOpen} onClose={close}>
+        <TextBolder role="heading" style={styles.heading}>
+          Paid
+        </TextBolder>
+        <IconButton icon="close" label="Close" size={18} onPress={close} style={styles.close} />
+        <Text style={styles.text}>Student has paid a Fee to attend the Demo Class.</Text>
+      </AnchoredPopover>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The touch area reaches past the name's line without making it taller.
+  area: {
+    minWidth: 44,
+    minHeight: 44,
+    marginVertical: -11,
+    alignItems: 'flex-start',
+    justifyContent: 'center',
+  },
+  pill: {
+    marginBottom: 0,
+    paddingHorizontal: Theme.INPUT_PADDING,
+    overflow: 'hidden',
+    borderRadius: 9,
+    fontSize: Theme.FONT_SIZE_XSMALL,
+    lineHeight: 18,
+    color: Theme.WHITE_COLOR,
+    backgroundColor: CardColors.paid,
+  },
+  heading: { marginTop: 11, fontSize: Theme.FONT_SIZE_LARGE, textAlign: 'center', color: CardColors.paid },
+  close: { position: 'absolute', top: 0, right: 0 },
+  text: { margin: Theme.SPACE_XLARGE, marginTop: Theme.SPACE_SMALL, marginBottom: Theme.SPACE_XLARGE },
+});

@@ -1,0 +1,132 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useStoreField } from '@/services/store/hooks';
+import { StoreActions, store } from '@/services/store/store';
+import type { FilterGroup } from '@/services/store/types';
+import { Theme } from '@/theme';
+import {
+  AppModal,
+  Badge,
+  Button,
+  CheckboxGroup,
+  LinkText,
+  LoadFrame,
+  TextBolder,
+  TopBar,
+  Touchable,
+} from '@/widgets';
+import { applyFilter, clearFilter, type useFilterGroups } from './appliedFilter';
+import { withOptions } from './enquiryFilter';
+
+type Props = { groupLoad: ReturnType<typeof useFilterGroups>; onClose: () => void };
+
+/** Ticks live in the store, so those that were not applied are still there at the next opening. */
+export function EnquiryFilterModal({ groupLoad, onClose }: Props) {
+  const groups = useStoreField('filterData');
+  const filterCount = useStoreField('filterCount');
+
+  const clearAll = (
+    <LinkText
+      style={styles.clearAll}
+      onPress={() => {
+        clearFilter();
+        onClose();
+      }}
+    >
+      Clear All
+    </LinkText>
+  );
+
+  return (
+    <AppModal visible placement="full" scrolls={false} label="Filter" onClose={onClose}>
+      <TopBar title="Filter" onBack={onClose} right={filterCount !== 0 && clearAll} />
+      {Array.isArray(groups) ? (
+        <>
+          <FilterColumns
+            groups={groups}
+            onChange={(ticked) => store.dispatch(StoreActions.updateFilter(ticked))}
+          />
+          <View style={styles.foot}>
+            <Button
+              onPress={() => {
+                applyFilter(groups);
+                onClose();
+              }}
+            >
+              Apply Filters
+            </Button>
+          </View>
+        </>
+      ) : (
+        <LoadFrame status={groupLoad.status} message={groupLoad.message} onRetry={groupLoad.reload} />
+      )}
+    </AppModal>
+  );
+}
+
+function FilterColumns({
+  groups,
+  onChange,
+}: {
+  groups: FilterGroup[];
+  onChange: (groups: FilterGroup[]) => void;
+}) {
+  const [selectedIndex, setSelectedIndex] = useState(0);
+  const selected = groups[selectedIndex] ?? groups[0];
+  return (
+    <View style={styles.columns}>
+      <View style={styles.groups}>
+        <ScrollView role="tablist" aria-label="Filter by">
+          {groups.map((group, index) => (
+            <Touchable
+              key={group.name}
+              role="tab"
+              label={group.count > 0 ? `${group.title}, ${group.count} chosen` : group.title}
+              aria-selected={group === selected}
+              onPress={() => setSelectedIndex(index)}
+              style={[styles.group, group === selected && styles.selectedGroup]}
+            >
+              <TextBolder style={[styles.title, group === selected && styles.selectedTitle]}>
+                {group.title}
+              </TextBolder>
+              <Badge count={group.count} color={Theme.ORANGE_COLOR} />
+            </Touchable>
+          ))}
+        </ScrollView>
+      </View>
+      {selected && (
+        <CheckboxGroup
+          key={selected.name}
+          label={selected.title}
+          position="RIGHT"
+          // Copies, because the boxes change their records in place.
+          checkboxGroup={selected.data.map((option) => ({ ...option }))}
+          onPress={(options) =>
+            onChange(groups.map((group) => (group === selected ? withOptions(group, options) : group)))
+          }
+          style={styles.options}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  clearAll: { paddingHorizontal: Theme.SPACE_LARGE },
+  columns: { flex: 1, flexDirection: 'row' },
+  groups: { width: '34%', backgroundColor: Theme.LIGHT_GREY_COLOR },
+  group: {
+    minHeight: 52,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Theme.SPACE_SMALL,
+    paddingVertical: Theme.INPUT_PADDING,
+    paddingLeft: Theme.SPACE_LARGE,
+    paddingRight: 6,
+  },
+  selectedGroup: { backgroundColor: Theme.WHITE_COLOR },
+  title: { flex: 1, marginBottom: 0, lineHeight: 20 },
+  selectedTitle: { color: Theme.SECONDARY_COLOR },
+  options: { flex: 1, paddingTop: Theme.SPACE_SMALL, paddingHorizontal: Theme.SPACE_XLARGE },
+  foot: { padding: Theme.SPACE_LARGE, borderTopWidth: 1, borderColor: Theme.HAIRLINE_COLOR },
+});

@@ -1,0 +1,66 @@
+import { useEffect, useState } from 'react';
+import { useLatest } from '@/services/hooks/useLatest';
+import { useLoaded } from '@/services/hooks/useLoaded';
+import { inBackground, logFailure } from '@/services/log';
+import { RequestError } from '@/services/network/RequestError';
+import { accountSnapshot, StorageUtils } from '@/services/storage/StorageUtils';
+import { useChanged } from '@/services/store/hooks';
+import { StoreActions, store } from '@/services/store/store';
+import type { FilterGroup } from '@/services/store/types';
+import { fetchFilterOptions } from '../api';
+import { chosenGroupCount, filterGroupsOf, filterOf, withTicks } from './enquiryFilter';
+
+export function applyFilter(groups: FilterGroup[]) {
+  const filter = filterOf(groups);
+  store.dispatch(StoreActions.updateFilterCount(chosenGroupCount(filter)));
+  store.dispatch(StoreActions.updateFilter(groups));
+  store.dispatch(StoreActions.updateFilterObj(filter));
+  inBackground(StorageUtils.saveEnquiryFilterObject(filter), 'Storing the filter');
+}
+
+export function clearFilter() {
+  store.dispatch(StoreActions.resetFilter());
+  inBackground(StorageUtils.saveEnquiryFilterObject(null), 'Storing the filter');
+}
+
+/** Applies the filter of the last launch. Nothing is requested before this has turned true. */
+export function useRestoredFilter() {
+  const [isRestored, setRestored] = useState(false);
+  const begin = useLatest();
+  useEffect(() => {
+    const isStillOpen = begin();
+    void StorageUtils.getEnquiryFilterObject()
+      .then((stored) => {
+        if (!stored || !isStillOpen()) return;
+        store.dispatch(StoreActions.updateFilterCount(chosenGroupCount(stored)));
+        store.dispatch(StoreActions.updateFilterObj(stored));
+      })
+      .catch((error) => logFailure('Reading the filter failed', error))
+      .finally(() => setRestored(true));
+  }, [begin]);
+  return isRestored;
+}
+
+/** Keeps the store's filter groups in step with the enquiries, ticked as the applied filter says. */
+export function useFilterGroups() {
+  const { data: groups, ...load } = useLoaded(loadFilterGroups);
+  useChanged('enquiryCountsObject', load.reload);
+  useChanged('enquiryMainTabUpdateCount', load.reload);
+
+  useEffect(() => {
+    if (!groups) return;
+    const { initialFilterData, filterObj } = store.getState().filter;
+    // The same groups again must not wipe ticks that the provider is just setting.
+    if (JSON.stringify(groups) === JSON.stringify(initialFilterData)) return;
+    store.dispatch(StoreActions.addFilterData(groups));
+    store.dispatch(StoreActions.updateFilter(withTicks(groups, filterObj)));
+  }, [groups]);
+
+  return load;
+}
+
+async function loadFilterGroups() {
+  const groups = filterGroupsOf(await fetchFilterOptions(), accountSnapshot().isCompany);
+  if (!groups) throw new RequestError('unusable', 'The filter reply lacks its lists');
+  return groups;
+}

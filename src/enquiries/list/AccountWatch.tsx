@@ -1,0 +1,58 @@
+import { useEffect, useState } from 'react';
+import { takeSharedItems } from '@/platform/sharedItems';
+import { loadUserDetails } from '@/services/account/api';
+import { openUrl } from '@/services/links/InAppBrowser';
+import { inBackground } from '@/services/log';
+import { goToStep } from '@/services/navigation/steps';
+import { accepted } from '@/services/network/readReply';
+import { StorageUtils } from '@/services/storage/StorageUtils';
+import { StoreActions, store } from '@/services/store/store';
+import { BottomPopup } from '@/widgets';
+import type { AccountFlags } from '../api';
+
+/** Acts on what the main list learns about the account, and draws the reminder of the identity check. */
+export function AccountWatch({ flags }: { flags: AccountFlags | undefined }) {
+  // Closed for one reply only: the next that still reports the check brings it back.
+  const [closedFor, setClosedFor] = useState<AccountFlags>();
+
+  useEffect(() => {
+    inBackground(doRefreshUserData(), 'Loading the user details');
+    return () => inBackground(takeSharedItems(), 'Forgetting the shared items');
+  }, []);
+
+  useEffect(() => {
+    if (flags) passOn(flags);
+  }, [flags]);
+
+  if (flags?.idCheckFlag === undefined || flags.idCheckFlag || flags === closedFor) return null;
+  return (
+    <BottomPopup
+      numberOfDayLeft={flags.numberOfDaysLeftForIdCheck}
+      date={flags.idCheckEndDate}
+      onClosePressed={() => setClosedFor(flags)}
+      onVerifyIdPress={() => void openUrl('/newProvider/addIdentityDocument')}
+    />
+  );
+}
+
+async function doRefreshUserData() {
+  const reply = await loadUserDetails();
+  if (accepted(reply) && reply.nextStep === 'CREATE_CONTACT') {
+    goToStep(reply.nextStep, { params: { fromSignup: false } });
+  }
+}
+
+function passOn({
+  idCheckFlag,
+  numberOfDaysLeftForIdCheck,
+  idCheckEndDate,
+  isUnderTrainingMode,
+}: AccountFlags) {
+  if (idCheckFlag !== undefined) {
+    store.dispatch(StoreActions.updateTrialExpiry(idCheckFlag));
+    store.dispatch(StoreActions.updateTrialDatesExpiry(numberOfDaysLeftForIdCheck, idCheckEndDate));
+  }
+  if (isUnderTrainingMode !== undefined) {
+    inBackground(StorageUtils.setisUnderTrainingMode(isUnderTrainingMode), 'Storing the training mode');
+  }
+}

@@ -1,0 +1,82 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { TUTOR_TYPE } from '@/services/account/constants';
+import { openUrl } from '@/services/links/InAppBrowser';
+import { navigate } from '@/services/navigation/NavigationService';
+import type { EnquiryCounts } from '@/services/store/types';
+import { Pictures, Theme } from '@/theme';
+import { TextBolder, Touchable } from '@/widgets';
+import { figureOf } from '../counts';
+
+type Level = {
+  title: string;
+  open: () => void;
+  points?: { of: (counts: EnquiryCounts) => unknown; needed: number };
+};
+
+const NEXT_LEVELS = new Map<string | null | undefined, Level>([
+  [TUTOR_TYPE.FREE_TUTOR, { title: 'Be a Tutor Partner', open: () => navigate('BuyMoreCoinsPage') }],
+  [
+    TUTOR_TYPE.NEW_TUTOR,
+    {
+      title: 'Next Level: Tutor Partner',
+      open: () => navigate('TutorPartnershipEligibility'),
+      points: { of: (counts) => counts.completedPointsForTutorPartner, needed: 7 },
+    },
+  ],
+  [
+    TUTOR_TYPE.TUTOR_PARTNER,
+    {
+      title: 'Top Tutor Eligibility',
+      open: () => void openUrl('/provider/eligibleForTopTutor'),
+      points: { of: (counts) => counts.data.completedPointsForTopTutor, needed: 5 },
+    },
+  ],
+]);
+
+type Props = { tutorType: string | null | undefined; counts: EnquiryCounts; hasBar?: boolean };
+
+/** Leads towards the provider's next level; nothing for those at the top. */
+export function LevelLink({ tutorType, counts, hasBar }: Props) {
+  const level = NEXT_LEVELS.get(tutorType);
+  if (!level) return null;
+  const { title, open, points } = level;
+  const earned = figureOf(points?.of(counts)) ?? 0;
+  return (
+    <Touchable
+      role="link"
+      onPress={open}
+      style={[styles.link, hasBar && points ? styles.stacked : styles.inLine]}
+    >
+      {!points && <Image source={Pictures.topTutor} resizeMode="contain" style={styles.picture} />}
+      <TextBolder style={styles.text}>{title}</TextBolder>
+      {points && (
+        <View style={styles.inLine}>
+          {hasBar && (
+            <View style={styles.track}>
+              <View style={[styles.filled, { width: BAR_WIDTH * Math.max(0, earned / points.needed) }]} />
+            </View>
+          )}
+          <TextBolder style={styles.text}>{`${earned}/${points.needed}`}</TextBolder>
+        </View>
+      )}
+    </Touchable>
+  );
+}
+
+const BAR_WIDTH = 90;
+
+const styles = StyleSheet.create({
+  link: { minHeight: 44, flexShrink: 1 },
+  stacked: { justifyContent: 'center' },
+  inLine: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  picture: { width: 22, height: 22 },
+  text: {
+    flexShrink: 1,
+    marginBottom: 0,
+    fontSize: Theme.FONT_SIZE_SMALL,
+    lineHeight: 18,
+    color: Theme.SECONDARY_COLOR,
+  },
+  track: { width: BAR_WIDTH, height: 6, overflow: 'hidden', borderRadius: 3, backgroundColor: Theme.DISABLE },
+  filled: { height: 6, borderRadius: 3, backgroundColor: Theme.SECONDARY_COLOR },
+});

@@ -1,0 +1,90 @@
+import type { BackInfo } from '@/services/navigation/routes';
+import type { RefreshTabs } from '@/services/store/types';
+import type { EnquiryListItem, EnquiryListType } from '../api';
+import { CARD_VARIANTS, type CardVariant } from '../card/cardFacts';
+import type { HeaderTab } from './EnquiryListHeader';
+
+/** All that one enquiry list has of its own. A further list is a further row here. */
+export type ListSettings = {
+  type: EnquiryListType;
+  header: HeaderTab;
+  card: CardVariant;
+  /** The flag of a refresh mask that reloads this list. */
+  watches: keyof RefreshTabs;
+  /** The lists that must reload after a change made here. */
+  refreshTab: Partial<RefreshTabs>;
+  /** Tells an enquiry's page which list opened it. */
+  from?: 'all' | 'contacted';
+  /** Which rows open on their conversation, for a provider who is not a transaction tutor. */
+  opensConversation: (item: EnquiryListItem) => boolean;
+  /** The hand-backs that take a row off this list. */
+  leavesOn: BackInfo['type'][];
+  /** A row goes once its star has changed, and nothing is shown before the server has agreed. */
+  leavesOnStar?: boolean;
+  /** Without it the list says "No Enquiries.". With it the list has no header and says this on the newer home. */
+  followUp?: { emptyTitle: string; emptyText: string };
+  linksToClosed?: boolean;
+  /** Passes on what the replies say about the account, and reminds of the identity check. */
+  mindsAccount?: boolean;
+};
+
+const isContacted = (item: EnquiryListItem) => item.enquiryStatus === 'CONTACTED';
+const isInContact = (item: EnquiryListItem) =>
+  isContacted(item) || Boolean(item.isBrivoloLive && item.isStudentAllowedToContactTutor);
+
+export const AllEnquiryList: ListSettings = {
+  type: 'ALL',
+  header: 'All',
+  card: CARD_VARIANTS.all,
+  watches: 'all',
+  refreshTab: { new: true, contacted: true, starred: true },
+  from: 'all',
+  opensConversation: isInContact,
+  leavesOn: ['archive'],
+  linksToClosed: true,
+  mindsAccount: true,
+};
+
+export const NewEnquiryList: ListSettings = {
+  type: 'NEW',
+  header: 'New',
+  card: CARD_VARIANTS.new,
+  watches: 'new',
+  refreshTab: { all: true, new: true, contacted: true, starred: true },
+  from: 'all',
+  opensConversation: isInContact,
+  leavesOn: ['archive', 'contacted'],
+  linksToClosed: true,
+};
+
+export const ContactedEnquiryList: ListSettings = {
+  type: 'CONTACTED',
+  header: 'Contacted',
+  card: CARD_VARIANTS.contacted,
+  watches: 'contacted',
+  refreshTab: { all: true, starred: true },
+  from: 'contacted',
+  opensConversation: () => true,
+  leavesOn: ['archive'],
+  followUp: {
+    emptyTitle: 'No Contacts Yet!',
+    emptyText:
+      'When you start contacting your enquiries, they will appear here. Make your first contact now to get started!',
+  },
+};
+
+export const StarredEnquiryList: ListSettings = {
+  type: 'STARRED',
+  header: 'Starred',
+  card: CARD_VARIANTS.starred,
+  watches: 'starred',
+  refreshTab: { all: true, new: true, contacted: true },
+  opensConversation: isContacted,
+  leavesOn: ['archive'],
+  leavesOnStar: true,
+  followUp: {
+    emptyTitle: 'No Starred Items Yet!',
+    emptyText:
+      'Star important enquiries to easily find them here. It helps you organize and follow-up on enquiries that have higher probability of converting!',
+  },
+};

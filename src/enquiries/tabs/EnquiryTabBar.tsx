@@ -1,0 +1,51 @@
+import type { MaterialTopTabBarProps } from '@react-navigation/material-top-tabs';
+import { StyleSheet, View } from 'react-native';
+import { useAccount } from '@/services/account/storedAccount';
+import { navigate } from '@/services/navigation/NavigationService';
+import type { EnquiryCounts } from '@/services/store/types';
+import { Theme } from '@/theme';
+import { Notice } from '../Notice';
+import { EnquiryMenu } from './EnquiryMenu';
+import { TabButtons } from './TabButtons';
+import { unreadCountOf } from './tabSets';
+import { useTabCounts } from './useTabCounts';
+
+type Props = Pick<MaterialTopTabBarProps, 'state' | 'navigation'> & { showMenuOptionForNew: boolean };
+
+export function EnquiryTabBar({ state, navigation, showMenuOptionForNew }: Props) {
+  const counts = useTabCounts();
+  const { isTransactionTutor } = useAccount();
+  return (
+    <View>
+      <View style={styles.row}>
+        <TabButtons
+          state={state}
+          navigation={navigation}
+          unreadCountOf={(tab) => unreadCountOf(tab, counts.data)}
+        />
+        <EnquiryMenu counts={counts} offersClosed={!showMenuOptionForNew} />
+      </View>
+      {!isTransactionTutor && <PartnershipBanner {...counts.data} />}
+    </View>
+  );
+}
+
+/** For a provider whose subject is moving to the partnership programme. */
+function PartnershipBanner({ assuredTopic, isAssuredTopicFullyMigrated }: EnquiryCounts['data']) {
+  if (typeof assuredTopic !== 'string' || assuredTopic === '') return null;
+  return (
+    <Notice
+      text={
+        isAssuredTopicFullyMigrated
+          ? `${assuredTopic} is now open for Tutor Partnership program. Be an early adopter.`
+          : `To receive ${assuredTopic} enquiries for Online Classes, your account needs to be migrated to Brivolo Tutor Partnership.`
+      }
+      link="Learn More."
+      onLinkPress={() => navigate('HowBrivoloPartnership', { fromDashboard: true })}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', paddingVertical: Theme.INPUT_PADDING },
+});
