@@ -8,7 +8,7 @@ import { SOMETHING_WENT_WRONG, showSnackBarMessage } from '@/services/snackBar';
 import { store } from '@/services/store/store';
 import { type EnquiryDetail, readDetail } from './records/EnquiryDetail';
 import { type EnquiryHeaderReply, readHeaderReply } from './records/EnquiryHeader';
-import { flag, record, text, type ValueOf } from './records/fields';
+import { flag, list, number, record, text, textOrNumber, type ValueOf } from './records/fields';
 
 export type EnquiryId = number | string;
 
@@ -33,6 +33,14 @@ export type EnquiryResponse = {
 export type ResponseReply = ServerReply & { phoneNumber?: string };
 
 export type MaskedNumberReply = ValueOf<typeof readMaskedNumber>;
+
+export type ReportReasons = ValueOf<typeof readReportReasons>;
+
+export type ProposalDetails = ValueOf<typeof readProposal>;
+export type BookingPricingPlan = ValueOf<typeof readPlan>;
+
+export type Conversion = { amount: number; pricingType: string; duration: number; location: string };
+export type ConversionReply = ServerReply & { studentData?: ValueOf<typeof readStudent> };
 
 // A request from before a change is never shared with a caller from after it.
 function recordsVersion() {
@@ -90,8 +98,74 @@ export async function loadMaskedNumber(enquiryId: EnquiryId) {
   return reply;
 }
 
+const readReportReasons = record({ reportIssueList: list(record({ reasonKey: text, reasonValue: text })) });
+
+export async function loadReportReasons() {
+  const reply = readReportReasons(await getJson(ApiEndpoints.REPORT_ISSUE_LIST));
+  return (reply?.reportIssueList ?? []).flatMap(({ reasonKey: value, reasonValue: label }) =>
+    value && label ? [{ value, label }] : [],
+  );
+}
+
+export async function reportEnquiry(report: { enquiryId: EnquiryId; reason: string; issue: string }) {
+  return outcomeOf(await postJson(ApiEndpoints.REPORT_INACCURATE, report));
+}
+
+const readPlan = record({
+  pricingId: textOrNumber,
+  packageId: textOrNumber,
+  /** The price after the plan's own discount: the provider's discount comes off this one. */
+  withDiscountAmount: number,
+  withOutDiscountAmount: number,
+  discountPercentage: number,
+  numberOfClasses: number,
+  numberOfHours: number,
+});
+
+const readProposal = record({
+  needDetailsMap: (given): Record<string, unknown> | undefined => record({})(given),
+  pricingType: text,
+  bookingPricingPlansList: list(readPlan),
+  course2Id: textOrNumber,
+  providerId: textOrNumber,
+});
+
+export async function loadProposal(needId: EnquiryId | undefined, branchId: EnquiryId | undefined) {
+  if (isEmpty(needId) || isEmpty(branchId))
+    throw new RequestError('unusable', 'The enquiry has no need or branch');
+  const proposal = readProposal(await getJson(ApiEndpoints.PROPOSAL_DETAILS, { needId, branchId }));
+  const plans =
+    proposal?.bookingPricingPlansList?.filter((plan) => plan.withDiscountAmount !== undefined) ?? [];
+  if (plans.length === 0) throw new RequestError('unusable', 'The proposal has no plan');
+  return { ...proposal, bookingPricingPlansList: plans };
+}
+
+export async function sendProposal(
+  needId: EnquiryId | undefined,
+  { course2Id, providerId }: ProposalDetails,
+  { pricingId, packageId, withDiscountAmount: rate }: BookingPricingPlan,
+  discount: number,
+) {
+  const proposal = { needId, course2Id, providerId, discount, pricingId, packageId, rate };
+  return outcomeOf(await getJson(ApiEndpoints.SEND_PROPOSAL, proposal));
+}
+
+const readStudent = record({ name: text, category: text, attendeeId: textOrNumber, enquiryId: textOrNumber });
+
+export async function convertToStudent(enquiryId: EnquiryId, conversion: Conversion) {
+  const reply = await postJson<ConversionReply>(ApiEndpoints.MARK_HIRED_WITH_PAYMENT, {
+    enquiryId,
+    ...conversion,
+  });
+  return { ...outcomeOf(reply), student: readStudent(reply.studentData) };
+}
+
+export async function convertJob(enquiryId: EnquiryId) {
+  return outcomeOf(await postJson(ApiEndpoints.CONTACTED_YES, { enquiryId }));
+}
+
 /** For the endpoints that answer a success without any flag. */
-export function outcomeOf(reply: ServerReply): Outcome {
+function outcomeOf(reply: ServerReply): Outcome {
   return refused(reply) ? { isDone: false, refusal: errorText(reply) } : { isDone: true, refusal: '' };
 }
 

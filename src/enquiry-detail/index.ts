@@ -44,6 +44,18 @@ export {
   type Opener,
   refreshEnquiries,
 } from './handBack';
+export { chatParamsOf } from './header/chatParams';
+export { EnquiryStar } from './header/EnquiryStar';
+export {
+  ActivityBubble,
+  ExplainedMark,
+  HeaderLink,
+  LastMessageBubble,
+  PhoneLine,
+  PrimeRow,
+  ResponseCountLink,
+} from './header/headerParts';
+export { phoneValidator } from './header/headerRules';
 export {
   AutoAppliedBlock,
   BuyCoinsBlock,

@@ -55,6 +55,8 @@ export const Theme = {
   GREY_BACKGROUND: '#BDBDBD29',
   GREEN_TEXT: '#4CAF50',
   GREEN_BACKGROUND: '#a5d6a729',
+  ADVICE_BACKGROUND: '#EDF5EA',
+  NO_CALLS_COLOR: '#F88B33',
 
   // Membership tiers: a plan's tier code is the name of its colour.
   STARTER: 'rgb(0, 114, 255)',

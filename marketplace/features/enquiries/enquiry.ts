@@ -50,6 +50,8 @@ export interface Enquiry {
   /** The marketplace refuses to change this one's star. */
   refusesStar: boolean;
   isArchived: boolean;
+  /** Why the provider gave it up, where they said so. */
+  archiveReason?: string;
   /** The student takes no more responses. */
   isClosed: boolean;
   isIgnored: boolean;
@@ -68,6 +70,9 @@ export interface Enquiry {
 }
 
 export const isAnswered = ({ status }: Enquiry) => status === 'CONTACTED' || status === 'HIRED';
+
+export const canUnarchive = ({ isArchived, isReported, isClosed, archiveReason }: Enquiry) =>
+  isArchived && !isReported && !isClosed && !archiveReason;
 
 /** The coins that a response costs now. */
 export const priceOf = (enquiry: Enquiry) =>

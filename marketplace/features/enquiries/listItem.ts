@@ -1,6 +1,6 @@
 import type { EnquiryListItem } from '@/enquiries/api';
 import { DAY, HOUR, MINUTE } from '../../world/clock';
-import { type DemoState, type Enquiry, shownPhoneNumber } from './enquiry';
+import { canUnarchive, type DemoState, type Enquiry, shownPhoneNumber } from './enquiry';
 
 const DEMO_TAGS: Record<DemoState, string> = {
   DEMO_SCHEDULED: 'Scheduled',
@@ -29,7 +29,7 @@ export function listItemOf(enquiry: Enquiry, now: number): EnquiryListItem {
     isStarred: enquiry.isStarred,
     isArchive: enquiry.isArchived,
     isIgnored: enquiry.isIgnored,
-    showUnArchive: enquiry.isArchived && !enquiry.isReported && !enquiry.isClosed,
+    showUnArchive: canUnarchive(enquiry),
     ...followUp,
     demoStatus: demo?.state === 'DEMO_SCHEDULED' ? acceptance : '',
     proposal_date: paymentRequestedAt ? dateTime(paymentRequestedAt) : undefined,

@@ -1,0 +1,81 @@
+import type { EnquiryHeaderReply } from '@/enquiry-detail/records/EnquiryHeader';
+import { DAY } from '../../world/clock';
+import { attendeeIdOf, conversationOf } from '../chat';
+import { isAnswered, listItemOf, shownPhoneNumber } from '../enquiries';
+import { branchTopicIdOf } from '../membership';
+import { NEED_ID_OFFSET, termsOf, type Viewing } from './terms';
+
+const OPEN_DAYS = 10;
+const REPORT_DAYS = 7;
+
+export function headerOf(viewing: Viewing): EnquiryHeaderReply {
+  const { world, account, enquiry } = viewing;
+  const { enqId, student, demo, phoneAccess } = enquiry;
+  const now = world.clock.now();
+  const row = listItemOf(enquiry, now);
+  const isInContact = isAnswered(enquiry);
+  const isNumberMasked = phoneAccess === 'masked' || (phoneAccess === 'open' && account.isTransactionTutor);
+  const contactedAt = termsOf(world, enquiry).contactedAt ?? enquiry.createdAt;
+  const daysLeft = Math.max(1, OPEN_DAYS - Math.floor((now - enquiry.createdAt) / DAY));
+  const { messages, facts } = conversationOf(world, enquiry);
+  const last = messages.findLast(({ type, status }) => type === 'MESSAGE' && status === 'ACTIVE');
+  const takesWhatsApp = isInContact && phoneAccess === 'open' && !isNumberMasked;
+
+  return {
+    success: true,
+    whatsAppLink: takesWhatsApp ? `whatsapp://send?phone=91${student.phone}` : '',
+    data: {
+      enqId,
+      needId: enqId + NEED_ID_OFFSET,
+      branchId: enquiry.branch?.branchId ?? account.memberId + 40_000,
+      seekerMemberId: student.seekerMemberId,
+      attendeeId: attendeeIdOf(enquiry) ?? undefined,
+
+      name: student.name,
+      email: `student${student.seekerMemberId}@brivolo.example`,
+      seekerImageUrl: student.imageUrl,
+      categoryName: row.categoryName,
+      classLocPref: enquiry.classLocPref,
+      location: row.location,
+      branchTopicEditUrl: `/branch/editTopic?id=${branchTopicIdOf(account)}`,
+
+      enquiryStatus: enquiry.status === 'NEW' ? 'INBOX' : enquiry.status,
+      enquiryType: kindOf(viewing),
+      tag: row.tag || `${enqId % 7} Responded`,
+      platformTag: enquiry.status === 'HIRED' ? 'Brivolo' : undefined,
+      expirtyLeft: enquiry.isClosed ? 'closed' : `${daysLeft} ${daysLeft === 1 ? 'day' : 'days'}`,
+      isExclusive: enquiry.isExclusive,
+      isFree: enquiry.isFree,
+      isJob: enquiry.isJob,
+      isPlatinumLocalityMatched: enquiry.isPlatinumLocalityMatched,
+      isPrimeNeed: enquiry.isPrimeNeed,
+      isProminentCity: isInContact && enquiry.locality.city === 'Hyderabad',
+      isStarred: enquiry.isStarred,
+      isArchive: enquiry.isArchived,
+      isReportInaccurate: enquiry.isReported,
+      showReportInaccurate: !enquiry.isReported && (!isInContact || now - contactedAt < REPORT_DAYS * DAY),
+
+      phoneNumber: isInContact && isNumberMasked ? 'Virtual Call' : shownPhoneNumber(enquiry),
+      providerPhoneNumber: account.mobileNumber,
+      isCallsAllowed: phoneAccess !== 'notAllowed',
+      isNeedphoneVerified: true,
+      isBrivoloLive: enquiry.isLiveContact,
+      internationalCall: facts.isInternationalNumber,
+      allowSeekerContact:
+        enquiry.isLiveContact ||
+        (isInContact && (isNumberMasked || demo !== null || enquiry.paymentRequestedAt !== null)),
+      incoming_message: last?.itemType === 'IN' ? (last.messageInfo ?? '') : '',
+      outgoing_message: last?.itemType === 'OUT' ? (last.messageInfo ?? '') : '',
+
+      isTrialClass: enquiry.isTrialClass,
+      trialScheduled: demo?.state === 'DEMO_SCHEDULED',
+      trialDone: demo?.state === 'DEMO_ATTENDED',
+      coinBalance: account.coins,
+    },
+  };
+}
+
+function kindOf({ world, enquiry }: Viewing) {
+  if (termsOf(world, enquiry).isAutoApplied) return 'AUTO_APPLIED_NEED';
+  return enquiry.isJob ? 'JOB' : enquiry.enquiryType;
+}

@@ -1,0 +1,2 @@
+export { enquiryPages, onEnquiry } from './enquiryPages';
+export { responder, termsOf, type Viewing } from './terms';

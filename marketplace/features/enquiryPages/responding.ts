@@ -1,0 +1,49 @@
+import type { ResponseReply } from '@/enquiry-detail/api';
+import type { Params } from '../../core/params';
+import { addMessage, conversationOf, maskedNumberOf } from '../chat';
+import { moveToContacted, priceOf, shownPhoneNumber } from '../enquiries';
+import { refusalOf } from './nextAction';
+import { bidRangeOf, responder, STUDENT_NAME, termsOf, type Viewing } from './terms';
+
+const refuse = (reason: string) => ({ success: false, message: [reason] });
+
+/** A response with a message, or a bid to send one later. A refusal changes nothing. */
+export function respond(viewing: Viewing, params: Params): ResponseReply {
+  const { world, account, enquiry } = viewing;
+  const message = params.text('messageText').trim();
+  const refusal = refusalOf(viewing) ?? (message ? undefined : 'Please write a message to the student.');
+  if (refusal) return refuse(refusal);
+
+  if (params.flag('isContactLater')) {
+    const bid = params.number('bidCoins', 0);
+    const { minBidCoins, maxBidCoins } = bidRangeOf(enquiry);
+    if (bid < minBidCoins || bid > maxBidCoins) {
+      return refuse(`Your price must be between ${minBidCoins} and ${maxBidCoins} coins.`);
+    }
+    termsOf(world, enquiry).bidCoins = bid;
+  } else {
+    charge(viewing);
+    addMessage(world, enquiry, { messageInfo: message });
+  }
+
+  if (params.flag('savePreviouseMessage')) {
+    responder(account).savedMessage = message.replaceAll(enquiry.student.name, STUDENT_NAME);
+  }
+  const phoneNumber = account.isTransactionTutor
+    ? maskedNumberOf(conversationOf(world, enquiry))
+    : shownPhoneNumber(enquiry);
+  return { success: true, phoneNumber };
+}
+
+export function contactWithoutMessage(viewing: Viewing): ResponseReply {
+  const refusal = refusalOf(viewing);
+  if (refusal) return refuse(refusal);
+  charge(viewing);
+  return { success: true };
+}
+
+function charge({ world, account, enquiry }: Viewing) {
+  account.coins -= priceOf(enquiry);
+  moveToContacted(enquiry);
+  termsOf(world, enquiry).contactedAt = world.clock.now();
+}
