@@ -40,6 +40,9 @@ const SETTING_KEYS = [
   'BRIVOLO_ASSURED_GUIDELINES',
   'CUSTOMER_SUPPORT',
   'PAYMENT_FRAUD_ARTICLE',
+  'COIN_POLICY_ARTICLE',
+  'IGNORE_CHARGE_ARTICLE',
+  'PARTNERSHIP_TERMS',
 ] as const;
 
 export type Settings = Record<(typeof SETTING_KEYS)[number], string>;

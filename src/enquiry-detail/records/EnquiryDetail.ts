@@ -19,6 +19,8 @@ export const readDetail = record({
   enquiryCreated: textOrNumber,
   reviewRequiredNumber: number,
   seekerName: text,
+  /** "JOB" for a job; never the status. */
+  enquiryType: text,
   enquiryStatus: text,
   /** The student has started classes with another provider. */
   isStudentConvertedForNeed: flag,
@@ -31,7 +33,12 @@ export const readDetail = record({
   classLocations: list(text),
   budget: record({ budgetRangeMin: textOrNumber, budgetRangeMax: textOrNumber }),
   isTrialClass: flag,
-  trialClass: record({ trialClassStartTime: text, trialClassEndTime: text }),
+  trialClass: record({
+    trialClassStartTime: text,
+    trialClassEndTime: text,
+    demoTime: textOrNumber,
+    liveClassId: text,
+  }),
   showIntentBlock: flag,
   hideIntentQuestionAnswers: flag,
   userLastLogin: text,
@@ -65,4 +72,41 @@ export const readDetail = record({
   disclaimer: text,
   previousMessage: text,
   providerPhoneNumber: text,
+
+  // Read by the transaction page alone.
+  /** Each a label and a value, with ":" between them. */
+  preferrences: list(text),
+  /** For whom the classes are: "MYSELF", or how `studentName` is related to the one who asks. */
+  relation: record({ name: text }),
+  studentName: text,
+  /** Given for a master class only. */
+  masterClassDate: text,
+  masterClassTitle: text,
+  masterClassStatus: text,
+  /** Absent until the provider has taken any. */
+  enquiryNotes: text,
+
+  isNewAssuredFlowTest: flag,
+  shortOnboardTestForApp: flag,
+  showAutoAppliedTag: flag,
+  demoStatus: text,
+  demoAcceptTimeLimit: textOrNumber,
+  attendeeId: textOrNumber,
+  /** A payment has been requested, `daysPayReq` days ago. */
+  isPayReqHours: flag,
+  daysPayReq: number,
+  transProposalID: textOrNumber,
+  userPartOfOneClick: flag,
+  userActivatedOneClick: flag,
+  v2RetentionData: record({ isV2RetentionMember: flag, isV2StepsCompleted: flag }),
+
+  isDeducted: flag,
+  deductionReason: text,
+  /** Coins are deducted again when a call connects. */
+  v2NeedABTest: flag,
+  isUserPartofNewMonthlyPlans: flag,
+  isUserPartOfRolloutTest: flag,
+  /** Other than 0 where the platform takes a fee, whose terms are in `popUpdata`. */
+  processingPercentage: number,
+  popUpdata: record({ nextProcessingPercentage: text, flatFeeAmount: text, flatFee: text }),
 });

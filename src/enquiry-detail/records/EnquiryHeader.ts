@@ -63,6 +63,28 @@ const readHeader = record({
     record({ date: text, day: text, startTime: text, endTime: text, attendeeCount: number }),
   ),
   coinBalance: number,
+
+  // Read by the transaction page alone.
+  isDemoPaid: flag,
+  isHotNeed: flag,
+  isIgnored: flag,
+  /** Whether the enquiry has a menu. */
+  showReportInvalid: flag,
+  demoTime: textOrNumber,
+  proposalSentDate: textOrNumber,
+  payDoneDate: text,
+  /** Absent means attended. */
+  isTrainingAttended: flag,
+  trainingTimings: text,
+  accountDeactivated: flag,
+  /** Below 4 the deactivation ends on `violationDate`. */
+  violationCount: number,
+  violationDate: textOrNumber,
+  userPartOfOneClick: flag,
+  userActivatedOneClick: flag,
+  showGetPaymentFromStudentsCopy: flag,
+  /** A tutor partner must read the contact policy before writing. */
+  policyScreen: flag,
 });
 
 export const readHeaderReply = record({
@@ -70,5 +92,7 @@ export const readHeaderReply = record({
   status: flag,
   /** Empty when the student takes no WhatsApp messages. */
   whatsAppLink: text,
+  isStudentNumberIsInternational: flag,
+  coinsToIgnoreEnquiry: number,
   data: readHeader,
 });
