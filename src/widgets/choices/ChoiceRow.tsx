@@ -1,12 +1,12 @@
 import type { ReactNode, Ref } from 'react';
-import { type StyleProp, StyleSheet, type View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon, Theme } from '@/theme';
 import { Touchable } from '../buttons/Touchable';
 import { KitColors } from '../kitColors';
 
 const GLYPHS = {
   checkbox: { on: 'checkbox-checked-filled', off: 'checkbox', size: 24 },
-  radio: { on: 'radio-checked', off: 'circle', size: 20 },
+  radio: { on: 'circle', off: 'circle', size: 20 },
 } as const;
 
 type ChoiceRowProps = {
@@ -37,11 +37,14 @@ export function ChoiceRow({
 }: ChoiceRowProps) {
   const glyphs = GLYPHS[row.role];
   const glyph = (
-    <Icon
-      name={checked ? glyphs.on : glyphs.off}
-      size={size ?? glyphs.size}
-      color={checked ? color : offColor}
-    />
+    <View>
+      <Icon
+        name={checked ? glyphs.on : glyphs.off}
+        size={size ?? glyphs.size}
+        color={checked ? color : offColor}
+      />
+      {checked && row.role === 'radio' ? <View style={[styles.dot, { backgroundColor: color }]} /> : null}
+    </View>
   );
   return (
     <Touchable {...row} aria-checked={checked} style={[choiceStyles.row, style]}>
@@ -51,6 +54,10 @@ export function ChoiceRow({
     </Touchable>
   );
 }
+
+const styles = StyleSheet.create({
+  dot: { position: 'absolute', inset: 5.5, borderRadius: 5 },
+});
 
 export const choiceStyles = StyleSheet.create({
   row: {

@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { type ReactNode, useCallback, useContext, useEffect, useState, useSyncExternalStore } from 'react';
 import {
+  type GestureResponderEvent,
   KeyboardAvoidingView,
   Modal,
   Pressable,
@@ -108,12 +109,12 @@ function OpenModal({
           onAccessibilityEscape={close}
           style={[styles.fill, dimmed && styles.dimmed]}
         >
-          <View style={[styles.fill, stages[placement]]}>
+          <View {...keepClicksInside} style={[styles.fill, stages[placement]]}>
             <Pressable
               testID="modal-backdrop"
               accessible={false}
               tabIndex={-1}
-              onPress={closeOnBackdrop ? close : undefined}
+              onPress={(event) => closeOnBackdrop && !isSecondTap(event) && close()}
               style={styles.backdrop}
             />
             {placement === 'free' ? (
@@ -140,6 +141,15 @@ function OpenModal({
       </LayerHeight>
     </Modal>
   );
+}
+
+/** In the browser a click in a modal would go on to the pressable row that the modal is written in. */
+const keepClicksInside: object = { onClick: (event: Event) => event.stopPropagation() };
+
+/** The second half of a double tap on the button that opened the modal lands on its backdrop. */
+function isSecondTap(event: GestureResponderEvent | undefined) {
+  const click = event?.nativeEvent;
+  return click !== undefined && 'detail' in click && Number(click.detail) > 1;
 }
 
 const styles = StyleSheet.create({

@@ -1,0 +1,127 @@
+import { NavigationContext } from '@react-navigation/native';
+import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
+import { raiseSessionNumber } from '@/services/session/sessionNumber';
+import {
+  currentSnackBar,
+  dismissSnackBar,
+  SOMETHING_WENT_WRONG,
+  showSnackBarMessage,
+} from '@/services/snackBar';
+import { Text } from '../text/Text';
+import { AppModal } from './AppModal';
+import { ConfirmationHost, confirm, dismissConfirmation, type Question } from './confirm';
+import { SnackBarHost } from './SnackBarHost';
+
+function Page({ modals = 0 }) {
+  return (
+    <>
+      <AppModal visible={modals > 0} label="outer">
+        <AppModal visible={modals > 1} label="inner" />
+      </AppModal>
+      <ConfirmationHost />
+      <SnackBarHost />
+    </>
+  );
+}
+
+const ask = (more: Partial<Question>) =>
+  act(() => confirm({ title: 'Archive?', positiveButtonText: 'YES', negetiveButtonText: 'NO', ...more }));
+
+afterEach(() =>
+  act(() => {
+    dismissSnackBar();
+    dismissConfirmation();
+  }),
+);
+
+test('there is one snackbar, and it is in the front modal', () => {
+  const onOk = jest.fn();
+  render(<Page modals={2} />);
+  act(() => showSnackBarMessage('negetive', 'Refused', onOk));
+  for (const [modals, front] of [
+    [2, 'inner'],
+    [1, 'outer'],
+  ] as const) {
+    screen.rerender(<Page modals={modals} />);
+    expect(screen.getAllByText('Refused')).toHaveLength(1);
+    expect(within(screen.getByLabelText(front)).getByText('Refused')).toBeOnTheScreen();
+  }
+
+  screen.rerender(<Page />);
+  fireEvent.press(screen.getByText('OK'));
+  expect(onOk).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText('Refused')).toBeNull();
+});
+
+test('a modal waits while another screen covers its own', () => {
+  let isFocused = true;
+  const listeners = new Set<() => void>();
+  const addListener = (_event: string, listener: () => void) => {
+    listeners.add(listener);
+    return () => listeners.delete(listener);
+  };
+  render(
+    <NavigationContext value={{ addListener, isFocused: () => isFocused } as never}>
+      <AppModal visible>
+        <Text>Offer</Text>
+      </AppModal>
+    </NavigationContext>,
+  );
+  for (const focus of [false, true]) {
+    isFocused = focus;
+    act(() => {
+      for (const listener of listeners) listener();
+    });
+    expect(screen.queryAllByText('Offer')).toHaveLength(focus ? 1 : 0);
+  }
+});
+
+describe('confirm', () => {
+  test.each(['succeeds', 'fails'])(
+    'spins without buttons until the action %s, then goes',
+    async (outcome) => {
+      let end = () => {};
+      const onConfirm = jest.fn(
+        () =>
+          new Promise<void>((resolve, reject) => {
+            end = outcome === 'fails' ? () => reject(new Error('Lost')) : resolve;
+          }),
+      );
+      render(<Page modals={1} />);
+      ask({ onConfirm });
+      fireEvent.press(screen.getByText('YES'));
+      // The modal under the question closes meanwhile: the question moves, and must not start afresh.
+      screen.rerender(<Page />);
+      expect(screen.getByRole('progressbar')).toBeOnTheScreen();
+      expect(screen.queryByRole('button')).toBeNull();
+
+      await act(async () => end());
+      expect(screen.queryByRole('progressbar')).toBeNull();
+      expect(onConfirm).toHaveBeenCalledTimes(1);
+      expect(currentSnackBar()?.text).toBe(outcome === 'fails' ? SOMETHING_WENT_WRONG : undefined);
+    },
+  );
+
+  test.each([
+    ['the second button', () => fireEvent.press(screen.getByText('NO')), 1],
+    ['the backdrop', () => fireEvent.press(screen.getByTestId('modal-backdrop')), 0],
+    ['a sign-out', () => act(raiseSessionNumber), 0],
+  ])('%s removes it unconfirmed', (_way, leave, declines) => {
+    const answers = { onConfirm: jest.fn(), onDecline: jest.fn() };
+    render(<Page />);
+    ask(answers);
+    leave();
+    expect(screen.queryByText('Archive?')).toBeNull();
+    expect(answers.onConfirm).not.toHaveBeenCalled();
+    expect(answers.onDecline).toHaveBeenCalledTimes(declines);
+  });
+
+  test('a question that the action asks stays', async () => {
+    render(<Page />);
+    ask({
+      onConfirm: () => confirm({ title: 'Really?', positiveButtonText: 'YES', negetiveButtonText: 'NO' }),
+    });
+    await act(async () => fireEvent.press(screen.getByText('YES')));
+    expect(screen.getByText('Really?')).toBeOnTheScreen();
+  });
+});
