@@ -1,9 +1,11 @@
 import type { ReactNode } from 'react';
 import { Image, type ImageSourcePropType, ScrollView, StyleSheet, View } from 'react-native';
 import { inBackground } from '@/services/log';
+import { useHeader } from '@/services/navigation/screenHooks';
 import { signOut } from '@/services/session/signOut';
 import { Icon, Theme } from '@/theme';
 import { Button, LinkText, TextBolder } from '@/widgets';
+import { Logo } from '../Logo';
 
 type AccountStateScreenProps = {
   /** In the place of the information icon. */
@@ -13,8 +15,11 @@ type AccountStateScreenProps = {
   children?: ReactNode;
 };
 
+const HEADER = { beforeTitle: <Logo style={{ width: 110, height: 35 }} /> };
+
 /** Stands in the dashboard's place while the account cannot be used. */
 export function AccountStateScreen({ picture, text, button, children }: AccountStateScreenProps) {
+  useHeader(HEADER);
   return (
     <ScrollView contentContainerStyle={styles.page}>
       {picture ? (

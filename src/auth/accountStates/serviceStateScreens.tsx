@@ -1,9 +1,10 @@
-import { Image, ImageBackground, ScrollView, StyleSheet, View } from 'react-native';
+import { ImageBackground, ScrollView, StyleSheet, View } from 'react-native';
 import { showAlert } from '@/platform/dialogs';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { Pictures } from '@/theme';
 import { Button, SpinnerWithLabel, Text, TextBigBolder } from '@/widgets';
 import { isSiteUp } from '../api';
+import { Logo } from '../Logo';
 
 export function PerformingUpgradeScreen() {
   const [checkSiteStatus, showSpinner] = useSubmitOnce(async () =>
@@ -12,12 +13,7 @@ export function PerformingUpgradeScreen() {
   return (
     <ImageBackground source={Pictures.gray_bg} style={styles.page} imageStyle={styles.groundPicture}>
       <ScrollView contentContainerStyle={styles.body}>
-        <Image
-          source={Pictures.brivolo_logo}
-          accessibilityLabel="Brivolo"
-          resizeMode="contain"
-          style={styles.logo}
-        />
+        <Logo style={styles.logo} />
         <TextBigBolder role="heading">
           We are performing an Upgrade... Please wait while we come back..
         </TextBigBolder>

@@ -16,7 +16,7 @@ export function LoginFooter() {
         <LinkText inline onPress={() => void openDirectLink(ApiEndpoints.TERMS_LINK)}>
           {' Terms of Use'}
         </LinkText>
-        {' and '}
+        {' and'}
         <LinkText inline onPress={() => void openDirectLink(ApiEndpoints.PRIVACY_LINK)}>
           {' Privacy Policy'}
         </LinkText>
@@ -35,7 +35,7 @@ export function LoginFooter() {
 
 const styles = StyleSheet.create({
   line: { marginTop: 20, fontSize: 15, textAlign: 'center' },
-  terms: { alignSelf: 'center', maxWidth: 260, fontSize: 13, color: Theme.MEDIUM_TXT_COLOR },
+  terms: { alignSelf: 'center', maxWidth: 216, fontSize: 13, color: Theme.MEDIUM_TXT_COLOR },
   bold: { fontFamily: Fonts.bold },
   free: { fontFamily: Fonts.medium, color: Theme.ERROR_TEXT_COLOR },
 });

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { Image, ImageBackground, StyleSheet, View } from 'react-native';
+import { ImageBackground, StyleSheet, View } from 'react-native';
 import { FormScroll } from '@/platform/keyboard';
 import { useTimers } from '@/services/clock';
 import { DeviceRegister } from '@/services/device/DeviceRegister';
@@ -9,6 +9,7 @@ import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { StorageUtils } from '@/services/storage/StorageUtils';
 import { Icon, Pictures, Shadows, Theme } from '@/theme';
 import { MySnackBar, TextBigBolder, TextBolder, TopBar, Touchable } from '@/widgets';
+import { Logo } from '../Logo';
 import { useCountries } from './CountryPicker';
 import { LoginForm } from './LoginForm';
 import type { IdKind, LoginMessage } from './loginRules';
@@ -34,12 +35,7 @@ export function LoginScreen() {
       <TopBar title={topLabel} onBack={login.showHomePage ? close : login.showOptions} />
       <ImageBackground source={Pictures.gray_bg} style={styles.ground} imageStyle={styles.groundPicture}>
         <FormScroll contentContainerStyle={styles.body}>
-          <Image
-            source={Pictures.brivolo_logo}
-            accessibilityLabel="Brivolo"
-            resizeMode="contain"
-            style={styles.logo}
-          />
+          <Logo style={styles.logo} />
           <TextBigBolder style={styles.topLabel}>{topLabel}</TextBigBolder>
           {login.showHomePage ? (
             <>
@@ -98,7 +94,7 @@ const styles = StyleSheet.create({
   groundPicture: { width: '100%', height: '100%' },
   // The room at the end lets the last line scroll clear of the message bar.
   body: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 40, paddingBottom: 120 },
-  logo: { width: 138, height: 44, alignSelf: 'center' },
+  logo: { alignSelf: 'center' },
   topLabel: { marginTop: 20, marginBottom: 28 },
   option: {
     boxShadow: Shadows.card,

@@ -59,9 +59,8 @@ function OtpWarning() {
     <View role="alert" style={styles.warning}>
       <Icon name="warning" size={20} color={Theme.ORANGE_COLOR} style={styles.warningIcon} />
       <Text style={styles.warningText}>
-        {
-          '    Looks like you are having difficulty receiving OTP. Please enter the OTP above if you have received it. Else reach out to our'
-        }
+        Looks like you are having difficulty receiving OTP. Please enter the OTP above if you have received
+        it. Else reach out to our
         <LinkText inline onPress={() => void openDirectLink(settings.CONTACT_PAGE_URL)}>
           {' support team'}
         </LinkText>
@@ -84,6 +83,8 @@ const styles = StyleSheet.create({
   note: { marginBottom: 0, color: Theme.MEDIUM_TXT_COLOR },
   countdown: { fontVariant: ['tabular-nums'] },
   warning: {
+    flexDirection: 'row',
+    gap: 10,
     marginTop: 4,
     padding: 12,
     borderWidth: 1,
@@ -91,7 +92,6 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: Theme.WHITE_COLOR,
   },
-  // It stands in the blanks that the sentence begins with.
-  warningIcon: { position: 'absolute', top: 13, left: 11 },
-  warningText: { marginBottom: 0 },
+  warningIcon: { marginTop: 1 },
+  warningText: { flex: 1, marginBottom: 0 },
 });

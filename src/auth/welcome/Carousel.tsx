@@ -70,7 +70,7 @@ export function Carousel({ dotsStyle, children }: { dotsStyle: StyleProp<ViewSty
             label={`Slide ${place + 1} of ${slides.length}`}
             aria-selected={place === current}
             onPress={() => show(place)}
-            style={styles.dotArea}
+            style={[styles.dotArea, place === 0 && styles.first, place === slides.length - 1 && styles.last]}
           >
             <View style={[styles.dot, place === current && styles.currentDot]} />
           </Touchable>
@@ -84,8 +84,10 @@ const styles = StyleSheet.create({
   window: { flex: 1, overflow: 'hidden', userSelect: 'none' },
   strip: { flex: 1, flexDirection: 'row' },
   dots: { position: 'absolute', flexDirection: 'row' },
-  // The touch areas overlap, so that the dots stand close enough to read as one row.
-  dotArea: { width: 44, height: 44, marginLeft: -20, alignItems: 'center', justifyContent: 'center' },
+  dotArea: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  // The outer dots lean inwards, so that full touch areas still read as one row.
+  first: { paddingLeft: 34 },
+  last: { paddingRight: 34 },
   dot: { width: 7, height: 7, borderRadius: 5, backgroundColor: 'rgba(255, 255, 255, 0.4)' },
   currentDot: { width: 10, height: 10, backgroundColor: Theme.WHITE_COLOR },
 });

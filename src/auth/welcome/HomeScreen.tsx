@@ -1,11 +1,12 @@
 import { useIsFocused } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { navigate } from '@/services/navigation/NavigationService';
 import { getImageUrl } from '@/services/network/mediaAddresses';
-import { Fonts, Icon, type IconName, Pictures, Theme } from '@/theme';
+import { Fonts, Icon, type IconName, Theme } from '@/theme';
 import { Button, RemoteImage, TextBolder, WhiteButton } from '@/widgets';
 import { DarkEdges } from '@/widgets/frames/screenEdges';
+import { Logo } from '../Logo';
 import { Carousel } from './Carousel';
 
 /** The pictures' own ground, so that one that is late or missing leaves the slide whole. */
@@ -20,12 +21,7 @@ export function HomeScreen() {
       {isFocused ? <DarkEdges color={GROUND} /> : null}
       <Carousel dotsStyle={styles.dots}>
         <Slide picture="homescreen1" texts={['For Tutors', 'Connect with new Students']}>
-          <Image
-            source={Pictures.brivolo_logo_white}
-            accessibilityLabel="Brivolo"
-            resizeMode="contain"
-            style={styles.logo}
-          />
+          <Logo isOnDark />
           <View style={styles.rule} />
         </Slide>
         <Slide picture="homescreen2" texts={['Respond to enquiries delivered to you']}>
@@ -94,7 +90,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 24,
     paddingBottom: BUTTONS_ROOM + 28,
   },
-  logo: { width: 138, height: 44 },
   rule: { width: 40, height: 2, marginVertical: 12, borderRadius: 1, backgroundColor: Theme.WHITE_COLOR },
   disc: {
     marginBottom: 14,
@@ -103,7 +98,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255, 255, 255, 0.12)',
   },
   text: { fontSize: Theme.FONT_SIZE_XLARGE, color: Theme.WHITE_COLOR, textAlign: 'center' },
-  dots: { right: 6, bottom: BUTTONS_ROOM - 16 },
+  dots: { right: 0, bottom: BUTTONS_ROOM - 16 },
   buttons: { position: 'absolute', left: 20, right: 20, bottom: 24, flexDirection: 'row', gap: 12 },
   button: { flex: 1, minHeight: 50, paddingHorizontal: 8 },
   outline: { borderColor: Theme.WHITE_COLOR },
