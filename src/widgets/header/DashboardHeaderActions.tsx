@@ -58,5 +58,5 @@ function TaughtHoursCounter() {
 const figure = (value: number | undefined) => Number(value) || 0;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 3 },
 });

@@ -48,11 +48,11 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    gap: 4,
+    gap: 2,
     paddingHorizontal: 8,
     backgroundColor: Theme.WHITE_COLOR,
   },
-  title: { flexShrink: 1, minWidth: 35, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  title: { flexShrink: 1, minWidth: 35, flexDirection: 'row', alignItems: 'center', gap: 5 },
   icon: { width: 35, height: 35 },
   label: { flexShrink: 1, marginBottom: 0, fontSize: Theme.FONT_SIZE_LARGE, color: '#000' },
 });

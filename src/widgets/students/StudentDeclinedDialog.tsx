@@ -72,7 +72,7 @@ export function StudentDeclinedDialog({
   return (
     <View style={styles.box}>
       <DialogTitle onClose={close}>Your request has been declined by the student</DialogTitle>
-      <Text>
+      <Text style={styles.explanation}>
         If student declined by mistake,
         <LinkText inline onPress={doMakeStudentHired}>
           Click here
@@ -86,13 +86,13 @@ export function StudentDeclinedDialog({
 const styles = StyleSheet.create({
   box: {
     minHeight: 200,
-    justifyContent: 'center',
     gap: Theme.SPACE_XLARGE,
     padding: 20,
     borderRadius: 14,
     backgroundColor: Theme.WHITE_COLOR,
   },
-  sent: { alignItems: 'center' },
+  sent: { alignItems: 'center', justifyContent: 'center' },
+  explanation: { marginVertical: 'auto' },
   tick: { width: 50, height: 50 },
   sentText: { marginBottom: 0, fontSize: Theme.FONT_SIZE_LARGE, textAlign: 'center' },
   okay: { minWidth: 100 },

@@ -63,7 +63,7 @@ export function SuccessCardLayout({
 
 export const successStyles = StyleSheet.create({
   picture: { width: 55, height: 55, borderRadius: 8 },
-  text: { marginBottom: 0, fontSize: 13, lineHeight: 18, color: Theme.MEDIUM_TXT_COLOR },
+  text: { marginBottom: 0, fontSize: Theme.FONT_SIZE_SMALL, lineHeight: 18, color: Theme.MEDIUM_TXT_COLOR },
 });
 
 const styles = StyleSheet.create({
@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-end',
     marginTop: 4,
   },
-  story: { flexGrow: 1, flexShrink: 1, flexBasis: 225, flexDirection: 'row', alignItems: 'center', gap: 10 },
+  story: { flexGrow: 1, flexShrink: 1, flexBasis: 245, flexDirection: 'row', alignItems: 'center', gap: 10 },
   beside: { flex: 1, gap: 2 },
   link: { minHeight: 44, flexDirection: 'row', alignItems: 'center', paddingLeft: 6 },
   linkText: { marginBottom: 0, fontSize: 13, color: Theme.SECONDARY_COLOR },

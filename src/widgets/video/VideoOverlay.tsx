@@ -16,6 +16,7 @@ type VideoOverlayProps = {
 
 const HIDDEN_OFFSET = 80;
 const SLIDE_TIME = 300;
+const SHADE = 'rgba(0, 0, 0, 0.5)';
 const SEEK_STEP = 5;
 const STEP_DIRECTIONS: Record<string, number> = { increment: 1, ArrowRight: 1, decrement: -1, ArrowLeft: -1 };
 
@@ -56,6 +57,7 @@ export function VideoOverlay({ isShown, elapsed, duration, muted, onToggleMute, 
           size={20}
           color={Theme.WHITE_COLOR}
           onPress={onToggleMute}
+ style={styles.mute}
         />
       </View>
       <View style={styles.band}>
@@ -86,11 +88,12 @@ export function VideoOverlay({ isShown, elapsed, duration, muted, onToggleMute, 
 }
 
 const styles = StyleSheet.create({
-  overlay: { position: 'absolute', left: 0, right: 0, bottom: 0, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  overlay: { position: 'absolute', left: 0, right: 0, bottom: 0 },
   untouchable: { pointerEvents: 'none' },
   row: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between', paddingLeft: 10 },
-  time: { marginBottom: 10, color: Theme.WHITE_COLOR, fontVariant: ['tabular-nums'] },
-  band: { paddingHorizontal: 10 },
+  time: { marginBottom: 6, paddingHorizontal: 8, borderRadius: 11, backgroundColor: SHADE, color: Theme.WHITE_COLOR, fontVariant: ['tabular-nums'] },
+  mute: { backgroundColor: SHADE, margin: 6 },
+  band: { paddingHorizontal: 10, backgroundColor: SHADE },
   touchArea: { height: 48, justifyContent: 'center', cursor: 'pointer' },
   track: { height: 2, overflow: 'hidden', backgroundColor: 'rgba(255, 255, 255, 0.5)' },
   played: { height: 2, backgroundColor: Theme.WHITE_COLOR },
