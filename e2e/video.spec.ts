@@ -34,7 +34,11 @@ test('an inline video seeks, mutes, plays to its end and goes full screen', asyn
   await expect(gallery.getByText('Reported: left the full screen')).toBeVisible();
 });
 
-test('the full-screen page plays an encoded address; a double tap closes it alone', async ({ page, app, marketplace }) => {
+test('the full-screen page plays an encoded address; a double tap closes it alone', async ({
+  page,
+  app,
+  marketplace,
+}) => {
   await app.navigate('ManageStorage');
   await app.navigate('FullScreenVideoView', { url: marketplace.url + encodeURI(TUTORIAL) });
   await expect.poll(() => timeOf(page.locator('video'))).toBeGreaterThan(0.2);
@@ -47,7 +51,11 @@ test('the full-screen page plays an encoded address; a double tap closes it alon
   expect((await app.stack()).at(-1)).toBe('ManageStorage');
 });
 
-test('the player page goes with the full-screen player, or after an error', async ({ page, app, marketplace }) => {
+test('the player page goes with the full-screen player, or after an error', async ({
+  page,
+  app,
+  marketplace,
+}) => {
   const screen = page.getByTestId('screen-VideoPlayer');
   await app.navigate('VideoPlayer', { url: marketplace.url + TUTORIAL, headerTitle: 'Partnership' });
   await expect.poll(() => isFullScreen(page)).toBe(true);

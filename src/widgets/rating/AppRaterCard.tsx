@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { askForStoreReview } from '@/platform/storeUpdate';
+import { useTimers } from '@/services/clock';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { inBackground } from '@/services/log';
 import { accepted, errorMarkup } from '@/services/network/readReply';
@@ -26,6 +27,8 @@ const FACES = [
   { reaction: 'good', caption: 'Good', picture: Pictures.face_good, event: 'Smile_Icon_Clicked' },
 ] as const;
 
+const DOUBLE_TAP_TIME = 400;
+
 type Face = (typeof FACES)[number];
 
 /** Asks how the app is going. "Good" leads to the store's review; the other faces ask what is wrong. */
@@ -33,6 +36,9 @@ export function AppRaterCard({ toggleShowAppRaterModal, fireUpTheEvent }: AppRat
   const [view, setView] = useState<'faces' | 'feedback' | 'thanks'>('faces');
   const [issue, setIssue] = useState('');
   const [error, setError] = useState('');
+  // "Submit" and "Cancel" appear under the finger that pressed a face, and must not take its second tap.
+  const [takesTaps, setTakesTaps] = useState(false);
+  const timers = useTimers();
   const recordId = useRef<ReactionReply['id']>(undefined);
   // Both halves of a double tap can come before the next draw.
   const done = useRef({ rating: false, closing: false }).current;
@@ -50,6 +56,7 @@ export function AppRaterCard({ toggleShowAppRaterModal, fireUpTheEvent }: AppRat
     done.rating = true;
     fireUpTheEvent(event, 1);
     inBackground(sendReaction(reaction).then(({ id }) => (recordId.current = id)));
+    timers.after(DOUBLE_TAP_TIME, () => setTakesTaps(true));
     if (reaction !== 'good') setView('feedback');
     else if (close(true, false)) inBackground(askForStoreReview());
   };
@@ -90,7 +97,7 @@ export function AppRaterCard({ toggleShowAppRaterModal, fireUpTheEvent }: AppRat
         isValid={error === ''}
         errorMessage={error}
       />
-      <View style={styles.centred}>
+      <View style={[styles.centred, !takesTaps && styles.untouchable]}>
         <ButtonInMiddle onPress={submit}>Submit</ButtonInMiddle>
         <Touchable onPress={decline} style={styles.cancel}>
           <TextBold style={styles.caption}>Cancel</TextBold>
@@ -142,6 +149,7 @@ const styles = StyleSheet.create({
   },
   belowCross: { paddingTop: 40 },
   centred: { alignItems: 'center' },
+  untouchable: { pointerEvents: 'none' },
   title: { marginBottom: 0, fontSize: Theme.FONT_SIZE_LARGE, textAlign: 'center' },
   cross: { position: 'absolute', top: 0, right: 0 },
   faces: { flexDirection: 'row', justifyContent: 'center', gap: 40 },

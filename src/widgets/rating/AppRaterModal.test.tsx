@@ -48,6 +48,7 @@ test('"Good" closes the card, asks the store, and puts the next question off', a
 
 test('"Cancel" declines once, and asks for no reminder', async () => {
   await doubleTap('Bad');
+  await step(() => jest.advanceTimersByTime(1000));
   await doubleTap('Cancel');
   await step(() => jest.advanceTimersByTime(1000));
   expect(sent()).toEqual([`${ApiEndpoints.APP_REIVIEW}?reaction=bad`, ApiEndpoints.NO_THANKS]);
@@ -55,6 +56,7 @@ test('"Cancel" declines once, and asks for no reminder', async () => {
 
 test('a suggestion outlives a lost request and a refusal, and only its length goes to analytics', async () => {
   await doubleTap('Ok');
+  await step(() => jest.advanceTimersByTime(1000));
   await step(() => server.requests[0]?.answer({ id: 31 }));
   fireEvent.changeText(field(), '  ');
   await doubleTap('Submit');

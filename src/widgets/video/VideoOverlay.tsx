@@ -57,7 +57,7 @@ export function VideoOverlay({ isShown, elapsed, duration, muted, onToggleMute, 
           size={20}
           color={Theme.WHITE_COLOR}
           onPress={onToggleMute}
- style={styles.mute}
+          style={styles.mute}
         />
       </View>
       <View style={styles.band}>
@@ -91,7 +91,14 @@ const styles = StyleSheet.create({
   overlay: { position: 'absolute', left: 0, right: 0, bottom: 0 },
   untouchable: { pointerEvents: 'none' },
   row: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between', paddingLeft: 10 },
-  time: { marginBottom: 6, paddingHorizontal: 8, borderRadius: 11, backgroundColor: SHADE, color: Theme.WHITE_COLOR, fontVariant: ['tabular-nums'] },
+  time: {
+    marginBottom: 6,
+    paddingHorizontal: 8,
+    borderRadius: 11,
+    backgroundColor: SHADE,
+    color: Theme.WHITE_COLOR,
+    fontVariant: ['tabular-nums'],
+  },
   mute: { backgroundColor: SHADE, margin: 6 },
   band: { paddingHorizontal: 10, backgroundColor: SHADE },
   touchArea: { height: 48, justifyContent: 'center', cursor: 'pointer' },

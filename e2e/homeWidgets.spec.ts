@@ -1,7 +1,12 @@
 import { openGallery } from './harness/gallery';
 import { expect, test } from './walk';
 
-test('the header shows the balance again after a plan was bought on the web', async ({ page, phone, marketplace, signedInAs }) => {
+test('the header shows the balance again after a plan was bought on the web', async ({
+  page,
+  phone,
+  marketplace,
+  signedInAs,
+}) => {
   await marketplace.patchAccount('tutor', { paymentPlanType: 'CORPORATE', coins: 120, buttonText: 'RENEW' });
   await signedInAs('tutor');
   const opened = page.waitForEvent('popup');
@@ -27,11 +32,15 @@ test('a countdown is right after a stay in the background', async ({ page, phone
   await expect(gallery.getByText('Reported: finished')).toBeVisible();
 });
 
-test('feedback on the app survives a lost request, and a double tap sends it once', async ({ page, marketplace, signedInAs }) => {
+test('feedback on the app survives a lost request, and a double tap sends it once', async ({
+  page,
+  marketplace,
+  signedInAs,
+}) => {
   await marketplace.patchAccount('tutor', { toShowAppReviewPopUp: true });
   await signedInAs('tutor');
   const card = page.getByRole('dialog', { name: 'Rate the app' });
-  await card.getByRole('button', { name: 'Bad' }).click();
+  await card.getByRole('button', { name: 'Ok', exact: true }).getByText('Ok').dblclick({ delay: 30 });
   await card.getByRole('textbox').fill('C++ & R#D enquiries load slowly');
   await marketplace.next('SEND_PRODUCT_FEEDBACK', { status: 500 });
   await card.getByRole('button', { name: 'Submit' }).click();
@@ -45,6 +54,6 @@ test('feedback on the app survives a lost request, and a double tap sends it onc
   await expect(card.getByText('Thanks for your feedback!')).toBeVisible();
   expect(await marketplace.requests('SEND_PRODUCT_FEEDBACK')).toHaveLength(1);
   expect((await marketplace.account('tutor')).appRatings).toMatchObject([
-    { reaction: 'bad', message: 'C++ & R#D enquiries load slowly' },
+    { reaction: 'ok', message: 'C++ & R#D enquiries load slowly' },
   ]);
 });
