@@ -8,7 +8,7 @@ import { useCloseScreen, useOnFocus } from '@/services/navigation/screenHooks';
 import { StoreActions, store } from '@/services/store/store';
 import { textOf } from '@/services/textFormats';
 import { Shadows, Theme } from '@/theme';
-import { Text, TextBolder, TopBar } from '@/widgets';
+import { IconButton, Text, TextBolder } from '@/widgets';
 import { DashboardHeaderActions } from '@/widgets/header/DashboardHeaderActions';
 import { DashboardHeaderBar } from '@/widgets/header/DashboardHeaderBar';
 import { loadPhoneNumber } from '../api';
@@ -54,7 +54,7 @@ function AccountMenu({ onBack }: { onBack: () => void }) {
       ) : (
         <DashboardHeaderBar />
       )}
-      <ScrollView contentContainerStyle={styles.list}>
+      <ScrollView style={styles.page} contentContainerStyle={styles.list}>
         <ProfileSummaryCard />
         {MenuTree.getNavigationConstantsList(facts).map((item) => (
           <MenuEntry key={item.label} item={item} onTap={tap} waitingTap={waitingTap} />
@@ -70,11 +70,11 @@ function AccountMenu({ onBack }: { onBack: () => void }) {
 function AccountHeader({ onBack }: { onBack: () => void }) {
   return (
     <View style={styles.header}>
-      <TopBar isFlat onBack={onBack} right={<DashboardHeaderActions />}>
-        <TextBolder role="heading" numberOfLines={1} style={styles.title}>
-          Account
-        </TextBolder>
-      </TopBar>
+      <IconButton icon="arrow-left" label="Back" onPress={onBack} />
+      <TextBolder role="heading" numberOfLines={1} style={styles.title}>
+        Account
+      </TextBolder>
+      <DashboardHeaderActions />
     </View>
   );
 }
@@ -83,12 +83,14 @@ const styles = StyleSheet.create({
   header: {
     zIndex: 1,
     minHeight: 60,
-    justifyContent: 'center',
-    paddingRight: Theme.SPACE_SMALL,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingRight: Theme.INPUT_PADDING,
     backgroundColor: Theme.WHITE_COLOR,
     boxShadow: Shadows.card,
   },
-  title: { marginBottom: 0, fontSize: Theme.FONT_SIZE_XLARGE },
+  title: { flex: 1, marginBottom: 0, fontSize: Theme.FONT_SIZE_XLARGE },
+  page: { borderTopWidth: 1, borderTopColor: Theme.HAIRLINE_COLOR },
   list: { paddingBottom: 60 },
   version: {
     paddingTop: 20,

@@ -42,8 +42,8 @@ function Words({ text, look, badge }: PlanItem) {
   );
 }
 
-// Rows of small text stand 30 points apart. Their touch areas are 44, and so overlap at the edges.
-const OVERLAP = 7;
+// Rows of small text stand closer than their touch areas are high; no area reaches a neighbour's words.
+const OVERLAP = 5;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: Theme.SPACE_LARGE },

@@ -96,10 +96,11 @@ function Photo({ address }: { address: string }) {
 }
 
 const styles = StyleSheet.create({
-  card: { gap: Theme.SPACE_LARGE, padding: Theme.SPACE_XLARGE, backgroundColor: Theme.WHITE_COLOR },
+  card: { gap: Theme.SPACE_SMALL, padding: Theme.SPACE_XLARGE, backgroundColor: Theme.WHITE_COLOR },
   identity: { flexDirection: 'row', alignItems: 'flex-start', gap: Theme.SPACE_XLARGE },
   photo: { width: 100, height: 110, backgroundColor: Theme.LIGHT_GREY_COLOR },
   rounded: { borderRadius: Theme.BORDER_RADIUS },
-  details: { flex: 1, minHeight: 116 },
-  name: { maxWidth: 125, marginBottom: 0, fontSize: Theme.FONT_SIZE_XXLARGE },
+  // Room for three rows under the name, so that the menu does not move when they arrive.
+  details: { flex: 1, minHeight: 128 },
+  name: { maxWidth: 125, marginBottom: 0, lineHeight: 26, fontSize: Theme.FONT_SIZE_XLARGE },
 });

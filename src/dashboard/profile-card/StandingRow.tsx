@@ -94,7 +94,7 @@ function Figure({ name, spoken, onPress, children }: FigureProps) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: Theme.INPUT_PADDING },
   place: { flex: 1, minHeight: 62, borderRadius: 12, backgroundColor: Theme.LIST_BACKGROUND_COLOR },
-  figure: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 6 },
+  figure: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 6 },
   top: {
     minHeight: 30,
     maxWidth: '100%',
@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
     gap: Theme.SPACE_SMALL,
   },
   value: { flexShrink: 1, marginBottom: 0, fontSize: Theme.FONT_SIZE_LARGE },
-  invitation: { fontSize: Theme.FONT_SIZE_SMALL, lineHeight: 16, color: Theme.SECONDARY_COLOR },
+  invitation: { fontSize: Theme.FONT_SIZE_SMALL, lineHeight: 15, color: Theme.SECONDARY_COLOR },
   medal: { width: 30, height: 30 },
   name: { marginBottom: 0, fontSize: Theme.FONT_SIZE_SMALL, lineHeight: 16, color: Theme.MEDIUM_TXT_COLOR },
 });

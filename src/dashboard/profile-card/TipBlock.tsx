@@ -3,7 +3,7 @@ import { useLoaded } from '@/services/hooks/useLoaded';
 import { textOf } from '@/services/textFormats';
 import { Icon, Pictures, Theme } from '@/theme';
 import { SafeHtml, TextBolder, Touchable } from '@/widgets';
-import { getProductTip } from '../api';
+import { getProductTip, type ProductTip } from '../api';
 import { type OpenTarget, tipLinkTarget } from './cardTargets';
 
 const PANEL_COLOR = '#EAF7FB';
@@ -14,60 +14,72 @@ export function TipBlock({ open }: { open: OpenTarget }) {
   const { status, data: tips } = useLoaded(getProductTip);
   const tip = Array.isArray(tips) ? tips[0] : undefined;
   const hasBody = status === 'loading' || Boolean(tip);
+  const bulb = <Image source={Pictures.tip_of_day} resizeMode="contain" style={styles.bulb} />;
 
   return (
-    <View style={[styles.panel, !hasBody && styles.linkOnly]}>
-      <Image source={Pictures.tip_of_day} resizeMode="contain" style={styles.bulb} />
-      <View style={styles.column}>
-        {hasBody ? (
-          <View style={styles.body}>
+    <View style={styles.panel}>
+      {hasBody ? (
+        <View style={styles.body}>
+          <View style={styles.row}>
+            {bulb}
             <TextBolder role="heading" style={styles.heading}>
               Tip of the day!
             </TextBolder>
-            {tip ? (
-              <>
-                <TextBolder>{textOf(tip.productTip?.title)}</TextBolder>
-                <SafeHtml
-                  showImages
-                  html={textOf(tip.newDescription).replaceAll('\n', '')}
-                  onLinkPress={(address) => open(tipLinkTarget(address))}
-                />
-              </>
-            ) : (
-              <Image
-                source={Pictures.tip_loading_block}
-                aria-label="Loading the tip"
-                resizeMode="stretch"
-                style={styles.loading}
-              />
-            )}
           </View>
-        ) : null}
-        <Touchable role="link" onPress={() => open({ route: 'MyTaskList' })} style={styles.learn}>
-          <TextBolder style={styles.learnText}>Learn how the Brivolo Platform Works</TextBolder>
-          <Icon name="angle-double-right" size={16} color={Theme.SECONDARY_COLOR} />
-        </Touchable>
-      </View>
+          {tip ? (
+            <Tip tip={tip} open={open} />
+          ) : (
+            <View role="progressbar" aria-label="Loading the tip" style={styles.loadingFrame}>
+              <Image source={Pictures.tip_loading_block} resizeMode="stretch" style={styles.loading} />
+            </View>
+          )}
+        </View>
+      ) : null}
+      <Touchable role="link" onPress={() => open({ route: 'MyTaskList' })} style={[styles.row, styles.learn]}>
+        {hasBody ? null : bulb}
+        <TextBolder style={styles.learnText}>Learn how the Brivolo Platform Works</TextBolder>
+        <Icon name="angle-double-right" size={16} color={Theme.SECONDARY_COLOR} />
+      </Touchable>
     </View>
   );
 }
 
+function Tip({ tip, open }: { tip: ProductTip; open: OpenTarget }) {
+  return (
+    <View style={styles.tip}>
+      <TextBolder>{textOf(tip.productTip?.title)}</TextBolder>
+      <SafeHtml
+        showImages
+        html={textOf(tip.newDescription).replaceAll('\n', '')}
+        onLinkPress={(address) => open(tipLinkTarget(address))}
+      />
+    </View>
+  );
+}
+
+const LOADING_HEIGHT = 80;
+
 const styles = StyleSheet.create({
   panel: {
-    flexDirection: 'row',
-    gap: Theme.SPACE_LARGE,
-    paddingTop: Theme.SPACE_XLARGE,
     paddingHorizontal: Theme.SPACE_XLARGE,
     borderTopWidth: 1,
     borderTopColor: Theme.HAIRLINE_COLOR,
     backgroundColor: PANEL_COLOR,
   },
-  linkOnly: { alignItems: 'center', paddingTop: 0 },
-  bulb: { width: 32, height: 32 },
-  column: { flex: 1 },
-  body: { paddingBottom: Theme.SPACE_LARGE, borderBottomWidth: 1, borderBottomColor: DIVIDER_COLOR },
-  heading: { marginVertical: 4, fontSize: 17 },
-  loading: { width: '100%', height: 80, borderRadius: 8 },
-  learn: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: Theme.SPACE_SMALL },
+  body: {
+    gap: Theme.INPUT_PADDING,
+    paddingTop: Theme.SPACE_LARGE,
+    paddingBottom: Theme.INPUT_PADDING,
+    borderBottomWidth: 1,
+    borderBottomColor: DIVIDER_COLOR,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  bulb: { width: 28, height: 28 },
+  heading: { flexShrink: 1, marginBottom: 0, fontSize: 17 },
+  // As high as the placeholder, so that a short tip moves nothing when it arrives.
+  tip: { minHeight: LOADING_HEIGHT },
+  loadingFrame: { paddingHorizontal: Theme.SPACE_LARGE, borderRadius: 8, backgroundColor: Theme.WHITE_COLOR },
+  loading: { width: '100%', height: LOADING_HEIGHT },
+  learn: { minHeight: 44, paddingVertical: Theme.INPUT_PADDING },
   learnText: { flexShrink: 1, marginBottom: 0, color: Theme.SECONDARY_COLOR },
 });
