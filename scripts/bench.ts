@@ -3,12 +3,13 @@ import { findChromium } from '../e2e/harness/chromium';
 import { doorsOf } from '../e2e/harness/doors';
 import { createMarketplace } from '../marketplace';
 import { firstScreen } from './bench/firstScreen';
+import { firstRows, scrolling } from './bench/inbox';
 import type { Bench, Measurement } from './bench/measurement';
 import { phoneBundles } from './bench/phoneBundles';
 import { serveApp } from './lib/appServer';
 import { buildWebIfStale } from './lib/webBuild';
 
-const MEASUREMENTS: Record<string, Measurement> = { firstScreen, phoneBundles };
+const MEASUREMENTS: Record<string, Measurement> = { firstScreen, firstRows, scrolling, phoneBundles };
 
 /** Prints figures and never fails. `npm run bench -- firstScreen` takes only the measurements named. */
 export async function main(chosen: string[]) {

@@ -3,6 +3,7 @@ import { useNavigationState } from '@react-navigation/native';
 import { startTransition, useCallback, useEffect, useState } from 'react';
 import { type Animated, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { outOfReach } from '@/platform/outOfReach';
 import { useAccount } from '@/services/account/storedAccount';
 import { useTimers } from '@/services/clock';
 import { NavigationService } from '@/services/navigation/NavigationService';
@@ -64,6 +65,8 @@ const TAB_LISTS: Record<TabName, ListSettings | string> = {
 
 /** Long enough for the first rows to be painted before the other tabs set to work. */
 const HEAD_START = 150;
+/** The pages glide on for a moment after the finger has lifted. */
+const SWIPE_RUN_OUT = 500;
 
 function EnquiryTabs({ mountedAs, params, scrollY, childNav }: EnquiryDashboardProps) {
   const { isTransactionTutor } = useAccount();
@@ -80,10 +83,21 @@ function EnquiryTabs({ mountedAs, params, scrollY, childNav }: EnquiryDashboardP
     [timers],
   );
 
+  const [isSwiping, setSwiping] = useState(false);
+  const swipeTimers = useTimers();
+  const swipeStart = () => {
+    swipeTimers.cancelAll();
+    setSwiping(true);
+    setLoadsUnseen(true);
+  };
+  const swipeEnd = () => swipeTimers.after(SWIPE_RUN_OUT, () => setSwiping(false));
+
   return (
     <Tabs.Navigator
       initialRouteName={firstTabOf(tabs, isFollowUp, childNav)}
       backBehavior="none"
+      screenOptions={{ animationEnabled: false }}
+      screenListeners={{ swipeStart, swipeEnd }}
       tabBar={({ state, navigation }) => (
         <EnquiryTabBar state={state} navigation={navigation} showMenuOptionForNew={isFollowUp} />
       )}
@@ -94,6 +108,7 @@ function EnquiryTabs({ mountedAs, params, scrollY, childNav }: EnquiryDashboardP
             <TabPage
               tab={tab}
               loadsUnseen={loadsUnseen}
+              isSwiping={isSwiping}
               isNewHome={params?.toShowNewDashboard2}
               scrollY={scrollY}
               onSettled={onSettled}
@@ -105,16 +120,28 @@ function EnquiryTabs({ mountedAs, params, scrollY, childNav }: EnquiryDashboardP
   );
 }
 
-type TabPageProps = Omit<EnquiryListProps, 'settings'> & { tab: TabName; loadsUnseen: boolean };
+type TabPageProps = Omit<EnquiryListProps, 'settings'> & {
+  tab: TabName;
+  loadsUnseen: boolean;
+  isSwiping: boolean;
+};
 
-function TabPage({ tab, loadsUnseen, ...list }: TabPageProps) {
+function TabPage({ tab, loadsUnseen, isSwiping, ...list }: TabPageProps) {
   const isSelected = useNavigationState(({ routes, index }) => routes[index]?.name === tab);
   const [wasSelected, setWasSelected] = useState(isSelected);
   if (isSelected && !wasSelected) setWasSelected(true);
 
   const settings = TAB_LISTS[tab];
-  if (typeof settings === 'string') return <NotBuiltYet name={settings} />;
-  return wasSelected || loadsUnseen ? <EnquiryList settings={settings} {...list} /> : null;
+  if (!wasSelected && !loadsUnseen) return null;
+  return (
+    <View style={[styles.page, !isSelected && !isSwiping && outOfReach]}>
+      {typeof settings === 'string' ? (
+        <NotBuiltYet name={settings} />
+      ) : (
+        <EnquiryList settings={settings} {...list} />
+      )}
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({ page: { flex: 1 } });

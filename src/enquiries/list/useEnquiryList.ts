@@ -1,4 +1,5 @@
 import { useEffect, useMemo, useState } from 'react';
+import { createSignal } from '@/platform/common/signal';
 import { callNumber } from '@/services/contactApps';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import type { BackInfo, UpdateStateOnBack } from '@/services/navigation/routes';
@@ -25,14 +26,14 @@ export function useEnquiryList(settings: ListSettings) {
   const { changeRow, removeRow } = list;
   useRefreshMask(settings.watches, list.reloadInPlace);
 
-  useEffect(() => {
-    const follow = ({ id, type }: BackInfo) => {
-      if (settings.leavesOn.includes(type)) removeRow(id);
-      else if (type === 'read') changeRow(id, (row) => (row.isUnread ? { ...row, isUnread: false } : row));
-    };
-    openLists.add(follow);
-    return () => void openLists.delete(follow);
-  }, [settings, changeRow, removeRow]);
+  useEffect(
+    () =>
+      handBacks.listen(({ id, type }) => {
+        if (settings.leavesOn.includes(type)) removeRow(id);
+        else if (type === 'read') changeRow(id, (row) => (row.isUnread ? { ...row, isUnread: false } : row));
+      }),
+    [settings, changeRow, removeRow],
+  );
 
   const onPressItem = useStableCallback((item: EnquiryListItem) =>
     openEnquiry(item, {
@@ -71,11 +72,11 @@ export function useEnquiryList(settings: ListSettings) {
   return { list, operations };
 }
 
-const openLists = new Set<(info: BackInfo) => void>();
+const handBacks = createSignal<BackInfo>();
 
 /** An enquiry stands in several lists, so each of them hears what its page hands back, and the counts follow. */
 const updateStateOnBack: UpdateStateOnBack = (info) => {
   if (!info) return;
-  for (const follow of openLists) follow(info);
+  handBacks.send(info);
   store.dispatch(StoreActions.refreshEnquiryTabs());
 };

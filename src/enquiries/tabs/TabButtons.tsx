@@ -1,5 +1,5 @@
 import type { MaterialTopTabBarProps } from '@react-navigation/material-top-tabs';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Theme } from '@/theme';
 import { Badge, TextBolder, Touchable } from '@/widgets';
@@ -8,14 +8,20 @@ type Props = Pick<MaterialTopTabBarProps, 'state' | 'navigation'> & {
   unreadCountOf: (tab: string) => number;
 };
 
-/** The tabs as one segmented control. Where names and badges need more than the row, it scrolls. */
+/**
+ * The tabs as one segmented control. Where names and badges need more than the row, the badges move
+ * into the corners; where even the names do, it scrolls.
+ */
 export function TabButtons({ state: { routes, index: focused }, navigation, unreadCountOf }: Props) {
+  const [room, setRoom] = useState(0);
+  const [needed, setNeeded] = useState(0);
+  const [isTight, setTight] = useState(false);
+  const overflow = room > 0 ? Math.floor(needed - room) : 0;
+  if (overflow > 0 && !isTight) setTight(true);
+
   const strip = useRef<ScrollView>(null);
-  const overflow = useRef({ content: 0, room: 0 }).current;
-  const share = focused / Math.max(1, routes.length - 1);
-  useEffect(() => {
-    strip.current?.scrollTo({ x: share * Math.max(0, overflow.content - overflow.room) });
-  }, [share, overflow]);
+  const x = (Math.max(0, overflow) * focused) / Math.max(1, routes.length - 1);
+  useEffect(() => void strip.current?.scrollTo({ x }), [x]);
 
   return (
     <ScrollView
@@ -23,8 +29,8 @@ export function TabButtons({ state: { routes, index: focused }, navigation, unre
       horizontal
       alwaysBounceHorizontal={false}
       showsHorizontalScrollIndicator={false}
-      onLayout={({ nativeEvent }) => Object.assign(overflow, { room: nativeEvent.layout.width })}
-      onContentSizeChange={(content) => Object.assign(overflow, { content })}
+      onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}
+      onContentSizeChange={setNeeded}
       contentContainerStyle={styles.content}
     >
       <View role="tablist" aria-label="Enquiry lists" style={styles.control}>
@@ -43,8 +49,12 @@ export function TabButtons({ state: { routes, index: focused }, navigation, unre
                 if (!isFocused && !press.defaultPrevented) navigation.navigate(name, params);
               }}
             >
-              <TextBolder style={[styles.label, isFocused && styles.focusedLabel]}>{name}</TextBolder>
-              <Badge count={count} color={Theme.ORANGE_COLOR} />
+              <TextBolder
+                style={[styles.label, isTight && styles.tightLabel, isFocused && styles.focusedLabel]}
+              >
+                {name}
+              </TextBolder>
+              <Badge count={count} color={Theme.ORANGE_COLOR} style={isTight && styles.cornerBadge} />
             </Touchable>
           );
         })}
@@ -77,5 +87,7 @@ const styles = StyleSheet.create({
   afterTab: { borderLeftWidth: 1, borderColor: Theme.HAIRLINE_COLOR },
   focusedTab: { backgroundColor: Theme.PRIMARY_COLOR },
   label: { marginBottom: 0, fontSize: 13, color: Theme.LIGHT_TXT_COLOR },
+  tightLabel: { fontSize: Theme.FONT_SIZE_SMALL },
+  cornerBadge: { position: 'absolute', top: 0, right: 0, transform: [{ scale: 0.8 }] },
   focusedLabel: { color: Theme.WHITE_COLOR },
 });
