@@ -58,6 +58,8 @@ function DropDownBase<Item>({
         aria-expanded={isOpen}
         disabled={disabled}
         onPress={onDropDownClick}
+        // The field's own frame would hide a focus ring drawn inside it.
+        style={{ outlineOffset: 1, borderRadius: Theme.BORDER_RADIUS }}
       >
         <View style={styles.untouchable}>{frame}</View>
       </Touchable>

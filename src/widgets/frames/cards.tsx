@@ -15,7 +15,14 @@ type CardProps = {
 
 /** A white row that opens something. It may hold buttons of its own. */
 export function Card({ isTouchable = true, ...props }: CardProps) {
-  return <Touchable role="link" feedback={isTouchable ? 'dim' : 'none'} style={styles.card} {...props} />;
+  return (
+    <Touchable
+      role="link"
+      feedback={isTouchable ? 'dim' : 'none'}
+      style={[styles.card, styles.touchArea]}
+      {...props}
+    />
+  );
 }
 
 export function CardWithView({
@@ -55,6 +62,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderColor: lineColor,
   },
+  touchArea: { minHeight: 44 },
   section: { flexDirection: 'row', padding: Theme.INPUT_PADDING },
   header: {
     boxShadow: Shadows.card,
