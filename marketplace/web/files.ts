@@ -8,6 +8,7 @@ const FOLDERS = { '/assets/app/providerApp/*': 'pictures', '/media/*': 'media' }
 
 const MEDIA_TYPES: Record<string, string> = {
   '.jpg': 'image/jpeg',
+  '.mp3': 'audio/mpeg',
   '.mp4': 'video/mp4',
   '.pdf': 'application/pdf',
   '.png': 'image/png',

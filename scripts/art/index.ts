@@ -2,6 +2,7 @@ import { buildAnimations } from './buildAnimations';
 import { buildIconFont } from './buildIconFont';
 import { buildIconPaths } from './buildIconPaths';
 import { buildPictures } from './buildPictures';
+import { buildSounds } from './buildSounds';
 
 // `npm run art` makes everything, `npm run art icons` one kind. What it makes is committed.
 const builders = {
@@ -9,6 +10,7 @@ const builders = {
   font: buildIconFont,
   pictures: buildPictures,
   animations: buildAnimations,
+  sounds: buildSounds,
 };
 
 async function main(wanted: string[]) {

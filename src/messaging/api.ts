@@ -68,8 +68,10 @@ export const sendReadEvent = (msgThreadId: Id | undefined, toMemberId: Id) =>
   createRequest(ApiEndpoints.SEND_READ_EVENT_MESSAGE, 'GET', { msgThreadId, toMemberId });
 
 /** Waits far longer than the provider is kept waiting: a late answer still says what became of the text. */
-export const postMessage = (message: { seekerMemberId: Id; enquiryId?: Id; message: string }) =>
-  postJson<ServerReply>(ApiEndpoints.STUDENT_SEND_MESSAGE_REQUEST, message, { timeout: 60_000 });
+export const postMessage = (
+  message: { seekerMemberId: Id; enquiryId?: Id; message: string },
+  signal: AbortSignal,
+) => postJson<ServerReply>(ApiEndpoints.STUDENT_SEND_MESSAGE_REQUEST, message, { timeout: 60_000, signal });
 
 export const deleteMessage = (id: number, type: 'DELETE_FOR_EVERYONE' | null) =>
   getJson<ServerReply>(ApiEndpoints.DELETE_MESSAGE_CONTENT, { id, type });

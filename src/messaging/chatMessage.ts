@@ -36,7 +36,7 @@ export type ChatMessage = {
   deletedMessageBody?: string;
   /** The four letters "null" for a message that was never relayed. */
   whatsappMsgStatus?: string;
-  /** The JSON text of `AttachmentDetails`. */
+  /** The JSON text of `{ contentType, contentName, unitId }`. */
   attachmentDetails?: string;
   /** Such as "2.0 MB". */
   size?: string;
@@ -65,6 +65,54 @@ export type ChatMessage = {
   refusal?: string;
 };
 
-export type AttachmentDetails = { contentType?: string; contentName?: string; unitId?: Id };
-
 export type StatusUpdate = { messageId: Id } & Pick<ChatMessage, 'status' | 'reason'>;
+
+const TEXT_FIELDS = [
+  'messageInfo',
+  'name',
+  'created',
+  'createdDateForApp',
+  'reason',
+  'deletedMessageBody',
+  'attachmentDetails',
+  'size',
+  'fileContentUrl',
+  'iconUrl',
+  'contentName',
+  'callDetails',
+  'callRecordingUrl',
+  'detectedNumber',
+  'currencyCode',
+] as const;
+
+/** Messages from the server, made safe to draw: what is no record is left out, and texts are texts. */
+export function readMessages(given: unknown[]): ChatMessage[] {
+  return given.filter(isRecord).map((fields) => ({
+    ...fields,
+    ...Object.fromEntries(TEXT_FIELDS.map((field) => [field, textOf(fields[field])])),
+    msgId: Number(fields.msgId) || undefined,
+  }));
+}
+
+/** What tells one message from another. The marketplace's own prompts may come without an id. */
+export function keyOf({ msgId, id, type, createdDateForApp, messageInfo }: ChatMessage): string {
+  if (msgId !== undefined) return String(msgId);
+  return id === undefined ? `${type} ${createdDateForApp} ${messageInfo}` : `unsent ${id}`;
+}
+
+export const CREATED_PATTERN = 'YYYY-MM-DD HH:mm:ss';
+
+export const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+export const textOf = (value: unknown) =>
+  typeof value === 'string' || typeof value === 'number' ? String(value) : undefined;
+
+/** Nothing for a text that is not JSON. */
+export function parseJson(text: string | undefined): unknown {
+  try {
+    return JSON.parse(text ?? '');
+  } catch {
+    return undefined;
+  }
+}

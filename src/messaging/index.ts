@@ -1,9 +1,11 @@
 // The chat itself and its socket libraries stay behind the route table: nothing here may import them.
+export { CallRecordingPlayer } from './bubble/CallRecordingPlayer';
 export { CallHiddenPopup, CallsNotAllowedPopup } from './calls/CallRefusedPopups';
 export { type CallDecision, decideCall } from './calls/decideCall';
 export { type StudentCallOptions, useStudentCall } from './calls/useStudentCall';
 export { VirtualCallPopup, type VirtualCallPopupProps } from './calls/VirtualCallPopup';
 export { requestVirtualNumber, type VirtualNumberReply } from './calls/virtualNumber';
+export { EmbeddedChat } from './chat/EmbeddedChat';
 export type { ChatEnquiry, ChatOpenParams } from './routes';
 export { BlockedAccountNotice } from './safety/BlockedAccountNotice';
 export { PaymentScamNotice } from './safety/PaymentScamNotice';

@@ -22,7 +22,7 @@ export type ChatOpenParams = {
   messageThreadId?: Id | null;
   headerTitle?: string | null;
   attendeeId?: Id | null;
-  /** Called once when the chat is left. */
+  /** Called when the chat is left. */
   updateStateOnBack?: UpdateStateOnBack;
   enquiryItem?: ChatEnquiry;
   // Callers pass these three; they change nothing.
@@ -51,11 +51,16 @@ export const messagingRoutes: RouteRows<MessagingRoutes> = {
   NewMessageList: {
     stack: 'App',
     header: 'noHeaderStyle',
-    screen: () => import('./threads/NewMessageList').then((m) => m.NewMessageList),
+    screen: () => import('./threads/NewMessageList').then((m) => m.NewMessageListScreen),
   },
   NewBatchMessageScreen: { stack: 'App', header: 'noHeaderStyle', subject: 'batchId' },
   ShareContentScreen: { stack: 'App', header: 'noHeaderStyle' },
-  NewMessageScreen: { stack: 'App', header: 'noHeaderStyle', subject: 'seekerMemberId' },
+  NewMessageScreen: {
+    stack: 'App',
+    header: 'noHeaderStyle',
+    subject: 'seekerMemberId',
+    screen: () => import('./chat/NewMessageScreen').then((m) => m.NewMessageScreen),
+  },
   MediaViewer: { stack: 'App', header: 'navigationOptionWithBack' },
   BrivoloFileManager: { stack: 'App', header: 'noHeaderStyle' },
   AllClassRecordings: { stack: 'App', header: 'noHeaderStyle' },

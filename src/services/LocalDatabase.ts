@@ -9,6 +9,9 @@ export type OutboxKey = `${string}:${'member' | 'batch'}:${string}`;
 /** `id` is the time of queueing in milliseconds, and the message's local id on screen. */
 export type UnsentMessage = { memberId: OutboxKey; body: string; id: number };
 
+/** What is known of the attempts to send an unsent message, which has the same `id`. */
+export type SendingNote = { id: number; afterMessageId: number | null; refusal: string | null };
+
 /** The outbox outlives a sign-out, and a batch can have the same id as a member. */
 export function outboxKey(
   ownMemberId: string | number,
@@ -37,7 +40,21 @@ export const LocalDatabase = {
       return { memberId, body, id };
     }),
 
-  deleteLastMessageSent: (id: number) => change('DELETE FROM Unsent_Messages WHERE id = ?', id),
+  async deleteLastMessageSent(id: number) {
+    await change('DELETE FROM Unsent_Messages WHERE id = ?', id);
+    await change('DELETE FROM Sending_Notes WHERE id = ?', id);
+  },
+
+  saveSendingNote: ({ id, afterMessageId, refusal }: SendingNote) =>
+    change('INSERT OR REPLACE INTO Sending_Notes VALUES (?, ?, ?)', id, afterMessageId, refusal),
+
+  getSendingNotes: (memberId: OutboxKey) =>
+    withDatabase((database) =>
+      database.getAllAsync<SendingNote>(
+        'SELECT Sending_Notes.* FROM Sending_Notes JOIN Unsent_Messages USING (id) WHERE memberId = ?',
+        memberId,
+      ),
+    ),
 
   /** Oldest first. */
   getAllUnsentMessages: (memberId: OutboxKey) =>
@@ -64,13 +81,14 @@ export const LocalDatabase = {
 const FILE_NAME = 'brivolo_provider.db';
 const TABLES = `
   CREATE TABLE IF NOT EXISTS Calendar_Events (sessionId TEXT PRIMARY KEY NOT NULL, eventId TEXT);
+  CREATE TABLE IF NOT EXISTS Sending_Notes (id INTEGER PRIMARY KEY NOT NULL, afterMessageId INTEGER, refusal TEXT);
   CREATE TABLE IF NOT EXISTS Unsent_Messages (memberId TEXT NOT NULL, body TEXT, id INTEGER PRIMARY KEY NOT NULL);`;
 
 let opening: Promise<Database> | undefined;
 let lastMessageId = 0;
 let hasToldOfOtherTab = false;
 
-async function change(statement: string, ...values: (string | number)[]) {
+async function change(statement: string, ...values: (string | number | null)[]) {
   await withDatabase((database) => database.runAsync(statement, values));
 }
 

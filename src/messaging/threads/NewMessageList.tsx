@@ -1,5 +1,150 @@
-import { NotBuiltYet } from '@/widgets';
+import { useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { clock, useTimers } from '@/services/clock';
+import { useStableCallback } from '@/services/hooks/useStableCallback';
+import { isPresent } from '@/services/isEmpty';
+import { navigate } from '@/services/navigation/NavigationService';
+import { useCloseScreen } from '@/services/navigation/screenHooks';
+import { RequestError } from '@/services/network/RequestError';
+import { usePagedList } from '@/services/paging/usePagedList';
+import { useChanged } from '@/services/store/hooks';
+import { Pictures, Theme } from '@/theme';
+import { EmptyState, IconButton, SpinnerWithLabel } from '@/widgets';
+import { DashboardHeaderTitle } from '@/widgets/header/DashboardHeaderBar';
+import { PagedListView } from '@/widgets/lists/PagedListView';
+import { loadThreads, type MessageThread, searchThreads } from '../api';
+import { isRecord } from '../chatMessage';
+import { SearchHeader } from './SearchHeader';
+import { ThreadRow } from './ThreadRow';
 
-export function NewMessageList() {
-  return <NotBuiltYet name="NewMessageList" />;
+const PAGE_SIZE = 20;
+const SEARCH_DELAY = 300;
+
+export function NewMessageListScreen() {
+  return <ThreadsPage onBack={useCloseScreen()} />;
 }
+
+/** The "Messages" tab: every conversation, the latest first. */
+export function NewMessageList() {
+  return <ThreadsPage />;
+}
+
+function ThreadsPage({ onBack }: { onBack?: () => void }) {
+  const timers = useTimers();
+  const [pictureStamp] = useState(clock.now);
+  const [isSearchOpen, setSearchOpen] = useState(false);
+  const [isTyping, setTyping] = useState(false);
+  // Each round is a new list, which starts with a spinner and never hears the replies to the one before.
+  const [{ query, round }, setShown] = useState({ query: '', round: 0 });
+
+  function show(text: string) {
+    timers.cancelAll();
+    setTyping(false);
+    setShown((before) => ({ query: text, round: before.round + 1 }));
+  }
+
+  function type(text: string) {
+    timers.cancelAll();
+    setTyping(true);
+    timers.after(SEARCH_DELAY, () => show(text));
+  }
+
+  function cancel() {
+    setSearchOpen(false);
+    show('');
+  }
+
+  return (
+    <View style={styles.page}>
+      <SearchHeader
+        isOpen={isSearchOpen}
+        onOpen={() => setSearchOpen(true)}
+        onChangeText={type}
+        onCancel={cancel}
+      >
+        {onBack ? <IconButton icon="arrow-left" label="Back" onPress={onBack} /> : null}
+        <DashboardHeaderTitle />
+      </SearchHeader>
+      {isTyping ? (
+        <SpinnerWithLabel />
+      ) : (
+        <Threads
+          key={round}
+          query={query}
+          pictureStamp={pictureStamp}
+          loadsMore={!isSearchOpen}
+          startOver={() => show(query)}
+        />
+      )}
+    </View>
+  );
+}
+
+type ThreadsProps = { query: string; pictureStamp: number; loadsMore: boolean; startOver: () => void };
+
+function Threads({ query, pictureStamp, loadsMore, startOver }: ThreadsProps) {
+  const load = useCallback(
+    ({ offset }: { offset: number }) => (query ? loadMatches(query) : loadPage(offset)),
+    [query],
+  );
+  const list = usePagedList(load, { pageSize: PAGE_SIZE, idOf });
+  useChanged('refreshMessageListCount', list.reload);
+
+  const open = useStableCallback((thread: MessageThread) => {
+    list.changeRow(idOf(thread), (row) => ({ ...row, unreadMessageCount: 0 }));
+    const { batchId, messageThreadId, seekerMemberId = '', attendeeId, showAttachment } = thread;
+    const shared = { messageThreadId, headerTitle: thread.name, enquiryItem: thread };
+    if (isPresent(batchId)) {
+      navigate('NewBatchMessageScreen', {
+        ...shared,
+        batchId,
+        showAttachment: false,
+        updateStateOnBack: startOver,
+      });
+    } else {
+      navigate('NewMessageScreen', {
+        ...shared,
+        seekerMemberId,
+        attendeeId,
+        showAttachment,
+        updateStateOnBack: list.reload,
+      });
+    }
+  });
+
+  const drawRow = useCallback(
+    ({ item }: { item: MessageThread }) => (
+      <ThreadRow thread={item} query={query} pictureStamp={pictureStamp} onOpen={open} />
+    ),
+    [query, pictureStamp, open],
+  );
+
+  return (
+    <PagedListView
+      list={list}
+      renderItem={drawRow}
+      onEndReached={loadsMore ? list.loadMore : undefined}
+      empty={<EmptyState picture={Pictures.empty_white_box} text="You have not received any Messages yet." />}
+    />
+  );
+}
+
+async function loadPage(offset: number) {
+  const { messageList, totalCount } = await loadThreads(offset, PAGE_SIZE);
+  const rows = messageList ?? (totalCount === 0 ? [] : undefined);
+  if (!Array.isArray(rows)) throw new RequestError('unusable', 'The reply holds no threads');
+  const isLast =
+    typeof totalCount === 'number' ? rows.length === 0 || offset + rows.length >= totalCount : undefined;
+  return { rows: rows.filter(isRecord), isLast };
+}
+
+const loadMatches = async (query: string) => ({
+  rows: (await searchThreads(query)).filter(isRecord),
+  isLast: true,
+});
+
+/** A student who is found by name may have no thread yet. */
+const idOf = ({ messageThreadId, batchId, seekerMemberId }: MessageThread) =>
+  `${messageThreadId} ${batchId} ${seekerMemberId}`;
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Theme.PAGE_BACKGROUND } });

@@ -11,6 +11,7 @@ export type SameForms = [
   Fits<typeof import('../SliderTrack'), typeof import('../SliderTrack.web')>,
   Fits<typeof import('../VideoSurface'), typeof import('../VideoSurface.web')>,
   Fits<typeof import('../appChrome'), typeof import('../appChrome.web')>,
+  Fits<typeof import('../audio'), typeof import('../audio.web')>,
   Fits<typeof import('../backButton'), typeof import('../backButton.web')>,
   Fits<typeof import('../browser'), typeof import('../browser.web')>,
   Fits<typeof import('../calls'), typeof import('../calls.web')>,

@@ -17,7 +17,8 @@ export type ServerResponse = {
   json<Reply>(): Reply;
 };
 
-export type RequestOptions = { timeout?: number };
+/** A request that `signal` gives up fails like one that got no answer. */
+export type RequestOptions = { timeout?: number; signal?: AbortSignal };
 
 const TIMEOUT = 30_000;
 
@@ -60,10 +61,12 @@ export async function createRequest(
 /** Sends a request as it is: no status rule, no snackbar, no sign-out. */
 export async function sendQuietly(
   { url, method, headers, body }: Pick<RequestObject, 'url'> & Partial<RequestObject>,
-  { timeout = TIMEOUT }: RequestOptions = {},
+  { timeout = TIMEOUT, signal }: RequestOptions = {},
 ): Promise<ServerResponse> {
   const abort = new AbortController();
   const cancelTimeout = clock.app.after(timeout, () => abort.abort());
+  if (signal?.aborted) abort.abort();
+  signal?.addEventListener('abort', () => abort.abort());
   try {
     const answer = await fetch(url, { method, headers, body, signal: abort.signal });
     const text = await answer.text();

@@ -1,0 +1,96 @@
+import { StyleSheet, View } from 'react-native';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { logFailure } from '@/services/log';
+import { navigate } from '@/services/navigation/NavigationService';
+import { showToast } from '@/services/showToast';
+import { Icon, Theme } from '@/theme';
+import { RemoteImage, Text, TextBolder, Touchable } from '@/widgets';
+import { requestAttachment } from '../api';
+import { textOf } from '../chatMessage';
+import { bubbleStyles } from './bubbleStyles';
+import type { MessageProps } from './MessageHost';
+import { detailsOf, shortSize } from './messageRules';
+
+type FileProps = MessageProps & { onLongPress: () => void };
+
+export function AttachmentBody({ item, onLongPress }: FileProps) {
+  const details = detailsOf(item.attachmentDetails);
+  const [open, isOpening] = useSubmitOnce(
+    async () => {
+      const { success, url, canDownload } = await requestAttachment(textOf(details?.unitId));
+      if (!success) return showToast('You cannot access this file');
+      navigate('FileViewer', { item: details, url, canDownload: item.itemType === 'OUT' || canDownload });
+    },
+    (error) => logFailure('Opening a file failed', error),
+  );
+  if (!details || !item.size) return null;
+
+  const name = textOf(details.contentName);
+  const press = { onPress: open, onLongPress, 'aria-busy': isOpening };
+  if (textOf(details.contentType)?.includes('image/')) {
+    return (
+      <Touchable label={name ?? 'Picture'} style={styles.frame} {...press}>
+        <RemoteImage source={item.fileContentUrl} style={styles.picture} />
+      </Touchable>
+    );
+  }
+  return (
+    <Touchable style={[bubbleStyles.row, styles.file]} {...press}>
+      <RemoteImage source={item.iconUrl} resizeMode="contain" style={styles.fileIcon} />
+      <View style={bubbleStyles.column}>
+        <TextBolder numberOfLines={1} style={bubbleStyles.text}>
+          {name}
+        </TextBolder>
+        <Text style={bubbleStyles.detail}>{shortSize(item.size)}</Text>
+      </View>
+    </Touchable>
+  );
+}
+
+export function ClassRecordingBody({
+  item: { liveClassId, contentName, totalTime },
+  onLongPress,
+}: FileProps) {
+  return (
+    <Touchable
+      style={bubbleStyles.row}
+      onLongPress={onLongPress}
+      onPress={() => navigate('RecordingsView', { id: liveClassId, courseTitle: contentName })}
+    >
+      <View style={styles.disc}>
+        <Icon name="play-filled" size={20} color={Theme.WHITE_COLOR} />
+      </View>
+      <View style={bubbleStyles.column}>
+        <TextBolder style={bubbleStyles.text}>Class Recording</TextBolder>
+        <View style={bubbleStyles.line}>
+          <Text numberOfLines={1} style={bubbleStyles.detail}>
+            {contentName}
+          </Text>
+          {textOf(totalTime) ? (
+            <Text style={[bubbleStyles.detail, styles.length]}>{`• ${totalTime} min`}</Text>
+          ) : null}
+        </View>
+        <View style={bubbleStyles.line}>
+          <Icon name="play-circle" size={16} color={Theme.SECONDARY_COLOR} />
+          <TextBolder style={bubbleStyles.link}>Play</TextBolder>
+        </View>
+      </View>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { marginHorizontal: -8, marginVertical: -4 },
+  picture: { width: 160, height: 250, borderRadius: 14 },
+  file: { minHeight: 44 },
+  fileIcon: { width: 30, height: 30 },
+  disc: {
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#E16666',
+  },
+  length: { flexShrink: 0 },
+});

@@ -1,0 +1,80 @@
+import { StyleSheet, View } from 'react-native';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { isPresent } from '@/services/isEmpty';
+import { logFailure } from '@/services/log';
+import { navigate } from '@/services/navigation/NavigationService';
+import { refused } from '@/services/network/readReply';
+import { showSnackBarMessage } from '@/services/snackBar';
+import { Theme } from '@/theme';
+import { Divider, SpinnerWithLabel, Text, TextBolder, Touchable } from '@/widgets';
+import { confirmHired } from '../api';
+import type { MessageProps } from './MessageHost';
+
+/** The marketplace asks whether the student has started classes with the provider. */
+export function HirePrompt(props: MessageProps) {
+  const { item, seekerName, enquiryId, enquiryItem, itemIndex, updateStateOnBack } = props;
+  const [markHired, isMarking] = useSubmitOnce(
+    async () => {
+      const reply = await confirmHired(enquiryId);
+      if (refused(reply, 'success')) {
+        if (isPresent(reply.message)) showSnackBarMessage('negetive', 'Unable to make student hired');
+        return;
+      }
+      props.refreshHired?.();
+      if (enquiryId !== undefined) updateStateOnBack?.({ itemIndex, id: enquiryId, type: 'archive' });
+      showSnackBarMessage('positive', 'This enquiry has been marked as hired');
+      navigate('Dashboard');
+    },
+    (error) => logFailure('Confirming the hire failed', error),
+  );
+  if (isMarking) return <SpinnerWithLabel label="Marking the enquiry as HIRED" />;
+
+  const name = seekerName || 'the student';
+  const asksAboutClasses = item.type === 'CONVERTED';
+  const answers = {
+    YES: asksAboutClasses
+      ? () => navigate('EnquiryConvertedOrNotPage', { enquiryItem, updateStateOnBack })
+      : markHired,
+    NO: () => navigate('EnquiryNotConvertedPage', { enquiryId, updateStateOnBack, itemIndex }),
+  };
+  return (
+    <>
+      <TextBolder style={styles.question}>
+        {asksAboutClasses ? `Did ${name} start classes with you ?` : `Have you been hired by ${name}?`}
+      </TextBolder>
+      <View style={styles.answers}>
+        {Object.entries(answers).map(([label, onPress]) => (
+          <Touchable key={label} style={styles.answer} onPress={onPress}>
+            <TextBolder style={styles.answerLabel}>{label}</TextBolder>
+          </Touchable>
+        ))}
+      </View>
+      <Divider />
+      <Text style={styles.note}>
+        Earn FREE coins & boost your Velscore by letting us know whenever student has agreed to start classes
+        with you
+      </Text>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  question: { fontSize: 15, textAlign: 'center' },
+  answers: { flexDirection: 'row', gap: 10, marginTop: 6, marginBottom: 12 },
+  answer: {
+    flex: 1,
+    minHeight: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 10,
+    backgroundColor: Theme.WHITE_COLOR,
+  },
+  answerLabel: { marginBottom: 0, color: Theme.SECONDARY_COLOR },
+  note: {
+    marginTop: 8,
+    marginBottom: 0,
+    fontSize: Theme.FONT_SIZE_SMALL,
+    lineHeight: 17,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,30 @@
+import type { UpdateStateOnBack } from '@/services/navigation/routes';
+import type { ChatMessage } from '../chatMessage';
+import type { ChatEnquiry, Id } from '../routes';
+
+/** What a chat gives its bubbles. A control whose callback is missing does nothing. */
+export type MessageHost = {
+  /** Shows the sender's name above texts and files. */
+  isBatch?: boolean;
+  seekerName?: string;
+  seekerMemberId?: Id;
+  enquiryId?: Id;
+  enquiryItem?: ChatEnquiry & { enqId?: Id };
+  /** The enquiry's place in the list that the chat came from. */
+  itemIndex?: number;
+  latestMessageId?: number;
+  showWhatsAppMsgLink?: boolean;
+  whatsAppOptdIn?: boolean;
+  showCallRecordings?: boolean;
+  doGetVirtualCall?: (link?: string) => void;
+  showVirtualCallConvertedPopup?: () => void;
+  callViaMobData?: () => void;
+  onRetryMessage?: (item: ChatMessage) => void;
+  deletePendingMessage?: (id: number) => void;
+  refreshList?: () => unknown;
+  togglewhatAppModal?: () => void;
+  refreshHired?: () => void;
+  updateStateOnBack?: UpdateStateOnBack;
+};
+
+export type MessageProps = MessageHost & { item: ChatMessage };

@@ -1,0 +1,159 @@
+import { useMemo, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { AboveKeyboard } from '@/platform/keyboard';
+import { useAccount } from '@/services/account/storedAccount';
+import { isEmpty } from '@/services/isEmpty';
+import type { ScreenProps } from '@/services/navigation/routes';
+import { useCloseScreen, useOnLeave } from '@/services/navigation/screenHooks';
+import { StoreActions, store } from '@/services/store/store';
+import { Theme } from '@/theme';
+import { EmptyState, IconButton, Text, TopBar } from '@/widgets';
+import type { MessageHost } from '../bubble/MessageHost';
+import { Composer } from '../conversation/Composer';
+import { ConversationList } from '../conversation/ConversationList';
+import type { ChatOpenParams } from '../routes';
+import { BlockedAccountNotice } from '../safety/BlockedAccountNotice';
+import { PaymentScamNotice } from '../safety/PaymentScamNotice';
+import { SafetyCard } from '../safety/SafetyCard';
+import { BlockDialog, BlockNotice } from './BlockDialog';
+import { ChatHeader } from './ChatHeader';
+import type { EmbeddedChatProps } from './EmbeddedChat';
+import { VirtualNumberExplanation, WhatsAppOptOutNotice } from './InfoPopups';
+import { type StudentChat, useStudentChat } from './useStudentChat';
+
+/** The live conversation with one student. */
+export function NewMessageScreen({ params }: ScreenProps<'NewMessageScreen'>) {
+  const close = useCloseScreen();
+  useOnLeave(() => params.updateStateOnBack?.());
+
+  function goBack() {
+    params.updateStateOnBack?.();
+    close();
+  }
+
+  if (isEmpty(params.seekerMemberId)) return <NoStudent onBack={goBack} />;
+  return <Chat key={params.seekerMemberId} params={params} onClose={goBack} />;
+}
+
+export function ChatInPage({ params, onClose }: EmbeddedChatProps) {
+  if (isEmpty(params.seekerMemberId)) return <NoStudent onBack={onClose} />;
+  return <Chat key={params.seekerMemberId} params={params} onClose={onClose} isEmbedded />;
+}
+
+function NoStudent({ onBack }: { onBack: () => void }) {
+  return (
+    <>
+      <TopBar onBack={onBack} />
+      <EmptyState icon="comment" text="This conversation could not be opened." />
+    </>
+  );
+}
+
+type Popup = 'block' | 'virtualNumber' | 'whatsApp';
+
+function Chat({
+  params,
+  onClose,
+  isEmbedded,
+}: {
+  params: ChatOpenParams;
+  onClose: () => void;
+  isEmbedded?: boolean;
+}) {
+  const { isTransactionTutor } = useAccount();
+  const chat = useStudentChat(params);
+  const { conversation, name, blockState, isAccountBlocked, isClosedAccount } = chat;
+  const [popup, setPopup] = useState<Popup>();
+  const host = useMessageHost(chat, setPopup);
+  const closePopup = () => setPopup(undefined);
+  const askAboutBlock = () => setPopup('block');
+
+  const warning = isTransactionTutor ? <SafetyCard variant="chat" /> : <PaymentScamNotice icon="info" />;
+  return (
+    <AboveKeyboard style={styles.page}>
+      {isEmbedded ? (
+        <IconButton icon="close" label="Close chat" size={24} style={styles.close} onPress={onClose} />
+      ) : (
+        <ChatHeader chat={chat} onBack={onClose} onBlockQuestion={askAboutBlock} />
+      )}
+      <View style={styles.body}>
+        {isAccountBlocked ? (
+          <ScrollView contentContainerStyle={styles.blockedAccount}>
+            {warning}
+            <BlockedAccountNotice blocked="messages" />
+          </ScrollView>
+        ) : (
+          <ConversationList
+            conversation={conversation}
+            host={host}
+            header={warning}
+            emptyText={`Start a conversation with ${name}`}
+          />
+        )}
+      </View>
+      <BlockNotice chat={chat} onUnblock={askAboutBlock} />
+      {conversation.typing ? (
+        <Text aria-live="polite" numberOfLines={1} style={styles.typing}>
+          {`${conversation.typing.name || name} is Typing...`}
+        </Text>
+      ) : null}
+      {blockState === 'none' && !isClosedAccount && !isAccountBlocked ? (
+        <Composer conversation={conversation} />
+      ) : null}
+
+      {chat.callPopups}
+      <BlockDialog chat={chat} visible={popup === 'block'} onClose={closePopup} />
+      <VirtualNumberExplanation visible={popup === 'virtualNumber'} onClose={closePopup} />
+      <WhatsAppOptOutNotice visible={popup === 'whatsApp'} onClose={closePopup} />
+    </AboveKeyboard>
+  );
+}
+
+function useMessageHost(chat: StudentChat, show: (popup: Popup) => void) {
+  const { name, seekerMemberId, enquiry, enquiryId, call } = chat;
+  const { facts, retry, reload, outbox } = chat.conversation;
+  const { latestMessageId, showWhatsAppMsgLink, whatsAppOptdIn, showCallRecordings } = facts;
+  return useMemo(
+    (): MessageHost => ({
+      seekerName: name,
+      seekerMemberId,
+      enquiryId,
+      enquiryItem: { ...enquiry, enqId: enquiryId },
+      latestMessageId,
+      showWhatsAppMsgLink,
+      whatsAppOptdIn,
+      showCallRecordings,
+      doGetVirtualCall: call,
+      callViaMobData: () => call(),
+      onRetryMessage: retry,
+      deletePendingMessage: outbox.discard,
+      refreshList: reload,
+      refreshHired: () => store.dispatch(StoreActions.refreshEnquiryList({ all: true, contacted: true })),
+      showVirtualCallConvertedPopup: () => show('virtualNumber'),
+      togglewhatAppModal: () => show('whatsApp'),
+    }),
+    [
+      name,
+      seekerMemberId,
+      enquiryId,
+      enquiry,
+      latestMessageId,
+      showWhatsAppMsgLink,
+      whatsAppOptdIn,
+      showCallRecordings,
+      call,
+      retry,
+      outbox,
+      reload,
+      show,
+    ],
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Theme.PAGE_BACKGROUND },
+  body: { flex: 1 },
+  close: { alignSelf: 'flex-end', marginRight: 4 },
+  blockedAccount: { gap: 40, padding: 12 },
+  typing: { paddingHorizontal: 16, fontSize: 13, color: Theme.MEDIUM_TXT_COLOR },
+});

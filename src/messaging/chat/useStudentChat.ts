@@ -1,0 +1,73 @@
+import { useAccount } from '@/services/account/storedAccount';
+import { useStableCallback } from '@/services/hooks/useStableCallback';
+import { isPresent } from '@/services/isEmpty';
+import { outboxKey } from '@/services/LocalDatabase';
+import { loadConversation, loadEnquirerPhone, loadStudentPhone, postMessage, sendReadEvent } from '../api';
+import { useStudentCall } from '../calls/useStudentCall';
+import { textOf } from '../chatMessage';
+import { type ConversationFacts, PAGE_SIZE } from '../conversation/Conversation';
+import { useConversation } from '../conversation/useConversation';
+import type { ChatEnquiry, ChatOpenParams } from '../routes';
+import { pairChannel } from '../socket/ChatChannel';
+import { blockStateOf, callLinkDetails, phoneSourceOf } from './chatRules';
+
+export type StudentChat = ReturnType<typeof useStudentChat>;
+
+const NO_ENQUIRY: ChatEnquiry = {};
+
+/** The one-to-one chat: its conversation, who the student is, and the way to call them. */
+export function useStudentChat(params: ChatOpenParams) {
+  const { user, isTransactionTutor } = useAccount();
+  const memberId = user?.userid ?? '';
+  const { seekerMemberId } = params;
+  const enquiry = params.enquiryItem ?? NO_ENQUIRY;
+  const enquiryId = isPresent(enquiry.enquiryId) ? enquiry.enquiryId : undefined;
+  const name = textOf(params.headerTitle) || textOf(enquiry.name) || 'Student';
+  const threadIdOf = (facts: ConversationFacts) => facts.msgThrdId ?? params.messageThreadId ?? undefined;
+
+  const conversation = useConversation({
+    channel: pairChannel(memberId, seekerMemberId),
+    outboxKey: outboxKey(memberId, 'member', seekerMemberId),
+    loadPage: (offset, facts) =>
+      loadConversation({
+        offset,
+        limit: PAGE_SIZE,
+        seekerMemberId,
+        latestMessageId: facts.latestMessageId ?? 0,
+      }),
+    markRead: (facts) => sendReadEvent(threadIdOf(facts), seekerMemberId),
+    post: useStableCallback((message, signal) => postMessage({ seekerMemberId, enquiryId, message }, signal)),
+  });
+  const { facts } = conversation;
+  const attendeeId = [facts.attendeeId].flat()[0] ?? params.attendeeId ?? undefined;
+
+  const { call, isCalling, popups } = useStudentCall({
+    callMember: seekerMemberId,
+    enquiryId,
+    providerName: name,
+    isStudent: enquiry.messageMemberType === 'Student',
+  });
+  const lookUpPhone = {
+    // Without an attendee there is no number to look up, which leaves the masked one.
+    student: isPresent(attendeeId) ? () => loadStudentPhone(attendeeId) : undefined,
+    enquiry: () => loadEnquirerPhone(enquiryId),
+    masked: undefined,
+  }[phoneSourceOf(enquiry, Boolean(isTransactionTutor))];
+
+  return {
+    conversation,
+    name,
+    seekerMemberId,
+    enquiry,
+    enquiryId,
+    attendeeId,
+    threadId: threadIdOf(facts),
+    blockState: blockStateOf(facts.blockedMemberId, seekerMemberId, memberId),
+    isClosedAccount: Boolean(facts.isOtherMemberDeleted),
+    isAccountBlocked: Boolean(facts.isAccountTemporarilyBlocked || facts.isAccountPermanentlyBlocked),
+    /** `link` is the call link that was pressed, if one was. */
+    call: useStableCallback((link?: string) => call(lookUpPhone, callLinkDetails(link))),
+    isCalling,
+    callPopups: popups,
+  };
+}

@@ -1,0 +1,158 @@
+import { clock } from '@/services/clock';
+import type { LoadStatus } from '@/services/hooks/useLoaded';
+import { inBackground, logFailure } from '@/services/log';
+import { failureText, RequestError } from '@/services/network/RequestError';
+import { refused } from '@/services/network/readReply';
+import type { ConversationReply } from '../api';
+import { type ChatMessage, readMessages } from '../chatMessage';
+import type { ChatEvent } from '../socket/readFrame';
+import { behindFirstPage, newestIdOf, withEvent, withOlderPage, withoutDoubles } from './messageList';
+import { Watched } from './Watched';
+
+export const PAGE_SIZE = 10;
+
+/** What a reply says about the conversation as a whole. */
+export type ConversationFacts = Omit<ConversationReply, 'messageData'>;
+
+/** Where one kind of chat gets its messages. `facts` are those of the reply before. */
+export type ConversationSource = {
+  loadPage(offset: number, facts: ConversationFacts): Promise<ConversationReply>;
+  markRead(facts: ConversationFacts): Promise<unknown>;
+};
+
+export type ConversationState = {
+  /** Newest first. */
+  messages: ChatMessage[];
+  facts: ConversationFacts;
+  /** Once ready it stays so, whatever becomes of later loads. */
+  status: LoadStatus;
+  failure?: string;
+  older: 'idle' | 'loading' | 'failed' | 'ended';
+  /** When the first page on screen was asked for: it holds all that the server had taken by then. */
+  askedAt: number;
+  /** Rises when the older pages were dropped, and with them the reader's place. */
+  restarts: number;
+  typing?: { name?: string };
+};
+
+/**
+ * The server's messages of one open chat: pages and live events, merged without doubles or gaps.
+ * The paged-list engine does not serve here, because this list also grows at its head while pages travel.
+ */
+export class Conversation extends Watched<ConversationState> {
+  private offset = 0;
+  private loadNumber = 0;
+  private mustStartOver = false;
+  /** While a first page travels: the events that it may be too old to know of. */
+  private eventsSinceAsking?: ChatEvent[];
+
+  constructor(private readonly source: ConversationSource) {
+    super({ messages: [], facts: {}, status: 'loading', older: 'ended', askedAt: 0, restarts: 0 });
+  }
+
+  /** The first page again, in the place of everything: older messages may have changed too. */
+  reload = () => {
+    this.mustStartOver = true;
+    return this.catchUp();
+  };
+
+  /** The first page again, with the older messages left where they are. */
+  catchUp = async () => {
+    const loadNumber = ++this.loadNumber;
+    const askedAt = clock.now();
+    const events: ChatEvent[] = [];
+    this.eventsSinceAsking = events;
+    const { status, older } = this.state;
+    this.change({
+      status: status === 'failed' ? 'loading' : status,
+      older: older === 'loading' ? 'idle' : older,
+    });
+    try {
+      const { page, facts, isLast } = await this.readPage(0);
+      if (loadNumber !== this.loadNumber) return;
+      const held = this.state.messages;
+      const kept = this.mustStartOver || isLast ? [] : behindFirstPage(held, page);
+      const messages = events.reduce(withEvent, withoutDoubles([...page, ...kept]));
+      const hasLostPlace = kept.length === 0 && !isLast && held.length > 0;
+      this.eventsSinceAsking = undefined;
+      this.mustStartOver = false;
+      this.offset = messages.length;
+      this.change({
+        messages,
+        facts,
+        askedAt,
+        status: 'ready',
+        older: isLast ? 'ended' : kept.length > 0 ? this.state.older : 'idle',
+        restarts: this.state.restarts + Number(hasLostPlace),
+      });
+      if (page.length > 0) this.markRead();
+    } catch (error) {
+      logFailure('Loading the conversation failed', error);
+      if (loadNumber !== this.loadNumber) return;
+      this.eventsSinceAsking = undefined;
+      this.change(this.state.status === 'ready' ? {} : { status: 'failed', failure: failureText(error) });
+    }
+  };
+
+  loadOlder = async () => {
+    const { loadNumber } = this;
+    if (this.eventsSinceAsking || this.state.older === 'loading' || this.state.older === 'ended') return;
+    this.change({ older: 'loading' });
+    try {
+      const { offset } = this;
+      const { page, facts, isLast } = await this.readPage(offset);
+      if (loadNumber !== this.loadNumber) return;
+      const messages = withOlderPage(this.state.messages, page);
+      this.offset = Math.max(offset + PAGE_SIZE, messages.length);
+      this.change({
+        messages,
+        facts: page.length > 0 ? facts : this.state.facts,
+        older: isLast ? 'ended' : 'idle',
+      });
+      if (page.length > 0) this.markRead();
+    } catch (error) {
+      logFailure('Loading older messages failed', error);
+      if (loadNumber === this.loadNumber) this.change({ older: 'failed' });
+    }
+  };
+
+  /** True for a message that was not here before. */
+  receive(event: ChatEvent): boolean {
+    if (event.kind === 'typing') {
+      this.change({ typing: event.isTyping ? { name: event.name } : undefined });
+      return false;
+    }
+    this.eventsSinceAsking?.push(event);
+    const messages = withEvent(this.state.messages, event);
+    const isNew = messages.length > this.state.messages.length;
+    if (isNew) this.offset += 1;
+    this.change({ messages });
+    if (isNew) this.markRead();
+    return isNew;
+  }
+
+  /** Absent until a page has arrived. */
+  newestId = () => (this.state.status === 'ready' ? newestIdOf(this.state.messages) : undefined);
+
+  /** The server's newest messages, page by page while the oldest one is still wanted. Changes nothing here. */
+  lookBack = async (isWanted: (message: ChatMessage) => boolean) => {
+    const found: ChatMessage[] = [];
+    for (let offset = 0; ; offset += PAGE_SIZE) {
+      const { page, isLast } = await this.readPage(offset);
+      found.push(...page);
+      if (isLast || !page.slice(-1).some(isWanted)) return found;
+    }
+  };
+
+  private async readPage(offset: number) {
+    const { messageData, ...facts } = await this.source.loadPage(offset, this.state.facts);
+    if (refused(facts) && !Array.isArray(messageData))
+      throw new RequestError('unusable', 'The page was refused');
+    const rows = Array.isArray(messageData) ? messageData : [];
+    return { page: readMessages(rows).reverse(), facts, isLast: rows.length < PAGE_SIZE };
+  }
+
+  private markRead() {
+    inBackground(this.source.markRead(this.state.facts), 'The read event');
+  }
+}

@@ -1,0 +1,136 @@
+import { FlashList, type FlashListRef, type ListRenderItem } from '@shopify/flash-list';
+import { type ReactElement, useCallback, useMemo, useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { clock } from '@/services/clock';
+import { Shadows, Theme } from '@/theme';
+import { IconButton, LinkText, LoadFrame, Spinner, Text } from '@/widgets';
+import type { MessageHost } from '../bubble/MessageHost';
+import { MessageItem } from '../bubble/MessageItem';
+import { type ConversationRow, conversationRows } from './conversationRows';
+import { DayChip } from './DayChip';
+import type { ConversationHandle } from './useConversation';
+import { useReadingPlace } from './useReadingPlace';
+
+type ConversationListProps = {
+  conversation: ConversationHandle;
+  /** Memoise it: every bubble is drawn again when it changes. */
+  host: MessageHost;
+  /** Stands above the oldest message. */
+  header: ReactElement;
+  emptyText: string;
+};
+
+/** The messages by day, the newest at the bottom. Unsent ones show even when the server cannot be reached. */
+export function ConversationList({ emptyText, ...props }: ConversationListProps) {
+  const { messages, unsent, older, status, failure, reload, restarts } = props.conversation;
+  const rows = useMemo(
+    () => conversationRows([...messages].reverse().concat(unsent), older === 'ended', clock.now()),
+    [messages, unsent, older],
+  );
+
+  if (
+    status !== 'ready' &&
+    (unsent.length === 0 || (status === 'loading' && !unsent.some((text) => text.isSending)))
+  ) {
+    return <LoadFrame status={status} message={failure} onRetry={reload} />;
+  }
+  if (rows.length === 0 && older === 'ended') {
+    return (
+      <ScrollView contentContainerStyle={styles.emptyPage} keyboardShouldPersistTaps="handled">
+        <View style={styles.header}>{props.header}</View>
+        <View style={styles.empty}>
+          <Text style={styles.emptyText}>{emptyText}</Text>
+        </View>
+      </ScrollView>
+    );
+  }
+  return <Rows key={`${status === 'ready'} ${restarts}`} rows={rows} {...props} />;
+}
+
+function Rows({
+  rows,
+  conversation,
+  host,
+  header,
+}: Omit<ConversationListProps, 'emptyText'> & { rows: ConversationRow[] }) {
+  const list = useRef<FlashListRef<ConversationRow>>(null);
+  const { topDay, isAway, showNewest, listProps } = useReadingPlace(list, rows, conversation);
+
+  const drawRow = useCallback<ListRenderItem<ConversationRow>>(
+    // Keyed, so that a recycled row hands no open menu or playing recording to the next message.
+    ({ item: { key, day, message } }) =>
+      message ? <MessageItem key={key} item={message} {...host} /> : <DayChip day={day} />,
+    [host],
+  );
+
+  return (
+    <View style={styles.fill}>
+      <FlashList
+        ref={list}
+        testID="conversation"
+        data={rows}
+        keyExtractor={keyOfRow}
+        getItemType={typeOfRow}
+        renderItem={drawRow}
+        maintainVisibleContentPosition={FROM_THE_BOTTOM}
+        keyboardShouldPersistTaps="handled"
+        ListHeaderComponent={
+          <View style={styles.header}>
+            {header}
+            <OlderMessages {...conversation} />
+          </View>
+        }
+        {...listProps}
+      />
+      {topDay ? <DayChip day={topDay} style={styles.stuckChip} /> : null}
+      {isAway ? (
+        <IconButton
+          icon="chevron-down"
+          label="Go to the newest message"
+          style={styles.toNewest}
+          onPress={showNewest}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+/** Always as high as with a link in it: the list does not make up for a header that grows. */
+function OlderMessages({ status, older, reload, loadOlder }: ConversationHandle) {
+  return (
+    <View style={styles.older}>
+      {status === 'loading' || older === 'loading' ? (
+        <Spinner />
+      ) : status === 'failed' || older === 'failed' ? (
+        <>
+          <Text role="alert" style={styles.olderText}>
+            Earlier messages could not be loaded.
+          </Text>
+          <LinkText onPress={status === 'failed' ? reload : loadOlder}>Try again</LinkText>
+        </>
+      ) : null}
+    </View>
+  );
+}
+
+const FROM_THE_BOTTOM = { startRenderingFromBottom: true };
+const keyOfRow = ({ key }: ConversationRow) => key;
+const typeOfRow = ({ message }: ConversationRow) => message?.type ?? 'day';
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  header: { paddingHorizontal: 12, paddingTop: 12 },
+  older: { minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+  olderText: { flexShrink: 1, marginBottom: 0, fontSize: 13, color: Theme.MEDIUM_TXT_COLOR },
+  emptyPage: { flexGrow: 1 },
+  empty: { flexGrow: 1, justifyContent: 'center', padding: 32 },
+  emptyText: { fontSize: 15, color: Theme.LIGHT_TXT_COLOR, textAlign: 'center' },
+  stuckChip: { position: 'absolute', top: 0, left: 0, right: 0 },
+  toNewest: {
+    position: 'absolute',
+    right: 12,
+    bottom: 12,
+    boxShadow: Shadows.raised,
+    backgroundColor: Theme.WHITE_COLOR,
+  },
+});

@@ -1,0 +1,119 @@
+import { useEffect, useLayoutEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
+import { loadSound, type Sound } from '@/platform/audio';
+import { onAppStateChange } from '@/platform/lifecycle';
+import { useAccount } from '@/services/account/storedAccount';
+import { clock, Timers } from '@/services/clock';
+import { useStableCallback } from '@/services/hooks/useStableCallback';
+import type { OutboxKey } from '@/services/LocalDatabase';
+import { logFailure } from '@/services/log';
+import { useChanged } from '@/services/store/hooks';
+import { type Courier, outboxOf } from '../outbox/Outbox';
+import { asMessage } from '../outbox/queuedText';
+import { type ChannelSettings, ChatChannel } from '../socket/ChatChannel';
+import { Conversation, type ConversationSource } from './Conversation';
+
+/** One kind of chat. It is read once: for another conversation, mount anew. */
+export type ChatSettings = ConversationSource & {
+  channel: ChannelSettings;
+  outboxKey: OutboxKey;
+  post: Courier['post'];
+};
+
+export type ConversationHandle = ReturnType<typeof useConversation>;
+
+/** A live conversation with its outbox; draw it with `ConversationList` and `Composer`. */
+export function useConversation(given: ChatSettings) {
+  const [{ settings, conversation, outbox, courier }] = useState(() => {
+    const conversation = new Conversation(given);
+    const courier = { post: given.post, newestId: conversation.newestId, lookBack: conversation.lookBack };
+    return { settings: given, conversation, outbox: outboxOf(given.outboxKey), courier };
+  });
+  const state = useSyncExternalStore(conversation.subscribe, conversation.getState);
+  const texts = useSyncExternalStore(outbox.subscribe, () => outbox.getState().texts);
+  const chime = useChime();
+  const channel = useLiveEvents(settings.channel, conversation, chime);
+  const { user } = useAccount();
+
+  useEffect(() => void conversation.reload(), [conversation]);
+  useChanged('refreshChatScreenCount', conversation.reload);
+
+  useEffect(
+    () =>
+      outbox.onOutcome((outcome) => {
+        if (outcome === 'delivered') chime();
+        void conversation.catchUp();
+      }),
+    [outbox, conversation, chime],
+  );
+
+  // Before the paint, so that a text and the server's copy of it are never seen together.
+  useLayoutEffect(() => {
+    if (texts.length > 0) outbox.reconcile(state.messages, state.askedAt);
+  }, [outbox, texts, state.messages, state.askedAt]);
+
+  return {
+    ...state,
+    /** Oldest first. */
+    unsent: useMemo(() => texts.map((text) => asMessage(text, clock.now())), [texts]),
+    outbox,
+    reload: conversation.reload,
+    loadOlder: conversation.loadOlder,
+    send: useStableCallback(() => outbox.send(courier)),
+    retry: useStableCallback(({ id }: { id?: number }) => id !== undefined && outbox.retry(id, courier)),
+    changeDraft: useStableCallback((draft: string) => {
+      outbox.setDraft(draft);
+      channel.current?.noteTyping(user?.firstName);
+    }),
+  };
+}
+
+/** The first page and the first subscription race; what fell between them is fetched once the chat stands. */
+const FIRST_CATCH_UP_DELAY = 5000;
+
+function useLiveEvents(settings: ChannelSettings, conversation: Conversation, chime: () => void) {
+  const current = useRef<ChatChannel>(undefined);
+
+  useEffect(() => {
+    const timers = new Timers();
+    const firstCatchUpAt = clock.now() + FIRST_CATCH_UP_DELAY;
+    const channel = new ChatChannel(settings, {
+      onEvent(event) {
+        const isNew = conversation.receive(event);
+        if (isNew && event.kind === 'message' && event.message.itemType !== 'OUT') chime();
+      },
+      onSubscribed() {
+        const subscribedAt = clock.now();
+        timers.after(Math.max(0, firstCatchUpAt - subscribedAt), () => {
+          if (conversation.getState().askedAt <= subscribedAt) void conversation.catchUp();
+        });
+      },
+      // The frame that ends it will never come.
+      onLost: () => conversation.receive({ kind: 'typing', isTyping: false }),
+    });
+    current.current = channel;
+    channel.open();
+    // A phone freezes the socket of an app in the background, often without closing it.
+    const stopWatchingApp = onAppStateChange((appState) => appState === 'active' && conversation.catchUp());
+    return () => {
+      stopWatchingApp();
+      timers.cancelAll();
+      channel.close();
+    };
+  }, [settings, conversation, chime]);
+
+  return current;
+}
+
+function useChime() {
+  const sound = useRef<Sound>(undefined);
+  useEffect(() => {
+    const onError = () => logFailure('The chat sound could not be played');
+    const loaded = loadSound(require('@assets/sounds/new_chat.mp3'), { onError });
+    sound.current = loaded;
+    return loaded.release;
+  }, []);
+  return useStableCallback(() => {
+    sound.current?.seekTo(0);
+    sound.current?.play();
+  });
+}

@@ -1,0 +1,86 @@
+import type { FlashListRef } from '@shopify/flash-list';
+import { type RefObject, useEffect, useRef, useState } from 'react';
+import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import { useStableCallback } from '@/services/hooks/useStableCallback';
+import type { ConversationRow } from './conversationRows';
+import type { ConversationHandle } from './useConversation';
+
+/** Closer to the end than this, the reader is following the conversation. */
+const NEAR_THE_END = 60;
+
+/** Follows new messages while the reader is at the end, and fetches older ones as they scroll up. */
+export function useReadingPlace(
+  list: RefObject<FlashListRef<ConversationRow> | null>,
+  rows: ConversationRow[],
+  { older, loadOlder, unsent }: ConversationHandle,
+) {
+  const place = useRef({ offset: 0, height: 0, contentHeight: 0, isFollowing: true, isDrawn: false }).current;
+  const [isAway, setAway] = useState(false);
+  const [topDay, setTopDay] = useState('');
+
+  const follow = useStableCallback(() => {
+    if (place.isFollowing) list.current?.getNativeScrollRef()?.scrollToEnd({ animated: false });
+  });
+
+  const look = useStableCallback(() => {
+    if (!list.current || !place.isDrawn || place.height === 0) return;
+    const headerHeight = list.current.getFirstItemOffset();
+    const offset = place.isFollowing ? Math.max(0, place.contentHeight - place.height) : place.offset;
+    setTopDay(offset > headerHeight ? (rows[list.current.getFirstVisibleIndex()]?.day ?? '') : '');
+    // At the end only to fill the screen, so that opening a chat costs one page wherever that is enough.
+    const isOlderWanted = offset <= headerHeight + (place.isFollowing ? 0 : place.height);
+    if (isOlderWanted && older === 'idle') void loadOlder();
+  });
+
+  const showNewest = useStableCallback(() => {
+    place.isFollowing = true;
+    setAway(false);
+    follow();
+  });
+
+  const isSending = unsent.some((text) => text.isSending);
+  useEffect(() => {
+    if (isSending) showNewest();
+  }, [isSending, showNewest]);
+
+  // A page can arrive without changing the list's size, when none of its messages is drawn.
+  useEffect(() => {
+    if (rows.length === 0 && older === 'idle') void loadOlder();
+    else look();
+  });
+
+  return {
+    topDay,
+    isAway,
+    showNewest,
+    listProps: {
+      onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+        const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+        // A covered screen has no size in the browser.
+        if (layoutMeasurement.height === 0) return;
+        const toEnd = contentSize.height - layoutMeasurement.height - contentOffset.y;
+        const isSameSize = Math.abs(contentSize.height - place.contentHeight) < 1;
+        // Only the reader leaves the end: a message that makes the list longer does not.
+        if (toEnd < NEAR_THE_END) place.isFollowing = true;
+        else if (contentOffset.y < place.offset && (isSameSize || toEnd > layoutMeasurement.height))
+          place.isFollowing = false;
+        place.offset = contentOffset.y;
+        setAway(!place.isFollowing);
+        look();
+      },
+      onContentSizeChange(_width: number, height: number) {
+        place.contentHeight = height;
+        follow();
+      },
+      onLayout({ nativeEvent }: LayoutChangeEvent) {
+        place.height = nativeEvent.layout.height;
+        follow();
+      },
+      onLoad() {
+        place.isDrawn = true;
+        follow();
+        look();
+      },
+    },
+  };
+}

@@ -1,0 +1,214 @@
+import { clock } from '@/services/clock';
+import type { OutboxKey } from '@/services/LocalDatabase';
+import { inBackground, logFailure } from '@/services/log';
+import { accepted, errorMarkup, type ServerReply } from '@/services/network/readReply';
+import { onSessionChange, sessionNumber } from '@/services/session/sessionNumber';
+import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
+import type { ChatMessage } from '../chatMessage';
+import { newestIdOf } from '../conversation/messageList';
+import { Watched } from '../conversation/Watched';
+import { OutboxRows } from './OutboxRows';
+import { findCopies, hasSameWords, isLaterThan, type QueuedText } from './queuedText';
+
+export const SEND_LIMIT = 20_000;
+
+/** How the texts of one chat reach the server, and how to see what it has. */
+export type Courier = {
+  post(body: string, signal: AbortSignal): Promise<ServerReply>;
+  newestId(): number | undefined;
+  lookBack(isWanted: (message: ChatMessage) => boolean): Promise<ChatMessage[]>;
+};
+
+export type OutboxState = {
+  /** Oldest first. */
+  texts: QueuedText[];
+  draft: string;
+  /** Why the last send was refused. May hold markup. */
+  refusals: string[];
+};
+
+/** "unknown": no answer came, so the server may have the text all the same. */
+export type SendOutcome = 'delivered' | 'unknown';
+
+const outboxes = new Map<OutboxKey, Outbox>();
+onSessionChange(() => outboxes.clear());
+
+/** An outbox outlives its screen, so a send goes on, and is still seen going on, after the chat was left. */
+export function outboxOf(key: OutboxKey): Outbox {
+  const outbox = outboxes.get(key) ?? new Outbox(key);
+  outboxes.set(key, outbox);
+  return outbox;
+}
+
+/** All that the provider has written in one conversation and the server does not list yet. */
+export class Outbox extends Watched<OutboxState> {
+  private readonly rows: OutboxRows;
+  private readonly session = sessionNumber();
+  private readonly attempts = new Map<number, AbortController>();
+  private readonly acceptedAt = new Map<number, number>();
+  private readonly openChats = new Set<(outcome: SendOutcome) => void>();
+  private textsMade = 0;
+
+  constructor(key: OutboxKey) {
+    super({ texts: [], draft: '', refusals: [] });
+    this.rows = new OutboxRows(key);
+    inBackground(this.rows.restored.then((left) => this.change({ texts: [...left, ...this.state.texts] })));
+  }
+
+  /** For as long as a screen shows this outbox. */
+  onOutcome(listener: (outcome: SendOutcome) => void) {
+    this.openChats.add(listener);
+    return () => void this.openChats.delete(listener);
+  }
+
+  setDraft = (draft: string) => this.change({ draft });
+
+  /** Sends the draft, which stays in the input until it is known what became of it. One text at a time. */
+  send(courier: Courier) {
+    const { draft: body, texts } = this.state;
+    if (body === '' || texts.some(({ state }) => state === 'sending')) return;
+    const id = ++this.textsMade;
+    const text: QueuedText = {
+      id,
+      body,
+      queuedAt: clock.now(),
+      state: 'sending',
+      afterMessageId: courier.newestId(),
+    };
+    // After a restart nothing would tell this text's copy from that of an earlier one with the same words.
+    const hasTwin = texts.some((other) => other.state === 'accepted' && hasSameWords(other.body, body));
+    this.change({ texts: [...texts, text], refusals: [] });
+    void this.attempt(id, courier, () =>
+      this.rows.add(hasTwin ? { ...text, afterMessageId: undefined } : text),
+    );
+  }
+
+  /** Sends it again only once the server has shown that it does not have the text. */
+  retry(id: number, courier: Courier) {
+    const text = this.find(id);
+    if (text?.state !== 'failed') return;
+    this.update(id, { state: 'sending', refusal: undefined });
+    this.change({ refusals: [] });
+    void this.attempt(id, courier, async () => {
+      const listed = await courier.lookBack((message) => isLaterThan(message, text));
+      for (const copied of this.takeCopies(listed)) this.accept(copied.id);
+      if (this.find(id)?.afterMessageId === undefined)
+        this.update(id, { afterMessageId: newestIdOf(listed) });
+    });
+  }
+
+  discard = (id: number) => {
+    this.attempts.get(id)?.abort();
+    this.remove(id);
+    this.change({ refusals: [] });
+  };
+
+  /** Lets go of the texts that the conversation now shows. `askedAt` is when its first page was asked for. */
+  reconcile(messages: ChatMessage[], askedAt: number) {
+    for (const { id, state } of this.takeCopies(messages)) {
+      if (state === 'sending') this.accept(id);
+      this.remove(id);
+    }
+    // A page that was asked for after the server's yes holds the message, however the server has reworded it.
+    for (const [id, acceptedAt] of this.acceptedAt) if (acceptedAt <= askedAt) this.remove(id);
+  }
+
+  private async attempt(id: number, courier: Courier, prepare: () => Promise<void>) {
+    const attempt = new AbortController();
+    // An earlier request that is still stuck on its way must not arrive beside this one.
+    this.attempts.get(id)?.abort();
+    this.attempts.set(id, attempt);
+    const counts = () => this.attempts.get(id) === attempt && this.session === sessionNumber();
+    // The request goes on after the limit, and its late answer still counts.
+    const cancelLimit = clock.session.after(SEND_LIMIT, () => counts() && this.giveUp(id));
+    try {
+      await prepare();
+      const text = this.find(id);
+      if (!counts() || text?.state !== 'sending') return;
+      const reply = await courier.post(text.body, attempt.signal);
+      if (!counts()) return;
+      if (accepted(reply) || accepted(reply, 'status')) this.accept(id);
+      else this.refuse(id, refusalsOf(reply));
+    } catch (error) {
+      logFailure('Sending a message failed', error);
+      if (counts()) this.giveUp(id);
+    } finally {
+      cancelLimit();
+    }
+  }
+
+  private accept(id: number) {
+    if (this.acceptedAt.has(id) || !this.find(id)) return;
+    this.attempts.delete(id);
+    this.acceptedAt.set(id, clock.now());
+    this.rows.remove(id);
+    this.leaveInput(id, { state: 'accepted' });
+    this.tell('delivered');
+  }
+
+  private giveUp(id: number) {
+    this.leaveInput(id, { state: 'failed', hasFailed: true });
+    this.tell('unknown');
+  }
+
+  private refuse(id: number, refusals: string[]) {
+    const isSeen = this.openChats.size > 0;
+    // Wherever the input does not hold the text for correction, the bubble must.
+    if (isSeen && this.isInInput(id)) this.remove(id);
+    else this.leaveInput(id, { state: 'failed', hasFailed: true, refusal: refusals.join('<br>') });
+    if (isSeen) this.change({ refusals });
+  }
+
+  /** The texts that have a copy among `messages`. No other text may take the same copy later. */
+  private takeCopies(messages: ChatMessage[]): QueuedText[] {
+    const copies = findCopies(this.state.texts, messages);
+    for (const [{ body }, { msgId = 0 }] of copies) {
+      const twins = this.state.texts.filter((text) => hasSameWords(text.body, body) && !copies.has(text));
+      for (const { id, afterMessageId = 0 } of twins) {
+        if (msgId > afterMessageId) this.update(id, { afterMessageId: msgId });
+      }
+    }
+    return [...copies.keys()];
+  }
+
+  private isInInput(id: number) {
+    const text = this.find(id);
+    return !text?.hasFailed && text?.body === this.state.draft;
+  }
+
+  /** What was typed during the send stays. */
+  private leaveInput(id: number, fields: Partial<QueuedText>) {
+    if (this.isInInput(id)) this.setDraft('');
+    this.update(id, fields);
+  }
+
+  private update(id: number, fields: Partial<QueuedText>) {
+    this.change({ texts: this.state.texts.map((text) => (text.id === id ? { ...text, ...fields } : text)) });
+    const text = this.find(id);
+    if (text && ('refusal' in fields || 'afterMessageId' in fields)) this.rows.update(text);
+  }
+
+  private remove(id: number) {
+    this.attempts.delete(id);
+    this.acceptedAt.delete(id);
+    this.rows.remove(id);
+    this.change({ texts: this.state.texts.filter((text) => text.id !== id) });
+  }
+
+  private find(id: number) {
+    return this.state.texts.find((text) => text.id === id);
+  }
+
+  private tell(outcome: SendOutcome) {
+    for (const listener of this.openChats) listener(outcome);
+  }
+}
+
+function refusalsOf(reply: ServerReply): string[] {
+  const listed = [reply.errorsMessages]
+    .flat()
+    .filter((text): text is string => typeof text === 'string' && text !== '');
+  return listed.length > 0
+    ? listed
+    : [errorMarkup({ errorMessage: reply.errorMessage }) || errorMarkup(reply) || SOMETHING_WENT_WRONG];
+}

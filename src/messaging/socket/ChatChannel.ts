@@ -1,0 +1,122 @@
+import { Client, type IMessage } from '@stomp/stompjs';
+import SockJS from 'sockjs-client';
+import { Timers } from '@/services/clock';
+import { serverAddress } from '@/services/links/SafeLink';
+import { inBackground, logFailure } from '@/services/log';
+import { sessionNumber } from '@/services/session/sessionNumber';
+import { StorageUtils } from '@/services/storage/StorageUtils';
+import type { Id } from '../routes';
+import { type ChatEvent, readFrame } from './readFrame';
+
+export type ChannelSettings = {
+  memberId: Id;
+  topic: string;
+  /** Whom a typing event names, and where it goes. */
+  to: Id;
+  destinations: () => string[];
+  /** Whether a lost connection is made again. */
+  reconnects: boolean;
+};
+
+export type ChannelListeners = {
+  onEvent(event: ChatEvent): void;
+  /** Whatever was pushed before this has been missed. */
+  onSubscribed(): void;
+  onLost(): void;
+};
+
+export function pairChannel(memberId: Id, peer: Id): ChannelSettings {
+  return {
+    memberId,
+    topic: `/topic/socketChat/user${memberId}-${peer}`,
+    to: peer,
+    destinations: () => [`/app2/socketChat/user${peer}-${memberId}`],
+    reconnects: true,
+  };
+}
+
+const WATCHDOG_PERIOD = 10_000;
+const TYPING_PAUSE = 2000;
+
+/** The live side of one open chat. Messages are sent over HTTP; this carries typing and the server's pushes. */
+export class ChatChannel {
+  private client?: Client;
+  private isClosed = false;
+  private cancelTypingEnd?: () => void;
+  private readonly timers = new Timers();
+  private readonly session = sessionNumber();
+
+  constructor(
+    private readonly settings: ChannelSettings,
+    private readonly listeners: ChannelListeners,
+  ) {}
+
+  open() {
+    const connect = () => inBackground(this.connect(), 'Connecting the chat');
+    connect();
+    if (this.settings.reconnects)
+      this.timers.every(WATCHDOG_PERIOD, () => this.client?.connected || connect());
+  }
+
+  close() {
+    this.isClosed = true;
+    this.timers.cancelAll();
+    this.giveUpClient();
+  }
+
+  /** Call at every key. A burst makes one "typing" at its start and one "stopped" after its end. */
+  noteTyping(name: string | undefined) {
+    if (this.cancelTypingEnd) this.cancelTypingEnd();
+    else this.sendTyping(true, name);
+    this.cancelTypingEnd = this.timers.after(TYPING_PAUSE, () => {
+      this.cancelTypingEnd = undefined;
+      this.sendTyping(false, name);
+    });
+  }
+
+  private sendTyping(isUserTyping: boolean, name: string | undefined) {
+    if (!this.client?.connected) return;
+    const body = JSON.stringify({ data: { isUserTyping, name, to: this.settings.to } });
+    for (const destination of this.settings.destinations()) this.client.publish({ destination, body });
+  }
+
+  private async connect() {
+    const token = await StorageUtils.getAccessToken();
+    if (this.isClosed || this.session !== sessionNumber()) return;
+    this.giveUpClient();
+
+    const client: Client = new Client({
+      webSocketFactory: () => new SockJS(serverAddress('/wsChat')),
+      connectHeaders: { 'X-Auth-Token': token ?? '', memberId: String(this.settings.memberId) },
+      // The watchdog does that, and also gives up a connection that never completes.
+      reconnectDelay: 0,
+      onConnect: () => {
+        if (client !== this.client) return;
+        client.subscribe(this.settings.topic, (frame) => client === this.client && this.receive(frame));
+        this.listeners.onSubscribed();
+      },
+      onWebSocketClose: () => client === this.client && this.listeners.onLost(),
+      onStompError: ({ headers }) => logFailure(`The chat socket refused: ${headers.message}`),
+      onWebSocketError: () => logFailure('The chat socket failed'),
+    });
+    this.client = client;
+    client.activate();
+  }
+
+  private receive(frame: IMessage) {
+    const event = readFrame(frame.body);
+    if (!event) return;
+    this.listeners.onEvent(event);
+    if (event.kind === 'statuses' || event.kind === 'message') frame.ack();
+  }
+
+  private giveUpClient() {
+    const { client } = this;
+    if (!client) return;
+    this.client = undefined;
+    const socket = client.webSocket;
+    // Sends DISCONNECT where it is connected. Its receipt is not waited for: the network may be gone.
+    inBackground(client.deactivate(), 'Closing the chat');
+    socket?.close();
+  }
+}

@@ -1,0 +1,108 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { clock } from '@/services/clock';
+import { isPresent } from '@/services/isEmpty';
+import { Fonts, Theme } from '@/theme';
+import { Badge, PersonAvatar, SafeHtml, Text, TextBolder, Touchable } from '@/widgets';
+import { plainText } from '@/widgets/html/readHtml';
+import type { MessageThread } from '../api';
+import { isUndelivered } from '../bubble/messageRules';
+import { Ticks } from '../bubble/Ticks';
+import { subjectOf } from '../chat/chatRules';
+import { textOf } from '../chatMessage';
+import { threadDate } from './threadDate';
+
+type ThreadRowProps = {
+  thread: MessageThread;
+  query: string;
+  pictureStamp: number;
+  onOpen: (thread: MessageThread) => void;
+};
+
+export const ThreadRow = memo(function ThreadRow({ thread, query, pictureStamp, onOpen }: ThreadRowProps) {
+  const isBatch = isPresent(thread.batchId);
+  const name = textOf(thread.name) || textOf(thread.batchName) || '';
+  const date = threadDate(thread.date, clock.date());
+  const unread = Number(thread.unreadMessageCount) || 0;
+  const isOwn = thread.type === 'OUT';
+  const latest = `${isOwn ? 'You: ' : ''}${plainText(textOf(thread.messageBody) ?? '').replace(/\s+/g, ' ')}`;
+  const delivery = isUndelivered(thread.messageStatus) ? 'sent' : thread.messageRead ? 'read' : 'delivered';
+
+  return (
+    <Touchable feedback="highlight" testID="thread" style={styles.row} onPress={() => onOpen(thread)}>
+      <PersonAvatar
+        name={textOf(thread.name)}
+        imageUrl={textOf(isBatch ? thread.batchColour : thread.imageUrl)}
+        isBatch={isBatch}
+        stamp={pictureStamp}
+        style={styles.avatar}
+      />
+      <View style={styles.texts}>
+        <View style={styles.line}>
+          {query ? (
+            <SafeHtml
+              html={name}
+              highlight={query}
+              onLinkPress={null}
+              numberOfLines={1}
+              style={styles.name}
+            />
+          ) : (
+            <TextBolder numberOfLines={1} style={styles.name}>
+              {name}
+            </TextBolder>
+          )}
+          {date ? <Text style={styles.date}>{date}</Text> : null}
+        </View>
+        <View style={styles.line}>
+          <Text numberOfLines={1} style={styles.subject}>
+            {isBatch ? textOf(thread.topicName) : subjectOf(thread)}
+          </Text>
+          <Badge count={unread} color={Theme.ORANGE_COLOR} />
+        </View>
+        {latest ? (
+          <View style={[styles.line, styles.latestLine]}>
+            {isOwn ? <Ticks delivery={delivery} /> : null}
+            <Text numberOfLines={1} style={[styles.latest, unread > 0 && styles.unread]}>
+              {latest}
+            </Text>
+          </View>
+        ) : null}
+      </View>
+    </Touchable>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 12, paddingLeft: 16 },
+  avatar: { marginTop: 14 },
+  texts: {
+    flex: 1,
+    paddingVertical: 11,
+    paddingRight: 16,
+    borderBottomWidth: 1,
+    borderBottomColor: Theme.HAIRLINE_COLOR,
+  },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  name: { flex: 1, marginBottom: 0, fontFamily: Fonts.medium, fontSize: Theme.FONT_SIZE_LARGE },
+  date: {
+    marginBottom: 0,
+    paddingHorizontal: 6,
+    overflow: 'hidden',
+    borderRadius: 6,
+    fontSize: Theme.FONT_SIZE_XSMALL,
+    lineHeight: 18,
+    color: Theme.MEDIUM_TXT_COLOR,
+    backgroundColor: Theme.LIGHT_GREY_COLOR,
+  },
+  subject: {
+    flex: 1,
+    marginBottom: 0,
+    fontSize: Theme.FONT_SIZE_SMALL,
+    lineHeight: 18,
+    color: Theme.TEXT_LIGHT_COLOR,
+  },
+  latestLine: { gap: 4 },
+  latest: { flex: 1, marginBottom: 0, color: Theme.MEDIUM_TXT_COLOR },
+  unread: { fontFamily: Fonts.medium, color: Theme.DARK_TXT_COLOR },
+});

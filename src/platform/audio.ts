@@ -1,0 +1,39 @@
+import { createAudioPlayer } from 'expo-audio';
+
+/** An address, or a sound that ships with the app. */
+export type SoundSource = string | number;
+
+export type SoundListeners = {
+  /** While it plays. */
+  onProgress?(seconds: number): void;
+  onEnd?(): void;
+  onError?(): void;
+};
+
+export type Sound = {
+  play(): void;
+  pause(): void;
+  seekTo(seconds: number): void;
+  /** Stops it for good. */
+  release(): void;
+};
+
+/** A paused sound. */
+export function loadSound(source: SoundSource, { onProgress, onEnd, onError }: SoundListeners = {}): Sound {
+  const player = createAudioPlayer(source, { updateInterval: 250 });
+  const updates = player.addListener('playbackStatusUpdate', (status) => {
+    if (status.error) onError?.();
+    else if (status.didJustFinish) onEnd?.();
+    else if (status.playing) onProgress?.(status.currentTime);
+  });
+  return {
+    play: () => player.play(),
+    pause: () => player.pause(),
+    seekTo: (seconds) => void player.seekTo(seconds).catch(() => onError?.()),
+    release() {
+      updates.remove();
+      player.pause();
+      player.remove();
+    },
+  };
+}
