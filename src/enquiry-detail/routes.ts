@@ -1,25 +1,94 @@
-import type { OpenParams, RouteRows } from '@/services/navigation/routes';
+import type { OpenParams, RouteRows, UpdateStateOnBack } from '@/services/navigation/routes';
+import type { EnquiryId } from './api';
+import type { IdCheckWindow } from './footer/footers';
+
+/** What the lists, the chat and the pages themselves hand to an enquiry page. */
+type EnquiryPageParams = {
+  /** The student's name, for the avatar until the header has come. */
+  headerTitle?: string | null;
+  isArchived?: boolean;
+  /** "all", "contacted", or "apply" right after a response. */
+  from?: string;
+  itemIndex?: number;
+  updateStateOnBack?: UpdateStateOnBack;
+  enquiryItem?: { enqId?: EnquiryId };
+};
 
 export type EnquiryDetailRoutes = {
-  EnquiryDetailPage: OpenParams;
-  ContactedMessageBoxPage: OpenParams;
+  EnquiryDetailPage: EnquiryPageParams & IdCheckWindow & { enquiryId: EnquiryId; imageUrl?: string };
+  /** The `enqId` of `enquiryItem` holds over `enquiryId`. */
+  ContactedMessageBoxPage: EnquiryPageParams & { enquiryId?: EnquiryId };
   HiredMessageBoxPage: OpenParams;
-  SendProposalPage: OpenParams;
-  ReportInaccuratePage: OpenParams;
-  EnquiryConvertedOrNotPage: OpenParams;
-  EnquiryNotConvertedPage: OpenParams;
-  ReportInvalidStudentPhoneNotFoundPage: OpenParams;
+  SendProposalPage: { studentName?: string; needId?: EnquiryId; branchId?: EnquiryId; email?: string };
+  ReportInaccuratePage: {
+    enquiryId: EnquiryId | undefined;
+    whatsAppLink?: string;
+    headerTitle?: string;
+    itemIndex?: number;
+    updateStateOnBack?: UpdateStateOnBack;
+  };
+  EnquiryConvertedOrNotPage: {
+    enquiryItem?: {
+      enqId?: EnquiryId | null;
+      name?: string | null;
+      enquiryType?: string | null;
+      classLocPref?: string | null;
+    };
+    updateStateOnBack?: UpdateStateOnBack;
+  };
+  EnquiryNotConvertedPage: {
+    enquiryId: EnquiryId | null | undefined;
+    itemIndex?: number;
+    updateStateOnBack?: UpdateStateOnBack;
+  };
+  ReportInvalidStudentPhoneNotFoundPage: { whatsAppLink?: string };
   RejectDemo: OpenParams;
 };
 
 export const enquiryDetailRoutes: RouteRows<EnquiryDetailRoutes> = {
-  EnquiryDetailPage: { stack: 'App', header: 'navigationOptionWithBack', subject: 'enquiryId' },
-  ContactedMessageBoxPage: { stack: 'App', header: 'navigationOptionWithBack', subject: 'enquiryId' },
+  EnquiryDetailPage: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    subject: 'enquiryId',
+    screen: () => import('./pages/EnquiryDetailPage').then((m) => m.EnquiryDetailPage),
+  },
+  ContactedMessageBoxPage: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    subject: 'enquiryId',
+    screen: () => import('./pages/ContactedMessageBoxPage').then((m) => m.ContactedMessageBoxPage),
+  },
   HiredMessageBoxPage: { stack: 'App', header: 'navigationOptionWithBack', subject: 'enquiryId' },
-  SendProposalPage: { stack: 'App', header: 'navigationOptionWithBack' },
-  ReportInaccuratePage: { stack: 'App', header: 'noHeaderStyle' },
-  EnquiryConvertedOrNotPage: { stack: 'App', header: 'noHeaderStyle' },
-  EnquiryNotConvertedPage: { stack: 'App', header: 'noHeaderStyle' },
-  ReportInvalidStudentPhoneNotFoundPage: { stack: 'App', header: 'noHeaderStyle' },
+  SendProposalPage: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    subject: 'needId',
+    screen: () => import('./proposal/SendProposalPage').then((m) => m.SendProposalPage),
+  },
+  ReportInaccuratePage: {
+    stack: 'App',
+    header: 'noHeaderStyle',
+    subject: 'enquiryId',
+    screen: () => import('./report/ReportInaccuratePage').then((m) => m.ReportInaccuratePage),
+  },
+  EnquiryConvertedOrNotPage: {
+    stack: 'App',
+    header: 'noHeaderStyle',
+    screen: () => import('./outcome/EnquiryConvertedOrNotPage').then((m) => m.EnquiryConvertedOrNotPage),
+  },
+  EnquiryNotConvertedPage: {
+    stack: 'App',
+    header: 'noHeaderStyle',
+    subject: 'enquiryId',
+    screen: () => import('./outcome/EnquiryNotConvertedPage').then((m) => m.EnquiryNotConvertedPage),
+  },
+  ReportInvalidStudentPhoneNotFoundPage: {
+    stack: 'App',
+    header: 'noHeaderStyle',
+    screen: () =>
+      import('./report/ReportInvalidStudentPhoneNotFoundPage').then(
+        (m) => m.ReportInvalidStudentPhoneNotFoundPage,
+      ),
+  },
   RejectDemo: { stack: 'App', header: 'noHeaderStyle' },
 };

@@ -155,7 +155,7 @@ function kindsOfEnquiry(now: number): Fields[] {
     { enquiryType: 'REQUEST_CALL_BACK', isInbound: true, tag: 'Asked for a call back' },
     { enquiryType: 'MASTER_CLASS', reducedCoins: 15 },
     { ...contacted, ...demo('DEMO_ABSENT', -3) },
-    { isJob: true },
+    { isJob: true, enquiryType: 'JOB' },
   ];
 }
 

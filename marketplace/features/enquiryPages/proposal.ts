@@ -49,7 +49,7 @@ export function sendProposal({ world, enquiry }: Viewing, params: Params): Serve
   addMessage(world, enquiry, {
     type: 'PAYMENT_LINK',
     messageInfo: `Course fee for ${enquiry.topic.topicName}`,
-    currencyCode: '₹',
+    currencyCode: 'INR',
     amount: chosen.withDiscountAmount - discount,
   });
   return { success: true };

@@ -53,8 +53,8 @@ export function lastMessageOf(header: EnquiryHeader, isInContact: boolean) {
   const { incoming_message: theirs, outgoing_message: own, isTrialClass } = header;
   const message = theirs || (own && `You: ${own}`) || (isInContact || isTrialClass ? 'No Message yet' : '');
   if (!message) return undefined;
-  // A blank takes the place of a line break, so that the words on its two sides stay apart.
-  const letters = [...message.replace(/[\r\n]+/g, ' ').trim()];
-  const isCut = letters.length > PREVIEW_LENGTH;
-  return { text: letters.slice(0, PREVIEW_LENGTH).join('') + (isCut ? '...' : ''), isCut };
+  const line = message.replace(/[\r\n]/g, '');
+  // Counted in whole letters, so that the cut leaves no half of an emoji.
+  if ([...line].length <= PREVIEW_LENGTH) return { text: line, isCut: false };
+  return { text: `${[...line.trim()].slice(0, PREVIEW_LENGTH).join('')}...`, isCut: true };
 }

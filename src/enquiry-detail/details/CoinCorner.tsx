@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native';
+import { AppIcon, Theme } from '@/theme';
+import { InfoPopover, Text, TextBolder } from '@/widgets';
+import { contactPrice } from '../records/contactPrice';
+import type { EnquiryDetail } from '../records/EnquiryDetail';
+import { Pill } from './Pill';
+
+/** The price of contacting, beside the title of the details. */
+export function CoinCorner({ detail }: { detail: EnquiryDetail }) {
+  const { isFree, isPrimeNeed, coins, coinsCount, actualCoins, showDynamicPriceCoins, showBottomText } =
+    detail;
+  if (isFree && isPrimeNeed) return <Pill label="Free" tone="green" />;
+  if (!coins || coinsCount === undefined) return null;
+  const price = contactPrice(detail);
+  const isReduced = price !== coinsCount;
+
+  return (
+    <View style={styles.corner}>
+      <View style={styles.row}>
+        <AppIcon name="coins" size={15} color={Theme.LIGHT_TXT_COLOR} />
+        <Text style={styles.text}>
+          {isReduced ? <TextBolder style={styles.reduced}>{price} </TextBolder> : null}
+          <TextBolder style={isReduced && styles.struck}>{coinsCount}</TextBolder> coins required
+          {showDynamicPriceCoins && showBottomText ? '*' : ''}
+        </Text>
+      </View>
+      {showDynamicPriceCoins && !showBottomText ? (
+        <InfoPopover
+          label="Higher Price"
+          size={15}
+          style={styles.higher}
+          text={`Coins required are higher than the usual price${actualCoins === undefined ? '' : ` of ${actualCoins} coins`}, as such enquiries are in high demand from Tutors.`}
+        >
+          <Text style={[styles.text, styles.higherText]}>Higher Price</Text>
+        </InfoPopover>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  corner: { maxWidth: '100%', alignItems: 'flex-end' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  text: { flexShrink: 1, marginBottom: 0, fontSize: Theme.FONT_SIZE_SMALL, color: Theme.MEDIUM_TXT_COLOR },
+  reduced: { color: Theme.GREEN_TEXT },
+  struck: { color: Theme.LIGHT_TXT_COLOR, textDecorationLine: 'line-through' },
+  higher: { marginTop: -12, marginBottom: -24 },
+  higherText: { color: Theme.ERROR_TEXT_COLOR },
+});

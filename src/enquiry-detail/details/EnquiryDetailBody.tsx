@@ -1,0 +1,90 @@
+import { StyleSheet, View } from 'react-native';
+import { ClassLocation } from '@/services/constants/EnquiryConstants';
+import { openUrl } from '@/services/links/InAppBrowser';
+import { Icon, Theme } from '@/theme';
+import { LinkText, Text, TextBolder } from '@/widgets';
+import { mayContact } from '../next-step/nextStep';
+import { PageCard } from '../pages/pageFrame';
+import type { EnquiryRecords } from '../records/useEnquiry';
+import { CoinCorner } from './CoinCorner';
+import { IntentBlock } from './IntentBlock';
+import { StudentMap } from './StudentMap';
+import {
+  BestTimeToCall,
+  BudgetExceededNotice,
+  BudgetItem,
+  ClassLocationItem,
+  ClassTimes,
+  DetailItem,
+  OnlineTeachingNote,
+  StudentAnswers,
+} from './sections';
+
+/** Everything that the student said, and the price of answering. */
+export function EnquiryDetailBody(enquiry: EnquiryRecords) {
+  const { header, detail } = enquiry;
+  const { trialClassStartTime, trialClassEndTime } = (detail.isTrialClass && detail.trialClass) || {};
+  return (
+    <PageCard>
+      <View style={styles.titleRow}>
+        <TextBolder role="heading" style={styles.title}>
+          Enquiry Details
+        </TextBolder>
+        <CoinCorner detail={detail} />
+      </View>
+      <BudgetExceededNotice {...enquiry} />
+      <DetailItem label="Posted Date">{detail.createdOn}</DetailItem>
+      <StudentAnswers {...enquiry} />
+      <ClassLocationItem {...enquiry} />
+      <OnlineTeachingNote {...enquiry} />
+      <IntentBlock detail={detail} plans="Gold or Platinum" />
+      <BudgetItem {...enquiry} />
+      <ClassTimes {...enquiry} />
+      <DetailItem label="Trial class schedule">
+        {[trialClassStartTime, trialClassEndTime].filter(Boolean).join(' - ')}
+      </DetailItem>
+      <BestTimeToCall {...enquiry} />
+      <DetailItem label="Additional Information">{detail.needDescription}</DetailItem>
+      <StudentMap detail={detail} />
+      {mayContact(enquiry) && !detail.enqPreferenceChanged ? (
+        <LocationAdvice isOnline={header.classLocPref === ClassLocation.ONLINE} />
+      ) : null}
+    </PageCard>
+  );
+}
+
+function LocationAdvice({ isOnline }: { isOnline: boolean }) {
+  const [area, section] = isOnline ? ['City or State', 'onlineEnquiries'] : ['Locality', 'nearbyEnquiries'];
+  return (
+    <View style={styles.advice}>
+      <Icon name="bulb" size={20} color={Theme.ORANGE_COLOR} />
+      <Text style={styles.adviceText}>
+        You can specify the exact {area} that you want the Student Enquiries from. You can manage your Enquiry
+        Locations from{' '}
+        <LinkText inline onPress={() => openUrl(`/branch/enquiryLocation#${section}`)}>
+          here
+        </LinkText>
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  titleRow: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'flex-start',
+    justifyContent: 'space-between',
+    columnGap: 8,
+  },
+  title: { marginBottom: 0, fontSize: Theme.FONT_SIZE_LARGE },
+  advice: {
+    marginTop: Theme.SPACE_XLARGE,
+    padding: Theme.SPACE_LARGE,
+    flexDirection: 'row',
+    gap: 10,
+    borderRadius: 10,
+    backgroundColor: Theme.ADVICE_BACKGROUND,
+  },
+  adviceText: { flex: 1, marginBottom: 0, fontSize: 13, lineHeight: 19 },
+});

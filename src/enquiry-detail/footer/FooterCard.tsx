@@ -1,0 +1,74 @@
+import { StyleSheet, View } from 'react-native';
+import { isPresent } from '@/services/isEmpty';
+import { navigate } from '@/services/navigation/NavigationService';
+import { Icon, Theme } from '@/theme';
+import { Button, Text } from '@/widgets';
+import type { EnquiryId } from '../api';
+import { footerOf } from '../next-step/nextStep';
+import { PageCard } from '../pages/pageFrame';
+import type { EnquiryDetail } from '../records/EnquiryDetail';
+import {
+  ClosedEnquiryFooter,
+  CoinFootnote,
+  type IdCheckWindow,
+  IdVerificationNotice,
+  PendingApprovalButton,
+} from './footers';
+import { ReviewWait } from './ReviewWait';
+
+type Props = {
+  enquiryId: EnquiryId;
+  detail: EnquiryDetail;
+  idCheck: IdCheckWindow;
+  reloadDetail: () => unknown;
+  onArchived: () => void;
+};
+
+/** What else stands between the provider and the student, under the enquiry. */
+export function FooterCard({ enquiryId, detail, idCheck, reloadDetail, onArchived }: Props) {
+  const isIdDue =
+    idCheck.isExpiryState === false && isPresent(idCheck.numberOfDayLeft) && isPresent(idCheck.date);
+  const kind = footerOf(detail);
+  const footer =
+    kind &&
+    {
+      reviewWait: <ReviewWait detail={detail} onHourOver={reloadDetail} keepsAsking />,
+      migrate: <MigrationNotice />,
+      idVerification: isIdDue ? <IdVerificationNotice {...idCheck} /> : null,
+      pendingApproval: <PendingApprovalButton />,
+      closed: <ClosedEnquiryFooter enquiryId={enquiryId} onArchived={onArchived} />,
+      buttonMessage: detail.buttonMessage ? <Text style={styles.text}>{detail.buttonMessage}</Text> : null,
+    }[kind];
+
+  if (!footer && !detail.showBottomText) return null;
+  return (
+    <PageCard style={styles.card}>
+      {footer}
+      {detail.showBottomText ? <CoinFootnote /> : null}
+    </PageCard>
+  );
+}
+
+function MigrationNotice() {
+  return (
+    <>
+      <View style={styles.notice}>
+        <Icon name="info" size={22} color={Theme.ERROR_TEXT_COLOR} />
+        <Text style={[styles.text, styles.warning]}>
+          You can not respond to any enquiries, as your account has not been migrated to Tutor Partner
+          account.
+        </Text>
+      </View>
+      <Button onPress={() => navigate('HowBrivoloPartnership', { fromDashboard: true })}>
+        Migrate to Tutor Partnership
+      </Button>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: Theme.SPACE_LARGE },
+  text: { marginBottom: 0 },
+  notice: { flexDirection: 'row', gap: Theme.INPUT_PADDING },
+  warning: { flex: 1, color: Theme.ERROR_TEXT_COLOR },
+});

@@ -1,0 +1,137 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAccount } from '@/services/account/storedAccount';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { NavigationService, navigate } from '@/services/navigation/NavigationService';
+import type { ScreenProps } from '@/services/navigation/routes';
+import { useCloseScreen, useIsInFront } from '@/services/navigation/screenHooks';
+import { showSnackBarMessage } from '@/services/snackBar';
+import { Theme } from '@/theme';
+import { Button, ErrorLine, Input, PriceInput, SelectField, Text, TextBolder, WhiteButton } from '@/widgets';
+import { type ConversionReply, convertJob, convertToStudent, type Outcome } from '../api';
+import { refreshEnquiries } from '../handBack';
+import { StepRow } from '../next-step/stepParts';
+import { Choices, Note, QuestionPage } from '../pages/QuestionPage';
+import { type AgreedTerms, LOCATIONS, locationFor, PRICINGS, readConversion } from './conversion';
+
+/** Makes a student of an enquiry, with the agreed fee, or marks a job as taken. */
+export function EnquiryConvertedOrNotPage({ params }: ScreenProps<'EnquiryConvertedOrNotPage'>) {
+  const { enqId, enquiryType, classLocPref } = params.enquiryItem ?? {};
+  const name = params.enquiryItem?.name || 'this enquiry';
+  const isJob = enquiryType === 'JOB';
+  const { isCompany, isCoinsPlan } = useAccount();
+  const close = useCloseScreen();
+  const isInFront = useIsInFront();
+  const [errorMsg, setErrorMsg] = useState('');
+  const [terms, setTerms] = useState<AgreedTerms>({
+    pricingType: 'Monthly',
+    numberOfClasses: '',
+    price: '',
+    location: locationFor(classLocPref),
+  });
+
+  const [convert, isSubmitting] = useSubmitOnce(async () => {
+    if (isJob) return finish(await convertJob(enqId ?? ''), 'Unable to make student hired');
+    const conversion = readConversion(terms);
+    setErrorMsg('error' in conversion ? conversion.error : '');
+    if ('error' in conversion) return;
+    finish(await convertToStudent(enqId ?? '', conversion), 'Unable to mark student hired');
+  });
+
+  function finish(outcome: Outcome & { student?: ConversionReply['studentData'] }, failure: string) {
+    if (!outcome.isDone) return outcome.refusal && showSnackBarMessage('negetive', failure);
+    const { student } = outcome;
+    const movesOn = isInFront();
+    showSnackBarMessage('positive', 'This enquiry has been moved to hired list');
+    params.updateStateOnBack?.();
+    if (movesOn) NavigationService.popToTop();
+    refreshEnquiries();
+    if (!movesOn || !student) return;
+    const headerTitle = [student.name, student.category].filter(Boolean).join(' - ');
+    navigate('LiveStudentView', { headerTitle, enquiryItem: student });
+  }
+
+  return (
+    <QuestionPage
+      title={isJob ? 'Is this job converted?' : `Convert ${name} as a student`}
+      subtitle={
+        isJob
+          ? undefined
+          : `If ${name} has agreed to start classes, you can convert this enquiry to student. `
+      }
+    >
+      {isJob ? null : <TermsFields terms={terms} onChange={(change) => setTerms({ ...terms, ...change })} />}
+      {errorMsg ? <ErrorLine message={errorMsg} /> : null}
+      <StepRow>
+        <Button onPress={convert} isSubmitting={isSubmitting}>
+          Convert
+        </Button>
+        <WhiteButton onPress={close}>Cancel</WhiteButton>
+      </StepRow>
+      <View>
+        <Text>{isJob ? 'Is this Job converted?' : 'This enquiry will move to the "Students" tab.'}</Text>
+        <Note>
+          {isCompany && isCoinsPlan
+            ? "NOTE: Once the student confirms, you'll receieve 10 Brivolo coins and boost of 20 Velscore points."
+            : 'NOTE: Boost your Velscore by letting us know whenever student has agreed to start classes with you.'}
+        </Note>
+      </View>
+    </QuestionPage>
+  );
+}
+
+function TermsFields({
+  terms,
+  onChange,
+}: {
+  terms: AgreedTerms;
+  onChange: (change: Partial<AgreedTerms>) => void;
+}) {
+  const { currencySymbol } = useAccount();
+  const { durationLabel, feeLabel } =
+    PRICINGS.find(({ value }) => value === terms.pricingType) ?? PRICINGS[0];
+  return (
+    <>
+      <SelectField<string>
+        label="How are you charging?"
+        showLabel
+        options={PRICINGS}
+        value={terms.pricingType}
+        onChange={(pricingType) => pricingType && onChange({ pricingType })}
+      />
+      <Input
+        label={durationLabel}
+        keyboardType="numeric"
+        value={terms.numberOfClasses}
+        onChangeText={(numberOfClasses) => onChange({ numberOfClasses })}
+      />
+      <View>
+        <TextBolder>{feeLabel}</TextBolder>
+        <PriceInput
+          label={feeLabel}
+          tutorCurrencyCode={currencySymbol || '₹'}
+          keyboardType="numeric"
+          maxLength={10}
+          value={terms.price}
+          onChangeText={(price) => onChange({ price })}
+        />
+      </View>
+      <View>
+        <TextBolder style={styles.label}>
+          Class Location<Text style={styles.required}>*</Text>
+        </TextBolder>
+        <Choices
+          label="Class Location"
+          options={LOCATIONS}
+          chosen={terms.location}
+          onChoose={(location) => onChange({ location })}
+        />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  label: { marginBottom: 0 },
+  required: { color: Theme.ERROR_TEXT_COLOR },
+});

@@ -1,0 +1,42 @@
+import type { Conversion } from '../api';
+
+export const PRICINGS = [
+  { value: 'Monthly', label: 'Monthly', durationLabel: 'Number of Classes', feeLabel: 'Monthly Fee' },
+  { value: 'Hourly', label: 'Hourly', durationLabel: 'Total Hours', feeLabel: 'Total Fee' },
+  { value: 'Course', label: 'Course', durationLabel: 'Total Hours', feeLabel: 'Course Fee' },
+] as const;
+
+/** Where a student is taught. These are not the codes of an enquiry's `classLocPref`. */
+export const LOCATIONS = [
+  { value: 'ONLINE', label: 'Online' },
+  { value: 'STUDENT_HOME', label: "Student's Home" },
+  { value: 'MY_HOME', label: 'My Home' },
+] as const;
+
+export function locationFor(classLocPref: string | null | undefined): string {
+  if (classLocPref === 'HOME') return 'STUDENT_HOME';
+  return classLocPref === 'REGULAR' || classLocPref === 'ATINSTITUTE' ? 'MY_HOME' : 'ONLINE';
+}
+
+export type AgreedTerms = { pricingType: string; numberOfClasses: string; price: string; location: string };
+
+/** What is sent, or the first thing that is wrong with what was typed. */
+export function readConversion({
+  numberOfClasses,
+  price,
+  ...chosen
+}: AgreedTerms): Conversion | { error: string } {
+  if (!numberOfClasses.trim()) return { error: 'Please add number of classes' };
+  if (!price.trim()) return { error: 'Please add price' };
+  const duration = wholeNumber(numberOfClasses);
+  const amount = wholeNumber(price);
+  if (duration === undefined) return { error: 'Please enter the number of classes as a whole number' };
+  if (amount === undefined) return { error: 'Please enter the price as a whole number' };
+  return { ...chosen, amount, duration };
+}
+
+/** Commas may group the digits, the Indian way or in threes. "99,50" is no whole number. */
+function wholeNumber(typed: string) {
+  const text = typed.trim();
+  return /^(\d+|\d{1,3}(,\d{2,3})*,\d{3})$/.test(text) ? Number(text.replaceAll(',', '')) : undefined;
+}

@@ -1,0 +1,125 @@
+import { useRef, useState } from 'react';
+import type { ScrollView } from 'react-native';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { NavigationService, navigate } from '@/services/navigation/NavigationService';
+import type { ScreenProps } from '@/services/navigation/routes';
+import { useIsInFront } from '@/services/navigation/screenHooks';
+import { StoreActions, store } from '@/services/store/store';
+import { moveToContacted, tellRefusal } from '../api';
+import { EnquiryDetailBody } from '../details/EnquiryDetailBody';
+import { FooterCard } from '../footer/FooterCard';
+import { announceContacted } from '../handBack';
+import { chatParamsOf } from '../header/chatParams';
+import { EnquiryHeaderCard } from '../header/EnquiryHeaderCard';
+import { NextStepBar, NextStepCard, type StepActions } from '../next-step/NextStepCard';
+import { wayToContact } from '../next-step/nextStep';
+import { useEnquiry } from '../records/useEnquiry';
+import { QuoteAndMessageForm, type ResponseKind } from '../response/QuoteAndMessageForm';
+import { EnquiryFrame } from './EnquiryFrame';
+import { useEnquiryHeaderBar } from './pageFrame';
+import { useEnquiryMenu } from './useEnquiryMenu';
+
+/** From here on the next step is out of sight. */
+const BOTTOM_BAR_OFFSET = 300;
+
+/** An enquiry that the provider has not answered yet. */
+export function EnquiryDetailPage({ params }: ScreenProps<'EnquiryDetailPage'>) {
+  const { enquiryId, isArchived, updateStateOnBack } = params;
+  const loads = useEnquiry(enquiryId);
+  const reply = loads.header.data;
+  const enquiry = reply && loads.detail.data && { header: reply.data, detail: loads.detail.data };
+  const waysOut = useEnquiryMenu(params, reply);
+  const [viewType, setViewType] = useState<ResponseKind>();
+  const [isScrolledDown, setScrolledDown] = useState(false);
+  const scroll = useRef<ScrollView>(null);
+  const isInFront = useIsInFront();
+  useEnquiryHeaderBar(reply?.data, params.headerTitle ?? undefined);
+
+  const nextPageParams = {
+    enquiryId,
+    enquiryItem: reply?.data,
+    isArchived: false,
+    headerTitle: reply?.data.name,
+    updateStateOnBack,
+  };
+
+  function goToContacted(from?: 'apply') {
+    announceContacted(params);
+    if (isInFront()) NavigationService.restartAt('ContactedMessageBoxPage', { ...nextPageParams, from });
+    else setViewType(undefined);
+  }
+
+  function afterUserBidCoins() {
+    store.dispatch(StoreActions.refreshCoins());
+    NavigationService.restartAt('EnquiryDetailPage', { ...nextPageParams, from: 'apply' });
+  }
+
+  const [contactWithoutMessage, isContacting] = useSubmitOnce(async () => {
+    const outcome = await moveToContacted(enquiryId);
+    if (outcome.isDone) goToContacted();
+    else tellRefusal(outcome);
+  });
+
+  function handleApplyOrContact() {
+    if (!enquiry) return;
+    const way = wayToContact(enquiry);
+    if (way === 'withoutMessage') return contactWithoutMessage();
+    setViewType(way);
+    scroll.current?.scrollTo({ y: 0, animated: false });
+  }
+
+  const actions: StepActions = {
+    onContact: handleApplyOrContact,
+    onHaveCalled: contactWithoutMessage,
+    isContacting,
+    onArchive: waysOut.askToArchive,
+    onReport: waysOut.reportIssue,
+  };
+
+  return (
+    <EnquiryFrame
+      loads={loads}
+      ref={scroll}
+      onScroll={({ nativeEvent }) => setScrolledDown(nativeEvent.contentOffset.y > BOTTOM_BAR_OFFSET)}
+      bottomBar={
+        enquiry && isScrolledDown && !viewType ? <NextStepBar enquiry={enquiry} actions={actions} /> : null
+      }
+    >
+      {reply ? (
+        <EnquiryHeaderCard
+          reply={reply}
+          enquiryType="INBOX"
+          isArchived={isArchived}
+          menu={isArchived ? waysOut.menu : null}
+          reportIssue={waysOut.reportIssue}
+          goToMessageScreen={() => navigate('NewMessageScreen', chatParamsOf(reply.data, loads.reload))}
+        />
+      ) : null}
+      {enquiry && viewType ? (
+        <QuoteAndMessageForm
+          enquiryId={enquiryId}
+          enquiry={enquiry}
+          viewType={viewType}
+          goToContacted={() => goToContacted('apply')}
+          afterUserBidCoins={afterUserBidCoins}
+        />
+      ) : null}
+      {enquiry && !viewType ? (
+        <>
+          <NextStepCard enquiry={enquiry} actions={actions} />
+          <EnquiryDetailBody {...enquiry} />
+          {isArchived ? null : (
+            <FooterCard
+              enquiryId={enquiryId}
+              detail={enquiry.detail}
+              idCheck={params}
+              reloadDetail={loads.detail.reload}
+              onArchived={waysOut.leaveArchived}
+            />
+          )}
+        </>
+      ) : null}
+      {waysOut.dialogs}
+    </EnquiryFrame>
+  );
+}

@@ -1,0 +1,49 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FormScroll, type FormScrollProps } from '@/platform/keyboard';
+import { Theme } from '@/theme';
+import { LoadFrame, Spinner } from '@/widgets';
+import type { useEnquiry } from '../records/useEnquiry';
+import { PageCard } from './pageFrame';
+
+type Props = Pick<FormScrollProps, 'ref' | 'onScroll'> & {
+  loads: ReturnType<typeof useEnquiry>;
+  /** Whatever can be drawn from the records that have come. */
+  children: ReactNode;
+  bottomBar?: ReactNode;
+};
+
+/** The scrolling column of an enquiry page, with the loading and failed faces of its two records. */
+export function EnquiryFrame({ loads: { header, detail, reload }, children, bottomBar, ...scroll }: Props) {
+  if (header.status === 'failed')
+    return <LoadFrame status="failed" message={header.message} onRetry={reload} />;
+  const isWaiting = !header.data || !detail.data;
+  return (
+    <View style={styles.page}>
+      <FormScroll scrollEventThrottle={50} keyboardDismissMode="on-drag" {...scroll}>
+        {header.data ? null : (
+          <PageCard style={styles.comingHeader}>
+            <Spinner />
+          </PageCard>
+        )}
+        {children}
+        {isWaiting ? (
+          <PageCard style={styles.comingDetail}>
+            <LoadFrame
+              status={detail.status === 'failed' ? 'failed' : 'loading'}
+              message={detail.message}
+              onRetry={detail.reload}
+            />
+          </PageCard>
+        ) : null}
+      </FormScroll>
+      {bottomBar}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Theme.LIGHT_GREY_COLOR },
+  comingHeader: { minHeight: 180 },
+  comingDetail: { minHeight: 300 },
+});

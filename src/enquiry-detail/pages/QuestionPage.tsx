@@ -1,0 +1,72 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FormScroll } from '@/platform/keyboard';
+import { useCloseScreen } from '@/services/navigation/screenHooks';
+import { Theme } from '@/theme';
+import { RadioButton, Text, TextBolder, TopBar } from '@/widgets';
+
+type Props = {
+  title?: string;
+  subtitle?: string;
+  /** An arrow to an earlier step, in place of the cross that closes the page. */
+  onBack?: () => void;
+  children: ReactNode;
+};
+
+/** A page that asks one thing about an enquiry and is closed by its own cross. */
+export function QuestionPage({ title, subtitle, onBack, children }: Props) {
+  const close = useCloseScreen();
+  return (
+    <View style={styles.page}>
+      <TopBar isFlat closes={!onBack} onBack={onBack ?? close} />
+      <FormScroll contentContainerStyle={styles.content}>
+        {title ? (
+          <View>
+            <TextBolder role="heading" style={styles.title}>
+              {title}
+            </TextBolder>
+            {subtitle ? <Text style={styles.subtitle}>{subtitle}</Text> : null}
+          </View>
+        ) : null}
+        {children}
+      </FormScroll>
+    </View>
+  );
+}
+
+type ChoicesProps = {
+  label: string;
+  options: readonly { label: string; value: string }[];
+  chosen?: string;
+  onChoose: (value: string) => void;
+};
+
+export function Choices({ label, options, chosen, onChoose }: ChoicesProps) {
+  return (
+    <View role="radiogroup" aria-label={label}>
+      {options.map((option) => (
+        <RadioButton
+          key={option.value}
+          checked={option.value === chosen}
+          color={Theme.SECONDARY_COLOR}
+          onPress={() => onChoose(option.value)}
+        >
+          <Text style={styles.choice}>{option.label}</Text>
+        </RadioButton>
+      ))}
+    </View>
+  );
+}
+
+export function Note({ children }: { children: ReactNode }) {
+  return <Text style={styles.note}>{children}</Text>;
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Theme.PAGE_BACKGROUND },
+  content: { flexGrow: 1, gap: Theme.SPACE_XLARGE, paddingHorizontal: Theme.SPACE_XLARGE, paddingBottom: 24 },
+  title: { fontSize: Theme.FONT_SIZE_XXLARGE },
+  subtitle: { marginBottom: 0, color: Theme.MEDIUM_TXT_COLOR },
+  choice: { flexShrink: 1, marginBottom: 0 },
+  note: { marginBottom: 0, fontSize: 13, lineHeight: 19, color: Theme.TEXT_LIGHT_COLOR },
+});

@@ -1,0 +1,102 @@
+import { StyleSheet, View } from 'react-native';
+import { Fonts, Icon, Theme } from '@/theme';
+import { Text, Touchable } from '@/widgets';
+import type { BookingPricingPlan } from '../api';
+import { DetailItem } from '../details/sections';
+import { rupees } from './NumberFormatUtils';
+
+type Props = {
+  pricingType: string | undefined;
+  plans: BookingPricingPlan[];
+  chosen: BookingPricingPlan;
+  onChoose: (plan: BookingPricingPlan) => void;
+};
+
+/** Hourly pricing offers a choice; the other two have one plan. */
+export function FeePlans({ pricingType, plans, chosen, onChoose }: Props) {
+  const listPrice = rupees(chosen.withOutDiscountAmount);
+  switch (pricingType) {
+    case 'PER_HOUR':
+      return (
+        <DetailItem label="How many classes would you like?">
+          <View role="radiogroup" aria-label="Number of classes">
+            {plans.map((plan, place) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: ids may repeat, and the rows keep no state
+              <HourlyPlan key={place} plan={plan} isChosen={plan === chosen} onPress={() => onChoose(plan)} />
+            ))}
+          </View>
+        </DetailItem>
+      );
+    case 'PER_MONTH':
+      return (
+        <>
+          <DetailItem label="Price per month">{listPrice}</DetailItem>
+          <DetailItem label="No of Classes">{chosen.numberOfClasses?.toString()}</DetailItem>
+        </>
+      );
+    case 'PER_COURSE':
+      return (
+        <>
+          <DetailItem label="Price per course">{listPrice}</DetailItem>
+          <DetailItem label="Total hours">{chosen.numberOfHours?.toString()}</DetailItem>
+        </>
+      );
+    default:
+      return null;
+  }
+}
+
+function HourlyPlan({
+  plan,
+  isChosen,
+  onPress,
+}: {
+  plan: BookingPricingPlan;
+  isChosen: boolean;
+  onPress: () => void;
+}) {
+  const { numberOfClasses = '', withDiscountAmount, withOutDiscountAmount, discountPercentage } = plan;
+  return (
+    <Touchable
+      role="radio"
+      aria-checked={isChosen}
+      onPress={onPress}
+      style={[styles.plan, isChosen && styles.chosenPlan]}
+    >
+      <Icon name="check" size={18} color={isChosen ? Theme.SECONDARY_COLOR : Theme.TRANSPARENT} />
+      <Text style={[styles.text, isChosen && styles.chosenText]}>
+        {`${numberOfClasses} Classes  ( ${rupees(withDiscountAmount)} )`}
+      </Text>
+      {withOutDiscountAmount === withDiscountAmount ? null : (
+        <Text style={[styles.text, styles.struck]}>{rupees(withOutDiscountAmount)}</Text>
+      )}
+      {discountPercentage ? <Text style={[styles.text, styles.saving]}>-{discountPercentage}%</Text> : null}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  plan: {
+    minHeight: 48,
+    marginTop: Theme.INPUT_PADDING,
+    paddingHorizontal: Theme.INPUT_PADDING,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    alignContent: 'center',
+    columnGap: 6,
+    borderWidth: 1,
+    borderColor: Theme.DISABLE,
+    borderRadius: 8,
+  },
+  chosenPlan: { borderColor: Theme.SECONDARY_COLOR, backgroundColor: Theme.BLUE_BACKGROUND },
+  text: { marginBottom: 0 },
+  chosenText: { fontFamily: Fonts.medium, color: Theme.SECONDARY_COLOR },
+  struck: {
+    fontSize: Theme.FONT_SIZE_SMALL,
+    color: Theme.TEXT_LIGHT_COLOR,
+    textDecorationLine: 'line-through',
+    textDecorationColor: Theme.NEGETIVE_COLOR,
+  },
+  saving: { fontSize: Theme.FONT_SIZE_SMALL, color: Theme.GREEN_TEXT },
+});

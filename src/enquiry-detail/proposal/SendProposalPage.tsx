@@ -1,0 +1,104 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { FormScroll } from '@/platform/keyboard';
+import { useAccount } from '@/services/account/storedAccount';
+import { classLocationOf } from '@/services/constants/EnquiryConstants';
+import { useLoaded } from '@/services/hooks/useLoaded';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import type { ScreenProps } from '@/services/navigation/routes';
+import { useCloseScreen, useHeader } from '@/services/navigation/screenHooks';
+import { showSnackBarMessage } from '@/services/snackBar';
+import { StoreActions, store } from '@/services/store/store';
+import { Theme } from '@/theme';
+import { ButtonFullWidth, Input, LoadFrame, TextBolder } from '@/widgets';
+import {
+  type BookingPricingPlan,
+  type EnquiryId,
+  loadProposal,
+  type ProposalDetails,
+  sendProposal,
+  tellRefusal,
+} from '../api';
+import { DetailItem } from '../details/sections';
+import { refreshEnquiries } from '../handBack';
+import { text } from '../records/fields';
+import { RefusalText } from '../response/messageParts';
+import { FeePlans } from './FeePlans';
+import { rupees } from './NumberFormatUtils';
+
+/** Sends the student a link to pay the course fee, less a discount. */
+export function SendProposalPage({
+  params: { studentName, needId, branchId },
+}: ScreenProps<'SendProposalPage'>) {
+  const { status, data: proposal, message, reload } = useLoaded(() => loadProposal(needId, branchId));
+  useHeader({ title: `Send Course Fee Link to ${studentName ?? 'the student'}` });
+  return (
+    <LoadFrame status={status} message={message} onRetry={reload}>
+      {proposal ? <ProposalForm needId={needId} proposal={proposal} /> : null}
+    </LoadFrame>
+  );
+}
+
+function ProposalForm({ needId, proposal }: { needId: EnquiryId | undefined; proposal: ProposalDetails }) {
+  const { needDetailsMap = {}, pricingType, bookingPricingPlansList: plans = [] } = proposal;
+  const [plan, setPlan] = useState<BookingPricingPlan>(plans[0] ?? {});
+  const [discount, setDiscount] = useState('');
+  const { providerType } = useAccount();
+  const close = useCloseScreen();
+
+  const price = plan.withDiscountAmount ?? 0;
+  const netFee = price - Number(discount);
+  const isDiscountTooHigh = discount !== '' && netFee <= 0;
+
+  const [send, isSubmitting] = useSubmitOnce(async () => {
+    if (isDiscountTooHigh) return showSnackBarMessage('', 'please reduce the discount');
+    const outcome = await sendProposal(needId, proposal, plan, Number(discount));
+    if (!outcome.isDone) return tellRefusal(outcome);
+    showSnackBarMessage('positive', 'Proposal sent.');
+    store.dispatch(StoreActions.updateMessageList({ type: 'REFRESH_THE_MESSAGE_LIST' }));
+    store.dispatch(StoreActions.refreshMessageList());
+    refreshEnquiries();
+    close();
+  });
+
+  return (
+    <FormScroll style={styles.page} contentContainerStyle={styles.content}>
+      {Object.entries(needDetailsMap).map(([label, value]) => (
+        <DetailItem key={label} label={label}>
+          {label === 'Class Location' ? classLocationOf(text(value), providerType).label : text(value)}
+        </DetailItem>
+      ))}
+      <FeePlans pricingType={pricingType} plans={plans} chosen={plan} onChoose={setPlan} />
+      <DetailItem label="Discount">
+        <Input
+          placeholder="Enter Discount"
+          keyboardType="number-pad"
+          maxLength={String(price).length}
+          value={discount}
+          // Any other sign is ignored with all that came with it: dropping a point would turn 1.5 into 15.
+          onChangeText={(typed) => /^\d*$/.test(typed) && setDiscount(typed)}
+          style={styles.discount}
+        />
+      </DetailItem>
+      <DetailItem label="Net Fee">
+        <TextBolder aria-live="polite" style={styles.netFee}>
+          {rupees(netFee)}
+        </TextBolder>
+      </DetailItem>
+      <RefusalText
+        refusal={isDiscountTooHigh ? 'The discount amount entered by you is higher than the base price' : ''}
+      />
+      <ButtonFullWidth onPress={send} isSubmitting={isSubmitting} containerStyle={styles.send}>
+        Send Course Fee Link
+      </ButtonFullWidth>
+    </FormScroll>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Theme.PAGE_BACKGROUND },
+  content: { paddingHorizontal: Theme.SPACE_XLARGE, paddingBottom: 24 },
+  discount: { width: '50%', minWidth: 160, marginTop: Theme.SPACE_SMALL },
+  netFee: { fontSize: Theme.FONT_SIZE_XXXLARGE },
+  send: { marginTop: Theme.SPACE_LARGE },
+});
