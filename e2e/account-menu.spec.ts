@@ -116,6 +116,7 @@ test('a logout with requests under way leaves nothing for the next account', asy
   const releaseLogout = marketplace.hold('LOGOUT_USER', { status: 403 });
   const { accessToken } = await signedInAs('international');
   await openMenu(page, 'Account');
+  await expect.poll(() => marketplace.requests('PROVIDER_RANKING')).toHaveLength(1);
   await entry(page, 'Logout').dblclick();
   await expect.poll(app.stack).toEqual(['HomeScreen']);
   await expect

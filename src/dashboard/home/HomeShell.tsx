@@ -1,5 +1,5 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { useEffect, useState } from 'react';
+import { startTransition, useEffect, useState } from 'react';
 import { useAccount } from '@/services/account/storedAccount';
 import { useTimers } from '@/services/clock';
 import { loadCode } from '@/services/codeOnDemand';
@@ -11,7 +11,7 @@ import { HomePopups } from '../popups/HomePopups';
 import { autoLaunch } from './autoLaunch';
 import { getCurrency } from './getCurrency';
 import { HomeTabBar } from './HomeTabBar';
-import { CLASSIC_TABS, NEW_TABS, tabNamed } from './homeTabs';
+import { CLASSIC_TABS, type HomeTab, NEW_TABS, tabNamed } from './homeTabs';
 import { MenuPopup } from './MenuPopup';
 import { TabPage } from './TabPage';
 import { type TabProps, tabScreens } from './tabScreens';
@@ -24,9 +24,6 @@ export async function loadHomeShell() {
 }
 
 const Tabs = createBottomTabNavigator();
-
-/** Long enough for the first tab to draw and to send its requests ahead of the others. */
-const HEAD_START = 150;
 
 function HomeShell({ params }: ScreenProps<'Dashboard'>) {
   const { user } = useAccount();
@@ -42,9 +39,7 @@ function HomeShell({ params }: ScreenProps<'Dashboard'>) {
   const tabs = toShowNewDashboard2 ? NEW_TABS : CLASSIC_TABS;
 
   const [isMenuOpen, setMenuOpen] = useState(false);
-  const [hasSettled, setSettled] = useState(false);
-  const timers = useTimers();
-  useEffect(() => timers.after(HEAD_START, () => setSettled(true)), [timers]);
+  const unseenTabs = useUnseenTabs(tabs);
   useEffect(() => inBackground(autoLaunch(), 'Asking what the app was started for'), []);
   useOnFocus(() => inBackground(getCurrency(), 'Loading the currency'));
 
@@ -67,8 +62,7 @@ function HomeShell({ params }: ScreenProps<'Dashboard'>) {
       >
         {tabs.map((tab) => (
           <Tabs.Screen key={tab.name} name={tab.name}>
-            {/* The Menu button opens a pop-up, so the page behind it is hardly ever wanted. */}
-            {() => <TabPage tab={tab} tabProps={tabProps} loadsUnseen={hasSettled && tab.name !== 'Menu'} />}
+            {() => <TabPage tab={tab} tabProps={tabProps} loadsUnseen={unseenTabs.includes(tab)} />}
           </Tabs.Screen>
         ))}
       </Tabs.Navigator>
@@ -76,6 +70,26 @@ function HomeShell({ params }: ScreenProps<'Dashboard'>) {
       <HomePopups />
     </>
   );
+}
+
+/** Time for the first tab to draw and to get its first rows. */
+const HEAD_START = 500;
+
+/** The tabs that may load without being shown: none at first, so that the first tab is not held up. */
+function useUnseenTabs(tabs: HomeTab[]) {
+  const [unseenTabs, setUnseenTabs] = useState<HomeTab[]>([]);
+  const timers = useTimers();
+  useEffect(
+    () =>
+      timers.after(HEAD_START, async () => {
+        // The Menu button opens a pop-up, so the page behind it is hardly ever wanted.
+        const wanted = tabs.filter(({ name }) => name !== 'Menu');
+        await Promise.allSettled(wanted.map(({ screen }) => loadCode(tabScreens[screen])));
+        startTransition(() => setUnseenTabs(wanted));
+      }),
+    [timers, tabs],
+  );
+  return unseenTabs;
 }
 
 const screenOptions = { headerShown: false, lazy: false, sceneStyle: { backgroundColor: Theme.WHITE_COLOR } };

@@ -37,14 +37,17 @@ function BackToFirstTab() {
 }
 
 const TabContent = memo(function TabContent({ tab, tabProps }: ContentProps) {
-  const loader = tabScreens[tab.screen];
-  const { status, reload } = useLoaded(() => loadCode(loader));
-  const Screen = loadedCode(loader);
+  const [Screen] = useState(() => loadedCode(tabScreens[tab.screen]));
+  return Screen ? <Screen {...tabProps} /> : <ArrivingTab tab={tab} tabProps={tabProps} />;
+});
+
+function ArrivingTab({ tab, tabProps }: ContentProps) {
+  const { status, data: Screen, reload } = useLoaded(() => loadCode(tabScreens[tab.screen]));
   return Screen ? (
     <Screen {...tabProps} />
   ) : (
     <LoadFrame status={status} message={NO_ANSWER} onRetry={reload} />
   );
-});
+}
 
 const styles = StyleSheet.create({ page: { flex: 1 } });

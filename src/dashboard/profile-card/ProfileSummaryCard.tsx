@@ -96,7 +96,7 @@ function Photo({ address }: { address: string }) {
 }
 
 const styles = StyleSheet.create({
-  card: { gap: Theme.SPACE_SMALL, padding: Theme.SPACE_XLARGE, backgroundColor: Theme.WHITE_COLOR },
+  card: { gap: Theme.INPUT_PADDING, padding: Theme.SPACE_XLARGE, backgroundColor: Theme.WHITE_COLOR },
   identity: { flexDirection: 'row', alignItems: 'flex-start', gap: Theme.SPACE_XLARGE },
   photo: { width: 100, height: 110, backgroundColor: Theme.LIGHT_GREY_COLOR },
   rounded: { borderRadius: Theme.BORDER_RADIUS },
