@@ -165,7 +165,7 @@ export async function convertJob(enquiryId: EnquiryId) {
 }
 
 /** For the endpoints that answer a success without any flag. */
-function outcomeOf(reply: ServerReply): Outcome {
+export function outcomeOf(reply: ServerReply): Outcome {
   return refused(reply) ? { isDone: false, refusal: errorText(reply) } : { isDone: true, refusal: '' };
 }
 

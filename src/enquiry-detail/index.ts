@@ -7,6 +7,7 @@ export {
   loadEnquiryHeader,
   moveToContacted,
   type Outcome,
+  outcomeOf,
   sendResponse,
   tellRefusal,
   unarchiveEnquiry,
@@ -55,7 +56,7 @@ export {
   PrimeRow,
   ResponseCountLink,
 } from './header/headerParts';
-export { phoneValidator } from './header/headerRules';
+export { phoneValidator, pillOf } from './header/headerRules';
 export {
   AutoAppliedBlock,
   BuyCoinsBlock,

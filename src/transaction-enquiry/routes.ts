@@ -1,11 +1,40 @@
-import type { OpenParams, RouteRows } from '@/services/navigation/routes';
+import type { EnquiryId, IdCheckWindow } from '@/enquiry-detail';
+import type { OpenParams, RouteRows, UpdateStateOnBack } from '@/services/navigation/routes';
+
+export type TransactionEnquiryParams = IdCheckWindow & {
+  enquiryId: EnquiryId;
+  /** The student's name, for the avatar until the enquiry has come. */
+  headerTitle?: string | null;
+  /** Opened from the archive: no star and no footer. */
+  isArchived?: boolean;
+  itemIndex?: number;
+  updateStateOnBack?: UpdateStateOnBack;
+
+  /** The provider works through the list named by `type`, one enquiry after the other. */
+  newEquiryPage?: boolean;
+  type?: string;
+  /** Reloads that list. */
+  onRefresh?: () => void;
+
+  // Callers pass these; they change nothing.
+  from?: string;
+  imageUrl?: string | null;
+  enquiryType?: string | null;
+  enquiryItem?: object;
+  attendeeId?: number | string | null;
+};
 
 export type TransactionEnquiryRoutes = {
   TrialLinkScreen: OpenParams;
-  TransactionEnquiryPage: OpenParams;
+  TransactionEnquiryPage: TransactionEnquiryParams;
 };
 
 export const transactionEnquiryRoutes: RouteRows<TransactionEnquiryRoutes> = {
   TrialLinkScreen: { stack: 'App', header: 'navigationOptionWithBack' },
-  TransactionEnquiryPage: { stack: 'App', header: 'navigationOptionWithBack', subject: 'enquiryId' },
+  TransactionEnquiryPage: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    subject: 'enquiryId',
+    screen: () => import('./TransactionEnquiryPage').then((m) => m.TransactionEnquiryPage),
+  },
 };

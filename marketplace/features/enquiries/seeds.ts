@@ -19,6 +19,8 @@ const INBOX_SIZES = {
   deactivated: 12,
   international: 15,
 };
+/** The place of a transaction tutor's second enquiry that is less than an hour old. */
+export const WITHIN_FIRST_HOUR = 26;
 const BUSY_SIZE = 5000;
 const DEMO_COUNTS: Record<string, number[]> = { partner: [45, 3, 4, 3], newhome: [3, 1, 2, 1] };
 const DEMO_STATES: DemoState[] = ['DEMO_SCHEDULED', 'DEMO_CANCELLED', 'DEMO_ATTENDED', 'DEMO_ABSENT'];
@@ -94,6 +96,7 @@ function inboxOf(account: Account, size: number, now: number): Fields[] {
     const isRecent = position < kinds.length;
     const fields = {
       ...structuredClone(kind),
+      ...(account.isTransactionTutor && position === WITHIN_FIRST_HOUR && { createdAt: now - 25 * MINUTE }),
       refusesStar: position === 6,
       isUnread: isRecent && kind.isUnread,
     };

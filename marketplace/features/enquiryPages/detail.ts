@@ -4,7 +4,7 @@ import { HOUR, MINUTE } from '../../world/clock';
 import { type Enquiry, isAnswered, postedText } from '../enquiries';
 import { nth } from '../enquiries/catalogue';
 import { nextActionOf } from './nextAction';
-import { bidRangeOf, responder, STUDENT_NAME, termsOf, type Viewing } from './terms';
+import { bidRangeOf, responder, reviewsNeededFor, STUDENT_NAME, termsOf, type Viewing } from './terms';
 
 export const ADDRESS_PAGE = '/branch/addAddress';
 
@@ -42,7 +42,7 @@ export function detailOf(viewing: Viewing): EnquiryDetail {
     upgradeUrl: action.buttonType === 'BUYMORECOINS' ? '/provider/makePayment' : '',
     emailVerified: account.isEmailVerified,
     enquiryCreated: new Date(enquiry.createdAt).toISOString(),
-    reviewRequiredNumber: provider.reviewsNeeded,
+    reviewRequiredNumber: reviewsNeededFor(viewing),
     seekerName: enquiry.student.name,
     enquiryStatus: enquiry.status,
     isStudentConvertedForNeed: enquiry.isStudentConvertedForNeed,

@@ -20,10 +20,11 @@ import {
 } from '../enquiries';
 import { ADDRESS_PAGE, detailOf } from './detail';
 import { headerOf } from './header';
-import { EMAIL_PAGE, ID_PAGE, REVIEWS_PAGE } from './nextAction';
+import { ATTRIBUTES_PAGE, EMAIL_PAGE, ID_PAGE, REVIEWS_PAGE } from './nextAction';
 import { proposalFor, sendProposal } from './proposal';
 import { contactWithoutMessage, respond } from './responding';
 import { NEED_ID_OFFSET, responder, termsOf, type Viewing } from './terms';
+import { withTransactionDetail, withTransactionHeader } from './transactionFields';
 
 const REPORT_REASONS = Object.entries({
   INCORRECT_PHONE_NUMBER: 'Phone number is incorrect or not reachable',
@@ -39,9 +40,12 @@ export const enquiryPages: Feature = {
   endpoints: {
     ENQUIRY_HEADER_DETAILS: onEnquiry('id', (viewing) => {
       markRead(viewing.enquiry);
-      return headerOf(viewing);
+      return withTransactionHeader(headerOf(viewing), viewing);
     }),
-    GET_ENQUIRY_DETAILS_NEW: onEnquiry('id', (viewing): EnquiryDetailReply => ({ data: detailOf(viewing) })),
+    GET_ENQUIRY_DETAILS_NEW: onEnquiry(
+      'id',
+      (viewing): EnquiryDetailReply => ({ data: withTransactionDetail(detailOf(viewing), viewing) }),
+    ),
     NEED_APPLY: onEnquiry('enquiryId', respond),
     MOVE_CALL_MESSAGE_AND_AUTO_APPLIED_TO_CONTACTED: onEnquiry('enquiryId', contactWithoutMessage),
 
@@ -103,18 +107,16 @@ export const enquiryPages: Feature = {
   },
 
   pageActions: [
-    onPage(ID_PAGE, 'Upload my identity document', ({ world, account }) => {
-      const holders = [
-        responder(account),
-        ...enquiriesOf(world, account).map((each) => termsOf(world, each)),
-      ];
-      for (const holder of holders) if (holder.obstacle === 'ID_VERIFY') holder.obstacle = '';
-    }),
+    onPage(ID_PAGE, 'Upload my identity document', (visit) => removeObstacle(visit, 'ID_VERIFY')),
+    onPage(ATTRIBUTES_PAGE, 'Save my teaching details', (visit) =>
+      removeObstacle(visit, 'MISSING_ATTRIBUTES'),
+    ),
     onPage(EMAIL_PAGE, 'Verify my email address', ({ account }) => {
       account.isEmailVerified = true;
     }),
-    onPage(REVIEWS_PAGE, 'Collect the missing reviews', ({ account }) => {
+    onPage(REVIEWS_PAGE, 'Collect the missing reviews', ({ world, account }) => {
       responder(account).reviewsNeeded = 0;
+      for (const enquiry of enquiriesOf(world, account)) termsOf(world, enquiry).reviewsNeeded = 0;
     }),
     onPage(ADDRESS_PAGE, 'Save my address', ({ account }) => {
       responder(account).hasAddress = true;
@@ -140,8 +142,13 @@ function hire({ enquiry }: Viewing): ServerReply {
   return { success: true };
 }
 
-function refuse(message: string): ServerReply {
+export function refuse(message: string): ServerReply {
   return { success: false, message };
+}
+
+function removeObstacle({ world, account }: Omit<Viewing, 'enquiry'>, obstacle: string) {
+  const holders = [responder(account), ...enquiriesOf(world, account).map((each) => termsOf(world, each))];
+  for (const holder of holders) if (holder.obstacle === obstacle) holder.obstacle = '';
 }
 
 function onPage(page: string, label: string, change: (visit: Omit<Viewing, 'enquiry'>) => void): PageAction {

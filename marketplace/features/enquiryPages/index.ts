@@ -1,2 +1,3 @@
 export { enquiryPages, onEnquiry } from './enquiryPages';
 export { responder, termsOf, type Viewing } from './terms';
+export { transactionPage } from './transactionPage';

@@ -1,9 +1,10 @@
 import { HOUR } from '../../world/clock';
 import { isAnswered, priceOf } from '../enquiries';
-import { responder, termsOf, type Viewing } from './terms';
+import { responder, reviewsNeededFor, termsOf, type Viewing } from './terms';
 
 export const ID_PAGE = '/newProvider/addIdentityDocument';
 export const EMAIL_PAGE = '/newProvider/emailVerification';
+export const ATTRIBUTES_PAGE = '/branch/topicDetails';
 export const REVIEWS_PAGE = '/invitation/newInvitation';
 
 /** By `buttonType`: why the provider cannot respond, and the web page that helps. */
@@ -13,6 +14,7 @@ const OBSTACLES: Record<string, { buttonMessage: string; buttonUrl?: string }> =
   BUYMORECOINS: { buttonMessage: 'You do not have enough coins to contact this Student.' },
   ID_VERIFY: { buttonMessage: 'Please upload your identity document first.', buttonUrl: ID_PAGE },
   EMAIL_VERIFY: { buttonMessage: 'Please verify your email address first.', buttonUrl: EMAIL_PAGE },
+  MISSING_ATTRIBUTES: { buttonMessage: 'Complete your teaching details', buttonUrl: ATTRIBUTES_PAGE },
   PHONE_VERIFY: { buttonMessage: 'Please verify your phone number before you contact a Student.' },
   PENDING_APPROVAL: { buttonMessage: 'Your profile is still being reviewed.' },
   REVIEW: { buttonMessage: 'You can respond once this enquiry is an hour old.', buttonUrl: REVIEWS_PAGE },
@@ -54,6 +56,7 @@ function buttonTypeOf({ world, account, enquiry }: Viewing): string {
   if (!account.isPhoneVerified) return 'PHONE_VERIFY';
   if (!enquiry.isFree && (account.MembershipType === null || account.isPlanExpired)) return 'UPGRADE';
   if (account.coins < priceOf(enquiry)) return 'BUYMORECOINS';
-  if (responder(account).reviewsNeeded > 0 && world.clock.now() < enquiry.createdAt + HOUR) return 'REVIEW';
+  if (reviewsNeededFor({ world, account, enquiry }) > 0 && world.clock.now() < enquiry.createdAt + HOUR)
+    return 'REVIEW';
   return enquiry.isInbound || enquiry.isJob ? 'CONTACT' : 'APPLY';
 }

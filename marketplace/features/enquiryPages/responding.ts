@@ -4,6 +4,7 @@ import { addMessage, conversationOf, maskedNumberOf } from '../chat';
 import { moveToContacted, priceOf, shownPhoneNumber } from '../enquiries';
 import { refusalOf } from './nextAction';
 import { bidRangeOf, responder, STUDENT_NAME, termsOf, type Viewing } from './terms';
+import { transactor } from './transactionTerms';
 
 const refuse = (reason: string) => ({ success: false, message: [reason] });
 
@@ -29,6 +30,7 @@ export function respond(viewing: Viewing, params: Params): ResponseReply {
   if (params.flag('savePreviouseMessage')) {
     responder(account).savedMessage = message.replaceAll(enquiry.student.name, STUDENT_NAME);
   }
+  if (params.flag('enableOneClickToggle')) transactor(account).userActivatedOneClick = true;
   const phoneNumber = account.isTransactionTutor
     ? maskedNumberOf(conversationOf(world, enquiry))
     : shownPhoneNumber(enquiry);

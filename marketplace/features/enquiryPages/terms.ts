@@ -1,6 +1,7 @@
 import { type Account, defineAccountFields } from '../../world/accounts';
 import { defineTable, type World } from '../../world/world';
 import { type Enquiry, enquiries } from '../enquiries';
+import { WITHIN_FIRST_HOUR } from '../enquiries/seeds';
 
 /** What only an enquiry's own page shows. `PATCH /dev/enquiries/:id/terms` changes it. */
 const ordinaryTerms = {
@@ -11,6 +12,9 @@ const ordinaryTerms = {
   takesBids: false,
   bidCoins: null as number | null,
   contactedAt: null as number | null,
+  /** This student is open at once only to providers with so many more reviews. */
+  reviewsNeeded: 0,
+  notes: null as string | null,
 };
 
 export type Terms = typeof ordinaryTerms;
@@ -44,18 +48,30 @@ const TUTOR_INBOX: Record<number, Partial<Terms>> = {
   32: { obstacle: 'MIGRATE_TUTOR_MESSAGE' },
   36: { isAutoApplied: true },
 };
+const TRANSACTION_INBOX: Record<number, Partial<Terms>> = {
+  4: { notes: 'Prefers evening classes. Call again after the exams.' },
+  12: { obstacle: 'NEED_CLOSED' },
+  20: { obstacle: 'ID_VERIFY' },
+  21: { obstacle: 'PENDING_APPROVAL' },
+  23: { obstacle: 'MISSING_ATTRIBUTES' },
+  25: { isAutoApplied: true },
+  [WITHIN_FIRST_HOUR]: { reviewsNeeded: 2 },
+  28: { obstacle: 'UPGRADE' },
+};
 
 const termsByEnquiry = defineTable((world) => {
   const seeded = new Map<number, Terms>();
   const inboxSizes = new Map<number, number>();
   const tutor = world.accounts.named('tutor').memberId;
   for (const { enqId, memberId } of enquiries(world)) {
+    const isTransacting = world.accounts.withId(memberId)?.isTransactionTutor;
     const place = inboxSizes.get(memberId) ?? 0;
     inboxSizes.set(memberId, place + 1);
     seeded.set(enqId, {
       ...ordinaryTerms,
       ...EVERY_INBOX[place],
       ...(memberId === tutor && TUTOR_INBOX[place]),
+      ...(isTransacting && TRANSACTION_INBOX[place]),
     });
   }
   return seeded;
@@ -69,6 +85,9 @@ export function termsOf(world: World, { enqId }: Enquiry): Terms {
 
 /** One enquiry as one provider sees it. */
 export type Viewing = { world: World; account: Account; enquiry: Enquiry };
+
+export const reviewsNeededFor = ({ world, account, enquiry }: Viewing) =>
+  Math.max(responder(account).reviewsNeeded, termsOf(world, enquiry).reviewsNeeded);
 
 export const bidRangeOf = ({ coinsCount }: Enquiry) => ({
   minBidCoins: Math.ceil(coinsCount / 5),

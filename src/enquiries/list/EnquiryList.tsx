@@ -33,7 +33,7 @@ export const EnquiryList = memo(function EnquiryList({
   scrollY,
   onSettled,
 }: EnquiryListProps) {
-  const { list, operations } = useEnquiryList(settings);
+  const { list, operations } = useEnquiryList(settings, isNewHome);
   const { providerType, isInternationalTutor } = useAccount();
   const [random, setRandom] = useState(clock.now);
 

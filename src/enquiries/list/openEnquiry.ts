@@ -3,12 +3,14 @@ import type { UpdateStateOnBack } from '@/services/navigation/routes';
 import type { AccountFlags, EnquiryListItem } from '../api';
 import type { ListSettings } from './listSettings';
 
-type Opener = Pick<ListSettings, 'from' | 'opensConversation'> & {
+type Opener = Pick<ListSettings, 'type' | 'from' | 'opensConversation'> & {
   isTransactionTutor: boolean | undefined;
+  isNewHome: boolean | undefined;
   /** Of the list's last reply. */
   flags: AccountFlags | undefined;
   itemIndex: number;
   updateStateOnBack: UpdateStateOnBack;
+  onRefresh: () => void;
 };
 
 /** Opens a row in the page that suits the provider and the enquiry. */
@@ -29,7 +31,16 @@ export function openEnquiry(item: EnquiryListItem, opener: Opener) {
     isExpiryState: flags?.idCheckFlag,
   };
 
-  if (opener.isTransactionTutor) {
+  if (opener.isNewHome && opener.type === 'NEW') {
+    // Until the newer home has lists of its own, its way of working through enquiries starts here.
+    const type = item.isFree ? 'FREE_ENQUIRY' : 'NEW_ENQUIRY';
+    navigate('TransactionEnquiryPage', {
+      ...enquiry,
+      newEquiryPage: true,
+      type,
+      onRefresh: opener.onRefresh,
+    });
+  } else if (opener.isTransactionTutor) {
     navigate('TransactionEnquiryPage', { ...details, enquiryType: item.enquiryStatus, from });
   } else if (opener.opensConversation(item)) {
     navigate('ContactedMessageBoxPage', { ...enquiry, enquiryItem: item, from });

@@ -17,7 +17,7 @@ import { openEnquiry } from './openEnquiry';
 const PAGING = { pageSize: PAGE_SIZE, idOf: (row: EnquiryListItem) => row.enqId };
 
 /** The rows of one enquiry list, and what a provider can do with them. */
-export function useEnquiryList(settings: ListSettings) {
+export function useEnquiryList(settings: ListSettings, isNewHome?: boolean) {
   const filter = useStoreField('filterObj');
   const list = usePagedList(
     useMemo(() => enquiryPages(settings.type, filter), [settings.type, filter]),
@@ -39,6 +39,8 @@ export function useEnquiryList(settings: ListSettings) {
     openEnquiry(item, {
       ...settings,
       isTransactionTutor: accountSnapshot().isTransactionTutor,
+      isNewHome,
+      onRefresh: list.reloadInPlace,
       flags: list.extra,
       itemIndex: list.rows.findIndex((row) => row.enqId === item.enqId),
       updateStateOnBack,

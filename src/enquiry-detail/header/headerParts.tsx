@@ -12,20 +12,21 @@ import { lastMessageOf, responseCountText } from './headerRules';
 
 const GOT_IT = 'OK, Got it';
 
-export function PrimeRow() {
+export function PrimeRow({ title }: { title?: string }) {
   return (
     <ExplainedMark
       picture={Pictures.primeIcon}
       label="Prime"
+      title={title}
       text="This Student has taken a Paid Membership on Brivolo to find a Tutor. This generally indicates high intent."
     />
   );
 }
 
-type ExplainedMarkProps = { picture: ImageSourcePropType; label: string; text: string };
+type ExplainedMarkProps = { picture: ImageSourcePropType; label: string; title?: string; text: string };
 
 /** A picture and a word, which a press explains. */
-export function ExplainedMark({ picture, label, text }: ExplainedMarkProps) {
+export function ExplainedMark({ picture, label, title, text }: ExplainedMarkProps) {
   const [isOpen, setOpen] = useState(false);
   return (
     <>
@@ -35,7 +36,9 @@ export function ExplainedMark({ picture, label, text }: ExplainedMarkProps) {
         <Icon name="info" size={14} color={Theme.LIGHT_TXT_COLOR} />
       </Touchable>
       <PopupCard visible={isOpen} onClose={() => setOpen(false)} label={label}>
-        <TextBolder style={styles.explanation}>{text}</TextBolder>
+        {title ? <Image source={picture} resizeMode="contain" style={styles.largeMark} /> : null}
+        <TextBolder style={styles.explanation}>{title ?? text}</TextBolder>
+        {title ? <NoticeText>{text}</NoticeText> : null}
       </PopupCard>
     </>
   );
@@ -182,6 +185,7 @@ const styles = StyleSheet.create({
   link: { color: Theme.SECONDARY_COLOR },
   noCalls: { fontFamily: Fonts.medium, color: Theme.NO_CALLS_COLOR },
   mark: { width: 18, height: 18 },
+  largeMark: { width: 48, height: 48, marginBottom: Theme.INPUT_PADDING, alignSelf: 'center' },
   explanation: { fontSize: 15, textAlign: 'center' },
   centred: { alignItems: 'center' },
   bubble: {

@@ -2,7 +2,7 @@ import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-n
 import { openDirectLink } from '@/services/links/InAppBrowser';
 import { serverAddress } from '@/services/links/SafeLink';
 import { ApiEndpoints } from '@/services/network/ApiEndpoints';
-import { Pictures } from '@/theme';
+import { Pictures, Theme } from '@/theme';
 import { LinkText, Text, TextBolder } from '@/widgets';
 import { NoticeBox, noticeText } from './NoticeBox';
 
@@ -28,6 +28,7 @@ const RULES = {
     { text: 'Never share your phone number or email.' },
     { text: 'Never take direct payments from Students.' },
   ],
+  brief: [{ text: 'Never share your phone number or email and never take direct payments from Students' }],
 } satisfies Record<string, Rule[]>;
 
 type SafetyCardProps = { variant: keyof typeof RULES; style?: StyleProp<ViewStyle> };
@@ -42,9 +43,11 @@ export function SafetyCard({ variant, style }: SafetyCardProps) {
     >
       {RULES[variant].map(({ text, link }: Rule) => (
         <View key={text} style={styles.rule}>
-          <Text aria-hidden style={styles.bullet}>
-            •
-          </Text>
+          {variant === 'brief' ? null : (
+            <Text aria-hidden style={styles.bullet}>
+              •
+            </Text>
+          )}
           <Line style={styles.text}>
             {link ? `${text} ` : text}
             {link ? (
@@ -60,7 +63,7 @@ export function SafetyCard({ variant, style }: SafetyCardProps) {
 }
 
 const styles = StyleSheet.create({
-  box: { backgroundColor: '#FFFADB' },
+  box: { backgroundColor: Theme.PALE_YELLOW_COLOR },
   picture: { width: 32, height: 32 },
   rule: { flexDirection: 'row', gap: 6 },
   bullet: { ...noticeText, flexShrink: 0 },

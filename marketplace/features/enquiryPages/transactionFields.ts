@@ -1,0 +1,117 @@
+import type { EnquiryDetail } from '@/enquiry-detail/records/EnquiryDetail';
+import type { EnquiryHeaderReply } from '@/enquiry-detail/records/EnquiryHeader';
+import { DAY, HOUR } from '../../world/clock';
+import { attendeeIdOf, conversationOf } from '../chat';
+import { type Enquiry, isAnswered, priceOf } from '../enquiries';
+import { nth } from '../enquiries/catalogue';
+import { termsOf, type Viewing } from './terms';
+import { transactor } from './transactionTerms';
+
+export const PROPOSAL_ID_OFFSET = 800_000;
+const LIVE_CLASS_ID_OFFSET = 900_000;
+const FEE_TERMS = { nextProcessingPercentage: '15', flatFeeAmount: '2000', flatFee: '300' };
+
+/** Adds what only the transaction page reads of the header. */
+export function withTransactionHeader(reply: EnquiryHeaderReply, viewing: Viewing): EnquiryHeaderReply {
+  const { world, enquiry } = viewing;
+  const provider = transactor(viewing.account);
+  const isPaymentOpen = provider.isTransactionTutor && enquiry.paymentRequestedAt !== null;
+  return {
+    ...reply,
+    isStudentNumberIsInternational: conversationOf(world, enquiry).facts.isInternationalNumber,
+    coinsToIgnoreEnquiry: ignoreChargeOf(viewing),
+    data: {
+      ...reply.data,
+      ...(isPaymentOpen && { tag: 'Payment', proposalSentDate: dateTime(enquiry.paymentRequestedAt) }),
+      demoTime: dateTime(enquiry.demo?.at),
+      isDemoPaid: enquiry.isDemoPaid,
+      isHotNeed: enquiry.featuredStatus === 'HOT',
+      isIgnored: enquiry.isIgnored,
+      showReportInvalid: isAnswered(enquiry) || enquiry.isArchived,
+      isTrainingAttended: provider.isTrainingAttended,
+      trainingTimings: provider.trainingTimings,
+      accountDeactivated: provider.isAccountDeactivated,
+      violationCount: provider.isAccountDeactivated ? provider.violationCount : 0,
+      violationDate: provider.isAccountDeactivated ? dateTime(world.clock.now() + 14 * DAY) : undefined,
+      ...oneClickFlags(viewing),
+      showGetPaymentFromStudentsCopy: provider.showGetPaymentFromStudentsCopy,
+      policyScreen: provider.policyScreen,
+    },
+  };
+}
+
+/** Adds what only the transaction page reads of the detail. */
+export function withTransactionDetail(detail: EnquiryDetail, viewing: Viewing): EnquiryDetail {
+  const { world, enquiry } = viewing;
+  const { enqId, demo, paymentRequestedAt } = enquiry;
+  const provider = transactor(viewing.account);
+  const { isV2RetentionMember, isV2StepsCompleted } = provider;
+  const awaitsAcceptance = demo?.state === 'DEMO_SCHEDULED' && !demo.isAccepted;
+  return {
+    ...detail,
+    ...whoLearnsWhat(enquiry),
+    enquiryType: enquiry.isJob ? 'JOB' : enquiry.enquiryType,
+    enquiryNotes: termsOf(world, enquiry).notes ?? undefined,
+    isNewAssuredFlowTest: provider.isNewAssuredFlowTest,
+    showAutoAppliedTag: !isAnswered(enquiry) && enquiry.isExclusive && !provider.autoAppliedOn,
+    ...oneClickFlags(viewing),
+    v2RetentionData: { isV2RetentionMember, isV2StepsCompleted },
+
+    attendeeId: attendeeIdOf(enquiry) ?? undefined,
+    demoStatus: awaitsAcceptance ? 'DEMO_YET_TO_BE_ACCEPTED' : '',
+    demoAcceptTimeLimit: awaitsAcceptance ? dateTime(demo.at - 4 * HOUR) : undefined,
+    trialClass: demo
+      ? {
+          ...detail.trialClass,
+          demoTime: dateTime(demo.at),
+          liveClassId: String(enqId + LIVE_CLASS_ID_OFFSET),
+        }
+      : undefined,
+    isPayReqHours: paymentRequestedAt !== null,
+    ...(paymentRequestedAt !== null && {
+      daysPayReq: (world.clock.now() - paymentRequestedAt) / DAY,
+      transProposalID: enqId + PROPOSAL_ID_OFFSET,
+    }),
+
+    ...(provider.isTransactionTutor && feeFields(viewing)),
+  };
+}
+
+/** Free enquiries, and providers who are shown no such price, are not charged. */
+export function ignoreChargeOf({ account, enquiry }: Viewing) {
+  return enquiry.isFree || account.isUserPartOfRolloutTest ? 0 : transactor(account).coinsToIgnoreEnquiry;
+}
+
+function oneClickFlags({ account }: Viewing) {
+  const { userPartOfOneClick, userActivatedOneClick } = transactor(account);
+  return { userPartOfOneClick, userActivatedOneClick };
+}
+
+function whoLearnsWhat({ enqId, enquiryType, isTrialClass, topic, createdAt }: Enquiry): EnquiryDetail {
+  return {
+    preferrences:
+      enqId % 3 ? [] : [nth(['Experience: 3 years or more', 'Language: English and Hindi'], enqId)],
+    relation: { name: isTrialClass ? nth(['SON', 'DAUGHTER', 'MYSELF'], enqId) : 'MYSELF' },
+    studentName: nth(['Advait', 'Myra', ''], enqId),
+    ...(enquiryType === 'MASTER_CLASS' && {
+      masterClassTitle: `Getting started with ${topic.topicName}`,
+      masterClassDate: new Date(createdAt + 10 * DAY).toLocaleDateString('en-IN', { dateStyle: 'medium' }),
+      masterClassStatus: 'Registered',
+    }),
+  };
+}
+
+function feeFields({ account, enquiry }: Viewing): EnquiryDetail {
+  const isDeducted = isAnswered(enquiry) && priceOf(enquiry) > 0;
+  return {
+    coins: !enquiry.isFree,
+    isDeducted,
+    deductionReason: isDeducted ? 'These coins were deducted when you contacted this Student.' : undefined,
+    isUserPartofNewMonthlyPlans: transactor(account).isUserPartofNewMonthlyPlans,
+    isUserPartOfRolloutTest: account.isUserPartOfRolloutTest,
+    processingPercentage: Number(FEE_TERMS.nextProcessingPercentage),
+    popUpdata: FEE_TERMS,
+  };
+}
+
+const dateTime = (time: number | null | undefined) => (time ? new Date(time).toISOString() : undefined);

@@ -1,0 +1,57 @@
+import type { DraftReply, NextEnquiryReply, NextStepReply } from '@/transaction-enquiry/api';
+import { type Feature, signedIn } from '../../core/feature';
+import { addMessage } from '../chat';
+import { findEnquiry, isAnswered, isListName, listOf, moveToIgnored } from '../enquiries';
+import { onEnquiry, refuse } from './enquiryPages';
+import { termsOf } from './terms';
+import { ignoreChargeOf, PROPOSAL_ID_OFFSET } from './transactionFields';
+import { transactor } from './transactionTerms';
+
+/** What the transaction enquiry page asks beyond reading and answering. */
+export const transactionPage: Feature = {
+  endpoints: {
+    NEW_ENQUIRY_SCREEN: onEnquiry(
+      'currentEnquiryId',
+      ({ world, account, enquiry }, params): NextEnquiryReply => {
+        const type = params.text('type');
+        const list = isListName(type) ? listOf(world, account, type) : [];
+        const next = list.find(({ createdAt }) => createdAt < enquiry.createdAt);
+        return { success: true, firstEnquiryId: next?.enqId ?? null };
+      },
+    ),
+
+    NEW_ENQUIRY_IQNORE: onEnquiry('id', (viewing) => {
+      const { account, enquiry } = viewing;
+      if (isAnswered(enquiry)) return refuse('You have already responded to this enquiry.');
+      if (!enquiry.isIgnored) account.coins = Math.max(0, account.coins - ignoreChargeOf(viewing));
+      moveToIgnored(enquiry);
+      return { success: true };
+    }),
+
+    SAVE_NOTES: onEnquiry('id', ({ world, enquiry }, params) => {
+      termsOf(world, enquiry).notes = params.text('notes');
+      return { success: true };
+    }),
+
+    GENERATE_AI_DRAFT_FOR_RESPONSE: onEnquiry('enquiryId', ({ account, enquiry }): DraftReply => {
+      const where = enquiry.classLocPref === 'ONLINE' ? 'online' : `in ${enquiry.locality.localityName}`;
+      return {
+        data: `Hi ${enquiry.student.name}, I am ${account.firstName} and I teach ${enquiry.topic.topicName} ${where}. I would be glad to hear about your goals and to offer you a free demo class. When is a good time to talk?`,
+      };
+    }),
+
+    UPDATE_POLICY_SCREEN_FLAG: signedIn(({ account, params }) => {
+      if (params.text('dontShow') === 'on') transactor(account).policyScreen = false;
+      return { success: true };
+    }),
+
+    SEND_REQUEST_PAYMENT_REMINDER: signedIn(({ world, account, params }) => {
+      const enquiry = findEnquiry(world, account, params.number('proposalId', 0) - PROPOSAL_ID_OFFSET);
+      if (!enquiry?.paymentRequestedAt) return refuse('This payment request was not found.');
+      addMessage(world, enquiry, { itemType: 'SYSTEM', messageInfo: 'A payment reminder was sent.' });
+      return { success: true };
+    }),
+
+    GET_USER_NEXT_STEP: signedIn(({ account }): NextStepReply => ({ nextStep: account.nextStep })),
+  },
+};

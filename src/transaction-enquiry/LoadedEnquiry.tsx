@@ -1,0 +1,189 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { EnquiryDetail, EnquiryHeaderReply } from '@/enquiry-detail';
+import { EmbeddedChat } from '@/messaging';
+import { FormScroll } from '@/platform/keyboard';
+import { useAccount } from '@/services/account/storedAccount';
+import { Shadows, Theme } from '@/theme';
+import { IconButton } from '@/widgets';
+import { BottomOptions } from './bottom/BottomOptions';
+import { classicBarOf } from './bottom/bottomRules';
+import { ClassicBar } from './bottom/ClassicBar';
+import { EnquiryFooter } from './bottom/EnquiryFooter';
+import { DeactivationNotice } from './bottom/pageNotices';
+import { useScrollDepth } from './bottom/useScrollDepth';
+import { TransactionResponseForm } from './composer/TransactionResponseForm';
+import { TransactionEnquiryDetailBody } from './details/TransactionEnquiryDetailBody';
+import { useNotes } from './details/useNotes';
+import { StatusLines } from './header/StatusLines';
+import { TransactionEnquiryHeaderCard } from './header/TransactionEnquiryHeaderCard';
+import { NextStepBlock } from './next-step/NextStepBlock';
+import { awaitsContact, nextStepOf } from './next-step/nextSteps';
+import { InlineCallPanel } from './page/InlineCallPanel';
+import { useArchiving } from './page/useArchiving';
+import { useContacting } from './page/useContacting';
+import { useFollowUp } from './page/useFollowUp';
+import type { Leaving } from './page/useLeaving';
+import type { NextEnquiry } from './page/useNextEnquiry';
+import type { TransactionEnquiryParams } from './routes';
+
+type Props = {
+  params: TransactionEnquiryParams;
+  reply: EnquiryHeaderReply;
+  detail: EnquiryDetail;
+  reload: () => unknown;
+  showAsContacted: () => void;
+  leaving: Leaving;
+  next: NextEnquiry;
+};
+
+/** The page once both records are there: the header card over one of four views, and a bar at the foot. */
+export function LoadedEnquiry({ params, reply, detail, reload, showAsContacted, leaving, next }: Props) {
+  const { enquiryId, newEquiryPage, isArchived } = params;
+  const records = { header: reply.data, detail };
+  const facts = { ...records, tutorType: useAccount().tutorType };
+  const step = nextStepOf(facts);
+
+  const { actions, showFirstCall, ...followUp } = useFollowUp(reply, detail, leaving.reopenEnquiry);
+  const contacting = useContacting({ ...records, params, leaving, showAsContacted, showFirstCall });
+  const archiving = useArchiving(params, leaving);
+  const notes = useNotes(enquiryId, detail.enquiryNotes);
+  const scroll = useScrollDepth();
+  const [isChatShown, setChatShown] = useState(false);
+
+  const { composer, sent } = contacting;
+  const view = composer ? 'composer' : isChatShown ? 'chat' : sent ? 'call' : 'details';
+
+  function closeChat() {
+    setChatShown(false);
+    reload();
+  }
+
+  // In the new-enquiry flow the bar at the foot offers the contact.
+  const nextStep =
+    step && !(newEquiryPage && step === 'contact') ? (
+      <NextStepBlock
+        {...records}
+        {...actions}
+        step={step}
+        hasInternationalNumber={reply.isStudentNumberIsInternational}
+        onContact={contacting.handleApplyOrContact}
+        onConfirmCall={() => contacting.markContacted(actions.onMessage)}
+        isContacting={contacting.isContacting}
+        onArchive={archiving.onArchive}
+      />
+    ) : null;
+
+  return (
+    <>
+      <View style={styles.page}>
+        <FormScroll {...scroll.watch} nestedScrollEnabled keyboardDismissMode="on-drag">
+          {composer && newEquiryPage ? null : (
+            <TransactionEnquiryHeaderCard
+              header={reply.data}
+              newEquiryPage={newEquiryPage}
+              isArchived={isArchived}
+              onReport={actions.onReport}
+              onArchive={archiving.onArchive}
+              onUnarchive={archiving.onUnarchive}
+            >
+              {sent ? null : (
+                <StatusLines
+                  {...records}
+                  isChatShown={isChatShown}
+                  onReadMore={actions.onMessage}
+                  onReply={newEquiryPage ? () => setChatShown(true) : actions.onMessage}
+                />
+              )}
+            </TransactionEnquiryHeaderCard>
+          )}
+          {view === 'chat' ? (
+            <View style={styles.chat}>
+              <EmbeddedChat params={followUp.chatParams} onClose={closeChat} />
+            </View>
+          ) : null}
+          {view === 'call' ? (
+            <InlineCallPanel
+              {...followUp.callHost}
+              virtualNumber={sent?.phoneNumber}
+              loadNumber={contacting.loadMaskedNumber}
+            />
+          ) : null}
+          {view === 'details' ? (
+            <TransactionEnquiryDetailBody
+              {...records}
+              nextStep={nextStep}
+              notes={notes}
+              newEquiryPage={newEquiryPage}
+            />
+          ) : null}
+          {composer ? (
+            <TransactionResponseForm
+              {...records}
+              enquiryId={enquiryId}
+              mode={composer.mode}
+              newEquiryPage={newEquiryPage}
+              contacting={contacting}
+            />
+          ) : null}
+          {composer || isArchived ? null : (
+            <EnquiryFooter
+              {...facts}
+              params={params}
+              onHourOver={reload}
+              onArchived={leaving.leaveArchived}
+            />
+          )}
+        </FormScroll>
+        {newEquiryPage && view === 'details' && scroll.hasMoreBelow && awaitsContact(records) ? (
+          <IconButton
+            icon="arrow-down"
+            label="Scroll to the end"
+            onPress={scroll.toEnd}
+            style={styles.down}
+          />
+        ) : null}
+      </View>
+
+      {newEquiryPage && (view === 'details' || view === 'call') ? (
+        <BottomOptions
+          {...records}
+          params={params}
+          coinsToIgnore={reply.coinsToIgnoreEnquiry}
+          contacting={contacting}
+          next={next}
+          reload={reload}
+        />
+      ) : null}
+      {!newEquiryPage && view === 'details' && scroll.isPastNextStep ? (
+        <ClassicBar bar={classicBarOf(facts, step)} contacting={contacting} />
+      ) : null}
+
+      {archiving.dialog}
+      {followUp.popups}
+      <DeactivationNotice
+        header={reply.data}
+        visible={contacting.isDeactivationShown}
+        onClose={contacting.closeDeactivation}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Theme.LIST_BACKGROUND_COLOR },
+  chat: {
+    height: 480,
+    marginBottom: Theme.INPUT_PADDING,
+    borderWidth: 1,
+    borderColor: Theme.HAIRLINE_COLOR,
+    backgroundColor: Theme.WHITE_COLOR,
+  },
+  down: {
+    position: 'absolute',
+    bottom: Theme.INPUT_PADDING,
+    alignSelf: 'center',
+    backgroundColor: Theme.WHITE_COLOR,
+    boxShadow: Shadows.raised,
+  },
+});

@@ -1,0 +1,36 @@
+import { useEnquiry, useEnquiryHeaderBar } from '@/enquiry-detail';
+import type { ScreenProps } from '@/services/navigation/routes';
+import { LoadFrame } from '@/widgets';
+import { LoadedEnquiry } from './LoadedEnquiry';
+import { useLeaving } from './page/useLeaving';
+import { useNextEnquiry } from './page/useNextEnquiry';
+
+/** One enquiry, for a provider who transacts through the marketplace or works through a list. */
+export function TransactionEnquiryPage({ params }: ScreenProps<'TransactionEnquiryPage'>) {
+  const { header, detail, reload } = useEnquiry(params.enquiryId);
+  const leaving = useLeaving(params);
+  const next = useNextEnquiry(params, leaving);
+  useEnquiryHeaderBar(header.data?.data, params.headerTitle ?? undefined);
+
+  if (!header.data || !detail.data) {
+    const failed = [header, detail].find(({ status }) => status === 'failed');
+    return <LoadFrame status={failed ? 'failed' : 'loading'} message={failed?.message} onRetry={reload} />;
+  }
+
+  function showAsContacted() {
+    header.update((reply) => ({ ...reply, data: { ...reply.data, enquiryStatus: 'CONTACTED' } }));
+    detail.update((record) => ({ ...record, buttonType: undefined }));
+  }
+
+  return (
+    <LoadedEnquiry
+      params={params}
+      reply={header.data}
+      detail={detail.data}
+      reload={reload}
+      showAsContacted={showAsContacted}
+      leaving={leaving}
+      next={next}
+    />
+  );
+}

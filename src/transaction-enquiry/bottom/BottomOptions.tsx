@@ -1,0 +1,177 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { contactPrice, type EnquiryRecords } from '@/enquiry-detail';
+import { navigate } from '@/services/navigation/NavigationService';
+import { Icon, Shadows, Theme } from '@/theme';
+import { IconButton, LinkText, Spinner, Text, TextBolder, Touchable } from '@/widgets';
+import { awaitsContact } from '../next-step/nextSteps';
+import type { ComposerMode, Contacting } from '../page/useContacting';
+import type { NextEnquiry } from '../page/useNextEnquiry';
+import type { TransactionEnquiryParams } from '../routes';
+import { coinsText, contactButtonOf, oneClickLinkOf, owesProfileSteps } from './bottomRules';
+import { IgnoreChargeNotice } from './pageNotices';
+
+type Props = EnquiryRecords & {
+  params: TransactionEnquiryParams;
+  coinsToIgnore: number | undefined;
+  contacting: Contacting;
+  next: NextEnquiry;
+  reload: () => unknown;
+};
+
+/** The foot of the page in the new-enquiry flow: contact this student, or go on to the next. */
+export function BottomOptions(props: Props) {
+  const { params, detail, contacting, next, reload } = props;
+  if (contacting.sent) return <NextBar onPress={next.viewNext} />;
+
+  function contact(mode?: ComposerMode) {
+    if (!owesProfileSteps(detail)) return contacting.handleApplyOrContact(mode);
+    navigate('CompleteSteps', { enquiryId: params.enquiryId, updateStateOnBack: () => reload() });
+  }
+
+  const link = oneClickLinkOf(detail);
+  return (
+    <>
+      {link ? (
+        <View style={styles.link}>
+          <LinkText
+            disabled={contacting.isSending}
+            onPress={() => contact(link === 'setUpOneClick' ? 'oneClick' : 'message')}
+          >
+            {link === 'setUpOneClick' ? 'One-Click Contact' : 'Contact with a message'}
+          </LinkText>
+        </View>
+      ) : null}
+      {params.type && awaitsContact(props) ? <ActionBar {...props} onContact={contact} /> : null}
+      {params.type && !awaitsContact(props) ? <NextBar onPress={next.viewNext} /> : null}
+    </>
+  );
+}
+
+function NextBar({ onPress }: { onPress: () => void }) {
+  return (
+    <Touchable onPress={onPress} style={[styles.bar, styles.nextBar]}>
+      <TextBolder style={styles.nextLabel}>Next Enquiry</TextBolder>
+      <Icon name="arrow-right" size={22} color={Theme.DARK_TXT_COLOR} />
+    </Touchable>
+  );
+}
+
+function ActionBar(props: Props & { onContact: () => void }) {
+  const { params, detail, contacting, onContact } = props;
+  const coins = contactPrice(detail);
+  const price = params.type === 'FREE_ENQUIRY' ? 'Free' : coins === undefined ? undefined : `${coins} Coins`;
+  const isBusy = contacting.isSending || contacting.isContacting;
+  const button = contactButtonOf(props);
+  return (
+    <View role="toolbar" aria-label="Next step" style={styles.bar}>
+      <IgnoreControl {...props} disabled={isBusy} />
+      {button === 'oneClick' ? (
+        <ContactButton
+          label="One-Click Contact"
+          price={price}
+          isBusy={isBusy}
+          onPress={contacting.sendWithOneClick}
+        />
+      ) : null}
+      {button === 'contact' ? (
+        <ContactButton
+          label="Contact"
+          price={detail.isUserPartOfRolloutTest ? undefined : price}
+          isBusy={isBusy}
+          onPress={onContact}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+function IgnoreControl({
+  params: { type },
+  detail,
+  coinsToIgnore,
+  next,
+  disabled,
+}: Props & { disabled: boolean }) {
+  const [isChargeShown, setChargeShown] = useState(false);
+  const isIgnored = type === 'IGNORED';
+  const showsCost = !isIgnored && !detail.isUserPartOfRolloutTest;
+  const charge = showsCost && type !== 'FREE_ENQUIRY' ? coinsToIgnore : undefined;
+  return (
+    <View style={styles.ignore}>
+      <Touchable
+        disabled={disabled}
+        onPress={isIgnored ? next.viewNext : next.ignoreAndViewNext}
+        style={styles.ignoreButton}
+      >
+        <TextBolder style={[styles.ignoreLabel, disabled && styles.faint]}>
+          {isIgnored ? 'View Next' : 'Ignore and View Next'}
+        </TextBolder>
+        {showsCost && type === 'FREE_ENQUIRY' ? <Text style={styles.cost}>Free</Text> : null}
+        {charge === undefined ? null : <Text style={styles.cost}>{coinsText(charge)}</Text>}
+      </Touchable>
+      {charge === undefined ? null : (
+        <>
+          <IconButton icon="help" label="About this charge" size={18} onPress={() => setChargeShown(true)} />
+          <IgnoreChargeNotice visible={isChargeShown} coins={charge} onClose={() => setChargeShown(false)} />
+        </>
+      )}
+    </View>
+  );
+}
+
+type ContactButtonProps = { label: string; price?: string; isBusy: boolean; onPress: () => void };
+
+function ContactButton({ label, price, isBusy, onPress }: ContactButtonProps) {
+  return (
+    <Touchable disabled={isBusy} aria-busy={isBusy} onPress={onPress} style={styles.contact}>
+      <View style={isBusy && styles.unseen}>
+        <TextBolder style={[styles.contactLabel, !price && styles.alone]}>{label}</TextBolder>
+        {price ? <Text style={[styles.cost, styles.contactLabel]}>{price}</Text> : null}
+      </View>
+      {isBusy ? <Spinner color={Theme.WHITE_COLOR} style={StyleSheet.absoluteFill} /> : null}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  link: {
+    alignItems: 'flex-end',
+    paddingHorizontal: Theme.SPACE_XLARGE,
+    borderTopWidth: 1,
+    borderTopColor: Theme.HAIRLINE_COLOR,
+    backgroundColor: Theme.WHITE_COLOR,
+  },
+  bar: {
+    minHeight: 70,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: Theme.SPACE_SMALL,
+    paddingHorizontal: Theme.SPACE_XLARGE,
+    paddingVertical: Theme.INPUT_PADDING,
+    borderTopWidth: 1,
+    borderTopColor: Theme.HAIRLINE_COLOR,
+    backgroundColor: Theme.LIGHT_GREY_COLOR,
+  },
+  nextBar: { minHeight: 65, justifyContent: 'flex-end', gap: Theme.INPUT_PADDING },
+  nextLabel: { marginBottom: 0, fontSize: Theme.FONT_SIZE_LARGE },
+  ignore: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  ignoreButton: { flexShrink: 1, minHeight: 44, justifyContent: 'center' },
+  ignoreLabel: { marginBottom: 0, lineHeight: 18 },
+  faint: { color: Theme.LIGHT_TXT_COLOR },
+  cost: { marginBottom: 0, fontSize: Theme.FONT_SIZE_SMALL, lineHeight: 16, color: Theme.MEDIUM_TXT_COLOR },
+  contact: {
+    minWidth: 120,
+    maxWidth: '55%',
+    minHeight: 50,
+    justifyContent: 'center',
+    paddingHorizontal: Theme.SPACE_LARGE,
+    borderRadius: 5,
+    backgroundColor: Theme.BUTTON_COLOR,
+    boxShadow: Shadows.card,
+  },
+  contactLabel: { marginBottom: 0, color: Theme.WHITE_COLOR, textAlign: 'center' },
+  alone: { fontSize: Theme.FONT_SIZE_XLARGE },
+  unseen: { opacity: 0 },
+});

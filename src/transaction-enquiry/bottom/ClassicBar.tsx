@@ -1,0 +1,24 @@
+import { BottomActionBar, openCoinPacks } from '@/enquiry-detail';
+import { APPLY_FOR_PARTNERSHIP, openPartnershipPlans } from '../next-step/accountBlocks';
+import type { Contacting } from '../page/useContacting';
+import type { classicBarOf } from './bottomRules';
+
+export function ClassicBar({
+  bar,
+  contacting,
+}: {
+  bar: ReturnType<typeof classicBarOf>;
+  contacting: Contacting;
+}) {
+  if (bar === 'becomePartner')
+    return <BottomActionBar label={APPLY_FOR_PARTNERSHIP} onPress={openPartnershipPlans} />;
+  if (bar === 'buyCoins') return <BottomActionBar label="Buy Coins" onPress={openCoinPacks} />;
+  if (bar !== 'contact') return null;
+  return (
+    <BottomActionBar
+      label="Contact"
+      onPress={contacting.handleApplyOrContact}
+      isSubmitting={contacting.isContacting}
+    />
+  );
+}

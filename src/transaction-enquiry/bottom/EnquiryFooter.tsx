@@ -1,0 +1,50 @@
+import { StyleSheet } from 'react-native';
+import {
+  ClosedEnquiryFooter,
+  CoinFootnote,
+  IdVerificationNotice,
+  PageCard,
+  PendingApprovalButton,
+  ReviewWait,
+} from '@/enquiry-detail';
+import { Theme } from '@/theme';
+import type { StepFacts } from '../next-step/nextSteps';
+import type { TransactionEnquiryParams } from '../routes';
+import { footerOf } from './bottomRules';
+
+type Props = StepFacts & {
+  params: TransactionEnquiryParams;
+  onHourOver: () => unknown;
+  onArchived: () => void;
+};
+
+export function EnquiryFooter({ params, onHourOver, onArchived, ...facts }: Props) {
+  const { detail } = facts;
+  const footer = drawFooter();
+  if (!footer && !detail.showBottomText) return null;
+  return (
+    <PageCard style={styles.card}>
+      {footer}
+      {detail.showBottomText ? <CoinFootnote /> : null}
+    </PageCard>
+  );
+
+  function drawFooter() {
+    const { enquiryId, isExpiryState, numberOfDayLeft, date } = params;
+    switch (footerOf(facts)) {
+      case 'reviewWait':
+        return <ReviewWait detail={detail} onHourOver={onHourOver} />;
+      case 'pendingApproval':
+        return <PendingApprovalButton />;
+      case 'closed':
+        return <ClosedEnquiryFooter enquiryId={enquiryId} onArchived={onArchived} />;
+      case 'idCheck':
+        if (isExpiryState === null) return <IdVerificationNotice />;
+        return (
+          isExpiryState === false && <IdVerificationNotice numberOfDayLeft={numberOfDayLeft} date={date} />
+        );
+    }
+  }
+}
+
+const styles = StyleSheet.create({ card: { gap: Theme.SPACE_XLARGE } });

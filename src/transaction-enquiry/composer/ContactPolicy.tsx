@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { type EnquiryId, Pill } from '@/enquiry-detail';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { Theme } from '@/theme';
+import { Button, Text, TextBolder, TopBar } from '@/widgets';
+import { acknowledgeContactPolicy } from '../api';
+import { Choice } from './Choice';
+
+type Props = { enquiryId: EnquiryId; onRead: () => void; onClose: () => void };
+
+/** What a tutor partner agrees to before writing to a student. */
+export function ContactPolicy({ enquiryId, onRead, onClose }: Props) {
+  const [dontShowAgain, setDontShowAgain] = useState(false);
+  const [updatePolicyScreen, isSubmitting] = useSubmitOnce(async () => {
+    await acknowledgeContactPolicy(enquiryId, dontShowAgain);
+    onRead();
+  });
+
+  return (
+    <>
+      <TopBar closes title="Please Note" onBack={onClose} />
+      <ScrollView contentContainerStyle={styles.content}>
+        {RULES.map(({ title, text }, place) => (
+          <View key={title} style={styles.rule}>
+            <Pill label={String(place + 1)} tone="green" />
+            <View style={styles.ruleTexts}>
+              <TextBolder>{title}</TextBolder>
+              <Text style={styles.text}>{text}</Text>
+            </View>
+          </View>
+        ))}
+        {WARNINGS.map((warning) => (
+          <Text key={warning} style={styles.text}>
+            {warning}
+          </Text>
+        ))}
+        <Choice
+          label="Don't show this again. I have understood this policy."
+          checked={dontShowAgain}
+          onPress={setDontShowAgain}
+        />
+        <Button onPress={updatePolicyScreen} isSubmitting={isSubmitting}>
+          Continue
+        </Button>
+      </ScrollView>
+    </>
+  );
+}
+
+const RULES = [
+  {
+    title: 'All Communication with Enquiries and Students must happen via Brivolo',
+    text: 'You call Students, and Students call you, through a virtual number. You can also chat on the Brivolo web site and in the app. Sharing a direct phone number or email violates the Terms of Use and gets your account deactivated.',
+  },
+  {
+    title: 'All Student payments must be requested via Brivolo',
+    text: 'Taking a direct payment from a Student violates the Terms of Use and gets your account permanently closed. Brivolo charges a transaction fee on every payment, but you earn Brivolo Coins for every rupee of that fee.',
+  },
+];
+
+const WARNINGS = [
+  'All messages and calls are audited. Sharing direct contact information deactivates your account, and activating it again takes 2000 Brivolo Coins.',
+  'If a Student asks for your direct number or email, tell them that you can be reached by calls and messages through your profile on Brivolo.',
+  'Every week, 50 to 70 Tutor accounts are deactivated for such violations.',
+];
+
+const styles = StyleSheet.create({
+  content: { gap: Theme.SPACE_LARGE, padding: Theme.SPACE_XLARGE },
+  rule: { flexDirection: 'row', alignItems: 'flex-start', gap: 10 },
+  ruleTexts: { flex: 1 },
+  text: { marginBottom: 0, color: Theme.MEDIUM_TXT_COLOR },
+});

@@ -1,0 +1,119 @@
+import { useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { CoinBidSlider, InsertStudentName, RefusalText } from '@/enquiry-detail';
+import { SafetyCard } from '@/messaging';
+import { Theme } from '@/theme';
+import { IconButton, Switch, Text, TextBolder } from '@/widgets';
+import { WhatAndWhere } from '../header/WhatAndWhere';
+import { Choice } from './Choice';
+import { OneClickExplanation, PayingStudentTips } from './composerNotices';
+import { MessageRow } from './MessageRow';
+import type { Composer, ComposerProps } from './useComposer';
+
+const ONE_CLICK_AS_DEFAULT = 'Make One Click Contact as the Default option';
+
+/** The message stays at the bottom, above the keyboard; all else scrolls. */
+export function FullScreenComposer(props: ComposerProps & { composer: Composer }) {
+  const { enquiryId, mode, contacting, composer } = props;
+  const scroll = useRef<ScrollView>(null);
+  // The bid goes with the message, so the keyboard must not push it out of sight.
+  const keepBidInSight = () => composer.bid.isOffered && scroll.current?.scrollToEnd({ animated: false });
+  return (
+    <>
+      <ScrollView
+        ref={scroll}
+        keyboardShouldPersistTaps="handled"
+        onLayout={keepBidInSight}
+        contentContainerStyle={styles.content}
+      >
+        {mode === 'oneClick' ? <OneClickChoices {...props} /> : <MessageChoices {...props} />}
+        <CoinBidSlider bid={composer.bid} />
+      </ScrollView>
+      <IconButton icon="close" label="Close" onPress={composer.discard} style={styles.close} />
+      <View style={styles.foot}>
+        <RefusalText refusal={contacting.composer?.refusal ?? ''} />
+        <MessageRow enquiryId={enquiryId} composer={composer} isSending={contacting.isSending} />
+      </View>
+    </>
+  );
+}
+
+function MessageChoices({ header, contacting, composer }: ComposerProps & { composer: Composer }) {
+  return (
+    <>
+      <View style={styles.student}>
+        <TextBolder role="heading" style={styles.name}>
+          {header.name}
+        </TextBolder>
+        <WhatAndWhere header={header} />
+      </View>
+      {header.showGetPaymentFromStudentsCopy ? (
+        <PayingStudentTips onLeave={contacting.closeComposer} />
+      ) : (
+        <SafetyCard variant="enquiry" />
+      )}
+      <View style={styles.choices}>
+        {header.userPartOfOneClick && header.userActivatedOneClick === false ? (
+          <View style={styles.row}>
+            <Text style={styles.switchLabel}>{ONE_CLICK_AS_DEFAULT}</Text>
+            <Switch
+              label={ONE_CLICK_AS_DEFAULT}
+              value={composer.makesOneClickDefault}
+              onValueChange={composer.setMakesOneClickDefault}
+            />
+          </View>
+        ) : null}
+        <View style={[styles.row, styles.wrapping]}>
+          <InsertStudentName onPress={composer.addStudentName} />
+          <Choice
+            label="Save this message"
+            checked={composer.savesMessage}
+            onPress={composer.setSavesMessage}
+          />
+        </View>
+      </View>
+    </>
+  );
+}
+
+function OneClickChoices({ composer }: { composer: Composer }) {
+  return (
+    <>
+      <View style={styles.underClose}>
+        <OneClickExplanation />
+      </View>
+      <View style={styles.choices}>
+        <Choice
+          label={
+            'Save this message for future one click responses and\nEnable one-click response for similar future inquiries'
+          }
+          checked={composer.savesMessage}
+          onPress={composer.setSavesMessage}
+        />
+        <InsertStudentName onPress={composer.addStudentName} />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, padding: Theme.SPACE_XLARGE, paddingBottom: 0 },
+  close: { position: 'absolute', top: 6, right: 6, backgroundColor: Theme.WHITE_COLOR },
+  student: { marginRight: 36, marginBottom: Theme.SPACE_LARGE },
+  name: { fontSize: Theme.FONT_SIZE_XLARGE },
+  underClose: { marginTop: 40 },
+  choices: { marginTop: 'auto', paddingTop: Theme.INPUT_PADDING },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: Theme.SPACE_LARGE,
+  },
+  wrapping: { flexWrap: 'wrap' },
+  switchLabel: { flex: 1, marginBottom: 0 },
+  foot: {
+    padding: Theme.SPACE_LARGE,
+    borderTopWidth: 1,
+    borderTopColor: Theme.HAIRLINE_COLOR,
+  },
+});

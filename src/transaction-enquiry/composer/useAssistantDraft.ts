@@ -1,0 +1,31 @@
+import { useState } from 'react';
+import { type EnquiryId, tellRefusal } from '@/enquiry-detail';
+import { useLatest } from '@/services/hooks/useLatest';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { errorText } from '@/services/network/readReply';
+import { requestDraft } from '../api';
+import type { Composer } from './useComposer';
+
+/** Lets the marketplace's assistant write the message, and brings back what stood there before. */
+export function useAssistantDraft(enquiryId: EnquiryId, { message, write }: Composer) {
+  const [originalMessage, setOriginalMessage] = useState<string>();
+  const begin = useLatest();
+
+  const [generate, isGenerating] = useSubmitOnce(async () => {
+    const isStillWanted = begin();
+    const reply = await requestDraft(enquiryId);
+    if (!isStillWanted()) return;
+    if (typeof reply.data !== 'string' || reply.data.trim() === '') {
+      return tellRefusal({ isDone: false, refusal: errorText(reply) });
+    }
+    setOriginalMessage(message);
+    write(reply.data);
+  });
+
+  function undo() {
+    write(originalMessage ?? '');
+    setOriginalMessage(undefined);
+  }
+
+  return { generate, isGenerating, canUndo: originalMessage !== undefined, undo };
+}

@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import { type EnquiryId, type EnquiryRecords, useCoinBid } from '@/enquiry-detail';
+import { passesValidation } from '@/widgets';
+import type { ComposerMode, Contacting } from '../page/useContacting';
+import { useUnsentText } from '../useUnsentText';
+
+export type ComposerProps = EnquiryRecords & {
+  enquiryId: EnquiryId;
+  mode: ComposerMode;
+  contacting: Contacting;
+};
+export type Composer = ReturnType<typeof useComposer>;
+
+/** The message and the choices that go with it, whichever layout draws them. */
+export function useComposer({ enquiryId, header, detail, mode, contacting }: ComposerProps) {
+  const unsent = useUnsentText('response', enquiryId);
+  const [message, setMessage] = useState(unsent.text ?? detail.previousMessage?.trim() ?? '');
+  const [isValid, setValid] = useState(true);
+  const [savesMessage, setSavesMessage] = useState(false);
+  const [makesOneClickDefault, setMakesOneClickDefault] = useState(false);
+  const bid = useCoinBid(detail);
+
+  function write(text: string) {
+    setMessage(text);
+    unsent.keep(text);
+  }
+
+  function send() {
+    const passes = Boolean(passesValidation('notEmpty', message));
+    setValid(passes);
+    if (!passes) return;
+    contacting.send(
+      {
+        messageText: message,
+        savePreviouseMessage: savesMessage,
+        ...(mode === 'oneClick' && { enableOneClickToggle: savesMessage }),
+        ...(makesOneClickDefault && { enableOneClickToggle: true, savePreviouseMessage: true }),
+        ...bid.fields,
+      },
+      unsent.discard,
+    );
+  }
+
+  return {
+    message,
+    write,
+    isValid,
+    addStudentName: () => write(header.name ? `${message} ${header.name}` : message),
+    savesMessage,
+    setSavesMessage,
+    makesOneClickDefault,
+    setMakesOneClickDefault,
+    bid,
+    send,
+    /** Only the close icon throws the text away: Back may be a slip. */
+    discard() {
+      unsent.discard();
+      contacting.closeComposer();
+    },
+  };
+}

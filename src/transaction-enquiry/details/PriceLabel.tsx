@@ -1,0 +1,67 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type EnquiryDetail, Pill } from '@/enquiry-detail';
+import { Icon, Theme } from '@/theme';
+import { InfoPopover, Text, Touchable } from '@/widgets';
+import { CoinNotice, CoinPrice, FeeNotice } from './priceNotices';
+import { priceTagOf } from './priceRules';
+
+/** What answering costs, in coins and in fees. Each line explains itself when it is pressed. */
+export function PriceLabel({ detail }: { detail: EnquiryDetail }) {
+  const [open, setOpen] = useState<'coins' | 'fee'>();
+  const close = () => setOpen(undefined);
+  const { isFree, wording, notice, hasQuestionMark, hasFee, isHigherPrice } = priceTagOf(detail);
+  const feePercentage = detail.popUpdata?.nextProcessingPercentage;
+
+  return (
+    <View style={styles.label}>
+      {isFree ? <Pill label="Free" tone="green" /> : null}
+      {notice && detail.coinsCount !== undefined ? (
+        <Line onPress={() => setOpen('coins')} hasQuestionMark={hasQuestionMark}>
+          <CoinPrice detail={detail} wording={wording} />
+        </Line>
+      ) : null}
+      {hasFee && feePercentage ? (
+        <Line onPress={() => setOpen('fee')} hasQuestionMark>
+          <Text style={styles.small}>{feePercentage}% Transaction Fee</Text>
+        </Line>
+      ) : null}
+      {isHigherPrice && detail.actualCoins !== undefined ? (
+        <InfoPopover
+          label="Higher Price"
+          size={16}
+          text={`Coins required are higher than the usual price of ${detail.actualCoins} coins, as such enquiries are in high demand from Tutors.`}
+          style={styles.line}
+        >
+          <Text style={[styles.small, styles.higher]}>{'Higher Price '}</Text>
+        </InfoPopover>
+      ) : null}
+      {open === 'coins' && notice ? <CoinNotice kind={notice} detail={detail} onClose={close} /> : null}
+      {open === 'fee' ? <FeeNotice detail={detail} onClose={close} /> : null}
+    </View>
+  );
+}
+
+type LineProps = { onPress: () => void; hasQuestionMark?: boolean; children: ReactNode };
+
+function Line({ onPress, hasQuestionMark, children }: LineProps) {
+  return (
+    <Touchable onPress={onPress} style={styles.line}>
+      {children}
+      {hasQuestionMark ? <Icon name="help" size={16} color={Theme.LIGHT_TXT_COLOR} /> : null}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  label: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: Theme.SPACE_XLARGE },
+  line: {
+    maxWidth: '100%',
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Theme.SPACE_SMALL,
+  },
+  small: { flexShrink: 1, marginBottom: 0, fontSize: 13, color: Theme.MEDIUM_TXT_COLOR },
+  higher: { color: Theme.ERROR_TEXT_COLOR },
+});

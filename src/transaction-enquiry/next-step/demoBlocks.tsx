@@ -1,0 +1,123 @@
+import { useMemo, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { type EnquiryRecords, StepText } from '@/enquiry-detail';
+import { secondsUntil } from '@/services/dates/DateUtils';
+import { navigate } from '@/services/navigation/NavigationService';
+import { getVideoUrl } from '@/services/network/mediaAddresses';
+import { Icon, Pictures, Theme } from '@/theme';
+import { Button, LinkText, Text, TextBolder, Touchable } from '@/widgets';
+import { CountdownTimer } from '@/widgets/countdown/CountdownTimer';
+import { awaitsAcceptance } from './nextSteps';
+import type { StepProps } from './stepProps';
+
+export function AcceptDemo(props: StepProps) {
+  const deadline = props.detail.demoAcceptTimeLimit;
+  return (
+    <>
+      <StepText>Time left to accept</StepText>
+      <Countdown key={deadline} to={deadline} />
+      <Button onPress={props.onAcceptDemo}>Accept this Demo</Button>
+      <DemoLinks {...props} wayOut="Reject this Demo" />
+      <DemoTips />
+    </>
+  );
+}
+
+export function AttendDemo(props: StepProps) {
+  const { trialClass } = props.detail;
+  const start = trialClass?.demoTime ?? props.header.demoTime;
+  const [reachedStart, setReachedStart] = useState<typeof start>();
+  const launch = () => navigate('ZoomClassLauncher', { liveClassId: trialClass?.liveClassId });
+  return (
+    <>
+      {reachedStart === start || (secondsUntil(start) ?? 0) <= 0 ? (
+        <Button onPress={launch}>Launch Class</Button>
+      ) : (
+        <>
+          <StepText>Your Class starts in</StepText>
+          <Countdown key={start} to={start} onFinish={() => setReachedStart(start)} />
+          <DemoLinks {...props} wayOut="Cancel this Demo" />
+        </>
+      )}
+      <DemoTips />
+    </>
+  );
+}
+
+function Countdown({ to, onFinish }: { to: string | number | undefined; onFinish?: () => void }) {
+  const until = useMemo(() => secondsUntil(to), [to]);
+  return (
+    <CountdownTimer
+      until={until}
+      size={20}
+      digitBgColor={Theme.BLUE_BACKGROUND}
+      digitTxtColor={Theme.DARK_TXT_COLOR}
+      timeTxtColor={Theme.MEDIUM_TXT_COLOR}
+      onFinish={onFinish}
+    />
+  );
+}
+
+function DemoLinks({ header, detail, wayOut }: EnquiryRecords & { wayOut: string }) {
+  function goToRejectDemoScreen() {
+    navigate('RejectDemo', {
+      enquiryItem: header,
+      cannotRejectDemo: header.isDemoPaid,
+      enquiryId: header.enqId,
+      attendeeId: header.attendeeId,
+      coinsDeducted: detail.coinsCount,
+      isUnderTrainingModeEnquiry: awaitsAcceptance(detail),
+    });
+  }
+  return (
+    <View style={styles.links}>
+      <LinkText onPress={goToRejectDemoScreen}>{wayOut}</LinkText>
+      <Touchable role="link" onPress={playDemoLesson} style={styles.lesson}>
+        <Icon name="play-circle" size={20} color={Theme.SECONDARY_COLOR} />
+        <TextBolder style={styles.lessonText}>Learn how to manage demos</TextBolder>
+      </Touchable>
+    </View>
+  );
+}
+
+function playDemoLesson() {
+  const url = getVideoUrl('howBrivoloWorks/Chapter_3_Lesson_1.mp4');
+  navigate('FileViewer', { item: { contentType: 'video/mp4' }, url });
+}
+
+const DEMO_TIPS = [
+  'It is important to not miss or cancel any Demo, as it impacts your ranking on Brivolo. We suggest that you call the Student once before the Demo, to coordinate on specific requirements.',
+  'You can reschedule the Demo class, but only after talking to the Student.',
+  'Never miss a Demo class, as it would eventually result in your account getting suspended.',
+];
+
+function DemoTips() {
+  return (
+    <View style={styles.tips}>
+      <Image source={Pictures.tip_of_day} resizeMode="contain" style={styles.bulb} />
+      <View style={styles.tipTexts}>
+        {DEMO_TIPS.map((tip) => (
+          <Text key={tip} style={styles.tip}>
+            {tip}
+          </Text>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  links: { alignItems: 'center', marginVertical: -Theme.INPUT_PADDING },
+  lesson: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  lessonText: { flexShrink: 1, marginBottom: 0, color: Theme.SECONDARY_COLOR },
+  tips: {
+    flexDirection: 'row',
+    gap: 10,
+    padding: Theme.SPACE_LARGE,
+    borderRadius: 12,
+    backgroundColor: Theme.LIST_BACKGROUND_COLOR,
+  },
+  bulb: { width: 28, height: 28 },
+  tipTexts: { flex: 1, gap: Theme.INPUT_PADDING },
+  tip: { marginBottom: 0, fontSize: 13, lineHeight: 19, color: Theme.MEDIUM_TXT_COLOR },
+});

@@ -1,0 +1,154 @@
+import { useRef, useState } from 'react';
+import {
+  announceContacted,
+  type EnquiryRecords,
+  type EnquiryResponse,
+  moveToContacted,
+  type Outcome,
+  refreshEnquiries,
+  sendResponse,
+  tellRefusal,
+} from '@/enquiry-detail';
+import { requestVirtualNumber, type VirtualNumberReply } from '@/messaging';
+import { useStableCallback } from '@/services/hooks/useStableCallback';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { openUrl } from '@/services/links/InAppBrowser';
+import { navigate } from '@/services/navigation/NavigationService';
+import { useIsInFront } from '@/services/navigation/screenHooks';
+import { failedWith, tellFailure } from '@/services/network/RequestError';
+import { showSnackBarMessage } from '@/services/snackBar';
+import { StoreActions, store } from '@/services/store/store';
+import type { TransactionEnquiryParams } from '../routes';
+import type { Leaving } from './useLeaving';
+
+export type Contacting = ReturnType<typeof useContacting>;
+export type ComposerMode = 'message' | 'oneClick';
+export type WrittenResponse = Omit<EnquiryResponse, 'enquiryId'>;
+
+type Page = EnquiryRecords & {
+  params: TransactionEnquiryParams;
+  leaving: Leaving;
+  /** Takes the "Contact" buttons away without waiting for fresh records. */
+  showAsContacted: () => void;
+  showFirstCall: () => void;
+};
+
+const SENT = 'Your message has been sent and enquiry has been moved to Contacted tab.';
+const BID_PLACED = 'We will notify you if your message is selected to be sent!';
+
+/**
+ * Every way of answering an enquiry. It belongs to the page and not to the composer, so that a reply is
+ * heard whatever has been closed meanwhile: lists and coins always follow it, the screen only while it is in front.
+ */
+export function useContacting({ params, header, detail, leaving, showAsContacted, showFirstCall }: Page) {
+  const { enquiryId, newEquiryPage, onRefresh } = params;
+  const isInFront = useIsInFront();
+  const [composer, setComposer] = useState<{ mode: ComposerMode; refusal?: string; placedBid?: number }>();
+  const [sent, setSent] = useState<{ phoneNumber?: string }>();
+  const [isDeactivationShown, setDeactivationShown] = useState(false);
+  const isComposing = useStableCallback(() => composer !== undefined && isInFront());
+  const tellComposer = (news: object) => setComposer((open) => open && { ...open, ...news });
+
+  // Asked for while the provider writes, so that the number is there when the message has gone.
+  const earlyNumber = useRef<Promise<VirtualNumberReply | undefined>>(undefined);
+  const requestNumber = () => requestVirtualNumber({ callMember: header.seekerMemberId, enquiryId });
+  function fetchNumberEarly() {
+    if (newEquiryPage) earlyNumber.current = requestNumber().catch(() => undefined);
+  }
+
+  function handleApplyOrContact(mode: ComposerMode = 'message') {
+    if (header.accountDeactivated) return setDeactivationShown(true);
+    const { buttonType, buttonUrl, enquiryType, showContactLaterButton } = detail;
+    if (buttonType === 'ID_VERIFY') return void openUrl(buttonUrl || '/newProvider/addIdentityDocument');
+    if (buttonType !== 'APPLY' && enquiryType !== 'JOB' && !showContactLaterButton) {
+      return markContacted(leaving.reopenEnquiry);
+    }
+    fetchNumberEarly();
+    setComposer({ mode });
+  }
+
+  function announce() {
+    leaving.markListTold();
+    showAsContacted();
+    announceContacted(params);
+    onRefresh?.();
+  }
+
+  const [markContacted, isContacting] = useSubmitOnce(async (goOn: () => void) => {
+    const outcome = await moveToContacted(enquiryId);
+    if (!outcome.isDone) return tellRefusal(outcome);
+    announce();
+    if (isInFront()) goOn();
+  }, afterFailure);
+
+  const [send, isSending] = useSubmitOnce(async (response: WrittenResponse, onTaken?: () => void) => {
+    const outcome = await sendResponse({ enquiryId, ...response });
+    if (!outcome.isDone) return afterRefusal(outcome);
+    onTaken?.();
+    if (response.isContactLater) afterBid(Number(response.bidCoins));
+    // One click sends no bid, so only fresh records can say what the server has made of it.
+    else if (detail.showContactLaterButton) catchUp();
+    else afterResponse(outcome.phoneNumber);
+  }, afterFailure);
+
+  function afterRefusal(outcome: Outcome) {
+    if (isComposing()) tellComposer({ refusal: outcome.refusal });
+    else tellRefusal(outcome);
+  }
+
+  function afterBid(placedBid: number) {
+    catchUp();
+    if (isComposing()) return tellComposer({ placedBid });
+    setComposer(undefined);
+    showSnackBarMessage('positive', BID_PLACED);
+  }
+
+  function afterResponse(phoneNumber: string | undefined) {
+    announce();
+    setComposer(undefined);
+    if (newEquiryPage) setSent({ phoneNumber });
+    if (!isInFront()) return showSnackBarMessage('positive', SENT);
+    if (newEquiryPage) return;
+    if (params.updateStateOnBack && params.itemIndex !== undefined) return showFirstCall();
+    navigate('DashboardNavigationDrawer');
+    showSnackBarMessage('positive', SENT);
+  }
+
+  function afterFailure(error: unknown) {
+    tellFailure(error);
+    // The server may have taken the coins before its answer was lost.
+    if (failedWith(error, 'noAnswer')) catchUp();
+  }
+
+  function catchUp() {
+    store.dispatch(StoreActions.refreshCoins());
+    refreshEnquiries();
+    onRefresh?.();
+  }
+
+  return {
+    handleApplyOrContact,
+    markContacted,
+    isContacting,
+    send,
+    isSending,
+
+    sendWithOneClick() {
+      if (header.accountDeactivated) return setDeactivationShown(true);
+      send({ messageText: detail.previousMessage ?? '', savePreviouseMessage: true });
+      fetchNumberEarly();
+    },
+
+    composer,
+    closeComposer: () => setComposer(undefined),
+    /** A provider who works through a list stays in it. */
+    closeBidConfirmation: () => (newEquiryPage ? setComposer(undefined) : leaving.reopenEnquiry()),
+
+    /** Given once a response has gone in the new-enquiry flow. */
+    sent,
+    loadMaskedNumber: async () => (await earlyNumber.current) ?? requestNumber(),
+
+    isDeactivationShown,
+    closeDeactivation: () => setDeactivationShown(false),
+  };
+}

@@ -1,0 +1,64 @@
+import { chatParamsOf, type EnquiryDetail, type EnquiryHeaderReply, useReportIssue } from '@/enquiry-detail';
+import { type ChatOpenParams, useStudentCall } from '@/messaging';
+import { navigate } from '@/services/navigation/NavigationService';
+
+/** Calls, and the screens that take an enquiry further. Each of them reopens the enquiry when it is done. */
+export function useFollowUp(reply: EnquiryHeaderReply, detail: EnquiryDetail, reopenEnquiry: () => void) {
+  const header = reply.data;
+  const enquiryId = header.enqId;
+  const { attendeeId } = detail;
+  const { reportIssue, reportNotice } = useReportIssue(reply);
+
+  const masterClassTitle = header.enquiryType === 'MASTER_CLASS' ? detail.masterClassTitle : undefined;
+  const chat = chatParamsOf(header, reopenEnquiry);
+  const chatParams: ChatOpenParams = { ...chat, enquiryItem: { ...chat.enquiryItem, masterClassTitle } };
+
+  const callHost = {
+    callMember: header.seekerMemberId,
+    enquiryId,
+    providerName: header.name,
+    showIHaveCalledOption: true,
+    showReportInaccurateIfCondtionSatisfies: reportIssue,
+    openMessageScreen: () => navigate('NewMessageScreen', chatParams),
+    goToDemoSlotBookingScreen() {
+      navigate('SlotSelectionScreen', {
+        enquiryId,
+        enquiryHeader: header,
+        updateStateOnBack: reopenEnquiry,
+        refreshEnquiry: reopenEnquiry,
+      });
+    },
+    goToRequestPayment() {
+      navigate('SendRequestPaymentPage', {
+        studentName: header.name,
+        enquiryId,
+        enquiryItem: { category: header.categoryName },
+        attendeeId,
+        goToMessageScreen: () => undefined,
+        updateStateOnBack: reopenEnquiry,
+      });
+    },
+  };
+  const { callMasked, isCalling, popups } = useStudentCall(callHost);
+
+  return {
+    chatParams,
+    callHost,
+    showFirstCall: () => callMasked({ virtualPopFirstTime: true }),
+    actions: {
+      onCall: () => callMasked(),
+      isCalling,
+      onMessage: callHost.openMessageScreen,
+      onRequestPayment: callHost.goToRequestPayment,
+      onAcceptDemo: () =>
+        navigate('AcceptDemoClass', { attendeeId, enquiryId, updateStateOnBack: reopenEnquiry }),
+      onReport: reportIssue,
+    },
+    popups: (
+      <>
+        {popups}
+        {reportNotice}
+      </>
+    ),
+  };
+}

@@ -1,0 +1,56 @@
+import { useContext, useRef } from 'react';
+import { announceArchived, type EnquiryId, handBack } from '@/enquiry-detail';
+import { useStableCallback } from '@/services/hooks/useStableCallback';
+import { NavigationService } from '@/services/navigation/NavigationService';
+import { ScreenContext, useCloseScreen, useOnLeave } from '@/services/navigation/screenHooks';
+import type { TransactionEnquiryParams } from '../routes';
+
+export type Leaving = ReturnType<typeof useLeaving>;
+
+/**
+ * Every way off the page. The opening list hears "read" when the page goes, unless it has been told
+ * something better. Each action may come late or twice: once the page is gone, it opens nothing.
+ */
+export function useLeaving(params: TransactionEnquiryParams) {
+  const { key } = useContext(ScreenContext);
+  const close = useCloseScreen();
+  const isListTold = useRef(false);
+  useOnLeave(() => isListTold.current || handBack(params, 'read'));
+
+  const markListTold = () => {
+    isListTold.current = true;
+  };
+  const isOpen = () => NavigationService.openScreens().some((screen) => screen.key === key);
+
+  return {
+    isOpen,
+    markListTold,
+
+    /** A fresh page in the classic layout, directly over home. It belongs to no row and hands nothing back. */
+    reopenEnquiry: useStableCallback(() => {
+      if (!isOpen()) return;
+      const { enquiryId, headerTitle, updateStateOnBack } = params;
+      NavigationService.restartAt('TransactionEnquiryPage', { enquiryId, headerTitle, updateStateOnBack });
+    }),
+
+    leaveArchived() {
+      markListTold();
+      close();
+      announceArchived(params);
+    },
+
+    /** Without a next enquiry, back to the list. */
+    moveOnTo(enquiryId: EnquiryId | undefined) {
+      const { type, onRefresh } = params;
+      markListTold();
+      onRefresh?.();
+      if (enquiryId === undefined) return close();
+      NavigationService.restartAt('TransactionEnquiryPage', {
+        enquiryId,
+        newEquiryPage: true,
+        type,
+        onRefresh,
+      });
+    },
+  };
+}

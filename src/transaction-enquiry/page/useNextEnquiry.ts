@@ -1,0 +1,38 @@
+import { refreshEnquiries, tellRefusal } from '@/enquiry-detail';
+import { useLoaded } from '@/services/hooks/useLoaded';
+import { tellFailure } from '@/services/network/RequestError';
+import { StoreActions, store } from '@/services/store/store';
+import { ignoreEnquiry, loadNextEnquiry } from '../api';
+import type { TransactionEnquiryParams } from '../routes';
+import type { Leaving } from './useLeaving';
+
+export type NextEnquiry = ReturnType<typeof useNextEnquiry>;
+
+/** Working through a list. The next enquiry is looked up at once, so that moving on never waits. */
+export function useNextEnquiry(params: TransactionEnquiryParams, leaving: Leaving) {
+  const { enquiryId, newEquiryPage, type, onRefresh } = params;
+  const { data: nextId } = useLoaded(async () => {
+    const id = newEquiryPage ? (await loadNextEnquiry(type, enquiryId)).firstEnquiryId : undefined;
+    return typeof id === 'number' || (typeof id === 'string' && id !== '') ? id : undefined;
+  });
+
+  function viewNext() {
+    if (leaving.isOpen()) leaving.moveOnTo(nextId);
+  }
+
+  function ignoreAndViewNext() {
+    if (!leaving.isOpen()) return;
+    viewNext();
+    ignore().catch(tellFailure);
+  }
+
+  async function ignore() {
+    const outcome = await ignoreEnquiry(enquiryId);
+    if (!outcome.isDone) return tellRefusal(outcome);
+    onRefresh?.();
+    store.dispatch(StoreActions.refreshCoins());
+    refreshEnquiries();
+  }
+
+  return { viewNext, ignoreAndViewNext };
+}
