@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import iconPaths from './iconPaths.json';
@@ -9,7 +10,7 @@ export type IconName = keyof typeof iconPaths;
 type Props = { name: IconName; size?: number; color?: string; style?: StyleProp<ViewStyle> };
 
 /** A standard icon. It is decoration: the control around it carries the label. */
-export function Icon({ name, size = 20, color = Theme.DARK_TXT_COLOR, style }: Props) {
+export const Icon = memo(function Icon({ name, size = 20, color = Theme.DARK_TXT_COLOR, style }: Props) {
   const isFilled = name.endsWith('-filled');
   return (
     <View aria-hidden style={style}>
@@ -25,7 +26,7 @@ export function Icon({ name, size = 20, color = Theme.DARK_TXT_COLOR, style }: P
       </Svg>
     </View>
   );
-}
+});
 
 /** For names that come from the server. */
 export function hasStandardIcon(name: string): name is IconName {

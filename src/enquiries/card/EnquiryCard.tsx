@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { type AccessibilityActionEvent, StyleSheet, View } from 'react-native';
+import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { AppIcon, Fonts, Theme } from '@/theme';
 import { IconButton, Text, Touchable } from '@/widgets';
 import { ClassLocationLine } from '@/widgets/enquiry/ClassLocationLine';
@@ -39,8 +40,9 @@ export const EnquiryCard = memo(function EnquiryCard({
   const { isUnread } = item;
   const tone = isUnread ? styles.unreadText : styles.readText;
   const canCall = isCallable(item);
-  const call = () => doCallSeeker(item);
-  const star = () => doMakeEnquiryFavourite(item);
+  // Steady, so that a view that is given the next row need not draw its buttons again.
+  const call = useStableCallback(() => doCallSeeker(item));
+  const star = useStableCallback(() => doMakeEnquiryFavourite(item));
 
   // A phone's screen reader takes the row as one thing, and reaches its buttons as actions.
   const actions = [{ name: 'star', label: starLabel(item.isStarred) }, ...(canCall ? [CALL_ACTION] : [])];
@@ -86,12 +88,20 @@ export const EnquiryCard = memo(function EnquiryCard({
         <Text maxFontSizeMultiplier={1.3} style={[styles.postedOn, tone]}>
           {item.postedOn}
         </Text>
-        <View>
-          {canCall && <IconButton icon={CALL_ICON} label="Call" feedback="highlight" onPress={call} />}
-          <StarButton isStarred={item.isStarred} onPress={star} />
-        </View>
+        <RowButtons isStarred={item.isStarred} onStar={star} onCall={canCall ? call : undefined} />
       </View>
     </Touchable>
+  );
+});
+
+type RowButtonsProps = { isStarred?: boolean; onStar: () => void; onCall?: () => void };
+
+const RowButtons = memo(function RowButtons({ isStarred, onStar, onCall }: RowButtonsProps) {
+  return (
+    <View>
+      {onCall && <IconButton icon={CALL_ICON} label="Call" feedback="highlight" onPress={onCall} />}
+      <StarButton isStarred={isStarred} onPress={onStar} />
+    </View>
   );
 });
 

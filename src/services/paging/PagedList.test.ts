@@ -12,6 +12,7 @@ function listOfPagesOfTwo() {
     list,
     first: () => void list.loadFirstPage(load),
     more: () => void list.loadNextPage(),
+    inPlace: () => void list.loadHeldPages(load),
     offsets: () => asked.map(({ offset }) => offset),
     ids: () => list.getState().rows.map(({ id }) => id),
     async answer(request: number, ids: number[] | 'failure') {
@@ -76,4 +77,34 @@ test('no row is doubled or skipped while the list moves on the server', async ()
   more();
   expect(ids()).toEqual([2, 3]);
   expect(offsets()).toEqual([0, 2, 3]);
+});
+
+test('a page that was under way when a row left is asked for again, so that no row is skipped', async () => {
+  const { list, first, more, answer, offsets, ids } = listOfPagesOfTwo();
+  first();
+  await answer(0, [1, 2]);
+  more();
+  list.removeRow(1);
+  await answer(1, [4, 5]);
+  await answer(2, [3, 4]);
+  expect(offsets()).toEqual([0, 2, 1]);
+  expect(ids()).toEqual([2, 3, 4]);
+});
+
+test('a reload in place swaps all held pages at once, and keeps the rows that did not change', async () => {
+  const { list, first, more, inPlace, answer, offsets, ids } = listOfPagesOfTwo();
+  first();
+  await answer(0, [1, 2]);
+  more();
+  await answer(1, [3, 4]);
+  const before = list.getState();
+  inPlace();
+  await answer(2, [9, 1]);
+  expect(ids()).toEqual([1, 2, 3, 4]);
+  await answer(3, [2, 3]);
+  more();
+  expect(ids()).toEqual([9, 1, 2, 3]);
+  expect(offsets()).toEqual([0, 2, 0, 2, 4]);
+  expect(list.getState().rows[1]).toBe(before.rows[0]);
+  expect(list.getState().edition).toBe(before.edition);
 });
