@@ -10,6 +10,12 @@ const buildNumber = Number.parseInt(settings.APP_VERSION, 10);
 const notificationIcon = './assets/android-icon-monochrome.png';
 const anyFile = ['*/*'];
 
+// The marketplace's links reach the app only if the app claims them, and the server lists the app in its
+// /.well-known/assetlinks.json and apple-app-site-association. Neither phone does that for plain http.
+const server = new URL(settings.SERVER_BASE_URL);
+const linkHosts = server.protocol === 'https:' ? [server.hostname] : [];
+const linkPaths = [{ pathPrefix: '/course2/liveClass' }, { pathPattern: '/.*/showReducedCoins.*' }];
+
 /** A placeholder lets the native projects be generated, but no push or report works with it. */
 function firebaseFile(variable, placeholder) {
   if (process.env[variable]) return process.env[variable];
@@ -39,6 +45,12 @@ module.exports = {
       foregroundImage: './assets/android-icon-foreground.png',
       monochromeImage: notificationIcon,
     },
+    intentFilters: linkHosts.map((host) => ({
+      action: 'VIEW',
+      autoVerify: true,
+      category: ['BROWSABLE', 'DEFAULT'],
+      data: linkPaths.map((path) => ({ scheme: 'https', host, ...path })),
+    })),
     permissions: ['android.permission.USE_FULL_SCREEN_INTENT', 'android.permission.POST_NOTIFICATIONS'],
     blockedPermissions: [
       'android.permission.READ_MEDIA_IMAGES',
@@ -50,6 +62,7 @@ module.exports = {
     bundleIdentifier: appId,
     buildNumber: String(buildNumber),
     googleServicesFile: firebaseFile('GOOGLE_SERVICES_PLIST', 'GoogleService-Info.plist'),
+    associatedDomains: linkHosts.map((host) => `applinks:${host}`),
     // No plugin adds this one, and without it no push arrives.
     entitlements: { 'aps-environment': 'production' },
     infoPlist: {

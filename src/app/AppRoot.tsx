@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { isIos } from '@/platform/device';
@@ -26,23 +25,21 @@ export function AppRoot() {
   const edgeColor = useEdgeColor();
 
   return (
-    <GestureHandlerRootView style={styles.page}>
-      <SafeAreaProvider>
-        <KeyboardProvider>
-          <Provider store={store}>
-            <SafeAreaView style={[styles.page, { backgroundColor: edgeColor }]}>
-              <View style={[styles.page, !hasFonts && styles.unseen]}>
-                <ErrorBoundary>
-                  <Screens {...upgrade} />
-                  <GalleryHost />
-                </ErrorBoundary>
-                <SnackBarHost />
-              </View>
-            </SafeAreaView>
-          </Provider>
-        </KeyboardProvider>
-      </SafeAreaProvider>
-    </GestureHandlerRootView>
+    <SafeAreaProvider>
+      <KeyboardProvider>
+        <Provider store={store}>
+          <SafeAreaView style={[styles.page, { backgroundColor: edgeColor }]}>
+            <View style={[styles.page, !hasFonts && styles.unseen]}>
+              <ErrorBoundary>
+                <Screens {...upgrade} />
+                <GalleryHost />
+              </ErrorBoundary>
+              <SnackBarHost />
+            </View>
+          </SafeAreaView>
+        </Provider>
+      </KeyboardProvider>
+    </SafeAreaProvider>
   );
 }
 

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
 export type PanelAction = { label: string; onPress: () => void };
 
@@ -9,7 +10,7 @@ export type PhoneShellProps = {
   children: ReactNode;
 };
 
-/** A real phone needs no pretending. */
+/** A real phone needs no pretending. The gesture root is for phones alone: it would add half to the page's code. */
 export function PhoneShell({ children }: PhoneShellProps): ReactNode {
-  return children;
+  return <GestureHandlerRootView>{children}</GestureHandlerRootView>;
 }

@@ -5,8 +5,9 @@ import {
   useNavigationContainerRef,
 } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { useCallback, useRef } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { LogBox } from 'react-native';
+import { onBackPress } from '@/platform/backButton';
 import { trackScreen } from '@/platform/telemetry';
 import { inBackground } from '@/services/log';
 import { NavigationService } from '@/services/navigation/NavigationService';
@@ -15,6 +16,7 @@ import { StorageUtils } from '@/services/storage/StorageUtils';
 import { Theme } from '@/theme';
 import { routeTable } from '../routeTable';
 import { AuthLoadingScreen } from '../startup/AuthLoadingScreen';
+import { handleHardwareBack } from '../startup/hardwareBack';
 import { createLogInHistory } from '../startup/SessionCounterUtil';
 import { RouteScreen } from './RouteScreen';
 
@@ -42,6 +44,9 @@ export function RootNavigator() {
     },
     [navigator],
   );
+
+  // The container listens for Back too, and the newest listener is asked first: this must come after it.
+  useEffect(() => onBackPress(handleHardwareBack), []);
 
   const onStateChange = () => {
     const name = navigator.getCurrentRoute()?.name;

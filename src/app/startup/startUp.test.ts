@@ -46,7 +46,9 @@ test.each([
   ['https://b.example/course2/liveClass?x=1&id=42', { kind: 'liveClass', id: '42' }],
   ['https://b.example/course2/liveClass?id=42%26admin=1', undefined],
   ['https://b.example/course2/liveClass?paid=42', undefined],
-  ['https://b.example/other?id=42', undefined],
+  ['https://b.example/other?id=42&x=1', { kind: 'liveClass', id: '42' }],
+  ['https://b.example/other&id=42', undefined],
+  ['BrivoloShare://course2/liveClass?id=42', { kind: 'sharedItems' }],
   ['https://b.example/list?showReducedCoins=true&id=1', { kind: 'reducedCoins' }],
   ['brivoloshare://files', { kind: 'sharedItems' }],
 ])('the link %s leads to %j', (link, target) => {

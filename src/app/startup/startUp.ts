@@ -1,5 +1,4 @@
 import { hideSplash, setBadgeCount, setStatusBarDark } from '@/platform/appChrome';
-import { onBackPress } from '@/platform/backButton';
 import { clearCookies } from '@/platform/cookies';
 import { isIos } from '@/platform/device';
 import { HelpdeskChat } from '@/platform/helpdesk';
@@ -8,7 +7,6 @@ import { DeviceRegister } from '@/services/device/DeviceRegister';
 import { LocalDatabase } from '@/services/LocalDatabase';
 import { inBackground, logFailure } from '@/services/log';
 import { settings } from '@/services/settings';
-import { handleHardwareBack } from './hardwareBack';
 import { listenForLinks } from './incomingLinks';
 import { updateAppSessionCount } from './SessionCounterUtil';
 
@@ -23,15 +21,9 @@ export function startUp() {
     url: settings.ZD_URL,
     clientId: settings.ZD_CLIENT_ID,
   });
-  const stopBack = onBackPress(handleHardwareBack);
-  const stopLinks = listenForLinks();
   setStatusBarDark();
   inBackground(updateAppSessionCount().finally(initListener), 'Counting the launch');
-
-  return () => {
-    stopBack();
-    stopLinks();
-  };
+  return listenForLinks();
 }
 
 /** One after the other, so that none competes with the first screen. A failure stops nothing that follows. */

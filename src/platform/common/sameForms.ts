@@ -19,6 +19,7 @@ export type SameForms = [
   Fits<typeof import('../database'), typeof import('../database.web')>,
   Fits<typeof import('../device'), typeof import('../device.web')>,
   Fits<typeof import('../dialogs'), typeof import('../dialogs.web')>,
+  Fits<typeof import('../drawing'), typeof import('../drawing.web')>,
   Fits<typeof import('../keyValue'), typeof import('../keyValue.web')>,
   Fits<typeof import('../keyboard'), typeof import('../keyboard.web')>,
   Fits<typeof import('../lifecycle'), typeof import('../lifecycle.web')>,

@@ -83,7 +83,7 @@ function SystemChoice() {
 }
 
 function LinkControls() {
-  const [link, setLink] = useState('BrivoloShare://showReducedCoins');
+  const [link, setLink] = useState('https://brivolo.example/need/showReducedCoins');
   return (
     <Section title="Link">
       <input aria-label="Link to open" value={link} onChange={({ target }) => setLink(target.value)} />

@@ -68,10 +68,14 @@ export async function download(address: string) {
 
 async function send(request: Omit<Upload, 'headers'>, extraHeaders?: Record<string, string>) {
   const session = sessionNumber();
+  const dropIfLate = () => {
+    if (session !== sessionNumber()) throw new RequestError('sessionEnded', 'The session has ended');
+  };
   const { token } = await readIdentity(request.url);
+  dropIfLate();
   const headers = { ...extraHeaders, appType: settings.APP_TYPE, ...(token && { 'X-Auth-Token': token }) };
   const reply = await upload({ ...request, headers }).catch(() => undefined);
-  if (session !== sessionNumber()) throw new RequestError('sessionEnded', 'The session has ended');
+  dropIfLate();
   if (!reply) throw new RequestError('noAnswer', 'No connection');
   return reply;
 }

@@ -53,3 +53,10 @@ test('filters, timers and pending writes end with the session; counters go on', 
   expect((await StorageUtils.fetchUserDetail())?.firstName).toBeUndefined();
   expect(poll).not.toHaveBeenCalled();
 });
+
+test('a token that can no longer be read does not stand in the way out', async () => {
+  await signIn(7);
+  jest.spyOn(StorageUtils, 'getAccessToken').mockRejectedValueOnce(new Error('Could not decrypt'));
+  await signOut({ tellServer: true });
+  expect(await StorageUtils.fetchUserDetail()).toBeUndefined();
+});

@@ -1,5 +1,5 @@
 import { PushTokenUtil } from '../device/PushTokenUtil';
-import { inBackground } from '../log';
+import { inBackground, logFailure } from '../log';
 import { ApiEndpoints } from '../network/ApiEndpoints';
 import { createRequest, sendQuietly } from '../network/ApiUtil';
 import { getRequestObject } from '../network/requestObject';
@@ -30,20 +30,29 @@ export function signOut(options: SignOutOptions = {}): Promise<void> {
 }
 
 async function leave(session: number, { tellServer, waitForReply, deletePushToken }: SignOutOptions) {
-  if (tellServer && (await StorageUtils.getAccessToken())) {
-    const device = {
-      deviceId: await StorageUtils.getDeviceId(),
-      prevRegId: await StorageUtils.getFcmToken(),
-      memberId: (await StorageUtils.fetchUserDetail())?.userid,
-    };
-    if (waitForReply) await createRequest(ApiEndpoints.LOGOUT_USER, 'GET', device);
-    else {
-      // Built now, while the token is still there; how it is answered no longer matters.
-      const request = await getRequestObject(ApiEndpoints.LOGOUT_USER, 'GET', device);
-      inBackground(sendQuietly(request), 'Telling the server of the sign-out');
-    }
+  if (tellServer) {
+    await sendLogout(waitForReply).catch((error) => {
+      if (waitForReply) throw error;
+      // A store that cannot be read is one more reason to empty it.
+      logFailure('Preparing the sign-out request failed', error);
+    });
   }
   if (session !== sessionNumber()) return;
   await endSession();
   if (deletePushToken) inBackground(PushTokenUtil.deleteFcmToken());
+}
+
+async function sendLogout(waitForReply: boolean | undefined) {
+  if (!(await StorageUtils.getAccessToken())) return;
+  const device = {
+    deviceId: await StorageUtils.getDeviceId(),
+    prevRegId: await StorageUtils.getFcmToken(),
+    memberId: (await StorageUtils.fetchUserDetail())?.userid,
+  };
+  if (waitForReply) await createRequest(ApiEndpoints.LOGOUT_USER, 'GET', device);
+  else {
+    // Built now, while the token is still there; how it is answered no longer matters.
+    const request = await getRequestObject(ApiEndpoints.LOGOUT_USER, 'GET', device);
+    inBackground(sendQuietly(request), 'Telling the server of the sign-out');
+  }
 }
