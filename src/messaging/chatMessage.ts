@@ -1,3 +1,4 @@
+import { textOf } from '@/services/textFormats';
 import type { Id } from './routes';
 
 /** The server writes flags as 0 and 1 in some replies. */
@@ -104,9 +105,6 @@ export const CREATED_PATTERN = 'YYYY-MM-DD HH:mm:ss';
 
 export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
-
-export const textOf = (value: unknown) =>
-  typeof value === 'string' || typeof value === 'number' ? String(value) : undefined;
 
 /** Nothing for a text that is not JSON. */
 export function parseJson(text: string | undefined): unknown {

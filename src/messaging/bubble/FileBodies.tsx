@@ -3,10 +3,10 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { logFailure } from '@/services/log';
 import { navigate } from '@/services/navigation/NavigationService';
 import { showToast } from '@/services/showToast';
+import { textOf } from '@/services/textFormats';
 import { Icon, Theme } from '@/theme';
 import { RemoteImage, Text, TextBolder, Touchable } from '@/widgets';
 import { requestAttachment } from '../api';
-import { textOf } from '../chatMessage';
 import { bubbleStyles } from './bubbleStyles';
 import type { MessageProps } from './MessageHost';
 import { detailsOf, shortSize } from './messageRules';
@@ -27,9 +27,9 @@ export function AttachmentBody({ item, onLongPress }: FileProps) {
 
   const name = textOf(details.contentName);
   const press = { onPress: open, onLongPress, 'aria-busy': isOpening };
-  if (textOf(details.contentType)?.includes('image/')) {
+  if (textOf(details.contentType).includes('image/')) {
     return (
-      <Touchable label={name ?? 'Picture'} style={styles.frame} {...press}>
+      <Touchable label={name || 'Picture'} style={styles.frame} {...press}>
         <RemoteImage source={item.fileContentUrl} style={styles.picture} />
       </Touchable>
     );

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { openDirectLink } from '@/services/links/InAppBrowser';
+import { textOf } from '@/services/textFormats';
 import { Icon, Theme } from '@/theme';
 import { PopupCard, SafeHtml, Text, TextBolder, WhiteButton } from '@/widgets';
 import { isWebAddress } from '@/widgets/html/readHtml';
-import { textOf } from '../chatMessage';
 import { bubbleStyles } from './bubbleStyles';
 import { InstantCallBody, PhoneCallBody } from './CallBodies';
 import { AttachmentBody, ClassRecordingBody } from './FileBodies';

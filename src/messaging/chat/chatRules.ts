@@ -1,5 +1,5 @@
 import { isEmpty } from '@/services/isEmpty';
-import { textOf } from '../chatMessage';
+import { textOf } from '@/services/textFormats';
 import type { ChatEnquiry, Id } from '../routes';
 
 export type BlockState = 'none' | 'byMe' | 'byOther' | 'unknown';
@@ -34,7 +34,7 @@ export function callLinkDetails(link = ''): { messageId?: string; index?: string
 
 /** The line under a student's name, in the chat's header and in the thread list. */
 export function subjectOf({ enquiryType, masterClassTitle, messageMemberType, categoryName }: ChatEnquiry) {
-  if (enquiryType === 'MASTER_CLASS') return textOf(masterClassTitle) ?? '';
+  if (enquiryType === 'MASTER_CLASS') return textOf(masterClassTitle);
   return joined(messageMemberType, categoryName);
 }
 

@@ -43,6 +43,8 @@ export class Conversation extends Watched<ConversationState> {
   private offset = 0;
   private loadNumber = 0;
   private mustStartOver = false;
+  /** A first page that was asked for before this time may lack something. */
+  private wantedSince = 0;
   /** While a first page travels: the events that it may be too old to know of. */
   private eventsSinceAsking?: ChatEvent[];
 
@@ -60,6 +62,7 @@ export class Conversation extends Watched<ConversationState> {
   catchUp = async () => {
     const loadNumber = ++this.loadNumber;
     const askedAt = clock.now();
+    this.wantedSince = askedAt;
     const events: ChatEvent[] = [];
     this.eventsSinceAsking = events;
     const { status, older } = this.state;
@@ -73,7 +76,7 @@ export class Conversation extends Watched<ConversationState> {
       const held = this.state.messages;
       const kept = this.mustStartOver || isLast ? [] : behindFirstPage(held, page);
       const messages = events.reduce(withEvent, withoutDoubles([...page, ...kept]));
-      const hasLostPlace = kept.length === 0 && !isLast && held.length > 0;
+      const hasLostPlace = kept.length === 0 && !isLast && held.length > PAGE_SIZE;
       this.eventsSinceAsking = undefined;
       this.mustStartOver = false;
       this.offset = messages.length;
@@ -93,6 +96,16 @@ export class Conversation extends Watched<ConversationState> {
       this.change(this.state.status === 'ready' ? {} : { status: 'failed', failure: failureText(error) });
     }
   };
+
+  /** Up to now, live events have not reached us. */
+  noteGap() {
+    this.wantedSince = clock.now();
+  }
+
+  /** Makes up for a gap, or for a catch-up that failed. A slow page is left to arrive. */
+  catchUpIfBehind() {
+    if (!this.eventsSinceAsking && this.state.askedAt < this.wantedSince) void this.catchUp();
+  }
 
   loadOlder = async () => {
     const { loadNumber } = this;

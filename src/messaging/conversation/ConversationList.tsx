@@ -28,10 +28,8 @@ export function ConversationList({ emptyText, ...props }: ConversationListProps)
     [messages, unsent, older],
   );
 
-  if (
-    status !== 'ready' &&
-    (unsent.length === 0 || (status === 'loading' && !unsent.some((text) => text.isSending)))
-  ) {
+  const showsUnsent = status === 'failed' ? unsent.length > 0 : unsent.some((text) => text.isSending);
+  if (status !== 'ready' && !showsUnsent) {
     return <LoadFrame status={status} message={failure} onRetry={reload} />;
   }
   if (rows.length === 0 && older === 'ended') {

@@ -1,4 +1,5 @@
-import { type ChatMessage, keyOf, textOf } from '../chatMessage';
+import { textOf } from '@/services/textFormats';
+import { type ChatMessage, keyOf } from '../chatMessage';
 import type { ChatEvent } from '../socket/readFrame';
 
 // Every list here holds the newest message first. A message that has not changed keeps its identity,

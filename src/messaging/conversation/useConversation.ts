@@ -67,25 +67,28 @@ export function useConversation(given: ChatSettings) {
   };
 }
 
-/** The first page and the first subscription race; what fell between them is fetched once the chat stands. */
-const FIRST_CATCH_UP_DELAY = 5000;
+const CATCH_UP_PERIOD = 5000;
 
 function useLiveEvents(settings: ChannelSettings, conversation: Conversation, chime: () => void) {
   const current = useRef<ChatChannel>(undefined);
 
   useEffect(() => {
     const timers = new Timers();
-    const firstCatchUpAt = clock.now() + FIRST_CATCH_UP_DELAY;
+    let isOpening = true;
+    timers.every(CATCH_UP_PERIOD, () => {
+      isOpening = false;
+      // A first page that failed waits for "Try again", or for the socket to show that the server is back.
+      if (conversation.getState().status === 'ready') conversation.catchUpIfBehind();
+    });
     const channel = new ChatChannel(settings, {
       onEvent(event) {
         const isNew = conversation.receive(event);
         if (isNew && event.kind === 'message' && event.message.itemType !== 'OUT') chime();
       },
       onSubscribed() {
-        const subscribedAt = clock.now();
-        timers.after(Math.max(0, firstCatchUpAt - subscribedAt), () => {
-          if (conversation.getState().askedAt <= subscribedAt) void conversation.catchUp();
-        });
+        conversation.noteGap();
+        // The moment between the first page and the first subscription can wait: opening costs one page.
+        if (!isOpening) conversation.catchUpIfBehind();
       },
       // The frame that ends it will never come.
       onLost: () => conversation.receive({ kind: 'typing', isTyping: false }),

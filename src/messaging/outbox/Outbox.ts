@@ -4,13 +4,14 @@ import { inBackground, logFailure } from '@/services/log';
 import { accepted, errorMarkup, type ServerReply } from '@/services/network/readReply';
 import { onSessionChange, sessionNumber } from '@/services/session/sessionNumber';
 import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
+import { textOf } from '@/services/textFormats';
 import type { ChatMessage } from '../chatMessage';
 import { newestIdOf } from '../conversation/messageList';
 import { Watched } from '../conversation/Watched';
 import { OutboxRows } from './OutboxRows';
 import { findCopies, hasSameWords, isLaterThan, type QueuedText } from './queuedText';
 
-export const SEND_LIMIT = 20_000;
+const SEND_LIMIT = 20_000;
 
 /** How the texts of one chat reach the server, and how to see what it has. */
 export type Courier = {
@@ -205,10 +206,8 @@ export class Outbox extends Watched<OutboxState> {
 }
 
 function refusalsOf(reply: ServerReply): string[] {
-  const listed = [reply.errorsMessages]
-    .flat()
-    .filter((text): text is string => typeof text === 'string' && text !== '');
+  const listed = [reply.errorsMessages].flat().map(textOf).filter(Boolean);
   return listed.length > 0
     ? listed
-    : [errorMarkup({ errorMessage: reply.errorMessage }) || errorMarkup(reply) || SOMETHING_WENT_WRONG];
+    : [textOf(reply.errorMessage) || errorMarkup(reply) || SOMETHING_WENT_WRONG];
 }

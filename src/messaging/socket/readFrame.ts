@@ -1,11 +1,5 @@
-import {
-  type ChatMessage,
-  isRecord,
-  parseJson,
-  readMessages,
-  type StatusUpdate,
-  textOf,
-} from '../chatMessage';
+import { textOf } from '@/services/textFormats';
+import { type ChatMessage, isRecord, parseJson, readMessages, type StatusUpdate } from '../chatMessage';
 
 export type ChatEvent =
   | { kind: 'statuses'; updates: StatusUpdate[] }

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { clock } from '@/services/clock';
 import { isPresent } from '@/services/isEmpty';
+import { textOf } from '@/services/textFormats';
 import { Fonts, Theme } from '@/theme';
 import { Badge, PersonAvatar, SafeHtml, Text, TextBolder, Touchable } from '@/widgets';
 import { plainText } from '@/widgets/html/readHtml';
@@ -9,7 +10,6 @@ import type { MessageThread } from '../api';
 import { isUndelivered } from '../bubble/messageRules';
 import { Ticks } from '../bubble/Ticks';
 import { subjectOf } from '../chat/chatRules';
-import { textOf } from '../chatMessage';
 import { threadDate } from './threadDate';
 
 type ThreadRowProps = {
@@ -21,11 +21,11 @@ type ThreadRowProps = {
 
 export const ThreadRow = memo(function ThreadRow({ thread, query, pictureStamp, onOpen }: ThreadRowProps) {
   const isBatch = isPresent(thread.batchId);
-  const name = textOf(thread.name) || textOf(thread.batchName) || '';
+  const name = textOf(thread.name) || textOf(thread.batchName);
   const date = threadDate(thread.date, clock.date());
   const unread = Number(thread.unreadMessageCount) || 0;
   const isOwn = thread.type === 'OUT';
-  const latest = `${isOwn ? 'You: ' : ''}${plainText(textOf(thread.messageBody) ?? '').replace(/\s+/g, ' ')}`;
+  const latest = `${isOwn ? 'You: ' : ''}${plainText(textOf(thread.messageBody)).replace(/\s+/g, ' ')}`;
   const delivery = isUndelivered(thread.messageStatus) ? 'sent' : thread.messageRead ? 'read' : 'delivered';
 
   return (

@@ -1,0 +1,228 @@
+import { settled } from '@test/fakeServer';
+import { formatDate } from '@/services/dates/DateUtils';
+import { LocalDatabase, outboxKey } from '@/services/LocalDatabase';
+import type { ServerReply } from '@/services/network/readReply';
+import { raiseSessionNumber } from '@/services/session/sessionNumber';
+import { type ChatMessage, CREATED_PATTERN } from '../chatMessage';
+import { type Courier, Outbox } from './Outbox';
+
+type Post = {
+  body: string;
+  signal: AbortSignal;
+  answer(reply: ServerReply): Promise<unknown>;
+  lose(): Promise<unknown>;
+};
+
+const own = (msgId: number, messageInfo: string, fields?: ChatMessage): ChatMessage => ({
+  msgId,
+  messageInfo,
+  itemType: 'OUT',
+  type: 'MESSAGE',
+  ...fields,
+});
+
+let peers = 0;
+
+/** An open chat whose newest message is 100. */
+async function openChat(key = outboxKey(1, 'member', ++peers)) {
+  const outbox = new Outbox(key);
+  const posts: Post[] = [];
+  const courier = {
+    newestId: jest.fn<number | undefined, []>(() => 100),
+    lookBack: jest.fn(async (): Promise<ChatMessage[]> => []),
+    post: (body, signal) =>
+      new Promise((resolve, reject) => {
+        const answer = (reply: ServerReply) => Promise.resolve(reply).then(resolve).then(settled);
+        const lose = () => Promise.resolve(new Error('lost')).then(reject).then(settled);
+        posts.push({ body, signal, answer, lose });
+      }),
+  } satisfies Courier;
+  const leave = outbox.onOutcome(() => {});
+  await settled();
+  return {
+    outbox,
+    posts,
+    courier,
+    leave,
+    restart: () => openChat(key),
+    texts: () => outbox.getState().texts.map(({ body, state }) => `${state} ${body}`),
+    stored: async () =>
+      (await settled().then(() => LocalDatabase.getAllUnsentMessages(key)))?.map(({ body }) => body),
+    async send(text: string) {
+      outbox.setDraft(text);
+      outbox.send(courier);
+      await settled();
+      return posts.at(-1) as Post;
+    },
+    async retry() {
+      outbox.retry(outbox.getState().texts[0]?.id ?? 0, courier);
+      await settled();
+    },
+  };
+}
+
+beforeAll(() => LocalDatabase.initDB());
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+test('a text is stored before it is posted, once however often send is pressed, and stays until its copy comes', async () => {
+  const chat = await openChat();
+  chat.outbox.setDraft(' Hello ');
+  chat.outbox.send(chat.courier);
+  chat.outbox.send(chat.courier);
+  expect([chat.texts(), chat.posts]).toEqual([['sending  Hello '], []]);
+  expect(await chat.stored()).toEqual([' Hello ']);
+  expect(chat.posts.map(({ body }) => body)).toEqual([' Hello ']);
+
+  await chat.posts[0]?.answer({ status: true });
+  expect([chat.texts(), chat.outbox.getState().draft, await chat.stored()]).toEqual([
+    ['accepted  Hello '],
+    '',
+    [],
+  ]);
+  chat.outbox.reconcile([], Date.now() - 1);
+  expect(chat.texts()).toHaveLength(1);
+  chat.outbox.reconcile([own(101, 'Reworded by the server')], Date.now());
+  expect(chat.texts()).toEqual([]);
+});
+
+test.each([
+  ['is taken', (post: Post) => post.answer({ success: true }), 'accepted', []],
+  ['is lost', (post: Post) => post.lose(), 'failed', ['First']],
+  ['is refused', (post: Post) => post.answer({ success: false }), 'failed', ['First']],
+])('what is typed during a send that %s stays, and so does the text', async (_, end, state, stored) => {
+  const chat = await openChat();
+  const post = await chat.send('First');
+  chat.outbox.setDraft('Second');
+  await end(post);
+  expect([chat.outbox.getState().draft, chat.texts(), await chat.stored()]).toEqual([
+    'Second',
+    [`${state} First`],
+    stored,
+  ]);
+});
+
+test.each([
+  [{ errorsMessages: ['One', 'Two'], errorMessage: 'Unused' }, ['One', 'Two']],
+  [{ errorsMessages: [], errorMessage: '<b>No</b>' }, ['<b>No</b>']],
+  [{}, ['Oops! Something went wrong. Please try again.']],
+])('a refusal %j leaves the text in the input alone', async (reply, refusals) => {
+  const chat = await openChat();
+  await (await chat.send('Hello')).answer(reply);
+  expect([chat.outbox.getState(), await chat.stored()]).toEqual([
+    { draft: 'Hello', texts: [], refusals },
+    [],
+  ]);
+});
+
+test('a refusal that comes after the chat was left, or to a retry, is kept with its reason over a restart', async () => {
+  const chat = await openChat();
+  const post = await chat.send('Hello');
+  chat.leave();
+  await post.answer({ errorMessage: 'Not now' });
+  const second = await chat.restart();
+  expect(second.outbox.getState().texts).toMatchObject([
+    { body: 'Hello', state: 'failed', refusal: 'Not now' },
+  ]);
+
+  await second.retry();
+  await second.posts[0]?.answer({ errorMessage: 'Never' });
+  expect((await chat.restart()).outbox.getState().texts).toMatchObject([
+    { state: 'failed', refusal: 'Never' },
+  ]);
+});
+
+test('after 20 seconds a text has failed, and a later yes still counts', async () => {
+  const chat = await openChat();
+  const post = await chat.send('Hello');
+  jest.advanceTimersByTime(19_999);
+  expect(chat.texts()).toEqual(['sending Hello']);
+  jest.advanceTimersByTime(1);
+  expect([chat.texts(), chat.outbox.getState().draft]).toEqual([['failed Hello'], '']);
+
+  chat.outbox.setDraft('Hello');
+  await post.answer({ success: true });
+  expect([chat.texts(), chat.outbox.getState().draft, await chat.stored()]).toEqual([
+    ['accepted Hello'],
+    'Hello',
+    [],
+  ]);
+});
+
+test.each([
+  ['its copy', own(101, 'a &amp; b<br>c'), []],
+  ['the same words from before', own(100, 'a & b\nc'), ['a & b\nc']],
+  ['the same words from the student', own(101, 'a & b\nc', { itemType: 'IN' }), ['a & b\nc']],
+  ['other words', own(101, 'a & b'), ['a & b\nc']],
+])('killed in the middle of a send, the next start finds %s', async (_, listed, left) => {
+  const chat = await openChat();
+  await chat.send('a & b\nc');
+  const restarted = await chat.restart();
+  restarted.outbox.reconcile([listed], Date.now());
+  expect(await restarted.stored()).toEqual(left);
+});
+
+test('a text sent before any page had come is known by its time', async () => {
+  const chat = await openChat();
+  chat.courier.newestId.mockReturnValue(undefined);
+  await (await chat.send('ok')).lose();
+  const at = (offset: number) => [
+    own(7, 'ok', { createdDateForApp: formatDate(Date.now() + offset, CREATED_PATTERN) }),
+  ];
+  for (const offset of [-5000, 3_600_000]) chat.outbox.reconcile(at(offset), 0);
+  expect(chat.texts()).toEqual(['failed ok']);
+  chat.outbox.reconcile(at(1000), 0);
+  expect(chat.texts()).toEqual([]);
+});
+
+test('one copy settles one of two texts with the same words, also over a restart', async () => {
+  const chat = await openChat();
+  await (await chat.send('ok')).answer({ success: true });
+  await (await chat.send('ok')).lose();
+  const restarted = await chat.restart();
+  for (const { outbox, texts } of [restarted, chat, chat]) {
+    outbox.reconcile([own(101, 'ok')], 0);
+    expect(texts()).toEqual(['failed ok']);
+  }
+});
+
+test('a retry posts only when the server is seen not to have the text, and calls off the stuck request', async () => {
+  const chat = await openChat();
+  const stuck = await chat.send('Hello');
+  jest.advanceTimersByTime(20_000);
+
+  chat.courier.lookBack.mockRejectedValueOnce(new Error('offline'));
+  await chat.retry();
+  expect([chat.texts(), chat.posts.length, stuck.signal.aborted]).toEqual([['failed Hello'], 1, true]);
+
+  await chat.retry();
+  await stuck.lose();
+  expect([chat.texts(), chat.posts.length]).toEqual([['sending Hello'], 2]);
+  await chat.posts[1]?.lose();
+
+  chat.courier.lookBack.mockResolvedValueOnce([own(101, 'Hello')]);
+  await chat.retry();
+  expect([chat.texts(), chat.posts.length, await chat.stored()]).toEqual([['accepted Hello'], 2, []]);
+});
+
+test("a text is never posted in the next account's name, and waits for its own", async () => {
+  const chat = await openChat();
+  chat.outbox.setDraft('Hello');
+  chat.outbox.send(chat.courier);
+  raiseSessionNumber();
+  expect([await chat.stored(), chat.posts]).toEqual([['Hello'], []]);
+});
+
+test.each([
+  ['fails', async () => undefined],
+  ['hangs', () => new Promise<undefined>(() => {})],
+])('a text is sent although the database %s', async (_, save) => {
+  const chat = await openChat();
+  jest.spyOn(LocalDatabase, 'saveLastMessageSent').mockImplementation(save);
+  await chat.send('Hello');
+  await jest.advanceTimersByTimeAsync(1500);
+  expect(chat.posts).toHaveLength(1);
+});
