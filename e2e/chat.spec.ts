@@ -10,11 +10,17 @@ async function wheelUp(page: Page, until: () => Promise<boolean>) {
     .toBe(true);
 }
 
-test('the thread list pages, searches by name, and follows what was read and written', async ({ page, marketplace, signedInAs }) => {
+test('the thread list pages, searches by name, and follows what was read and written', async ({
+  page,
+  marketplace,
+  signedInAs,
+}) => {
   await signedInAs('partner');
   const chat = await chatOf(page, marketplace, 0, 'partner');
   await chat.student('write', { messageInfo: 'One <b>more</b> question' });
-  await marketplace.door(`PATCH /dev/enquiries/${chat.enquiryId}`, { student: { name: 'R&D #1 <img src=x>Club' } });
+  await marketplace.door(`PATCH /dev/enquiries/${chat.enquiryId}`, {
+    student: { name: 'R&D #1 <img src=x>Club' },
+  });
   await page.reload();
   await page.getByRole('tab', { name: /^Messages/ }).click();
   const rows = page.getByTestId('thread');
@@ -22,7 +28,9 @@ test('the thread list pages, searches by name, and follows what was read and wri
   await rows.last().scrollIntoViewIfNeeded();
   await page.mouse.move(200, 400);
   await page.mouse.wheel(0, 1500);
-  await expect.poll(async () => (await marketplace.requests('GET_ENQUIRY_MESSAGES')).at(-1)?.body).toMatchObject({ offset: 20, max: 20 });
+  await expect
+    .poll(async () => (await marketplace.requests('GET_ENQUIRY_MESSAGES')).at(-1)?.body)
+    .toMatchObject({ offset: 20, max: 20 });
 
   await page.getByRole('button', { name: 'Search', exact: true }).click();
   await page.getByRole('searchbox').fill('r&d #');
@@ -36,18 +44,30 @@ test('the thread list pages, searches by name, and follows what was read and wri
   await expect(rows.nth(5)).toBeVisible();
 });
 
-test('a long conversation opens with one page, and keeps the place when older or new messages come', async ({ page, marketplace, signedInAs }) => {
+test('a long conversation opens with one page, and keeps the place when older or new messages come', async ({
+  page,
+  marketplace,
+  signedInAs,
+}) => {
   await marketplace.world('busy');
   await signedInAs('tutor');
   const chat = await chatOf(page, marketplace);
   await chat.open();
-  const pages = async () => (await marketplace.requests('GET_TUTOR_MESSAGES')).map(({ query }) => Number(query.offset));
+  const pages = async () =>
+    (await marketplace.requests('GET_TUTOR_MESSAGES')).map(({ query }) => Number(query.offset));
   await expect(chat.bubble('(10000)')).toBeInViewport({ ratio: 1 });
   await chat.untilLive();
   expect((await pages()).filter((offset) => offset > 0)).toEqual([]);
 
   const release = marketplace.hold('GET_TUTOR_MESSAGES');
-  await wheelUp(page, async () => (await page.getByText('Be Careful').boundingBox().then((box) => box?.y ?? 0)) > 56);
+  await wheelUp(
+    page,
+    async () =>
+      (await page
+        .getByText('Be Careful')
+        .boundingBox()
+        .then((box) => box?.y ?? 0)) > 56,
+  );
   const placeOf = async (text: string) => Math.round((await chat.bubble(text).boundingBox())?.y ?? 0);
   const place = await placeOf('(9991)');
   release();
@@ -63,11 +83,21 @@ test('a long conversation opens with one page, and keeps the place when older or
   await expect(chat.bubble('And another')).toBeInViewport({ ratio: 1 });
 });
 
-test('a recording plays, and a call link asks for a masked number', async ({ page, marketplace, signedInAs, phone }) => {
+test('a recording plays, and a call link asks for a masked number', async ({
+  page,
+  marketplace,
+  signedInAs,
+  phone,
+}) => {
   await signedInAs('partner');
   const chat = await chatOf(page, marketplace, EVERY_KIND, 'partner');
   await chat.open();
-  await wheelUp(page, async () => ((await page.getByText('For your Safety').boundingBox())?.y ?? 0) > 56 && chat.bubble('weekday evening').isVisible());
+  await wheelUp(
+    page,
+    async () =>
+      ((await page.getByText('For your Safety').boundingBox())?.y ?? 0) > 56 &&
+      chat.bubble('weekday evening').isVisible(),
+  );
 
   const call = chat.bubble('Outgoing Call');
   await call.getByRole('slider').click();
@@ -85,10 +115,18 @@ test('a recording plays, and a call link asks for a masked number', async ({ pag
   await number.click();
   expect((await phone.log()).at(-1)).toMatchObject({ action: 'dialled', subject: await number.innerText() });
   const [asked] = await marketplace.requests('VIRTUAL_NUMBER_FOR_MEMBER');
-  expect(asked?.query).toMatchObject({ callMember: String(chat.seekerMemberId), messageId: '12', index: '0' });
+  expect(asked?.query).toMatchObject({
+    callMember: String(chat.seekerMemberId),
+    messageId: '12',
+    index: '0',
+  });
 });
 
-test('an own message is relayed to WhatsApp for two coins, and deleted for everyone', async ({ page, marketplace, signedInAs }) => {
+test('an own message is relayed to WhatsApp for two coins, and deleted for everyone', async ({
+  page,
+  marketplace,
+  signedInAs,
+}) => {
   await signedInAs('tutor');
   const chat = await chatOf(page, marketplace, EVERY_KIND);
   await chat.open();
@@ -102,7 +140,11 @@ test('an own message is relayed to WhatsApp for two coins, and deleted for every
   await expect(chat.bubble('You deleted this message')).toBeVisible();
 });
 
-test('a student is blocked and unblocked; blocked by the student, only support is left', async ({ page, marketplace, signedInAs }) => {
+test('a student is blocked and unblocked; blocked by the student, only support is left', async ({
+  page,
+  marketplace,
+  signedInAs,
+}) => {
   await signedInAs('tutor');
   const chat = await chatOf(page, marketplace);
   await chat.open();
@@ -122,7 +164,12 @@ test('a student is blocked and unblocked; blocked by the student, only support i
   await expect(page.getByRole('link', { name: 'Contact Support' })).toBeVisible();
 });
 
-test("Call follows the enquiry's phone value, and dials only a real number", async ({ page, marketplace, signedInAs, phone }) => {
+test("Call follows the enquiry's phone value, and dials only a real number", async ({
+  page,
+  marketplace,
+  signedInAs,
+  phone,
+}) => {
   await signedInAs('tutor');
   const chat = await chatOf(page, marketplace);
   await chat.open();

@@ -3,7 +3,12 @@ import { expect, test } from './walk';
 
 const SEND = 'STUDENT_SEND_MESSAGE_REQUEST';
 
-test('a text is sent once; the student reads it, types and answers', async ({ page, marketplace, signedInAs, phone }) => {
+test('a text is sent once; the student reads it, types and answers', async ({
+  page,
+  marketplace,
+  signedInAs,
+  phone,
+}) => {
   await signedInAs('tutor');
   const chat = await chatOf(page, marketplace);
   await marketplace.door('POST /dev/chats/silence', { isSilent: false });
@@ -26,19 +31,30 @@ test('a text is sent once; the student reads it, types and answers', async ({ pa
   await expect.poll(chat.topics).toEqual([]);
 });
 
-test('a refused text stays in the input, with the reasons under it', async ({ page, marketplace, signedInAs }) => {
+test('a refused text stays in the input, with the reasons under it', async ({
+  page,
+  marketplace,
+  signedInAs,
+}) => {
   await signedInAs('tutor');
   const chat = await chatOf(page, marketplace);
   await chat.open();
   await chat.send('9876543210 or me@example.com');
-  await expect(page.getByRole('alert')).toHaveText(/phone numbers is not allowed.*email addresses is not allowed/);
+  await expect(page.getByRole('alert')).toHaveText(
+    /phone numbers is not allowed.*email addresses is not allowed/,
+  );
   await expect(chat.input).toHaveValue('9876543210 or me@example.com');
   await expect(chat.bubble('9876543210')).toHaveCount(0);
   await chat.send('Sorry');
   await expect(page.getByRole('alert')).toHaveCount(0);
 });
 
-test('a lost text outlives a restart and another account, shows offline, and is sent by Retry', async ({ page, marketplace, signedInAs, app }) => {
+test('a lost text outlives a restart and another account, shows offline, and is sent by Retry', async ({
+  page,
+  marketplace,
+  signedInAs,
+  app,
+}) => {
   await signedInAs('tutor');
   const chat = await chatOf(page, marketplace);
   await chat.open();
@@ -64,7 +80,11 @@ test('a lost text outlives a restart and another account, shows offline, and is 
   expect(await chat.stored('Are you there?')).toBe(1);
 });
 
-test('a text that the server took without saying so is not sent again', async ({ page, marketplace, signedInAs }) => {
+test('a text that the server took without saying so is not sent again', async ({
+  page,
+  marketplace,
+  signedInAs,
+}) => {
   await marketplace.door('POST /dev/socket/cut', { stayDown: true });
   await signedInAs('tutor');
   const chat = await chatOf(page, marketplace);
@@ -86,7 +106,11 @@ test('a text that the server took without saying so is not sent again', async ({
   expect(await marketplace.requests(SEND)).toHaveLength(2);
 });
 
-test('a send goes on when the chat is left, and a failed text can be deleted for good', async ({ page, marketplace, signedInAs }) => {
+test('a send goes on when the chat is left, and a failed text can be deleted for good', async ({
+  page,
+  marketplace,
+  signedInAs,
+}) => {
   await signedInAs('tutor');
   const chat = await chatOf(page, marketplace);
   await chat.open();
@@ -105,7 +129,11 @@ test('a send goes on when the chat is left, and a failed text can be deleted for
   await expect(chat.bubble('On its way')).toHaveCount(0);
 });
 
-test('a cut socket mends itself, and what was missed arrives once', async ({ page, marketplace, signedInAs }) => {
+test('a cut socket mends itself, and what was missed arrives once', async ({
+  page,
+  marketplace,
+  signedInAs,
+}) => {
   await signedInAs('tutor');
   const chat = await chatOf(page, marketplace);
   await chat.open();

@@ -26,14 +26,19 @@ export async function chatOf(page: Page, marketplace: Doors, place = SMALL_TALK,
     patch: (facts: object) => marketplace.door(`PATCH ${address}`, facts),
     /** How often the server holds that text. */
     stored: async (text: string) =>
-      (await marketplace.door<ChatMessage[]>(`GET ${address}`)).filter(({ messageInfo }) => messageInfo === text).length,
+      (await marketplace.door<ChatMessage[]>(`GET ${address}`)).filter(
+        ({ messageInfo }) => messageInfo === text,
+      ).length,
 
     async open() {
       await page.getByRole('tab', { name: /^Messages/ }).click();
       await page.getByTestId('thread').filter({ hasText: thread.name }).first().click();
       await expect(page.getByTestId('message').last()).toBeVisible();
     },
-    untilLive: () => expect.poll(topics, { timeout: 15_000 }).toEqual([expect.stringContaining(`-${thread.seekerMemberId}`)]),
+    untilLive: () =>
+      expect
+        .poll(topics, { timeout: 15_000 })
+        .toEqual([expect.stringContaining(`-${thread.seekerMemberId}`)]),
     async send(text: string) {
       await input.fill(text);
       await page.getByRole('button', { name: 'Send', exact: true }).click();

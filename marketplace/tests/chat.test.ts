@@ -11,10 +11,20 @@ async function firstThread(name: string) {
 }
 
 test('a member may listen and speak only in their own conversations, and only as themselves', async () => {
-  const [own, other] = [(await firstThread('tutor')).seekerMemberId, (await firstThread('partner')).seekerMemberId];
+  const [own, other] = [
+    (await firstThread('tutor')).seekerMemberId,
+    (await firstThread('partner')).seekerMemberId,
+  ];
   const world = doors().state();
   const tutor = { world, account: world.accounts.named('tutor') };
-  const pairs = [`1001-${own}`, `${own}-1001`, `1002-${other}`, `${other}-1002`, `1002-${own}`, `${other}-1001`];
+  const pairs = [
+    `1001-${own}`,
+    `${own}-1001`,
+    `1002-${other}`,
+    `${other}-1002`,
+    `1002-${own}`,
+    `${other}-1001`,
+  ];
   const mayListen = (pair: string) => chat.socket?.maySubscribe(tutor, `/topic/socketChat/user${pair}`);
   const maySpeak = (pair: string) => chat.socket?.receive(tutor, `/app2/socketChat/user${pair}`, '{}');
   assert.deepEqual(pairs.filter(mayListen), [`1001-${own}`]);
@@ -32,7 +42,10 @@ test("another member's messages cannot be read, added to or deleted", async () =
     await partner.ask('DELETE_MESSAGE_CONTENT', { query: { id: latestMessageId } }),
     await partner.ask('BLOCK_USER', { query: { toMemberId: seekerMemberId, type: 'BLOCK' } }),
   ];
-  assert.deepEqual(replies.map(({ success }) => success), [false, false, false]);
+  assert.deepEqual(
+    replies.map(({ success }) => success),
+    [false, false, false],
+  );
 });
 
 test("the dashboard's unread count follows what is written and read", async () => {
