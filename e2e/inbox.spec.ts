@@ -151,6 +151,7 @@ test('coming back from an enquiry far down finds the list where it was', async (
   await signedInAs('tutor');
   const { list, row } = await loadedInbox(page);
   await scrollUntil(list(), row(5046));
+  await row(5046).evaluate((element) => element.scrollIntoView({ block: 'center' }));
   const [place, offsets] = [await row(5046).boundingBox(), await offsetsOf(marketplace)];
   await row(5046).click();
   await expect(page.getByTestId('screen-EnquiryDetailPage')).toBeVisible();
@@ -160,7 +161,42 @@ test('coming back from an enquiry far down finds the list where it was', async (
   await expect(row(5046)).toBeVisible();
   expect(await row(5046).boundingBox()).toEqual(place);
   expect(await offsetsOf(marketplace)).toEqual(offsets);
+
+  // A star on the enquiry's page reloads the list behind it.
+  await row(5046).click();
+  await page.getByTestId('screen-EnquiryDetailPage').getByRole('button', { name: 'Star' }).click();
+  await expect(row(5046).getByLabel('Remove star')).toBeAttached();
+  await phone.back();
+  await expect(row(5046)).toBeVisible();
+  expect(await row(5046).boundingBox()).toEqual(place);
 });
+
+for (const [account, enqId, screen] of [
+  ['tutor', 5002, 'EnquiryDetailPage'],
+  ['tutor', 5003, 'ContactedMessageBoxPage'],
+  ['partner', 5059, 'TransactionEnquiryPage'],
+] as const) {
+  test(`back from ${screen}, the row that was opened is read and no other`, async ({
+    page,
+    signedInAs,
+    phone,
+  }) => {
+    await signedInAs(account);
+    const { list, row, tabs } = inboxOf(page);
+    await expect(tabs.first()).toHaveText(/\d/);
+    const unread = Number((await tabs.first().textContent())?.replace('All', ''));
+    await row(enqId).getByText('NEW', { exact: true }).click();
+    await expect(
+      page.getByTestId(`screen-${screen}`).getByRole('button', { name: 'Star' }).first(),
+    ).toBeVisible();
+    await phone.back();
+
+    await expect(row(enqId)).toBeVisible();
+    await expect(row(enqId)).not.toContainText('NEW');
+    await expect(list().getByRole('link', { name: 'Priya Sharma' })).toContainText('NEW');
+    await expect(tabs.first()).toHaveText(`All${unread - 1}`);
+  });
+}
 
 test('a filter narrows lists and badges, survives a restart, and stays cleared', async ({
   page,

@@ -1,5 +1,6 @@
 import { navigate } from '@/services/navigation/NavigationService';
 import type { BackInfo, UpdateStateOnBack } from '@/services/navigation/routes';
+import { useOnLeave } from '@/services/navigation/screenHooks';
 import { StoreActions, store } from '@/services/store/store';
 import type { EnquiryId } from './api';
 
@@ -11,6 +12,11 @@ export function handBack({ enquiryId, itemIndex, updateStateOnBack }: Opener, ty
   if (!updateStateOnBack || itemIndex === undefined || itemIndex === null) return false;
   updateStateOnBack({ itemIndex, id: enquiryId, type });
   return true;
+}
+
+/** The server counts an enquiry as read once it has sent it, so its row must not go on saying "NEW". */
+export function useReadOnLeave(opener: Opener, hasArrived: boolean) {
+  useOnLeave(() => hasArrived && handBack(opener, 'read'));
 }
 
 /** After a response or a plain contact. Navigates nowhere, so it is right for a late reply too. */

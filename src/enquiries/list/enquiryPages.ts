@@ -1,6 +1,7 @@
 import { RequestError } from '@/services/network/RequestError';
 import type { PageLoader } from '@/services/paging/PagedList';
 import type { EnquiryFilterObject } from '@/services/store/types';
+import { textOf } from '@/services/textFormats';
 import {
   type AccountFlags,
   type EnquiryListItem,
@@ -8,6 +9,7 @@ import {
   fetchEnquiryPage,
   PAGE_SIZE,
 } from '../api';
+import { figureOf } from '../counts';
 import { flattenEnquiryFilter } from '../filter/enquiryFilter';
 
 /** The pages of one list under one filter. */
@@ -19,12 +21,11 @@ export function enquiryPages(
     const { dataList, ...flags } = await fetchEnquiryPage(type, offset, flattenEnquiryFilter(filter));
     if (!Array.isArray(dataList)) throw new RequestError('unusable', 'The list reply has no rows');
     return {
-      rows: dataList.filter((row) => isDrawable(row?.enqId)).map((row) => withTexts(row, ROW_TEXTS)),
+      rows: dataList.filter((row) => textOf(row?.enqId) !== '').map(withTexts),
       extra: {
-        ...withTexts(flags, ['idCheckEndDate']),
-        numberOfDaysLeftForIdCheck: isDrawable(flags.numberOfDaysLeftForIdCheck)
-          ? flags.numberOfDaysLeftForIdCheck
-          : undefined,
+        ...flags,
+        idCheckEndDate: textOf(flags.idCheckEndDate),
+        numberOfDaysLeftForIdCheck: figureOf(flags.numberOfDaysLeftForIdCheck),
       },
       isLast: dataList.length < PAGE_SIZE,
     };
@@ -42,10 +43,7 @@ const ROW_TEXTS = [
   'phoneNumber',
 ] as const;
 
-const isDrawable = (value: unknown) => typeof value === 'string' || typeof value === 'number';
-
-/** Whatever the server sent under those names, the screens get a text or nothing. */
-function withTexts<Fields extends object>(fields: Fields, names: readonly (keyof Fields)[]): Fields {
-  const texts = names.map((name) => [name, isDrawable(fields[name]) ? String(fields[name]) : undefined]);
-  return { ...fields, ...Object.fromEntries(texts) };
+/** Whatever the server sent under those names, the card gets a text. */
+function withTexts(row: EnquiryListItem): EnquiryListItem {
+  return { ...row, ...Object.fromEntries(ROW_TEXTS.map((name) => [name, textOf(row[name])])) };
 }

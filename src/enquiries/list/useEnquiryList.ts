@@ -63,7 +63,9 @@ export function useEnquiryList(settings: ListSettings, isNewHome?: boolean) {
       if (settings.leavesOnStar) removeRow(enqId);
       // A reload may have brought the old star back meanwhile.
       else showStar(!wasStarred);
-      store.dispatch(StoreActions.refreshEnquiryList(settings.refreshTab));
+      // This list shows the change already, which is not worth losing the place for.
+      const spared = list.canKeepPlace() ? {} : { [settings.watches]: false };
+      store.dispatch(StoreActions.refreshEnquiryList({ ...settings.refreshTab, ...spared }));
     },
   );
 

@@ -9,6 +9,7 @@ import type { EnquiryId } from '../api';
 import { EnquiryDetailBody } from '../details/EnquiryDetailBody';
 import { CallSeekerDialog } from '../dialogs/CallSeekerDialog';
 import { ExotelCallDialog } from '../dialogs/ExotelCallDialog';
+import { useReadOnLeave } from '../handBack';
 import { chatParamsOf } from '../header/chatParams';
 import { EnquiryHeaderCard } from '../header/EnquiryHeaderCard';
 import type { EnquiryHeader } from '../records/EnquiryHeader';
@@ -35,6 +36,7 @@ function ContactedEnquiry({ enquiryId, params }: Props & { enquiryId: EnquiryId 
     params.from === 'apply' ? 'sent' : undefined,
   );
   const closeDialog = () => setDialog(undefined);
+  useReadOnLeave({ ...params, enquiryId }, reply !== undefined);
   useEnquiryHeaderBar(reply?.data, params.headerTitle ?? undefined);
 
   function requestCourseFee({ name, needId, branchId, email }: EnquiryHeader) {

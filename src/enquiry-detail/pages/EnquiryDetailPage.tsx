@@ -8,7 +8,7 @@ import { StoreActions, store } from '@/services/store/store';
 import { moveToContacted, tellRefusal } from '../api';
 import { EnquiryDetailBody } from '../details/EnquiryDetailBody';
 import { FooterCard } from '../footer/FooterCard';
-import { announceContacted } from '../handBack';
+import { announceContacted, useReadOnLeave } from '../handBack';
 import { chatParamsOf } from '../header/chatParams';
 import { EnquiryHeaderCard } from '../header/EnquiryHeaderCard';
 import { NextStepBar, NextStepCard, type StepActions } from '../next-step/NextStepCard';
@@ -33,6 +33,7 @@ export function EnquiryDetailPage({ params }: ScreenProps<'EnquiryDetailPage'>) 
   const [isScrolledDown, setScrolledDown] = useState(false);
   const scroll = useRef<ScrollView>(null);
   const isInFront = useIsInFront();
+  useReadOnLeave(params, reply !== undefined);
   useEnquiryHeaderBar(reply?.data, params.headerTitle ?? undefined);
 
   const nextPageParams = {

@@ -70,8 +70,10 @@ export class PagedList<Row, Extra = undefined> {
   /** Asks again for every page that is held and swaps them at once, so the provider keeps their place. */
   loadHeldPages = (load: PageLoader<Row, Extra>) => {
     const held = this.next?.load === load && this.state.firstPage !== 'refreshing' ? this.next.pageNumber : 1;
-    return this.loadFromTop(load, 'loading', held <= MOST_PAGES_RELOADED ? held : 1);
+    return this.loadFromTop(load, 'loading', this.canKeepPlace() ? held : 1);
   };
+
+  canKeepPlace = () => (this.next?.pageNumber ?? 0) <= MOST_PAGES_RELOADED;
 
   loadNextPage = async (): Promise<void> => {
     const { next, loadNumber } = this;

@@ -27,6 +27,8 @@ export function usePagedList<Row, Extra = undefined>(
     reload: useStableCallback(() => void (load && list.loadFirstPage(load))),
     /** The same for all the pages on screen, for a change made elsewhere: the scroll position stays. */
     reloadInPlace: useStableCallback(() => void (load && list.loadHeldPages(load))),
+    /** False for a list so long that `reloadInPlace` would start it over. */
+    canKeepPlace: list.canKeepPlace,
     /** The first page, with the pull-to-refresh spinner. */
     refresh: useStableCallback(() => void (load && list.loadFirstPage(load, 'refreshing'))),
     loadMore: useStableCallback(() => void list.loadNextPage()),

@@ -105,5 +105,5 @@ const styles = StyleSheet.create({
     borderColor: KitColors.paleBorder,
     backgroundColor: Theme.WHITE_COLOR,
   },
-  unplaced: { opacity: 0 },
+  unplaced: { opacity: 0, pointerEvents: 'none' },
 });
