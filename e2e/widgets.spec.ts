@@ -128,3 +128,33 @@ test('choices and pickers work with the keyboard and with the controls of the br
   await page.getByRole('slider', { name: 'Coins' }).press('ArrowRight');
   await expect(page.getByText('15', { exact: true })).toBeVisible();
 });
+
+test('Escape closes an open list and not the dialog around it; arrows go through lists and groups', async ({
+  page,
+}) => {
+  const press = async (...keys: string[]) => {
+    for (const key of keys) await page.keyboard.press(key);
+  };
+  await openSection(page, 'Autocompletes');
+  const locality = page.getByRole('combobox', { name: 'Pincode or Locality' });
+  await locality.fill('gandhi');
+  await expect(locality).toHaveAttribute('aria-expanded', 'true');
+  await press('Escape');
+  await expect(locality).toHaveAttribute('aria-expanded', 'false');
+  await press('ArrowDown', 'Enter');
+  await expect(locality).toHaveValue(/Gandhi Nagar/);
+  await expect(locality).toBeFocused();
+
+  await button(page, 'Back').click();
+  await button(page, 'Slots and student dialogs').click();
+  await button(page, 'Days, Saturday').focus();
+  await press('Enter', 'ArrowDown', 'ArrowDown', 'Space', 'Escape');
+  await expect(button(page, 'Days, Tuesday,Saturday')).toBeFocused();
+  await expect(page.getByRole('checkbox', { name: 'Tuesday' })).toBeHidden();
+
+  await button(page, 'Back').click();
+  await button(page, 'Choices').click();
+  await page.getByRole('radio', { name: 'Yes' }).focus();
+  await press('ArrowRight', 'Space');
+  await expect(page.getByRole('radio', { name: 'No', exact: true })).toBeChecked();
+});

@@ -18,7 +18,9 @@ const DETAIL_FIELDS = 'address_components,formatted_address,geometry,place_id';
 export const GooglePlacesModule = {
   async getAutocompletePredictions(text: string, service: PlacesService): Promise<PlacePrediction[]> {
     const { predictions = [] } = await ask<PredictionsReply>(service, 'autocomplete', { input: text });
-    return predictions.map((place) => ({ fullText: place.description, placeID: place.place_id }));
+    return predictions
+      .filter((place) => typeof place?.description === 'string')
+      .map((place) => ({ fullText: place.description, placeID: place.place_id }));
   },
 
   /** Nothing for a place that the service does not know, or knows no address of. */

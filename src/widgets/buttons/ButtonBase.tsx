@@ -39,7 +39,8 @@ type Variant = {
   ownsFill?: boolean;
   pressableWhenDisabled?: boolean;
   takesLongPress?: boolean;
-  hitSlop?: number;
+  /** For a body too small to hit: the press is taken by this area around it. */
+  touchArea?: ViewStyle;
 };
 
 export function ButtonBase({
@@ -54,15 +55,9 @@ export function ButtonBase({
 }: ButtonBaseProps) {
   const look: Variant = VARIANTS[variant];
   const fill = isSubmitting || disabled ? styles.greyFill : styles.blueFill;
-  return (
-    <Touchable
-      {...press}
-      onLongPress={look.takesLongPress ? () => press.onPress?.() : undefined}
-      disabled={Boolean(isSubmitting || (disabled && !look.pressableWhenDisabled))}
-      aria-busy={isSubmitting}
-      hitSlop={look.hitSlop}
-      style={[styles.body, look.body, containerStyle, look.ownsFill && fill]}
-    >
+  const body = [styles.body, look.body, containerStyle, look.ownsFill && fill];
+  const contents = (
+    <>
       {image}
       {look.label ? (
         <TextBolder style={[styles.label, look.label, labelStyle]}>{children}</TextBolder>
@@ -70,6 +65,17 @@ export function ButtonBase({
         <View style={[styles.column, labelStyle]}>{children}</View>
       )}
       {isSubmitting ? <ActivityIndicator aria-hidden size={20} color={Theme.WHITE_COLOR} /> : null}
+    </>
+  );
+  return (
+    <Touchable
+      {...press}
+      onLongPress={look.takesLongPress ? () => press.onPress?.() : undefined}
+      disabled={Boolean(isSubmitting || (disabled && !look.pressableWhenDisabled))}
+      aria-busy={isSubmitting}
+      style={look.touchArea ?? body}
+    >
+      {look.touchArea ? <View style={body}>{contents}</View> : contents}
     </Touchable>
   );
 }
@@ -92,23 +98,24 @@ const styles = StyleSheet.create({
   greyFill: { backgroundColor: Theme.DISABLE, borderColor: Theme.DISABLE },
   outline: { backgroundColor: Theme.TRANSPARENT, borderColor: Theme.BUTTON_COLOR },
   lifted: { boxShadow: Shadows.card },
-  middle: { width: 100, alignSelf: 'center', paddingHorizontal: 8 },
+  middle: { minWidth: 100, alignSelf: 'center', paddingHorizontal: 8 },
   inset: { marginHorizontal: 10 },
   aroundColumn: { paddingVertical: 0 },
   free: { borderRadius: 3 },
   circle: {
     minWidth: 30,
     minHeight: 30,
-    alignSelf: 'flex-start',
     paddingHorizontal: 0,
     paddingVertical: 0,
     borderWidth: 0,
     borderRadius: 999,
     backgroundColor: Theme.BLUE_BACKGROUND,
   },
+  // In a crowded row the areas narrow, rather than lie over their neighbours.
+  aroundCircle: { width: 44, minHeight: 44, flexShrink: 1, alignItems: 'center', justifyContent: 'center' },
   whiteLabel: { color: Theme.WHITE_COLOR },
   blueLabel: { color: Theme.BUTTON_COLOR, fontFamily: Fonts.book, fontSize: 15 },
-  circleLabel: { color: Theme.WHITE_COLOR, fontSize: Theme.FONT_SIZE_SMALL },
+  circleLabel: { color: Theme.WHITE_COLOR, fontSize: Theme.FONT_SIZE_SMALL, lineHeight: 15 },
   freeLabel: { lineHeight: 24 },
 });
 
@@ -119,7 +126,7 @@ const VARIANTS = {
   fullWidth: { ...filled, pressableWhenDisabled: true },
   middle: { ...filled, body: [styles.lifted, styles.middle] },
   filledColumn: { body: [styles.lifted, styles.aroundColumn], ownsFill: true },
-  circle: { body: styles.circle, label: styles.circleLabel, hitSlop: 7 },
+  circle: { body: styles.circle, label: styles.circleLabel, touchArea: styles.aroundCircle },
   outlined: { body: styles.outline, label: styles.blueLabel },
   outlinedInset: { body: [styles.outline, styles.inset], label: styles.blueLabel },
   outlinedColumn: { body: [styles.outline, styles.aroundColumn] },

@@ -1,6 +1,7 @@
-import { Fragment, type ReactNode, type Ref } from 'react';
+import { Fragment, type ReactNode, type Ref, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon, Theme } from '@/theme';
+import { arrowsWalkList, escapeCloses } from '../buttons/keyboardPress';
 import { Touchable } from '../buttons/Touchable';
 import type { ErrorFieldProps } from '../inputs/inputs';
 import { TextFieldBase } from '../inputs/TextFieldBase';
@@ -51,9 +52,17 @@ function DropDownBase<Item>({
   const isOpen = !hideResults && data.length > 0;
   const name = field['aria-label'] ?? (field.label || field.placeholder);
 
+  const button = useRef<View>(null);
+
+  function closeByKey() {
+    button.current?.focus();
+    onDropDownClick?.();
+  }
+
   const aroundFrame = (frame: ReactNode) => (
-    <>
+    <View {...(isOpen && { ...arrowsWalkList, ...escapeCloses(closeByKey) })}>
       <Touchable
+        ref={button}
         label={[name, field.value].filter(Boolean).join(', ')}
         aria-expanded={isOpen}
         disabled={disabled}
@@ -78,7 +87,7 @@ function DropDownBase<Item>({
           </DropList>
         </View>
       ) : null}
-    </>
+    </View>
   );
 
   return (
@@ -89,8 +98,6 @@ function DropDownBase<Item>({
         refName={inputFieldRef}
         {...field}
         value={field.value ?? ''}
-        editable={false}
-        tabIndex={-1}
         frameStyle={[look.frame, inputContainerStyle]}
         aroundFrame={aroundFrame}
         right={

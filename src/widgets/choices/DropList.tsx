@@ -1,4 +1,3 @@
-import type { Ref } from 'react';
 import { ScrollView, type ScrollViewProps, StyleSheet } from 'react-native';
 import { Shadows, Theme } from '@/theme';
 
@@ -6,7 +5,7 @@ import { Shadows, Theme } from '@/theme';
  * The open list of a drop-down or an autocomplete. It takes room of its own: laid over the page, it
  * would be cut off at the end of a form, and Android would not scroll it outside its parent.
  */
-export function DropList({ style, ...props }: ScrollViewProps & { ref?: Ref<ScrollView> }) {
+export function DropList({ style, ...props }: ScrollViewProps) {
   return (
     <ScrollView
       nestedScrollEnabled

@@ -11,6 +11,7 @@ import { useLatest } from '@/services/hooks/useLatest';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { inBackground } from '@/services/log';
 import { showSnackBarMessage } from '@/services/snackBar';
+import { textOf } from '@/services/textFormats';
 import { Icon, Theme } from '@/theme';
 import { fieldStyles } from '../inputs/fieldLooks';
 import { InputFieldWithErrorButton } from '../inputs/inputs';
@@ -58,7 +59,7 @@ export function CountryCodeWithPhoneNumber({
       showSnackBarMessage('positive', 'Phone number is updated successfully');
     } else if (reply.duplicateNumber) {
       showSnackBarMessage('negetive', 'This number is already in use. Please enter another number.');
-    } else showSnackBarMessage('negetive', reply.validatePhoneErrorMessage);
+    } else showSnackBarMessage('negetive', textOf(reply.validatePhoneErrorMessage));
   }
 
   return (
@@ -101,7 +102,7 @@ export function CountryBox({ country, showChevron }: { country: Country; showChe
       <Text
         numberOfLines={1}
         style={styles.country}
-      >{`${country?.name ?? ''} +(${country?.countryCode ?? ''})`}</Text>
+      >{`${textOf(country?.name)} +(${textOf(country?.countryCode)})`}</Text>
       {showChevron ? <Icon name="chevron-down" size={16} color={Theme.LIGHT_TXT_COLOR} /> : null}
     </View>
   );

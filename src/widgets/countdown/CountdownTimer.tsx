@@ -84,7 +84,7 @@ export function CountdownTimer({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 10 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
   group: { alignItems: 'center', gap: 2 },
   box: {
     alignItems: 'center',

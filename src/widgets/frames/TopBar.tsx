@@ -33,7 +33,7 @@ export function TopBar({ title, onBack, closes, beforeTitle, right, isFlat, chil
       <View style={styles.middle}>
         {children ??
           (title ? (
-            <TextBolder role="heading" numberOfLines={1} style={styles.title}>
+            <TextBolder role="heading" numberOfLines={1} maxFontSizeMultiplier={1.5} style={styles.title}>
               {title}
             </TextBolder>
           ) : null)}

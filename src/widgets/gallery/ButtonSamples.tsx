@@ -50,9 +50,7 @@ export function ButtonSamples() {
           borderColor={Theme.RED_TEXT}
           textColor={Theme.RED_TEXT}
         />
-        <CircularButton containerStyle={{ alignSelf: 'center', backgroundColor: Theme.PRIMARY_COLOR }}>
-          M
-        </CircularButton>
+        <CircularButton containerStyle={{ backgroundColor: Theme.PRIMARY_COLOR }}>M</CircularButton>
         <IconButton icon="share" label="Share" />
         <IconButton icon="trash" label="Delete" disabled />
       </Sample>

@@ -1,3 +1,4 @@
+import { getImageUrl } from '@/services/network/mediaAddresses';
 import { Pictures } from '@/theme';
 import {
   Badge,
@@ -15,6 +16,8 @@ import { Sample } from './Sample';
 
 const MARKUP = `<p>Reply <b>within an hour</b> &amp; be <i>specific</i>. <a href="https://example.com">Read more</a></p>
 <ol><li>Greet the student</li><li>Offer a demo</li></ol><script>alert('never')</script>`;
+
+const pictureMarkup = (name: string) => `<p>${name}:\n<img src="${getImageUrl(name)}" alt="${name}"></p>`;
 
 export function TextSamples() {
   return (
@@ -38,6 +41,9 @@ export function TextSamples() {
           highlight="an"
           numberOfLines={1}
         />
+      </Sample>
+      <Sample name="SafeHtml with showImages: a large, a small and a missing picture">
+        <SafeHtml showImages html={['interstitial', 'enquiry', 'missing'].map(pictureMarkup).join('\n')} />
       </Sample>
       <Sample name="PersonAvatar" inRow>
         <PersonAvatar name="Meera" imageUrl="#7986cb" />

@@ -7,23 +7,31 @@ import { openUrl } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
 import { getImageUrl } from '@/services/network/mediaAddresses';
 import { useChanged, useStoreField } from '@/services/store/hooks';
-import { Pictures, Theme } from '@/theme';
+import { Icon, Pictures, Theme } from '@/theme';
 import { Touchable } from '../buttons/Touchable';
 import { RemoteImage } from '../pictures/RemoteImage';
 import { Spinner } from '../status/Spinner';
 import { ChipPicture, ChipText, HeaderChip } from './HeaderChip';
-import { refreshPlan, startPlan, useHeaderFigures } from './headerFigures';
+import { refreshPlan, retryFigures, startPlan, useHeaderFigures } from './headerFigures';
 import { planLookOf, planStepOf } from './planRules';
 
 /** The coin balance, and the next step of the provider's plan. */
 export function CoinsPlanButton() {
   const plan = useStoreField('planData');
   const showsFreeTutorBadge = useStoreField('hideFreeTutorCount');
-  const { membership, planVersion } = useHeaderFigures();
+  const { membership, planVersion, isPlanSettled } = useHeaderFigures();
   useEffect(startPlan, []);
   useChanged('planUpdateCount', refreshPlan);
 
-  if (!membership || planVersion === undefined) return <Spinner size={16} style={styles.square} />;
+  if (!membership || planVersion === undefined) {
+    if (!isPlanSettled) return <Spinner size={16} style={styles.square} />;
+    return (
+      <HeaderChip label="Coins could not be loaded. Retry" onPress={retryFigures}>
+        <ChipPicture source={Pictures.coins_icon_full} size={16} />
+        <Icon name="refresh" size={16} color={Theme.SECONDARY_COLOR} />
+      </HeaderChip>
+    );
+  }
   if (isEmpty(plan) || isEmpty(membership)) return null;
 
   const look = planLookOf(plan);

@@ -1,5 +1,5 @@
 import { fakeServer, settled, signIn } from '@test/fakeServer';
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { patchUser } from '@/services/account/storedAccount';
 import { ApiEndpoints } from '@/services/network/ApiEndpoints';
@@ -71,6 +71,22 @@ test('neither a slow answer nor a refusal replaces the newest balance', async ()
 
   expect(screen.getByLabelText('100 coins, Renew')).toBeTruthy();
   expect(screen.queryByLabelText(/Streak/)).toBeNull();
+});
+
+test.each([
+  ['refused details', GET_USER_DETAILS, MY_MEMBERSHIP_PAGE, { success: false }],
+  ['an unreadable membership', MY_MEMBERSHIP_PAGE, GET_USER_DETAILS, 'not a record'],
+])('after %s the wait ends, and a press asks again', async (_case, failing, other, reply) => {
+  const good = { ...details(120), streakDays: 3 };
+  await showHeaders(['a']);
+  await answer(other, good);
+  await step(() => sentTo(failing)[0]?.answer(reply));
+  expect(screen.queryByLabelText('Loading')).toBeNull();
+
+  await step(() => fireEvent.press(screen.getByLabelText(/Retry/)));
+  expect(screen.getByLabelText('Loading')).toBeTruthy();
+  await answer(failing, good, 1);
+  expect(screen.getByLabelText('120 coins, Renew')).toBeTruthy();
 });
 
 test('what another screen stored meanwhile survives the refresh', async () => {

@@ -15,13 +15,19 @@ type HeaderFigures = {
   taughtHours?: TaughtHoursReply;
   /** The `planUpdateCount` at which the plan data in the state store was asked for. */
   planVersion?: number;
+  /** No request for the plan is under way any more, so whatever is still missing will not come by itself. */
+  isPlanSettled?: boolean;
 };
 
 // Kept for all headers together, so that one that appears later stands complete at once.
 let figures: HeaderFigures = {};
+let planRequest: Promise<unknown> | undefined;
 const listeners = new Set<() => void>();
 
-onSessionChange(() => show({}));
+onSessionChange(() => {
+  planRequest = undefined;
+  show({});
+});
 
 export function useHeaderFigures() {
   return useSyncExternalStore(subscribe, () => figures);
@@ -35,24 +41,35 @@ export function fetchTaughtHours() {
 }
 
 export function fetchMembership() {
-  inBackground(
-    loadMembership().then((membership) => show({ ...figures, membership })),
-    'Loading the membership',
-  );
+  inBackground(updateMembership(), 'Loading the membership');
 }
 
 /** Asks for the membership at once, and so shares the request of the streak badge beside it. */
 export function startPlan() {
   inBackground(publishStoredUser(), 'Reading the stored user');
-  inBackground(updatePlan(), 'Loading the plan');
-  fetchMembership();
+  waitForPlan(Promise.all([updatePlan(), updateMembership()]));
 }
 
 export function refreshPlan() {
-  inBackground(
-    updatePlan().then((isUpdated) => isUpdated && fetchMembership()),
-    'Refreshing the plan',
-  );
+  waitForPlan(updatePlan().then((isUpdated) => (isUpdated ? updateMembership() : undefined)));
+}
+
+/** What kept the plan away has most likely kept the taught hours away too. */
+export function retryFigures() {
+  startPlan();
+  if (!figures.taughtHours) fetchTaughtHours();
+}
+
+function waitForPlan(request: Promise<unknown>) {
+  planRequest = request;
+  show({ ...figures, isPlanSettled: false });
+  const settle = () => planRequest === request && show({ ...figures, isPlanSettled: true });
+  inBackground(request.finally(settle), 'Loading the plan');
+}
+
+async function updateMembership() {
+  const membership = await loadMembership();
+  show({ ...figures, membership });
 }
 
 const planUpdateCount = () => store.getState().filter.planUpdateCount;

@@ -2,6 +2,7 @@
 import { memo, useState } from 'react';
 import { Image, Text as PlatformText, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { openDirectLink } from '@/services/links/InAppBrowser';
+import { textOf } from '@/services/textFormats';
 import { Fonts } from '@/theme';
 import { KitColors } from '../kitColors';
 import { RemoteImage } from '../pictures/RemoteImage';
@@ -35,7 +36,7 @@ export type SafeHtmlProps = {
 
 /** Draws a server's or a user's text with markup. Nothing in it can run, and only the look given here applies. */
 export const SafeHtml = memo(function SafeHtml({ html, showImages, ...look }: SafeHtmlProps) {
-  const pieces = readHtml(html ?? '');
+  const pieces = readHtml(textOf(html));
   if (!showImages) return <Paragraph runs={pieces.filter(isRun)} {...look} />;
   return (
     <View>

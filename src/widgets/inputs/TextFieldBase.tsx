@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Theme } from '@/theme';
-import { TextBolder } from '../text/Text';
+import { Text, TextBolder } from '../text/Text';
 import { ErrorLine } from './ErrorLine';
 import { FIELD_LOOKS, type FieldLook, fieldStyles } from './fieldLooks';
 import type { ValidationName } from './inputValidations';
@@ -86,7 +86,11 @@ export function TextFieldBase({
     isFocused && [fieldStyles.focused, fieldStyles.focusRing],
     !verdict.isValid && !look.keepsBorder && fieldStyles.invalid,
   ];
-  const textField = (
+  const textField = look.takesNoTyping ? (
+    <Text numberOfLines={1} style={[styles.shownText, !input.value && styles.placeholder, textInputStyle]}>
+      {input.value || input.placeholder}
+    </Text>
+  ) : (
     <TextInput
       ref={textInput}
       aria-label={label?.trim() || input.placeholder}
@@ -140,6 +144,8 @@ export function TextFieldBase({
 
 const styles = StyleSheet.create({
   inFrame: { flex: 1, minWidth: 0, minHeight: 42 },
+  shownText: { flex: 1, marginBottom: 0, padding: Theme.INPUT_PADDING },
+  placeholder: { color: Theme.LIGHT_TXT_COLOR },
   multiline: { minHeight: 100, textAlignVertical: 'top' },
   left: { paddingLeft: 10 },
   spacer: { marginBottom: 10 },

@@ -16,6 +16,8 @@ export type FieldLook = {
   /** The error is copied from the props once; afterwards only `setError` changes it. */
   holdsError?: boolean;
   autoCorrect?: boolean;
+  /** A line of text stands in the input's place: unlike an input, it ends in an ellipsis on every phone. */
+  takesNoTyping?: boolean;
 };
 
 /** Shared with the fields that open a picker instead of the keyboard. */
@@ -51,7 +53,7 @@ export const FIELD_LOOKS = {
   plain: { inputIsFrame: true, input: larger, label: larger },
   errorBlock,
   held: { ...errorBlock, holdsError: true, showsEmptyError: true },
-  dropDown: { frame: { overflow: 'hidden' }, holdsError: true, showsEmptyError: true },
+  dropDown: { frame: { overflow: 'hidden' }, holdsError: true, showsEmptyError: true, takesNoTyping: true },
   underlined: { ...errorBlock, frame: { borderWidth: 0, borderBottomWidth: 1, borderRadius: 0 } },
   withButton: {},
   logIn,

@@ -57,6 +57,6 @@ const styles = StyleSheet.create({
   },
   working: { height: 120 },
   title: { marginTop: 4, fontSize: Theme.FONT_SIZE_LARGE, textAlign: 'center' },
-  buttons: { flexDirection: 'row', gap: 12 },
-  button: { flex: 1, paddingHorizontal: 8 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
+  button: { flexGrow: 1, minWidth: '47%', maxWidth: '100%', paddingHorizontal: 8 },
 });

@@ -114,7 +114,10 @@ function OpenModal({
               testID="modal-backdrop"
               accessible={false}
               tabIndex={-1}
-              onPress={(event) => closeOnBackdrop && !isSecondTap(event) && close()}
+              // A browser gives the first focus to the backdrop, where Enter must not close the modal.
+              onPress={(event) =>
+                closeOnBackdrop && !isSecondTap(event) && event?.type !== 'keyup' && close()
+              }
               style={styles.backdrop}
             />
             {placement === 'free' ? (

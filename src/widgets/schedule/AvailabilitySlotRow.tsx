@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { PixelRatio, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { clock } from '@/services/clock';
 import { clockText, readClock } from '@/services/dates/DateUtils';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
@@ -24,9 +24,6 @@ export type AvailabilitySlotRowProps = {
   deleteSlot?: () => void;
 };
 
-const TIME_WIDTH = 72;
-const TRASH_WIDTH = 44;
-
 /** One line of a weekly time plan. Where it is too narrow, the times move under the days. */
 export function AvailabilitySlotRow({
   index,
@@ -46,7 +43,6 @@ export function AvailabilitySlotRow({
   useEffect(() => void report(asGiven), [report, asGiven]);
   useEffect(() => void report(slot), [report, slot]);
 
-  const timesWidth = (showEndDate ? 2 : 1) * TIME_WIDTH * PixelRatio.getFontScale() + TRASH_WIDTH;
   return (
     <View style={styles.row}>
       <DropDown
@@ -71,7 +67,7 @@ export function AvailabilitySlotRow({
         dropDownButtonStyle={styles.chevron}
         style={styles.days}
       />
-      <View style={[styles.times, { flexBasis: timesWidth }]}>
+      <View style={styles.times}>
         <TimeField
           label="Start time"
           time={slot.start}
@@ -125,12 +121,12 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', gap: 6, marginBottom: 12 },
   // The days grow only when they have a line to themselves.
   days: { flexBasis: '40%', flexGrow: 1, minWidth: 0 },
-  times: { flexGrow: 1000, flexDirection: 'row', gap: 6 },
+  times: { flexGrow: 1000, maxWidth: '100%', flexDirection: 'row', gap: 6 },
   chevron: { width: 28 },
   weekday: { gap: 2, paddingHorizontal: Theme.INPUT_PADDING },
   text: { fontSize: 13 },
-  time: { flex: 1 },
+  time: { flexGrow: 1, flexShrink: 1, minWidth: 70 },
   timeFrame: { paddingLeft: 2, paddingRight: 2 },
-  timeText: { textAlign: 'center' },
-  trash: { width: TRASH_WIDTH, marginHorizontal: -6 },
+  timeText: { textAlign: 'center', fontVariant: ['tabular-nums'] },
+  trash: { width: 44, marginHorizontal: -6 },
 });

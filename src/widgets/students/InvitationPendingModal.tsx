@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { copyToClipboard } from '@/platform/otherApps';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { textOf } from '@/services/textFormats';
 import { Icon, type IconName, Theme } from '@/theme';
 import { Touchable } from '../buttons/Touchable';
 import { AppModal } from '../modals/AppModal';
@@ -36,10 +37,11 @@ export function InvitationPendingModal({
   toggleVisibilty,
   resendInvite,
   invitationStatus,
-  inviteLink = '',
+  inviteLink: givenLink,
   isfromRequestPaymentPopup,
   isfromScheduleClassPopup,
 }: InvitationPendingModalProps) {
+  const inviteLink = textOf(givenLink);
   // By link, so that a new one does not count as copied.
   const [copiedLink, setCopiedLink] = useState<string>();
   const [resend, isResending] = useSubmitOnce(async () => resendInvite());
@@ -106,12 +108,14 @@ const styles = StyleSheet.create({
   share: { padding: 20, backgroundColor: Theme.LIGHT_GREY_COLOR },
   grey: { color: Theme.MEDIUM_TXT_COLOR },
   linkLine: {
+    flexWrap: 'wrap',
+    rowGap: 0,
     marginTop: Theme.INPUT_PADDING,
     paddingHorizontal: Theme.SPACE_LARGE,
     borderRadius: 8,
     backgroundColor: Theme.WHITE_COLOR,
   },
-  link: { flex: 1, marginBottom: 0 },
+  link: { flexGrow: 1, flexBasis: 110, minWidth: 0, marginBottom: 0 },
   action: { minHeight: 44, flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
   actionText: { flexShrink: 1, marginBottom: 0, color: Theme.SECONDARY_COLOR },
 });

@@ -3,6 +3,7 @@ import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { openDirectLink } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
 import { getImageUrl } from '@/services/network/mediaAddresses';
+import { textOf } from '@/services/textFormats';
 import { Pictures, Theme } from '@/theme';
 import { Touchable } from '../buttons/Touchable';
 import { RemoteImage } from '../pictures/RemoteImage';
@@ -23,15 +24,16 @@ const VIEW_MORE = { text: 'View more', onPress: () => navigate('TutorPartnerSucc
 /** A student paid a partner tutor through the platform. */
 export function TutorSuccessCard({ data, onDashboard, limitTitleLength }: TutorSuccessCardProps) {
   const item = data ?? {};
+  const name = textOf(item.tutorName);
   return (
     <SuccessCardLayout
       date={item.date}
       kind={onDashboard ? 'Student Payment' : undefined}
       title={paymentTitle(item, limitTitleLength)}
       picture={
-        <ProfileLink url={item.tutorSeoUrl} label={`Profile of ${item.tutorName ?? 'the tutor'}`}>
+        <ProfileLink url={item.tutorSeoUrl} label={`Profile of ${name || 'the tutor'}`}>
           <RemoteImage
-            source={item.imageUrl}
+            source={textOf(item.imageUrl)}
             resizeMode="cover"
             style={[successStyles.picture, !onDashboard && styles.largePicture]}
           />
@@ -41,7 +43,7 @@ export function TutorSuccessCard({ data, onDashboard, limitTitleLength }: TutorS
       hasDivider={!onDashboard}
     >
       <ProfileLink url={item.tutorSeoUrl}>
-        <TextBolder style={styles.name}>{item.tutorName}</TextBolder>
+        <TextBolder style={styles.name}>{name}</TextBolder>
       </ProfileLink>
       {onDashboard ? null : (
         <View style={styles.line}>

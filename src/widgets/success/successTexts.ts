@@ -1,3 +1,5 @@
+import { textOf } from '@/services/textFormats';
+
 export type ReferralEntry = { date?: string; tutorName?: string; studentName?: string; imageUrl?: string };
 
 export type PartnerSuccessItem = ReferralEntry & {
@@ -13,13 +15,13 @@ export type PartnerSuccessItem = ReferralEntry & {
 const SHORT_TITLE = 20;
 
 export function referralTitle(entry: ReferralEntry | undefined) {
-  return `${entry?.tutorName ?? ''} referred ${entry?.studentName ?? ''} to Brivolo`;
+  return `${textOf(entry?.tutorName)} referred ${textOf(entry?.studentName)} to Brivolo`;
 }
 
 export function paymentTitle({ studentName, title }: PartnerSuccessItem, limitTitleLength?: boolean) {
-  const letters = [...String(title ?? '')];
+  const letters = [...textOf(title)];
   const isCut = limitTitleLength && letters.length > SHORT_TITLE;
-  return `${studentName ?? ''} paid for ${isCut ? `${letters.slice(0, SHORT_TITLE).join('')}...` : letters.join('')}`;
+  return `${textOf(studentName)} paid for ${isCut ? `${letters.slice(0, SHORT_TITLE).join('')}...` : letters.join('')}`;
 }
 
 export function reviewCount(reviews: number | undefined) {

@@ -1,14 +1,15 @@
-import { type ReactNode, useId, useRef, useState } from 'react';
+import { type ReactNode, useId, useState } from 'react';
 import {
-  type ScrollView,
   type StyleProp,
   StyleSheet,
+  type TextInputKeyPressEvent,
   type TextStyle,
   View,
   type ViewStyle,
 } from 'react-native';
 import { useTimers } from '@/services/clock';
 import { Theme } from '@/theme';
+import { escapeCloses, LIST_STEPS } from '../buttons/keyboardPress';
 import { Touchable } from '../buttons/Touchable';
 import { DropList } from '../choices/DropList';
 import { plainText } from '../html/readHtml';
@@ -32,10 +33,8 @@ export type SuggestFieldProps<Item> = ErrorFieldProps & {
   footer?: ReactNode;
 };
 
-const ROW_HEIGHT = 44;
 /** The press that takes the focus away must reach its target before the closing list moves that. */
 const CLOSING_DELAY = 200;
-const ARROW_STEPS: Record<string, number> = { ArrowDown: 1, ArrowUp: -1 };
 /** In the browser a press on the list would otherwise take the focus from the field. */
 const keepFocus: object = { onMouseDown: (event: Event) => event.preventDefault() };
 
@@ -55,34 +54,44 @@ export function SuggestField<Item>({
 }: SuggestFieldProps<Item>) {
   const id = useId();
   const timers = useTimers();
-  const list = useRef<ScrollView>(null);
   const [hideResults, setHideResults] = useState(true);
   /** The row that the arrow keys have reached. It lapses with the list that it belongs to. */
   const [reached, setReached] = useState<{ of: Item[]; place: number }>();
   const isOpen = !hideResults && suggestions.length > 0;
   const activePlace = isOpen && reached?.of === suggestions ? reached.place : -1;
 
-  function pick(item: Item | undefined) {
-    if (item === undefined) return;
+  function pick(item: Item) {
     setHideResults(true);
     onPick(item, plainText(textOf(item)));
   }
 
-  function move(step: number | undefined) {
-    if (!step || !isOpen) return;
-    const place = Math.min(Math.max(activePlace + step, 0), suggestions.length - 1);
-    setReached({ of: suggestions, place });
-    list.current?.scrollTo({ y: (place - 2) * ROW_HEIGHT, animated: false });
+  function takeKey(event: TextInputKeyPressEvent) {
+    const { key } = event.nativeEvent;
+    const step = LIST_STEPS[key];
+    const active = suggestions[activePlace];
+    if (step && suggestions.length > 0) {
+      event.preventDefault();
+      setHideResults(false);
+      setReached({
+        of: suggestions,
+        place: Math.min(Math.max(activePlace + step, 0), suggestions.length - 1),
+      });
+    } else if (key === 'Enter' && active !== undefined) {
+      // This Enter neither submits the form nor takes the focus from the field.
+      event.preventDefault();
+      pick(active);
+    } else field.onKeyPress?.(event);
   }
 
   const rows = (
     <View {...keepFocus}>
-      <DropList ref={list} role="group" aria-label="Suggestions" style={listStyle}>
+      <DropList tabIndex={-1} role="group" aria-label="Suggestions" style={listStyle}>
         {suggestions.map((item, place) => (
           <Touchable
             // biome-ignore lint/suspicious/noArrayIndexKey: texts may repeat, and rows keep no state
             key={place}
             id={`${id}-${place}`}
+            ref={place === activePlace ? bringIntoView : undefined}
             role="option"
             aria-selected={place === activePlace}
             tabIndex={-1}
@@ -117,8 +126,7 @@ export function SuggestField<Item>({
         setHideResults(false);
         field.onChangeText?.(text);
       }}
-      onKeyPress={(event) => move(ARROW_STEPS[event.nativeEvent.key])}
-      onSubmitEditing={() => pick(suggestions[activePlace])}
+      onKeyPress={takeKey}
       onFocus={(event) => {
         timers.cancelAll();
         field.onFocus?.(event);
@@ -128,18 +136,22 @@ export function SuggestField<Item>({
         if (!staysOpen) timers.after(CLOSING_DELAY, () => setHideResults(true));
       }}
       aroundFrame={(frame) => (
-        <>
+        <View collapsable={false} {...(isOpen && escapeCloses(() => setHideResults(true)))}>
           {frame}
           {isOpen ? rows : null}
-        </>
+        </View>
       )}
     />
   );
 }
 
+function bringIntoView(row: (View & Partial<Pick<Element, 'scrollIntoView'>>) | null) {
+  row?.scrollIntoView?.({ block: 'nearest' });
+}
+
 const styles = StyleSheet.create({
   row: {
-    minHeight: ROW_HEIGHT,
+    minHeight: 44,
     justifyContent: 'center',
     paddingHorizontal: Theme.SPACE_LARGE,
     paddingVertical: 8,

@@ -1,5 +1,6 @@
 import { ApiEndpoints } from '@/services/network/ApiEndpoints';
 import { getJson } from '@/services/network/ApiUtil';
+import { textOf } from '@/services/textFormats';
 
 export type Category = {
   uniqueId: string;
@@ -14,7 +15,7 @@ export type Language = { name: string };
 
 export async function findCategories(q: string) {
   const { outPut } = await getJson<CategoryReply>(ApiEndpoints.CATEGORY_AUTOCOMPLETE, { q });
-  return Array.isArray(outPut) ? outPut : [];
+  return Array.isArray(outPut) ? outPut.filter((category) => textOf(category?.postFixName)) : [];
 }
 
 /** Nothing, as against an empty list, for a reply that says nothing about localities. */
@@ -25,5 +26,5 @@ export async function findLocalities(q: string) {
 
 export async function findLanguages(q: string) {
   const languages = await getJson<Language[]>(ApiEndpoints.LANGUAGE_AUTOCOMPLETE, { q });
-  return Array.isArray(languages) ? languages : undefined;
+  return Array.isArray(languages) ? languages.filter((language) => textOf(language?.name)) : undefined;
 }

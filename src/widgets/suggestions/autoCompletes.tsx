@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useLatest } from '@/services/hooks/useLatest';
 import { inBackground } from '@/services/log';
+import { textOf } from '@/services/textFormats';
 import { Fonts } from '@/theme';
 import type { ErrorFieldProps } from '../inputs/inputs';
 import type { FieldHandle } from '../inputs/useFieldHandle';
@@ -44,8 +45,10 @@ export function CategoryAutoComplete({
   );
 }
 
-function categoryLabel({ prefixToShow, searchName, postFixName = '' }: Category) {
-  return prefixToShow === true ? `${searchName} in ${postFixName}` : postFixName;
+function categoryLabel({ prefixToShow, searchName, postFixName }: Category) {
+  return prefixToShow === true && textOf(searchName)
+    ? `${searchName} in ${postFixName}`
+    : textOf(postFixName);
 }
 
 /** `value.item` is the first text. */
@@ -122,7 +125,7 @@ export function LanguageAutoComplete({
       isValid
       look="underlined"
       find={findLanguages}
-      textOf={(language) => language.name}
+      textOf={(language) => textOf(language.name)}
       firstText={value}
       refName={(handle) => addInputRefs?.(handle, refName, index)}
       onPick={(language) => updateLanguage('language', language.name, index)}

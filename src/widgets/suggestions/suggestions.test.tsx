@@ -38,6 +38,13 @@ test.each([
   expect(screen.queryByRole('option')).toBeNull();
 });
 
+test('broken entries of a reply are passed over', async () => {
+  render(<CategoryAutoComplete isValid placeholder="Field" setUniqueId={jest.fn()} changeText={jest.fn()} />);
+  await type('x');
+  await answer({ outPut: [null, { postFixName: null }, { prefixToShow: true, postFixName: 12 }] });
+  expect(screen.getByRole('option')).toHaveTextContent('12');
+});
+
 test('localities have no empty row, outlast a failed lookup, and close when the field is left', async () => {
   render(<LocalityAutoComplete isValid placeholder="Field" value={{ item: '5600' }} />);
   expect(field()).toHaveDisplayValue('5600');

@@ -50,13 +50,16 @@ export function VideoOverlay({ isShown, elapsed, duration, muted, onToggleMute, 
       ]}
     >
       <View style={styles.row}>
-        <Text style={styles.time}>{time}</Text>
+        <Text maxFontSizeMultiplier={1.3} style={styles.time}>
+          {time}
+        </Text>
         <IconButton
           icon={muted ? 'speaker-off' : 'speaker'}
           label={muted ? 'Unmute' : 'Mute'}
           size={20}
           color={Theme.WHITE_COLOR}
           onPress={onToggleMute}
+          disabled={!isShown}
           style={styles.mute}
         />
       </View>
@@ -64,7 +67,7 @@ export function VideoOverlay({ isShown, elapsed, duration, muted, onToggleMute, 
         <View
           accessible
           role="slider"
-          tabIndex={0}
+          tabIndex={isShown ? 0 : -1}
           aria-label="Position in the video"
           aria-valuemin={0}
           aria-valuemax={Math.floor(duration)}
