@@ -5,3 +5,5 @@ export { StarButton } from './StarButton';
 export { toggleStar } from './toggleStar';
 
 export const loadEnquiryDashboard = () => import('./EnquiryDashboard').then((m) => m.EnquiryDashboard);
+export const loadNewEnquiryDashboard = () =>
+  import('./NewEnquiryDashboardStub').then((m) => m.NewEnquiryDashboardStub);

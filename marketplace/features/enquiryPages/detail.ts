@@ -103,7 +103,7 @@ function priceFields({ world, enquiry }: Viewing): EnquiryDetail {
     coinsCount: isFree ? 0 : coinsCount,
     reducedCoins: enquiry.reducedCoins ?? undefined,
     actualCoins: Math.min(coinsCount, USUAL_PRICE),
-    showDynamicPriceCoins: coinsCount >= USUAL_PRICE,
+    showDynamicPriceCoins: isOpen && coinsCount >= USUAL_PRICE,
     showBottomText: isOpen && !isFree && coinsCount === USUAL_PRICE,
     showContactLaterButton: isOpen && takesBids && bidCoins === null,
     isContactLaterEnquiry: isOpen && bidCoins !== null,

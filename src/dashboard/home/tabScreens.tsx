@@ -1,9 +1,8 @@
-import type { ComponentType, ReactNode } from 'react';
-import { loadEnquiryDashboard } from '@/enquiries';
+import type { ComponentType } from 'react';
+import { loadEnquiryDashboard, loadNewEnquiryDashboard } from '@/enquiries';
 import { loadNewMessageList } from '@/messaging';
 import type { CodeLoader } from '@/services/codeOnDemand';
-import { navigate } from '@/services/navigation/NavigationService';
-import { Button, NotBuiltYet } from '@/widgets';
+import { NotBuiltYet } from '@/widgets';
 import { DashboardHeaderBar } from '@/widgets/header/DashboardHeaderBar';
 import type { HomeParams } from '../routes';
 import type { HomeTab } from './homeTabs';
@@ -16,12 +15,7 @@ export type TabProps = {
 };
 
 export const tabScreens: Record<HomeTab['screen'], CodeLoader<ComponentType<TabProps>>> = {
-  NewEnquiryDashboard: stub(
-    'NewEnquiryDashboard',
-    <Button onPress={() => navigate('Dashboard', { routeName: 'FOLLOWUP' })}>
-      See your enquiries in Follow-up
-    </Button>,
-  ),
+  NewEnquiryDashboard: loadNewEnquiryDashboard,
   EnquiryDashboard: loadEnquiryDashboard,
   NewMessageList: loadNewMessageList,
   CalendarPage: stub('CalendarPage'),
@@ -29,11 +23,11 @@ export const tabScreens: Record<HomeTab['screen'], CodeLoader<ComponentType<TabP
   DrawerComponent: () => import('../menu/DrawerComponent').then((m) => m.AccountTab),
 };
 
-function stub(name: string, children?: ReactNode) {
+function stub(name: string) {
   return async () => () => (
     <>
       <DashboardHeaderBar />
-      <NotBuiltYet name={name}>{children}</NotBuiltYet>
+      <NotBuiltYet name={name} />
     </>
   );
 }

@@ -18,7 +18,9 @@ export function useComposer({ enquiryId, header, detail, mode, contacting }: Com
   const [isValid, setValid] = useState(true);
   const [savesMessage, setSavesMessage] = useState(false);
   const [makesOneClickDefault, setMakesOneClickDefault] = useState(false);
-  const bid = useCoinBid(detail);
+  // A reload must not turn a bid into a response at the full price while the provider writes.
+  const [terms] = useState(detail);
+  const bid = useCoinBid(terms);
 
   function write(text: string) {
     setMessage(text);
@@ -52,9 +54,9 @@ export function useComposer({ enquiryId, header, detail, mode, contacting }: Com
     setMakesOneClickDefault,
     bid,
     send,
-    /** Only the close icon throws the text away: Back may be a slip. */
+    /** Only the close icon throws the text away: Back may be a slip, and a send may yet be refused. */
     discard() {
-      unsent.discard();
+      if (!contacting.isSending) unsent.discard();
       contacting.closeComposer();
     },
   };

@@ -58,6 +58,7 @@ const styles = StyleSheet.create({
   line: {
     maxWidth: '100%',
     minHeight: 44,
+    marginBottom: -10,
     flexDirection: 'row',
     alignItems: 'center',
     gap: Theme.SPACE_SMALL,

@@ -54,6 +54,7 @@ function Countdown({ to, onFinish }: { to: string | number | undefined; onFinish
       digitTxtColor={Theme.DARK_TXT_COLOR}
       timeTxtColor={Theme.MEDIUM_TXT_COLOR}
       onFinish={onFinish}
+      style={styles.countdown}
     />
   );
 }
@@ -107,6 +108,7 @@ function DemoTips() {
 }
 
 const styles = StyleSheet.create({
+  countdown: { alignSelf: 'center' },
   links: { alignItems: 'center', marginVertical: -Theme.INPUT_PADDING },
   lesson: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 6 },
   lessonText: { flexShrink: 1, marginBottom: 0, color: Theme.SECONDARY_COLOR },

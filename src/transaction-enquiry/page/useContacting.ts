@@ -87,7 +87,7 @@ export function useContacting({ params, header, detail, leaving, showAsContacted
     onTaken?.();
     if (response.isContactLater) afterBid(Number(response.bidCoins));
     // One click sends no bid, so only fresh records can say what the server has made of it.
-    else if (detail.showContactLaterButton) catchUp();
+    else if (!composer && detail.showContactLaterButton) catchUp();
     else afterResponse(outcome.phoneNumber);
   }, afterFailure);
 
