@@ -45,6 +45,7 @@ test('the thread list pages, searches by name, and follows what was read and wri
 });
 
 test('a long conversation opens with one page, and keeps the place when older or new messages come', async ({
+  phone,
   page,
   marketplace,
   signedInAs,
@@ -73,10 +74,13 @@ test('a long conversation opens with one page, and keeps the place when older or
   release();
   await expect(chat.bubble('(9990)')).toBeVisible();
   await expect.poll(() => placeOf('(9991)')).toBe(place);
+  const chimes = async () => (await phone.log()).filter(({ action }) => action === 'played');
+  await chat.student('write', { messageInfo: 'Meanwhile' });
+  await expect.poll(chimes).toHaveLength(1);
+  expect(await placeOf('(9991)')).toBe(place);
 
   await wheelUp(page, async () => Math.max(...(await pages())) >= 100);
   expect(await page.getByTestId('message').count()).toBeLessThan(45);
-  await chat.student('write', { messageInfo: 'Meanwhile' });
   await page.getByRole('button', { name: 'Go to the newest message' }).click();
   await expect(chat.bubble('Meanwhile')).toBeInViewport({ ratio: 1 });
   await chat.student('write', { messageInfo: 'And another' });

@@ -91,9 +91,11 @@ test('a text that the server took without saying so is not sent again', async ({
   await chat.open();
 
   await marketplace.next(SEND, { drop: 'reply' });
-  await marketplace.next('GET_TUTOR_MESSAGES', { drop: true });
+  await marketplace.next('GET_TUTOR_MESSAGES', { drop: true, times: 99 });
   await chat.send('Answer lost');
   await page.getByRole('button', { name: 'Retry' }).click();
+  await expect(chat.bubble('Answer lost')).toContainText('Failed to send.');
+  await marketplace.clearNext();
   await expect(chat.bubble('Answer lost').getByRole('img', { name: 'Delivered' })).toBeVisible();
 
   marketplace.hold(SEND);

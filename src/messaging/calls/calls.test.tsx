@@ -1,10 +1,12 @@
 import { fakeServer, settled } from '@test/fakeServer';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { phone } from '@/platform/pretend/phone';
+import { dismissSnackBar } from '@/services/snackBar';
 import { decideCall } from './decideCall';
 import { VirtualCallPopup, type VirtualCallPopupProps } from './VirtualCallPopup';
 
 const server = fakeServer();
+afterEach(() => act(() => dismissSnackBar()));
 
 test.each([
   ['dial', ['9845012345', '+91 98450-12345', 9845012345]],

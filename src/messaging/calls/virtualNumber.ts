@@ -1,5 +1,6 @@
 import { ApiEndpoints } from '@/services/network/ApiEndpoints';
 import { getJson } from '@/services/network/ApiUtil';
+import { textOf } from '@/services/textFormats';
 import type { Id } from '../routes';
 
 export type VirtualNumberReply = {
@@ -30,10 +31,21 @@ export type VirtualNumberRequest = {
   refresh?: true;
 };
 
-export function requestVirtualNumber({ callMember, enquiryId, ...rest }: VirtualNumberRequest) {
-  return getJson<VirtualNumberReply>(ApiEndpoints.VIRTUAL_NUMBER_FOR_MEMBER, {
+const TEXT_FIELDS = [
+  'virtualNumber',
+  'callByNumber',
+  'pin',
+  'studentName',
+  'actualNumber',
+  'whatsappUrl',
+] as const;
+
+export async function requestVirtualNumber({ callMember, enquiryId, ...rest }: VirtualNumberRequest) {
+  const reply = await getJson<VirtualNumberReply>(ApiEndpoints.VIRTUAL_NUMBER_FOR_MEMBER, {
     callMember: callMember ?? undefined,
     enquiryId: enquiryId ?? undefined,
     ...rest,
   });
+  for (const field of TEXT_FIELDS) reply[field] = textOf(reply[field]) || undefined;
+  return reply;
 }

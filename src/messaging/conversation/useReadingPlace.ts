@@ -59,11 +59,11 @@ export function useReadingPlace(
         // A covered screen has no size in the browser.
         if (layoutMeasurement.height === 0) return;
         const toEnd = contentSize.height - layoutMeasurement.height - contentOffset.y;
-        const isSameSize = Math.abs(contentSize.height - place.contentHeight) < 1;
-        // Only the reader leaves the end: a message that makes the list longer does not.
+        const hasResized = Math.abs(contentSize.height - place.contentHeight) >= 1;
+        // Only the reader leaves the end: the list also moves a little by itself when its size changes.
+        const isByReader = !hasResized || toEnd > layoutMeasurement.height;
         if (toEnd < NEAR_THE_END) place.isFollowing = true;
-        else if (contentOffset.y < place.offset && (isSameSize || toEnd > layoutMeasurement.height))
-          place.isFollowing = false;
+        else if (isByReader && contentOffset.y < place.offset) place.isFollowing = false;
         place.offset = contentOffset.y;
         setAway(!place.isFollowing);
         look();

@@ -32,9 +32,9 @@ class MockSocket {
 const mockOpenSocket = () => mockSockets[mockSockets.push(new MockSocket()) - 1];
 jest.mock('sockjs-client', () => jest.fn(() => mockOpenSocket()));
 
-async function openChannel() {
+async function openChannel(settings = pairChannel(7, 42)) {
   const listeners = { onEvent: jest.fn(), onSubscribed: jest.fn(), onLost: jest.fn() };
-  const channel = new ChatChannel(pairChannel(7, 42), listeners);
+  const channel = new ChatChannel(settings, listeners);
   channel.open();
   await settled();
   return { channel, socket: mockSockets[0] as MockSocket, ...listeners };
@@ -63,6 +63,19 @@ test('a burst of keys sends one start and one stop; before the connection nothin
     { isUserTyping: true, name: 'Ananya', to: 42 },
     { isUserTyping: false, name: 'Ananya', to: 42 },
   ]);
+});
+
+test("a group's typing event goes to each participant in a transaction of its own", async () => {
+  const group = { ...pairChannel(7, 42), destinations: () => ['/one', '/two'], usesTransactions: true };
+  const { channel, socket } = await openChannel(group);
+  socket.accept();
+  channel.noteTyping('Ananya');
+  const sent = socket.sent
+    .slice(2)
+    .map((frame) => `${frame.split('\n')[0]} ${/transaction:(.*)/.exec(frame)?.[1]}`);
+  const [first, second] = [sent[0]?.slice(6), sent[3]?.slice(6)];
+  expect(sent).toEqual([first, second].flatMap((id) => [`BEGIN ${id}`, `SEND ${id}`, `COMMIT ${id}`]));
+  expect(first).not.toBe(second);
 });
 
 test('a connection that does not complete is given up every 10 seconds, until the chat is left', async () => {

@@ -14,6 +14,8 @@ export type ChannelSettings = {
   /** Whom a typing event names, and where it goes. */
   to: Id;
   destinations: () => string[];
+  /** A group's events go to each participant in a transaction of their own. */
+  usesTransactions?: boolean;
   /** Whether a lost connection is made again. */
   reconnects: boolean;
 };
@@ -75,9 +77,14 @@ export class ChatChannel {
   }
 
   private sendTyping(isUserTyping: boolean, name: string | undefined) {
-    if (!this.client?.connected) return;
+    const { client } = this;
+    if (!client?.connected) return;
     const body = JSON.stringify({ data: { isUserTyping, name, to: this.settings.to } });
-    for (const destination of this.settings.destinations()) this.client.publish({ destination, body });
+    for (const destination of this.settings.destinations()) {
+      const transaction = this.settings.usesTransactions ? client.begin() : undefined;
+      client.publish({ destination, body, headers: transaction && { transaction: transaction.id } });
+      transaction?.commit();
+    }
   }
 
   private async connect() {
