@@ -1,11 +1,12 @@
 import { isEmpty } from '@/services/isEmpty';
 import { ApiEndpoints } from '@/services/network/ApiEndpoints';
 import { getJson, postJson } from '@/services/network/ApiUtil';
-import { RequestError } from '@/services/network/RequestError';
+import { failedWith, RequestError } from '@/services/network/RequestError';
 import { accepted, errorText, refused, type ServerReply } from '@/services/network/readReply';
 import { shareWhileUnderWay } from '@/services/network/shareWhileUnderWay';
 import { SOMETHING_WENT_WRONG, showSnackBarMessage } from '@/services/snackBar';
-import { store } from '@/services/store/store';
+import { StoreActions, store } from '@/services/store/store';
+import { refreshEnquiries } from './handBack';
 import { type EnquiryDetail, readDetail } from './records/EnquiryDetail';
 import { type EnquiryHeaderReply, readHeaderReply } from './records/EnquiryHeader';
 import { flag, list, number, record, text, textOrNumber, type ValueOf } from './records/fields';
@@ -68,7 +69,7 @@ export const loadEnquiryDetail = shareWhileUnderWay(async (id: EnquiryId | undef
 
 /** Sends the provider's answer, or a bid to send it later. A refusal always has words. */
 export async function sendResponse(response: EnquiryResponse): Promise<Outcome & { phoneNumber?: string }> {
-  const reply = await postJson<ResponseReply>(ApiEndpoints.NEED_APPLY, response);
+  const reply = await postJson<ResponseReply>(ApiEndpoints.NEED_APPLY, response).catch(catchUpAndFail);
   if (accepted(reply)) return { isDone: true, refusal: '', phoneNumber: text(reply.phoneNumber) };
   return { isDone: false, refusal: errorText(reply) || SOMETHING_WENT_WRONG };
 }
@@ -76,7 +77,16 @@ export async function sendResponse(response: EnquiryResponse): Promise<Outcome &
 /** Contacts the student without a message. */
 export async function moveToContacted(enquiryId: EnquiryId) {
   const endpoint = ApiEndpoints.MOVE_CALL_MESSAGE_AND_AUTO_APPLIED_TO_CONTACTED;
-  return outcomeOf(await postJson(endpoint, { enquiryId }));
+  return outcomeOf(await postJson<ServerReply>(endpoint, { enquiryId }).catch(catchUpAndFail));
+}
+
+/** Only the answer may have been lost, and the coins spent all the same: the server is asked how things stand. */
+function catchUpAndFail(error: unknown): never {
+  if (failedWith(error, 'noAnswer')) {
+    store.dispatch(StoreActions.refreshCoins());
+    refreshEnquiries();
+  }
+  throw error;
 }
 
 /** With a reason there is no way back from the archive. */

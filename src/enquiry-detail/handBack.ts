@@ -2,10 +2,9 @@ import { navigate } from '@/services/navigation/NavigationService';
 import type { BackInfo, UpdateStateOnBack } from '@/services/navigation/routes';
 import { useOnLeave } from '@/services/navigation/screenHooks';
 import { StoreActions, store } from '@/services/store/store';
-import type { EnquiryId } from './api';
 
 /** The enquiry that a page shows, and the list row that it was opened from. */
-export type Opener = { enquiryId: EnquiryId; itemIndex?: number; updateStateOnBack?: UpdateStateOnBack };
+export type Opener = { enquiryId: BackInfo['id']; itemIndex?: number; updateStateOnBack?: UpdateStateOnBack };
 
 /** Tells the list that opened the page what became of its row. False when no list waits. */
 export function handBack({ enquiryId, itemIndex, updateStateOnBack }: Opener, type: BackInfo['type']) {

@@ -3,8 +3,6 @@ export {
   archiveEnquiry,
   type EnquiryId,
   type EnquiryResponse,
-  loadEnquiryDetail,
-  loadEnquiryHeader,
   moveToContacted,
   type Outcome,
   outcomeOf,
@@ -48,9 +46,7 @@ export {
 export { chatParamsOf } from './header/chatParams';
 export { EnquiryStar } from './header/EnquiryStar';
 export {
-  ActivityBubble,
   ExplainedMark,
-  HeaderLink,
   LastMessageBubble,
   PhoneLine,
   PrimeRow,
@@ -73,13 +69,12 @@ export {
   ArchiveOrReportLine,
   NextStepFrame,
   StepAction,
-  StepColumn,
   StepRow,
   StepText,
 } from './next-step/stepParts';
 export { PageCard, useEnquiryHeaderBar } from './pages/pageFrame';
 export { COIN_PURCHASE_PAGE, contactPrice } from './records/contactPrice';
-export { EnquiryButton, hasEnquiryButton } from './records/EnquiryButton';
+export { EnquiryButton } from './records/EnquiryButton';
 export type { EnquiryDetail } from './records/EnquiryDetail';
 export type { EnquiryHeader, EnquiryHeaderReply } from './records/EnquiryHeader';
 export { type EnquiryRecords, useEnquiry } from './records/useEnquiry';

@@ -13,7 +13,6 @@ import {
   enquiries,
   enquiriesOf,
   findEnquiry,
-  isAnswered,
   markRead,
   moveToArchived,
   moveToHired,
@@ -23,7 +22,7 @@ import { headerOf } from './header';
 import { ATTRIBUTES_PAGE, EMAIL_PAGE, ID_PAGE, REVIEWS_PAGE } from './nextAction';
 import { proposalFor, sendProposal } from './proposal';
 import { contactWithoutMessage, respond } from './responding';
-import { NEED_ID_OFFSET, responder, termsOf, type Viewing } from './terms';
+import { isInTouch, NEED_ID_OFFSET, responder, termsOf, type Viewing } from './terms';
 import { withTransactionDetail, withTransactionHeader } from './transactionFields';
 
 const REPORT_REASONS = Object.entries({
@@ -50,7 +49,7 @@ export const enquiryPages: Feature = {
     MOVE_CALL_MESSAGE_AND_AUTO_APPLIED_TO_CONTACTED: onEnquiry('enquiryId', contactWithoutMessage),
 
     EXOTEL_GET_NUMBER: onEnquiry('enquiryId', ({ world, account, enquiry }): MaskedNumberReply => {
-      if (!isAnswered(enquiry) || enquiry.phoneAccess === 'notAllowed') return { success: false };
+      if (!isInTouch(enquiry) || enquiry.phoneAccess === 'notAllowed') return { success: false };
       const virtualNumber = maskedNumberOf(conversationOf(world, enquiry));
       return { success: true, virtualNumber, number: account.mobileNumber };
     }),
@@ -137,7 +136,7 @@ export function onEnquiry<Reply>(key: string, handler: (viewing: Viewing, params
 }
 
 function hire({ enquiry }: Viewing): ServerReply {
-  if (!isAnswered(enquiry)) return refuse('Please contact the student first.');
+  if (!isInTouch(enquiry)) return refuse('Please contact the student first.');
   moveToHired(enquiry);
   return { success: true };
 }

@@ -2,9 +2,8 @@ import type { BookingPricingPlan, ProposalDetails } from '@/enquiry-detail/api';
 import type { ServerReply } from '@/services/network/readReply';
 import type { Params } from '../../core/params';
 import { addMessage } from '../chat';
-import { isAnswered } from '../enquiries';
 import { nth } from '../enquiries/catalogue';
-import type { Viewing } from './terms';
+import { isInTouch, type Viewing } from './terms';
 
 const PRICINGS = [
   { pricingType: 'PER_MONTH', plans: [plan(11, 12, 4000, 0)] },
@@ -37,7 +36,7 @@ export function proposalFor({ account, enquiry }: Viewing): ProposalDetails {
 
 /** The fee is the plan's own, whatever `rate` says. */
 export function sendProposal({ world, enquiry }: Viewing, params: Params): ServerReply {
-  if (!isAnswered(enquiry)) return { success: false, message: 'Please contact the student first.' };
+  if (!isInTouch(enquiry)) return { success: false, message: 'Please contact the student first.' };
   const chosen = nth(PRICINGS, enquiry.enqId).plans.find(
     (each) => each.pricingId === params.number('pricingId'),
   );

@@ -1,6 +1,6 @@
 import { type Account, defineAccountFields } from '../../world/accounts';
 import { defineTable, type World } from '../../world/world';
-import { type Enquiry, enquiries } from '../enquiries';
+import { type Enquiry, enquiries, isAnswered } from '../enquiries';
 import { WITHIN_FIRST_HOUR } from '../enquiries/seeds';
 
 /** What only an enquiry's own page shows. `PATCH /dev/enquiries/:id/terms` changes it. */
@@ -43,10 +43,10 @@ const TUTOR_INBOX: Record<number, Partial<Terms>> = {
   23: { obstacle: 'CITY_MATCH' },
   25: { obstacle: 'GENDER_MATCH' },
   26: { obstacle: 'CATEGORY_MATCH' },
-  28: { obstacle: 'UPGRADE_TO_REPLY' },
   30: { obstacle: 'NOT_ELIGIBLE_FOR_MANUALLY_APPLIED' },
   32: { obstacle: 'MIGRATE_TUTOR_MESSAGE' },
   36: { isAutoApplied: true },
+  37: { obstacle: 'UPGRADE_TO_REPLY' },
 };
 const TRANSACTION_INBOX: Record<number, Partial<Terms>> = {
   4: { notes: 'Prefers evening classes. Call again after the exams.' },
@@ -88,6 +88,9 @@ export type Viewing = { world: World; account: Account; enquiry: Enquiry };
 
 export const reviewsNeededFor = ({ world, account, enquiry }: Viewing) =>
   Math.max(responder(account).reviewsNeeded, termsOf(world, enquiry).reviewsNeeded);
+
+/** A student who may write first can be called, charged and taught without a response. */
+export const isInTouch = (enquiry: Enquiry) => isAnswered(enquiry) || enquiry.isLiveContact;
 
 export const bidRangeOf = ({ coinsCount }: Enquiry) => ({
   minBidCoins: Math.ceil(coinsCount / 5),

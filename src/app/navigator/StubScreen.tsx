@@ -1,5 +1,6 @@
 import { useNavigationState } from '@react-navigation/native';
 import { inBackground } from '@/services/log';
+import { navigate } from '@/services/navigation/NavigationService';
 import type { RouteName } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { signOut } from '@/services/session/signOut';
@@ -19,6 +20,12 @@ export function StubScreen({ name }: { name: RouteName }) {
 export function useWayOut() {
   const close = useCloseScreen();
   const isAlone = useNavigationState((state) => state.routes.length === 1);
+  // Home was discarded to open this screen of the other stack, but the provider is still signed in.
+  const isFromHome = useNavigationState(
+    ({ routes: [first] }) => Reflect.get(first?.params ?? {}, 'fromDashboard') === true,
+  );
+  if (isAlone && isFromHome)
+    return { label: 'Go back', onPress: () => navigate('DashboardNavigationDrawer') };
   return isAlone
     ? { label: 'Log out', onPress: () => inBackground(signOut({ tellServer: true })) }
     : { label: 'Go back', onPress: close };

@@ -100,4 +100,10 @@ function ContactedEnquiry({ enquiryId, params }: Props & { enquiryId: EnquiryId 
   );
 }
 
-const styles = StyleSheet.create({ warning: { marginBottom: Theme.INPUT_PADDING } });
+const styles = StyleSheet.create({
+  warning: {
+    marginBottom: Theme.INPUT_PADDING,
+    paddingHorizontal: Theme.SPACE_XLARGE,
+    paddingVertical: Theme.SPACE_SMALL,
+  },
+});

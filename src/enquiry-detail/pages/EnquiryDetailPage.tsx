@@ -4,6 +4,7 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { NavigationService, navigate } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useIsInFront } from '@/services/navigation/screenHooks';
+import { dismissSnackBar } from '@/services/snackBar';
 import { StoreActions, store } from '@/services/store/store';
 import { moveToContacted, tellRefusal } from '../api';
 import { EnquiryDetailBody } from '../details/EnquiryDetailBody';
@@ -56,6 +57,8 @@ export function EnquiryDetailPage({ params }: ScreenProps<'EnquiryDetailPage'>) 
   }
 
   const [contactWithoutMessage, isContacting] = useSubmitOnce(async () => {
+    // An earlier refusal stays until it is dismissed, and would follow the provider to the next page.
+    dismissSnackBar();
     const outcome = await moveToContacted(enquiryId);
     if (outcome.isDone) goToContacted();
     else tellRefusal(outcome);
