@@ -13,7 +13,7 @@ module.exports = {
   roots: ['<rootDir>/src'],
   resolver: '<rootDir>/test/resolver.js',
   setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/test/setup.js'],
-  setupFilesAfterEnv: ['<rootDir>/test/endTimers.ts'],
+  testEnvironment: '<rootDir>/test/environment.js',
   testTimeout: 20000,
   moduleNameMapper: {
     '^@/(.*)$': '<rootDir>/src/$1',

@@ -19,7 +19,9 @@ export async function refreshUserData(): Promise<{ route: Destination; reply: Us
   void preloadScreen('DashboardNavigationDrawer');
   const reply = await loadUserDetails();
   const { user } = reply;
-  if (typeof user !== 'object' || isEmpty(user)) throw new RequestError('unusable', 'The reply has no user');
+  if (typeof user !== 'object' || Array.isArray(user) || isEmpty(user)) {
+    throw new RequestError('unusable', 'The reply has no user');
+  }
 
   const isLearner = user.memberType === 'LEARNER';
   await Promise.all([

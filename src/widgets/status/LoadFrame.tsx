@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTimers } from '@/services/clock';
 import type { LoadStatus } from '@/services/hooks/useLoaded';
+import { NO_ANSWER } from '@/services/network/RequestError';
 import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
 import { Button } from '../buttons/buttons';
 import { LinkText } from '../text/LinkText';
@@ -27,7 +28,7 @@ export function LoadFrame({ status, label, message, onRetry, wayOut, children }:
   if (status === 'ready') return children;
   if (status === 'loading') return <Waiting label={label} wayOut={wayOut} />;
   return (
-    <EmptyState icon="wifi-off" text={message || SOMETHING_WENT_WRONG}>
+    <EmptyState icon={message === NO_ANSWER ? 'wifi-off' : 'warning'} text={message || SOMETHING_WENT_WRONG}>
       <Button onPress={onRetry} containerStyle={styles.retry}>
         Try again
       </Button>
