@@ -155,6 +155,46 @@ test("the day's pop-ups come one at a time, and once", async ({
   expect((await marketplace.account('popups')).coins).toBe(430);
 });
 
+test('a pop-up that comes late waits until home is in front again', async ({
+  app,
+  page,
+  phone,
+  marketplace,
+  signedInAs,
+}) => {
+  await marketplace.patchAccount('tutor', { isBonusDue: true });
+  const release = marketplace.hold('SHOW_COINS_POPUP');
+  await signedInAs('tutor');
+  await app.navigate('DrawerComponent');
+  await expect(page.getByTestId('screen-DrawerComponent')).toBeVisible();
+  release();
+  await expect(page.getByRole('button', { name: /^430 coins/ })).toBeVisible();
+  await expect(page.getByText('10 Coins Credited')).toBeHidden();
+  await phone.back();
+  await expect(page.getByText('10 Coins Credited')).toBeVisible();
+});
+
+test('a start asks once for what the loading screen, the headers and the tabs all need', async ({
+  page,
+  marketplace,
+  signedInAs,
+}) => {
+  await signedInAs('tutor');
+  await expect.poll(() => marketplace.requests('GET_PRODUCT_TIP')).toHaveLength(1);
+  await marketplace.clearRequests();
+  await page.clock.setFixedTime(Date.now());
+  await page.reload();
+  await page.getByRole('tab', { name: 'Account' }).click();
+  await expect(page.getByRole('button', { name: /^Rating/ })).toBeVisible();
+  for (const endpoint of [
+    'GET_USER_DETAILS',
+    'MY_MEMBERSHIP_PAGE',
+    'GET_DASHBOARD_MESSAGE_HOURS_COUNT',
+  ] as const) {
+    expect(await marketplace.requests(endpoint), endpoint).toHaveLength(1);
+  }
+});
+
 test('the coins card is switched off by its button only', async ({
   app,
   page,

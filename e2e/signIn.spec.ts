@@ -168,6 +168,8 @@ test('what fails its check is named and not sent', async ({ page, marketplace })
 
   await login.button('Back').click();
   await login.button('Login with Email').click();
+  await login.button('Login').click();
+  await expect(page.getByText('Please enter a valid Phone Number')).toBeVisible();
   await login.id.fill('');
   await login.button('Login').click();
   await expect(page.getByRole('alert')).toHaveText(['Please enter a valid email id.']);

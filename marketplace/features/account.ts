@@ -4,6 +4,8 @@ import { type Account, defineAccountFields } from '../world/accounts';
 import type { World } from '../world/world';
 import { planButtonText } from './membership';
 
+const PORTRAITS: Record<string, number> = { tutor: 7, partner: 8, newhome: 5, autoapply: 6, popups: 3 };
+
 const WEB_STEPS = ['GST_INFO', 'LEGAL_NAME', 'LEADS_INFO', 'CONFIRM_EMAIL_PHONE'];
 
 const history = defineAccountFields({ loginHistory: [] as number[] });
@@ -76,7 +78,7 @@ export function userRecord(world: World, account: Account): UserDetail {
     email: account.email,
     mobileNumber: account.mobileNumber,
     countryId: account.countryId,
-    memberPhotoURL: account.memberPhotoURL || `${world.origin}/assets/new-ui/member.svg`,
+    memberPhotoURL: account.memberPhotoURL || world.origin + seededPhotoOf(account),
     profileStatus: account.profileStatus,
     completeProfileUrl: account.completeProfileUrl || undefined,
     showTempPwd: account.showTempPwd,
@@ -88,4 +90,9 @@ export function userRecord(world: World, account: Account): UserDetail {
     tutorType: account.tutorType,
     showCoins: account.showCoins,
   };
+}
+
+function seededPhotoOf({ name }: Account) {
+  const portrait = PORTRAITS[name];
+  return portrait ? `/assets/app/providerApp/portrait-${portrait}.png` : '/assets/new-ui/member.svg';
 }

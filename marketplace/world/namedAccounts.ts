@@ -100,7 +100,7 @@ export const namedAccounts = {
     ...withoutPlan,
   },
   newcomer: {
-    about: 'Halfway through onboarding',
+    about: 'Halfway through onboarding, whose screens are still stubs',
     firstName: 'Tanvi',
     lastName: 'Kulkarni',
     profileStatus: 'ENROLLMENT',
@@ -108,7 +108,7 @@ export const namedAccounts = {
     ...withoutPlan,
   },
   webstep: {
-    about: 'Must give tax details on the web site first',
+    about: 'Must give tax details on the web site first (opens in a second window)',
     firstName: 'Harpreet',
     lastName: 'Gill',
     nextStep: 'GST_INFO',

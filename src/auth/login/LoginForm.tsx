@@ -13,7 +13,7 @@ import {
 } from '@/widgets';
 import { type Countries, CountryPicker } from './CountryPicker';
 import { LoginFooter } from './LoginFooter';
-import type { IdKind, OtpChannel } from './loginRules';
+import { type IdKind, INVALID_PHONE, type OtpChannel } from './loginRules';
 import { OptionRow } from './OptionRow';
 import type { Login } from './useLogin';
 
@@ -37,6 +37,7 @@ export function LoginForm({ login, countries }: { login: Login; countries: Count
   const { width } = useScreenSize();
   const { sent, showOtpField } = login.otp;
   const isPhoneForm = login.form === 'phone';
+  const idLine = login.idError ?? (isPhoneForm && !login.isPhoneValid ? INVALID_PHONE : undefined);
   const submit = login.loading ? undefined : () => login.doFinalCheck();
   const longPlaceholder = { fontSize: width < NARROW_PHONE ? 11.5 : Theme.FONT_SIZE_MEDIUM };
 
@@ -53,7 +54,6 @@ export function LoginForm({ login, countries }: { login: Login; countries: Count
           onChangeText={login.typeId}
           onFocus={login.checkEmptyInputs}
           isValid={login.idError === undefined}
-          errorMessage={isPhoneForm ? undefined : login.idError}
           autoCapitalize="none"
           enterKeyHint="next"
           blurOnSubmit={false}
@@ -63,10 +63,7 @@ export function LoginForm({ login, countries }: { login: Login; countries: Count
           textInputStyle={[styles.input, isPhoneForm && styles.withoutIcon]}
         />
       </View>
-      {isPhoneForm && login.idError ? <ErrorLine message={login.idError} /> : null}
-      {isPhoneForm && !login.isPhoneValid && !login.idError ? (
-        <ErrorLine message="Please enter a valid Phone Number" />
-      ) : null}
+      {idLine ? <ErrorLine message={idLine} /> : null}
 
       <InputWithButtonInside
         ref={passwordField}

@@ -32,7 +32,13 @@ test.each([
   ['email', FOR_A_WHILE, { showOtpField: false, showOtpRetryin30mins: true }, undefined],
   ['phone', { success: false, message: 'x' }, WAITING, 'Unable to send otp on above number'],
   ['email', { success: false, message: 'x' }, WAITING, 'Unable to send otp to above email'],
-  ['phone', { success: false }, WAITING, undefined],
+  ['phone', { success: false }, WAITING, 'Unable to send otp on above number'],
+  [
+    'phone',
+    { ...FOR_A_WHILE, message: '' },
+    { ...WAITING, showOtpRetryin30mins: true },
+    'Unable to send otp on above number',
+  ],
 ] as const)('a refused %s code: %j', (kind, reply, otp, text) => {
   const after = afterOtpReply({ ...WAITING, showOtpRetryin30mins: true }, kind, reply, 2);
   expect(after).toEqual({ otp, message: text && { kind: 'negative', text } });

@@ -16,6 +16,13 @@ export type OtpState = {
 
 export const NO_OTP: OtpState = { showOtpField: true, sent: undefined, showOtpRetryin30mins: false };
 
+export const INVALID_PHONE = 'Please enter a valid Phone Number';
+
+const UNABLE_TO_SEND: Record<IdKind, string> = {
+  email: 'Unable to send otp to above email',
+  phone: 'Unable to send otp on above number',
+};
+
 /** The id without what a keyboard or a paste adds: blanks around it, and the grouping of a number. */
 export function cleanId(typed: string) {
   return /^[\d\s()-]+$/.test(typed) ? typed.replace(/\D/g, '') : typed.trim();
@@ -49,13 +56,11 @@ export function afterOtpReply(
     };
   }
 
-  const reason = errorText(reply);
-  const negative = (text: string) => (reason ? ({ kind: 'negative', text } as const) : undefined);
-  if (reply.showOtpRetryin30mins !== true) {
-    const text =
-      kind === 'email' ? 'Unable to send otp to above email' : 'Unable to send otp on above number';
-    return { otp: { ...before, showOtpRetryin30mins: false }, message: negative(text) };
+  const showOtpRetryin30mins = reply.showOtpRetryin30mins === true;
+  // The warning block says it, without a message bar.
+  if (showOtpRetryin30mins && kind === 'email') {
+    return { otp: { showOtpField: false, sent: undefined, showOtpRetryin30mins } };
   }
-  if (kind === 'email') return { otp: { showOtpField: false, sent: undefined, showOtpRetryin30mins: true } };
-  return { otp: { ...before, showOtpRetryin30mins: true }, message: negative(reason) };
+  const text = (showOtpRetryin30mins && errorText(reply)) || UNABLE_TO_SEND[kind];
+  return { otp: { ...before, showOtpRetryin30mins }, message: { kind: 'negative', text } };
 }

@@ -13,6 +13,7 @@ import {
   cleanId,
   cleanPassword,
   type IdKind,
+  INVALID_PHONE,
   kindOfId,
   type LoginMessage,
   NO_OTP,
@@ -32,7 +33,6 @@ const START = {
   validatedId: undefined as string | undefined,
   /** "Get OTP" goes by e-mail. */
   isIdEmail: true,
-  /** An empty text marks the field without a message of its own. */
   idError: undefined as string | undefined,
   passwordError: undefined as string | undefined,
   isPhoneValid: true,
@@ -58,7 +58,7 @@ export function useLogin() {
   function checkId(asKind: IdKind, emailError = 'Please enter a valid email id.') {
     const passes = inputValidations[asKind].test(id);
     if (asKind === 'email') change({ isIdEmail: true, idError: passes ? undefined : emailError });
-    else change({ isIdEmail: false, idError: passes ? undefined : '', isPhoneValid: passes });
+    else change({ isIdEmail: false, idError: passes ? undefined : INVALID_PHONE, isPhoneValid: passes });
     return passes;
   }
 

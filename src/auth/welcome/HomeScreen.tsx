@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useScreenSize } from '@/platform/device';
 import { navigate } from '@/services/navigation/NavigationService';
 import { getImageUrl } from '@/services/network/mediaAddresses';
 import { Fonts, Icon, type IconName, Theme } from '@/theme';
@@ -11,6 +12,8 @@ import { Carousel } from './Carousel';
 
 /** The pictures' own ground, so that one that is late or missing leaves the slide whole. */
 const GROUND = '#0a2a66';
+const PICTURE_SHAPE = 844 / 390;
+const EMPTY_TOP = 0.105;
 const BUTTONS_ROOM = 96;
 
 /** The welcome screen. */
@@ -52,13 +55,17 @@ export function HomeScreen() {
 }
 
 function Slide({ picture, texts, children }: { picture: string; texts: string[]; children: ReactNode }) {
+  const screen = useScreenSize();
+  const height = Math.max(screen.height, screen.width * PICTURE_SHAPE);
+  // Centred like any cover, but a short screen loses only the empty part above the drawing.
+  const top = Math.max((screen.height - height) / 2, -height * EMPTY_TOP);
   return (
     <View style={styles.page}>
       <RemoteImage
         source={getImageUrl(picture)}
         placeholder={null}
         resizeMode="cover"
-        style={StyleSheet.absoluteFill}
+        style={[styles.picture, { top, height }]}
       />
       <View style={styles.words}>
         {children}
@@ -82,13 +89,14 @@ function SlideIcon({ name }: { name: IconName }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, justifyContent: 'flex-end', backgroundColor: GROUND },
+  picture: { position: 'absolute', left: 0, width: '100%' },
   // Starts under the drawing, and grows upwards only when large letters need the room.
   words: {
-    minHeight: '42%',
+    minHeight: '39%',
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: 24,
-    paddingBottom: BUTTONS_ROOM + 28,
+    paddingBottom: BUTTONS_ROOM + 14,
   },
   rule: { width: 40, height: 2, marginVertical: 12, borderRadius: 1, backgroundColor: Theme.WHITE_COLOR },
   disc: {

@@ -32,7 +32,7 @@ export function AccountTab() {
 function AccountMenu({ onBack }: { onBack: () => void }) {
   const account = useAccount();
   const customerCare = useLoaded(loadPhoneNumber);
-  const userDetails = useLoaded(loadUserDetails);
+  const userDetails = useLoaded(loadUserDetails.recent);
   const facts: MenuFacts = {
     ...account,
     isAndroid: isAndroid(),

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { useTimers } from '@/services/clock';
 import { inBackground } from '@/services/log';
@@ -25,7 +26,9 @@ export function HomePopups() {
   useOnFocus(() => onFocusFunction(show));
   useEffect(() => inBackground(checkForNotificationSetting(show), 'The notification check'), [show]);
 
-  const current = isPausing || rater.isVisible ? undefined : waiting[0];
+  // A late reply must not throw its card over a call or a chat that has opened meanwhile.
+  const isInFront = useIsFocused();
+  const current = !isInFront || isPausing || rater.isVisible ? undefined : waiting[0];
   const pause = () => {
     setPausing(true);
     timers.after(PAUSE, () => setPausing(false));

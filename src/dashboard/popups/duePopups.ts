@@ -80,7 +80,7 @@ async function askForInterstitial(show: Show) {
 }
 
 async function askForAppRating(show: Show) {
-  const reply = await loadUserDetails();
+  const reply = await loadUserDetails.recent();
   if (accepted(reply) && reply.nextStep !== 'CREATE_CONTACT' && reply.toShowAppReviewPopUp === true) {
     show({ kind: 'appRating' });
   }

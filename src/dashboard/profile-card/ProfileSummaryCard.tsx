@@ -66,7 +66,7 @@ export function ProfileSummaryCard() {
 
 function useStanding() {
   const ranking = useLoaded(fetchRankingDetails);
-  const membership = useLoaded(loadMembership);
+  const membership = useLoaded(loadMembership.recent);
   useChanged('planUpdateCount', () => Promise.all([ranking.reload(), membership.reload()]));
   useOnFocus(() => {
     for (const { status, reload } of [ranking, membership]) if (status === 'failed') void reload();
@@ -102,5 +102,5 @@ const styles = StyleSheet.create({
   rounded: { borderRadius: Theme.BORDER_RADIUS },
   // Room for three rows under the name, so that the menu does not move when they arrive.
   details: { flex: 1, minHeight: 128 },
-  name: { maxWidth: 125, marginBottom: 0, lineHeight: 26, fontSize: Theme.FONT_SIZE_XLARGE },
+  name: { marginBottom: 0, lineHeight: 26, fontSize: Theme.FONT_SIZE_XLARGE },
 });

@@ -36,7 +36,7 @@ export function AccountWatch({ flags }: { flags: AccountFlags | undefined }) {
 }
 
 async function doRefreshUserData() {
-  const reply = await loadUserDetails();
+  const reply = await loadUserDetails.recent();
   if (accepted(reply) && reply.nextStep === 'CREATE_CONTACT') {
     goToStep(reply.nextStep, { params: { fromSignup: false } });
   }

@@ -1,18 +1,47 @@
+import { clock } from '../clock';
+import { isEmpty } from '../isEmpty';
 import { sessionNumber } from '../session/sessionNumber';
+import { refused } from './readReply';
+
+/** Long enough for home and all of its tabs to open on a slow phone. */
+const RECENT_FOR = 5000;
 
 /**
  * Calls with the same arguments that come while one is under way share its reply, as long as the
  * session and `version` are still the same. Callers must not change the shared reply.
+ *
+ * `recent` also takes a reply that has just come. It is for what opens together with other askers,
+ * never for reading back something that the caller has changed.
  */
-export function shareWhileUnderWay<Args extends unknown[], Reply>(
+export function shareWhileUnderWay<Args extends unknown[], Reply extends object>(
   request: (...args: Args) => Promise<Reply>,
   version: () => unknown = () => undefined,
 ) {
   const underWay = new Map<string, Promise<Reply>>();
-  return (...args: Args): Promise<Reply> => {
-    const key = JSON.stringify([sessionNumber(), version(), args]);
-    const reply = underWay.get(key) ?? request(...args).finally(() => underWay.delete(key));
-    underWay.set(key, reply);
-    return reply;
-  };
+  let last: { key: string; reply: Reply; at: number } | undefined;
+  const keyOf = (args: Args) => JSON.stringify([sessionNumber(), version(), args]);
+
+  function ask(...args: Args): Promise<Reply> {
+    const key = keyOf(args);
+    const remember = (reply: Reply) => {
+      // After a useless reply, "try again" must really ask.
+      const isUseful = !isEmpty(reply) && !refused(reply, 'success');
+      if (key === keyOf(args)) last = isUseful ? { key, reply, at: clock.now() } : undefined;
+      return reply;
+    };
+    const shared =
+      underWay.get(key) ??
+      request(...args)
+        .then(remember)
+        .finally(() => underWay.delete(key));
+    underWay.set(key, shared);
+    return shared;
+  }
+
+  function recent(...args: Args): Promise<Reply> {
+    if (last?.key !== keyOf(args) || underWay.has(last.key)) return ask(...args);
+    return Math.abs(clock.now() - last.at) < RECENT_FOR ? Promise.resolve(last.reply) : ask(...args);
+  }
+
+  return Object.assign(ask, { recent });
 }

@@ -1,5 +1,6 @@
 import { useEffect, useSyncExternalStore } from 'react';
 import { StatusBar } from 'react-native';
+import { tintFrame } from '@/platform/appChrome';
 
 let edgeColor: string | undefined;
 const watchers = new Set<() => void>();
@@ -20,6 +21,7 @@ export function useEdgeColor() {
 
 function paint(color: string | undefined) {
   edgeColor = color;
+  tintFrame(color);
   for (const watcher of watchers) watcher();
 }
 

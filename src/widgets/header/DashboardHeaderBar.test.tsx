@@ -54,10 +54,18 @@ test('four headers ask once for each figure, and a later one stands complete at 
   await answer(GET_USER_DETAILS, details(100), 1);
   expect(server.requests).toHaveLength(5);
 
+  const { user } = store.getState().filter;
   await showHeaders(['later']);
   for (const label of ['Streak: 12 days', '100 coins, Renew', 'Paid hours taught: 36']) {
     expect(screen.getByLabelText(label)).toBeTruthy();
   }
+  expect(server.requests).toHaveLength(5);
+
+  jest.advanceTimersByTime(5000);
+  await showHeaders(['much later']);
+  await answer(GET_USER_DETAILS, details(90), 2);
+  expect(screen.getByLabelText('90 coins, Renew')).toBeTruthy();
+  expect(store.getState().filter.user).toBe(user);
 });
 
 test('neither a slow answer nor a refusal replaces the newest balance', async () => {

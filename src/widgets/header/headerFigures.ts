@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { loadMembership, loadTaughtHours, loadUserDetails } from '@/services/account/api';
 import { patchUser, storeProviderFlags } from '@/services/account/storedAccount';
-import type { MembershipPage, TaughtHoursReply } from '@/services/account/types';
+import type { MembershipPage, TaughtHoursReply, UserDetail } from '@/services/account/types';
 import { isPresent } from '@/services/isEmpty';
 import { inBackground } from '@/services/log';
 import { accepted } from '@/services/network/readReply';
@@ -35,7 +35,7 @@ export function useHeaderFigures() {
 
 export function fetchTaughtHours() {
   inBackground(
-    loadTaughtHours().then((taughtHours) => show({ ...figures, taughtHours })),
+    loadTaughtHours.recent().then((taughtHours) => show({ ...figures, taughtHours })),
     'Loading the taught hours',
   );
 }
@@ -68,7 +68,7 @@ function waitForPlan(request: Promise<unknown>) {
 }
 
 async function updateMembership() {
-  const membership = await loadMembership();
+  const membership = await loadMembership.recent();
   show({ ...figures, membership });
 }
 
@@ -76,10 +76,11 @@ const planUpdateCount = () => store.getState().filter.planUpdateCount;
 
 const updatePlan = shareWhileUnderWay(async () => {
   const planVersion = planUpdateCount();
-  const reply = await loadUserDetails();
+  const reply = await loadUserDetails.recent();
   // A slow answer from before coins were spent must not bring the old balance back.
   if (!accepted(reply) || planVersion < (figures.planVersion ?? 0)) return false;
 
+  const isAfterChange = planVersion !== figures.planVersion;
   store.dispatch(StoreActions.updatePlanData(reply));
   show({ ...figures, planVersion });
   inBackground(storeProviderFlags(reply), 'Storing the provider flags');
@@ -87,18 +88,25 @@ const updatePlan = shareWhileUnderWay(async () => {
     const { firstName, memberPhotoURL, profileStatus } = reply.user;
     const { needRenewForCertification } = reply;
     const isRetailPlan = reply.paymentPlanType === 'RETAIL';
-    inBackground(
-      patchUser({ firstName, memberPhotoURL, profileStatus, isRetailPlan, needRenewForCertification }),
-      'Storing the user',
-    );
+    const fields = { firstName, memberPhotoURL, profileStatus, isRetailPlan, needRenewForCertification };
+    // A new user record makes the profile photo load again, which one more header is no reason for.
+    if (isAfterChange || !isPublished(fields)) inBackground(patchUser(fields), 'Storing the user');
   }
   return true;
 }, planUpdateCount);
 
+function isPublished(fields: Partial<UserDetail>) {
+  const user = new Map(Object.entries(store.getState().filter.user));
+  return Object.entries(fields).every(
+    ([name, value]) => value === undefined || JSON.stringify(user.get(name)) === JSON.stringify(value),
+  );
+}
+
 async function publishStoredUser() {
   const session = sessionNumber();
   const user = await StorageUtils.fetchUserDetail();
-  if (user && session === sessionNumber()) store.dispatch(StoreActions.updateUserData(user));
+  if (user && session === sessionNumber() && !isPublished(user))
+    store.dispatch(StoreActions.updateUserData(user));
 }
 
 function show(next: HeaderFigures) {
