@@ -32,6 +32,7 @@ export const namedAccounts = {
     firstName: 'Vidya Sagar Academy',
     lastName: '',
     providerType: 'COMPANY',
+    tutorType: 'STANDARD',
     MembershipType: 'Premium Membership',
     coins: 1500,
   },

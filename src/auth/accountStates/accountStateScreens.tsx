@@ -38,10 +38,10 @@ export function RejectScreen() {
     sendEmailViaEmailApp(settings.SUPPORT_EMAIL, 'REGARDING PROFILE ACTIVATION', 'Write Here');
   return (
     <AccountStateScreen text="Your Profile has been Rejected.">
-      <View>
+      <View style={styles.contact}>
         <TextBold style={styles.advice}>Please send an email to.</TextBold>
         <View style={styles.addressRow}>
-          <LinkText onPress={writeToSupport} style={styles.address}>
+          <LinkText onPress={writeToSupport} maxFontSizeMultiplier={1.4} style={styles.address}>
             {settings.SUPPORT_EMAIL}
           </LinkText>
           <TextBold style={styles.advice}>for more info.</TextBold>
@@ -66,6 +66,7 @@ export function ProfileClosedScreen() {
 
 const styles = StyleSheet.create({
   advice: { marginBottom: 0, fontSize: 15, color: Theme.MEDIUM_TXT_COLOR, textAlign: 'center' },
+  contact: { alignSelf: 'stretch' },
   address: { fontSize: 15 },
   addressRow: {
     flexDirection: 'row',

@@ -5,6 +5,7 @@ import { useTimers } from '@/services/clock';
 import { DeviceRegister } from '@/services/device/DeviceRegister';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { inBackground } from '@/services/log';
+import { NavigationService } from '@/services/navigation/NavigationService';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { StorageUtils } from '@/services/storage/StorageUtils';
 import { Icon, Pictures, Shadows, Theme } from '@/theme';
@@ -27,6 +28,8 @@ export function LoginScreen() {
   function openForm(form: IdKind) {
     if (countries.status === 'failed') void countries.reload();
     login.openForm(form);
+    // Home's code arrives while the provider types.
+    NavigationService.preload('DashboardNavigationDrawer');
   }
 
   const topLabel = login.showHomePage ? 'Login to your Account' : FORM_TITLES[login.form];

@@ -1,8 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useScreenSize } from '@/platform/device';
-import { navigate } from '@/services/navigation/NavigationService';
+import { useTimers } from '@/services/clock';
+import { NavigationService, navigate } from '@/services/navigation/NavigationService';
 import { getImageUrl } from '@/services/network/mediaAddresses';
 import { Fonts, Icon, type IconName, Theme } from '@/theme';
 import { Button, RemoteImage, TextBolder, WhiteButton } from '@/widgets';
@@ -15,10 +16,14 @@ const GROUND = '#0a2a66';
 const PICTURE_SHAPE = 844 / 390;
 const EMPTY_TOP = 0.105;
 const BUTTONS_ROOM = 96;
+/** How long the pictures have the connection to themselves. */
+const PICTURES_FIRST = 800;
 
 /** The welcome screen. */
 export function HomeScreen() {
   const isFocused = useIsFocused();
+  const timers = useTimers();
+  useEffect(() => timers.after(PICTURES_FIRST, () => NavigationService.preload('Login')), [timers]);
   return (
     <View style={styles.page}>
       {isFocused ? <DarkEdges color={GROUND} /> : null}
@@ -96,7 +101,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: 24,
-    paddingBottom: BUTTONS_ROOM + 14,
+    paddingBottom: BUTTONS_ROOM + 18,
   },
   rule: { width: 40, height: 2, marginVertical: 12, borderRadius: 1, backgroundColor: Theme.WHITE_COLOR },
   disc: {
@@ -106,7 +111,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255, 255, 255, 0.12)',
   },
   text: { fontSize: Theme.FONT_SIZE_XLARGE, color: Theme.WHITE_COLOR, textAlign: 'center' },
-  dots: { right: 0, bottom: BUTTONS_ROOM - 16 },
+  dots: { right: 0, bottom: BUTTONS_ROOM - 22 },
   buttons: { position: 'absolute', left: 20, right: 20, bottom: 24, flexDirection: 'row', gap: 12 },
   button: { flex: 1, minHeight: 50, paddingHorizontal: 8 },
   outline: { borderColor: Theme.WHITE_COLOR },

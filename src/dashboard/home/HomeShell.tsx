@@ -1,11 +1,13 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { startTransition, useEffect, useState } from 'react';
+import { Image } from 'react-native';
 import { useAccount } from '@/services/account/storedAccount';
 import { useTimers } from '@/services/clock';
 import { loadCode } from '@/services/codeOnDemand';
 import { inBackground, logFailure } from '@/services/log';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useOnFocus } from '@/services/navigation/screenHooks';
+import { getImageUrl } from '@/services/network/mediaAddresses';
 import { Theme } from '@/theme';
 import { HomePopups } from '../popups/HomePopups';
 import { autoLaunch } from './autoLaunch';
@@ -18,9 +20,18 @@ import { type TabProps, tabScreens } from './tabScreens';
 
 /** The shell together with the inbox, so that home opens on enquiries and not on a spinner. */
 export async function loadHomeShell() {
+  void prefetchIcons();
   // A tab that failed to load says so itself, and the rest of home still works.
   await loadCode(tabScreens.EnquiryDashboard).catch((error) => logFailure('Loading the inbox failed', error));
   return HomeShell;
+}
+
+/** So that header and tab bar stand complete from their first drawing. */
+function prefetchIcons() {
+  const names = [...CLASSIC_TABS, ...NEW_TABS].flatMap(({ icon }) => ('server' in icon ? [icon.server] : []));
+  return Promise.allSettled(
+    [...new Set(['brivolo_icon', ...names])].map((name) => Image.prefetch(getImageUrl(name))),
+  );
 }
 
 const Tabs = createBottomTabNavigator();

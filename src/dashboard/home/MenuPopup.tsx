@@ -17,14 +17,14 @@ export function MenuPopup({ onClose }: { onClose: () => void }) {
       <TabButton
         role="menuitem"
         name="Account"
-        icon={{ server: 'account' }}
+        icon={{ server: 'account', standIn: 'user' }}
         onPress={open('DrawerComponent')}
         style={styles.row}
       />
       <TabButton
         role="menuitem"
         name="Students"
-        icon={{ server: 'students' }}
+        icon={{ server: 'students', standIn: 'group' }}
         onPress={open('StudentNav')}
         style={styles.row}
       />

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { getImageUrl } from '@/services/network/mediaAddresses';
-import { Pictures, Theme } from '@/theme';
+import { Icon, Pictures, Theme } from '@/theme';
 import { Badge, RemoteImage, Text, TextBolder, Touchable } from '@/widgets';
 import type { TabIconSource } from './homeTabs';
 
@@ -40,7 +40,7 @@ export function TabButton({
       <View style={styles.icon}>
         <RemoteImage
           source={'app' in icon ? Pictures[icon.app] : getImageUrl(icon.server)}
-          placeholder={null}
+          placeholder={'standIn' in icon ? <Icon name={icon.standIn} size={26} color={color} /> : null}
           resizeMode="contain"
           tintColor={color}
           fadeDuration={0}

@@ -1,7 +1,8 @@
-import type { PictureName } from '@/theme';
+import type { IconName, PictureName } from '@/theme';
 
 export type TabName = 'Enquiries' | 'Follow-up' | 'Messages' | 'Calendar' | 'Students' | 'Account' | 'Menu';
-export type TabIconSource = { server: string } | { app: PictureName };
+/** `standIn` is drawn while the server's picture cannot be had. */
+export type TabIconSource = { server: string; standIn: IconName } | { app: PictureName };
 
 export type HomeTab = {
   key: string;
@@ -31,7 +32,7 @@ const calendar: HomeTab = {
   key: 'CALENDAR',
   name: 'Calendar',
   screen: 'CalendarPage',
-  icon: { server: 'calendar' },
+  icon: { server: 'calendar', standIn: 'calendar' },
 };
 
 export const NEW_TABS: HomeTab[] = [
@@ -39,21 +40,36 @@ export const NEW_TABS: HomeTab[] = [
     key: 'ENQUIRY',
     name: 'Enquiries',
     screen: 'NewEnquiryDashboard',
-    icon: { server: 'enquiry' },
+    icon: { server: 'enquiry', standIn: 'mail' },
     iconSize: 25,
   },
-  { key: 'FOLLOWUP', name: 'Follow-up', screen: 'EnquiryDashboard', icon: { server: 'followup' } },
+  {
+    key: 'FOLLOWUP',
+    name: 'Follow-up',
+    screen: 'EnquiryDashboard',
+    icon: { server: 'followup', standIn: 'check-circle' },
+  },
   messages,
   calendar,
   { key: 'MENU', name: 'Menu', screen: 'DrawerComponent', icon: { app: 'hamburger_icon' } },
 ];
 
 export const CLASSIC_TABS: HomeTab[] = [
-  { key: 'ENQUIRY', name: 'Enquiries', screen: 'EnquiryDashboard', icon: { server: 'enquiry' } },
+  {
+    key: 'ENQUIRY',
+    name: 'Enquiries',
+    screen: 'EnquiryDashboard',
+    icon: { server: 'enquiry', standIn: 'mail' },
+  },
   messages,
   calendar,
   { key: 'HIRED', name: 'Students', screen: 'StudentNav', icon: { app: 'students_dashboard_icon' } },
-  { key: 'ACCOUNT', name: 'Account', screen: 'DrawerComponent', icon: { server: 'account' } },
+  {
+    key: 'ACCOUNT',
+    name: 'Account',
+    screen: 'DrawerComponent',
+    icon: { server: 'account', standIn: 'user' },
+  },
 ];
 
 /** The tab that has this key or name; the first where the set has no such tab. */

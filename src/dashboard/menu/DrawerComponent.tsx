@@ -11,6 +11,7 @@ import { Shadows, Theme } from '@/theme';
 import { IconButton, Text, TextBolder } from '@/widgets';
 import { DashboardHeaderActions } from '@/widgets/header/DashboardHeaderActions';
 import { DashboardHeaderBar } from '@/widgets/header/DashboardHeaderBar';
+import { LARGEST_FONT_SCALE } from '@/widgets/header/HeaderChip';
 import { loadPhoneNumber } from '../api';
 import { FIRST_TAB } from '../home/homeTabs';
 import { ProfileSummaryCard } from '../profile-card/ProfileSummaryCard';
@@ -71,7 +72,12 @@ function AccountHeader({ onBack }: { onBack: () => void }) {
   return (
     <View style={styles.header}>
       <IconButton icon="arrow-left" label="Back" onPress={onBack} />
-      <TextBolder role="heading" numberOfLines={1} style={styles.title}>
+      <TextBolder
+        role="heading"
+        numberOfLines={1}
+        maxFontSizeMultiplier={LARGEST_FONT_SCALE}
+        style={styles.title}
+      >
         Account
       </TextBolder>
       <DashboardHeaderActions />

@@ -3,12 +3,12 @@ import { areNotificationsEnabled } from '@/platform/notifications';
 import { loadUserDetails } from '@/services/account/api';
 import { clock } from '@/services/clock';
 import { DateUtils } from '@/services/dates/DateUtils';
-import { isEmpty } from '@/services/isEmpty';
 import { inBackground } from '@/services/log';
 import { accepted } from '@/services/network/readReply';
 import { sessionNumber } from '@/services/session/sessionNumber';
 import { StorageUtils } from '@/services/storage/StorageUtils';
 import { StoreActions, store } from '@/services/store/store';
+import { textOf } from '@/services/textFormats';
 import {
   checkDailyBonus,
   fetchInterstitial,
@@ -75,8 +75,9 @@ async function runDailyBatch(show: Show) {
 async function askForInterstitial(show: Show) {
   const reply = await fetchInterstitial();
   const data = reply.interstitialData;
-  if (accepted(reply, 'sucess') && typeof data === 'object' && !isEmpty(data))
-    show({ kind: 'interstitial', data });
+  if (!accepted(reply, 'sucess') || !data) return;
+  const hasContent = [data.mobileImageLink, data.heading, data.description].some((part) => textOf(part));
+  if (hasContent) show({ kind: 'interstitial', data });
 }
 
 async function askForAppRating(show: Show) {

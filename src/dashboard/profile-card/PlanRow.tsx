@@ -52,6 +52,7 @@ const styles = StyleSheet.create({
     minWidth: 44,
     maxWidth: '100%',
     marginVertical: -OVERLAP,
+    paddingVertical: OVERLAP + Theme.SPACE_SMALL,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 6,

@@ -86,7 +86,9 @@ function Figure({ name, spoken, onPress, children }: FigureProps) {
   return (
     <Touchable label={`${name}: ${spoken}`} onPress={onPress} style={styles.figure}>
       <View style={styles.top}>{children}</View>
-      <Text style={styles.name}>{name}</Text>
+      <Text maxFontSizeMultiplier={1.6} style={styles.name}>
+        {name}
+      </Text>
     </Touchable>
   );
 }

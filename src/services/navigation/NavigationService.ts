@@ -1,5 +1,6 @@
 import type { NavigationAction, NavigationContainerRef, ParamListBase } from '@react-navigation/native';
-import { logMistake } from '../log';
+import { loadCode } from '../codeOnDemand';
+import { inBackground, logMistake } from '../log';
 import type { OpenParams, ParamsArgument, RouteName } from './routes';
 import { type OpenScreen, type RouteTable, stackAfterNavigating } from './stackRules';
 
@@ -49,6 +50,12 @@ export const NavigationService = {
   isHomeOpen() {
     const row = table[openScreens()[0]?.name ?? ''];
     return row?.stack === 'App' && row.isStackRoot === true;
+  },
+
+  /** Fetches the code of a screen that is likely to come next, so that it opens without a spinner. */
+  preload(name: RouteName) {
+    const screen = table[name]?.screen;
+    if (screen) inBackground(loadCode(screen), `Loading ${name}`);
   },
 
   setTopLevelNavigator(given: Navigator | null | undefined, routeTable: RouteTable) {

@@ -2,7 +2,7 @@ import type { OpenParams, RouteRow } from './routes';
 
 /** An open screen; one without a key is yet to be made. */
 export type OpenScreen = { key?: string; name: string; params?: OpenParams };
-export type RouteTable = Record<string, Omit<RouteRow, 'screen'>>;
+export type RouteTable = Record<string, Omit<RouteRow, 'screen'> & { screen?: () => Promise<unknown> }>;
 
 /** The stack, bottom first, after a navigation to `target`. */
 export function stackAfterNavigating(

@@ -13,7 +13,7 @@ const RECENT_FOR = 5000;
  * `recent` also takes a reply that has just come. It is for what opens together with other askers,
  * never for reading back something that the caller has changed.
  */
-export function shareWhileUnderWay<Args extends unknown[], Reply extends object>(
+export function shareWhileUnderWay<Args extends unknown[], Reply>(
   request: (...args: Args) => Promise<Reply>,
   version: () => unknown = () => undefined,
 ) {
@@ -24,9 +24,7 @@ export function shareWhileUnderWay<Args extends unknown[], Reply extends object>
   function ask(...args: Args): Promise<Reply> {
     const key = keyOf(args);
     const remember = (reply: Reply) => {
-      // After a useless reply, "try again" must really ask.
-      const isUseful = !isEmpty(reply) && !refused(reply, 'success');
-      if (key === keyOf(args)) last = isUseful ? { key, reply, at: clock.now() } : undefined;
+      if (key === keyOf(args)) last = isWorthKeeping(reply) ? { key, reply, at: clock.now() } : undefined;
       return reply;
     };
     const shared =
@@ -44,4 +42,9 @@ export function shareWhileUnderWay<Args extends unknown[], Reply extends object>
   }
 
   return Object.assign(ask, { recent });
+}
+
+/** After an empty reply or a refusal, "try again" must really ask. */
+function isWorthKeeping(reply: unknown) {
+  return typeof reply === 'object' && reply !== null && !isEmpty(reply) && !refused(reply, 'success');
 }

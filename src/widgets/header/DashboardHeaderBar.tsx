@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { getImageUrl } from '@/services/network/mediaAddresses';
 import { useStoreField } from '@/services/store/hooks';
-import { Theme } from '@/theme';
+import { Pictures, Theme } from '@/theme';
 import { RemoteImage } from '../pictures/RemoteImage';
 import { TextBolder } from '../text/Text';
 import { DashboardHeaderActions } from './DashboardHeaderActions';
@@ -21,7 +21,12 @@ export function DashboardHeaderBar({ style }: { style?: StyleProp<ViewStyle> }) 
 export function DashboardHeaderTitle() {
   return (
     <View style={styles.title}>
-      <RemoteImage source={getImageUrl('brivolo_icon')} resizeMode="contain" style={styles.icon} />
+      <RemoteImage
+        source={getImageUrl('brivolo_icon')}
+        placeholder={<RemoteImage source={Pictures.brivolo_mark} style={styles.icon} />}
+        resizeMode="contain"
+        style={styles.icon}
+      />
       <ActiveHeaderLabel />
     </View>
   );
