@@ -33,10 +33,6 @@ export function featuredMarkOf({ isPrimeNeed, featuredStatus }: EnquiryListItem)
 /** A row offers only a number that can be dialled as it is; every other call starts on the enquiry's page. */
 export const isCallable = ({ phoneNumber }: EnquiryListItem) => decideCall(phoneNumber) === 'dial';
 
-/** Rows of one shape share their views, so that scrolling changes texts and builds next to nothing. */
-export const shapeOf = (item: EnquiryListItem) =>
-  [isCallable(item), item.seekerImageUrl?.startsWith('#'), Boolean(item.tag || item.demoTime)].join();
-
 export type DemoLineMark = 'message' | 'clock' | 'tick' | 'cross' | 'rupee';
 export type DemoLine = { mark?: DemoLineMark; text: string; isDated: boolean };
 

@@ -10,7 +10,6 @@ import { Icon, Pictures, Theme } from '@/theme';
 import { EmptyState, type EmptyStateProps, LinkText, TextBolder, Touchable } from '@/widgets';
 import { PagedListView } from '@/widgets/lists/PagedListView';
 import type { EnquiryListItem } from '../api';
-import { shapeOf } from '../card/cardFacts';
 import { EnquiryCard } from '../card/EnquiryCard';
 import { closedCountOf } from '../counts';
 import { clearFilter } from '../filter/appliedFilter';
@@ -83,7 +82,6 @@ export const EnquiryList = memo(function EnquiryList({
         testID={`enquiries-${settings.type}`}
         list={{ ...list, refresh: handleRefresh }}
         renderItem={renderItem}
-        getItemType={shapeOf}
         onScroll={onScroll}
         ListHeaderComponent={header}
         empty={emptyViewOf(settings, isNewHome)}
