@@ -151,6 +151,8 @@ test('Escape closes an open list and not the dialog around it; arrows go through
   await press('Enter', 'ArrowDown', 'ArrowDown', 'Space', 'Escape');
   await expect(button(page, 'Days, Tuesday,Saturday')).toBeFocused();
   await expect(page.getByRole('checkbox', { name: 'Tuesday' })).toBeHidden();
+  await press('Tab', 'Enter', 'Escape');
+  await expect(page.getByLabel('Start time').last()).toBeFocused();
 
   await button(page, 'Back').click();
   await button(page, 'Choices').click();

@@ -46,7 +46,7 @@ export function DateField({
         event.preventDefault();
         event.currentTarget.showPicker?.();
       }}
-      onKeyUp={() => setUsesKeys(true)}
+      onKeyUp={({ key }) => key !== 'Escape' && setUsesKeys(true)}
       onChange={(event) => change(event.target)}
       onFocus={() => onFocusChange?.(true)}
       onBlur={() => {

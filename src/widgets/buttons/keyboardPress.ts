@@ -61,6 +61,24 @@ export const arrowsWalkList: object = {
   },
 };
 
+/**
+ * For a dialog's contents. An Escape that closes one of the browser's own pickers goes down there but
+ * comes up in the page, where it would close the dialog too.
+ */
+export function passOverPickerEscape(): object {
+  let wentDownHere = false;
+  return {
+    onKeyDownCapture(event: KeyEvent) {
+      wentDownHere = event.key === 'Escape';
+    },
+    onKeyUp(event: KeyEvent) {
+      if (event.key !== 'Escape') return;
+      if (!wentDownHere) event.stopPropagation();
+      wentDownHere = false;
+    },
+  };
+}
+
 function moveFocus(event: KeyEvent, step: number, group: Element | null, selector: string) {
   const controls = [...(group?.querySelectorAll<HTMLElement>(`${selector}:not([aria-disabled])`) ?? [])];
   if (controls.length === 0) return;

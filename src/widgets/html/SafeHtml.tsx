@@ -105,21 +105,24 @@ function splitAtPictures(pieces: Piece[]) {
 
 function WidePicture({ src, alt }: Picture) {
   const [size, setSize] = useState({ width: 300, height: 160 });
+  // A phone works the height out before it applies a largest width, so the two stand on different views.
   return (
-    <RemoteImage
-      source={src}
-      label={alt}
-      placeholder={null}
-      resizeMode="contain"
-      onLoad={() =>
-        Image.getSize(
-          src,
-          (width, height) => width > 0 && height > 0 && setSize({ width, height }),
-          () => {},
-        )
-      }
-      style={[styles.picture, { maxWidth: size.width, aspectRatio: size.width / size.height }]}
-    />
+    <View style={[styles.pictureFrame, { maxWidth: size.width }]}>
+      <RemoteImage
+        source={src}
+        label={alt}
+        placeholder={null}
+        resizeMode="contain"
+        onLoad={() =>
+          Image.getSize(
+            src,
+            (width, height) => width > 0 && height > 0 && setSize({ width, height }),
+            () => {},
+          )
+        }
+        style={[styles.picture, { aspectRatio: size.width / size.height }]}
+      />
+    </View>
   );
 }
 
@@ -132,5 +135,6 @@ const styles = StyleSheet.create({
   underline: { textDecorationLine: 'underline' },
   strike: { textDecorationLine: 'line-through' },
   highlight: { color: KitColors.highlight },
-  picture: { width: '100%', alignSelf: 'center', marginVertical: 8 },
+  pictureFrame: { width: '100%', alignSelf: 'center' },
+  picture: { width: '100%', marginVertical: 8 },
 });

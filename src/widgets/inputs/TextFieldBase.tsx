@@ -144,7 +144,7 @@ export function TextFieldBase({
 
 const styles = StyleSheet.create({
   inFrame: { flex: 1, minWidth: 0, minHeight: 42 },
-  shownText: { flex: 1, marginBottom: 0, padding: Theme.INPUT_PADDING },
+  shownText: { flex: 1, marginBottom: 0, paddingHorizontal: Theme.INPUT_PADDING },
   placeholder: { color: Theme.LIGHT_TXT_COLOR },
   multiline: { minHeight: 100, textAlignVertical: 'top' },
   left: { paddingLeft: 10 },

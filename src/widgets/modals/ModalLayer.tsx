@@ -15,6 +15,7 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { onBackPress } from '@/platform/backButton';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { Shadows, Theme } from '@/theme';
+import { passOverPickerEscape } from '../buttons/keyboardPress';
 import { KitColors } from '../kitColors';
 import { SnackBarHost } from './SnackBarHost';
 import { LayerHeight } from './topLayer';
@@ -75,6 +76,7 @@ function OpenModal({
   children,
 }: ModalLayerProps) {
   const [height] = useState(() => ++modalsOpened);
+  const [escapeGuard] = useState(passOverPickerEscape);
   const { top = 0, bottom = 0 } = useContext(SafeAreaInsetsContext) ?? {};
   const close = useStableCallback(() => onClose?.());
 
@@ -109,7 +111,7 @@ function OpenModal({
           onAccessibilityEscape={close}
           style={[styles.fill, dimmed && styles.dimmed]}
         >
-          <View {...keepClicksInside} style={[styles.fill, stages[placement]]}>
+          <View {...keepClicksInside} {...escapeGuard} style={[styles.fill, stages[placement]]}>
             <Pressable
               testID="modal-backdrop"
               accessible={false}
