@@ -71,6 +71,8 @@ function Rows({
         getItemType={typeOfRow}
         renderItem={drawRow}
         maintainVisibleContentPosition={FROM_THE_BOTTOM}
+        // Android asks for it where the chat stands inside a page that scrolls.
+        nestedScrollEnabled
         keyboardShouldPersistTaps="handled"
         ListHeaderComponent={
           <View style={styles.header}>
