@@ -37,7 +37,7 @@ export function MapView({ latitude, longitude, title, style }: MapViewProps) {
 }
 
 const styles = StyleSheet.create({
-  map: { flex: 1, overflow: 'hidden', justifyContent: 'flex-end', backgroundColor: '#eceff3' },
+  map: { flex: 1, overflow: 'hidden', backgroundColor: '#eceff3' },
   caption: {
     alignSelf: 'flex-start',
     margin: 8,
