@@ -48,12 +48,13 @@ test('a batch that failed is not sent again that day', async () => {
 test.each([
   [{ success: true, toShowAppReviewPopUp: true }, ['appRating', 'coins']],
   [{ success: true, toShowAppReviewPopUp: true, nextStep: 'CREATE_CONTACT' }, ['coins']],
-  [{ success: false, toShowAppReviewPopUp: true, interstitialData: { id: 1 } }, []],
+  [{ success: false, toShowAppReviewPopUp: true, interstitialData: { id: 1, heading: 'Exams' } }, []],
   [
-    { sucess: true, interstitialData: { id: 1 }, toShowMissingAttributePopUp: true },
+    { sucess: true, interstitialData: { id: 1, heading: 'Exams' }, toShowMissingAttributePopUp: true },
     ['interstitial', 'missingInformation'],
   ],
   [{ sucess: true, interstitialData: null }, []],
+  [{ sucess: true, interstitialData: { id: 1 } }, []],
 ])('the replies %j raise %j', async (reply, popups) => {
   server.answerWith = () => reply;
   onFocusFunction(show);
