@@ -16,7 +16,7 @@ const test = walk.extend<{ at: ReturnType<typeof transactionPageOf> }>({
   },
 });
 
-test('a response takes coins, moves the row and starts the chat', async ({
+test('a response takes coins, moves the row and is kept for the next student', async ({
   at,
   page,
   marketplace,
@@ -195,6 +195,7 @@ test('notes outlast a failed save, a reload and a reopening', async ({
   const heard = await at.openWatched(enquiry);
   await page.getByRole('tab', { name: 'Notes' }).click();
   await at.link('Take Notes').click();
+  await expect(notes).toBeFocused();
   await notes.fill('Call after 6');
   await marketplace.next('SAVE_NOTES', { body: { success: false, message: 'Notes are too long.' } });
   await at.button('Save').click();

@@ -24,6 +24,7 @@ test("the assistant's draft is undone, sent, and followed by the number", async 
   await at.openRow(enquiry);
   await marketplace.next('VIRTUAL_NUMBER_FOR_MEMBER', { drop: true });
   await at.button('Contact').click();
+  await expect(at.message).toBeFocused();
   await at.message.fill('My own words');
 
   await marketplace.next('GENERATE_AI_DRAFT_FOR_RESPONSE', { body: {} });
@@ -114,6 +115,27 @@ test('ignoring costs a coin and moves on; viewing the ignored does not', async (
   await at.button('View Next').click();
   await expect.poll(() => marketplace.requests('NEW_ENQUIRY_SCREEN')).toHaveLength(4);
   expect(await marketplace.requests('NEW_ENQUIRY_IQNORE')).toHaveLength(1);
+});
+
+test('an enquiry reached through the one before it counts as read', async ({
+  at,
+  page,
+  marketplace,
+  phone,
+}) => {
+  const prime = seeded(marketplace, 'newhome', 'prime');
+  await expect(at.inbox.row(prime.enqId, 'NEW')).toContainText('NEW');
+  await at.openRow(seeded(marketplace, 'newhome', 'reviewHour'));
+  const release = marketplace.hold('ENQUIRY_HEADER_DETAILS');
+  await marketplace.clearRequests();
+  await at.button('Next Enquiry').click();
+  await expect.poll(() => marketplace.requests('GET_ENQUIRY_DETAILS_LIST')).not.toEqual([]);
+  release();
+  await at.shows(prime);
+  await phone.back();
+  await expect(at.inbox.row(prime.enqId, 'NEW')).not.toContainText('NEW');
+  await page.getByRole('tab', { name: 'Calendar' }).click();
+  await expect(page.getByRole('tab', { name: 'Enquiries, 4 unread' })).toBeVisible();
 });
 
 test('a bid shows its slider and keeps the provider in the list', async ({ at, page, marketplace }) => {

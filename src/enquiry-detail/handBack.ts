@@ -43,5 +43,6 @@ export function refreshEnquiries() {
   store.dispatch(
     StoreActions.refreshEnquiryList({ all: true, new: true, contacted: true, starred: true, hired: true }),
   );
+  store.dispatch(StoreActions.refreshEnquiryTabs());
   store.dispatch(StoreActions.refreshEnquiryDetails());
 }

@@ -77,7 +77,7 @@ export function LoadedEnquiry({ params, reply, detail, reload, showAsContacted, 
   return (
     <>
       <View style={styles.page}>
-        <FormScroll {...scroll.watch} nestedScrollEnabled keyboardDismissMode="on-drag">
+        <FormScroll {...scroll.watch} nestedScrollEnabled>
           {composer && newEquiryPage ? null : (
             <TransactionEnquiryHeaderCard
               header={reply.data}
@@ -98,7 +98,7 @@ export function LoadedEnquiry({ params, reply, detail, reload, showAsContacted, 
             </TransactionEnquiryHeaderCard>
           )}
           {view === 'chat' ? (
-            <View style={styles.chat}>
+            <View style={styles.chat} onLayout={scroll.toEnd}>
               <EmbeddedChat params={followUp.chatParams} onClose={closeChat} />
             </View>
           ) : null}

@@ -8,7 +8,7 @@ import { useNextEnquiry } from './page/useNextEnquiry';
 /** One enquiry, for a provider who transacts through the marketplace or works through a list. */
 export function TransactionEnquiryPage({ params }: ScreenProps<'TransactionEnquiryPage'>) {
   const { header, detail, reload } = useEnquiry(params.enquiryId);
-  const leaving = useLeaving(params);
+  const leaving = useLeaving(params, header.status === 'ready');
   const next = useNextEnquiry(params, leaving);
   useEnquiryHeaderBar(header.data?.data, params.headerTitle ?? undefined);
 

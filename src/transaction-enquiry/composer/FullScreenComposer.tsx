@@ -15,11 +15,18 @@ const ONE_CLICK_AS_DEFAULT = 'Make One Click Contact as the Default option';
 /** The message stays at the bottom, above the keyboard; all else scrolls. */
 export function FullScreenComposer(props: ComposerProps & { composer: Composer }) {
   const { enquiryId, mode, contacting, composer } = props;
+  const student = mode === 'oneClick' ? undefined : props.header.name;
   const scroll = useRef<ScrollView>(null);
   // The bid goes with the message, so the keyboard must not push it out of sight.
   const keepBidInSight = () => composer.bid.isOffered && scroll.current?.scrollToEnd({ animated: false });
   return (
     <>
+      <View style={styles.top}>
+        <TextBolder role={student ? 'heading' : undefined} style={styles.name}>
+          {student}
+        </TextBolder>
+        <IconButton icon="close" label="Close" onPress={composer.discard} />
+      </View>
       <ScrollView
         ref={scroll}
         keyboardShouldPersistTaps="handled"
@@ -29,7 +36,6 @@ export function FullScreenComposer(props: ComposerProps & { composer: Composer }
         {mode === 'oneClick' ? <OneClickChoices {...props} /> : <MessageChoices {...props} />}
         <CoinBidSlider bid={composer.bid} />
       </ScrollView>
-      <IconButton icon="close" label="Close" onPress={composer.discard} style={styles.close} />
       <View style={styles.foot}>
         <RefusalText refusal={contacting.composer?.refusal ?? ''} />
         <MessageRow enquiryId={enquiryId} composer={composer} isSending={contacting.isSending} />
@@ -42,9 +48,6 @@ function MessageChoices({ header, contacting, composer }: ComposerProps & { comp
   return (
     <>
       <View style={styles.student}>
-        <TextBolder role="heading" style={styles.name}>
-          {header.name}
-        </TextBolder>
         <WhatAndWhere header={header} />
       </View>
       {header.showGetPaymentFromStudentsCopy ? (
@@ -79,14 +82,10 @@ function MessageChoices({ header, contacting, composer }: ComposerProps & { comp
 function OneClickChoices({ composer }: { composer: Composer }) {
   return (
     <>
-      <View style={styles.underClose}>
-        <OneClickExplanation />
-      </View>
+      <OneClickExplanation />
       <View style={styles.choices}>
         <Choice
-          label={
-            'Save this message for future one click responses and\nEnable one-click response for similar future inquiries'
-          }
+          label="Save this message for future one click responses and Enable one-click response for similar future inquiries"
           checked={composer.savesMessage}
           onPress={composer.setSavesMessage}
         />
@@ -97,11 +96,16 @@ function OneClickChoices({ composer }: { composer: Composer }) {
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, padding: Theme.SPACE_XLARGE, paddingBottom: 0 },
-  close: { position: 'absolute', top: 6, right: 6, backgroundColor: Theme.WHITE_COLOR },
-  student: { marginRight: 36, marginBottom: Theme.SPACE_LARGE },
-  name: { fontSize: Theme.FONT_SIZE_XLARGE },
-  underClose: { marginTop: 40 },
+  top: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    padding: Theme.SPACE_SMALL,
+    paddingLeft: Theme.SPACE_XLARGE,
+    paddingBottom: 0,
+  },
+  name: { flex: 1, marginBottom: 0, fontSize: Theme.FONT_SIZE_XLARGE },
+  content: { flexGrow: 1, paddingHorizontal: Theme.SPACE_XLARGE },
+  student: { marginBottom: Theme.SPACE_LARGE },
   choices: { marginTop: 'auto', paddingTop: Theme.INPUT_PADDING },
   row: {
     flexDirection: 'row',

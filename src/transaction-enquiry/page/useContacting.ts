@@ -15,7 +15,6 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useIsInFront } from '@/services/navigation/screenHooks';
-import { failedWith, tellFailure } from '@/services/network/RequestError';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { StoreActions, store } from '@/services/store/store';
 import type { TransactionEnquiryParams } from '../routes';
@@ -79,7 +78,7 @@ export function useContacting({ params, header, detail, leaving, showAsContacted
     if (!outcome.isDone) return tellRefusal(outcome);
     announce();
     if (isInFront()) goOn();
-  }, afterFailure);
+  });
 
   const [send, isSending] = useSubmitOnce(async (response: WrittenResponse, onTaken?: () => void) => {
     const outcome = await sendResponse({ enquiryId, ...response });
@@ -89,7 +88,7 @@ export function useContacting({ params, header, detail, leaving, showAsContacted
     // One click sends no bid, so only fresh records can say what the server has made of it.
     else if (!composer && detail.showContactLaterButton) catchUp();
     else afterResponse(outcome.phoneNumber);
-  }, afterFailure);
+  });
 
   function afterRefusal(outcome: Outcome) {
     if (isComposing()) tellComposer({ refusal: outcome.refusal });
@@ -112,12 +111,6 @@ export function useContacting({ params, header, detail, leaving, showAsContacted
     if (params.updateStateOnBack && params.itemIndex !== undefined) return showFirstCall();
     navigate('DashboardNavigationDrawer');
     showSnackBarMessage('positive', SENT);
-  }
-
-  function afterFailure(error: unknown) {
-    tellFailure(error);
-    // The server may have taken the coins before its answer was lost.
-    if (failedWith(error, 'noAnswer')) catchUp();
   }
 
   function catchUp() {

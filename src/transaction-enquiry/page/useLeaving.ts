@@ -3,6 +3,7 @@ import { announceArchived, type EnquiryId, handBack } from '@/enquiry-detail';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { NavigationService } from '@/services/navigation/NavigationService';
 import { ScreenContext, useCloseScreen, useOnLeave } from '@/services/navigation/screenHooks';
+import { StoreActions, store } from '@/services/store/store';
 import type { TransactionEnquiryParams } from '../routes';
 
 export type Leaving = ReturnType<typeof useLeaving>;
@@ -11,11 +12,20 @@ export type Leaving = ReturnType<typeof useLeaving>;
  * Every way off the page. The opening list hears "read" when the page goes, unless it has been told
  * something better. Each action may come late or twice: once the page is gone, it opens nothing.
  */
-export function useLeaving(params: TransactionEnquiryParams) {
+export function useLeaving(params: TransactionEnquiryParams, hasArrived: boolean) {
   const { key } = useContext(ScreenContext);
   const close = useCloseScreen();
   const isListTold = useRef(false);
-  useOnLeave(() => isListTold.current || handBack(params, 'read'));
+  useOnLeave(() => {
+    if (isListTold.current || !hasArrived || handBack(params, 'read')) return;
+    // Reached through the enquiry before it, the page knows no row.
+    if (params.onRefresh) reloadList();
+  });
+
+  function reloadList() {
+    params.onRefresh?.();
+    store.dispatch(StoreActions.refreshEnquiryTabs());
+  }
 
   const markListTold = () => {
     isListTold.current = true;
@@ -43,7 +53,7 @@ export function useLeaving(params: TransactionEnquiryParams) {
     moveOnTo(enquiryId: EnquiryId | undefined) {
       const { type, onRefresh } = params;
       markListTold();
-      onRefresh?.();
+      reloadList();
       if (enquiryId === undefined) return close();
       NavigationService.restartAt('TransactionEnquiryPage', {
         enquiryId,
