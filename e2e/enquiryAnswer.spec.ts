@@ -93,6 +93,50 @@ test('a refusal or a failure keeps the message and frees the button', async ({ p
   await expect(text(SENT)).toBeVisible();
 });
 
+test('an answer outlives Back, and a refusal that comes after it is told', async ({
+  page,
+  marketplace,
+  phone,
+}) => {
+  const { button, text, ...enquiry } = enquiryPageOf(page);
+  const amount = page.getByPlaceholder('Please Enter the Quote');
+  const sharesNumber = page.getByRole('checkbox', { name: /^Share my phone number/ });
+  await enquiry.open('NEW', 5002);
+  await button('Contact').click();
+  await amount.fill('600');
+  await button('Next').click();
+  await enquiry.message.fill('I can start on Monday.');
+  await sharesNumber.click();
+  const release = marketplace.hold('NEED_APPLY', { body: { success: false, message: 'Not today.' } });
+  await button('Send Message').click();
+  await phone.back();
+  release();
+  await expect(text('Not today.')).toBeVisible();
+  await button('OK').click();
+
+  await enquiry.open('NEW', 5001);
+  await button('Contact').click();
+  await expect(amount).toHaveValue('');
+  await phone.back();
+  await enquiry.open('NEW', 5002);
+  await button('Contact').click();
+  await expect(amount).toHaveValue('600');
+  await button('Next').click();
+  await expect(enquiry.message).toHaveValue('I can start on Monday.');
+  await expect(sharesNumber).not.toBeChecked();
+});
+
+test('a row is read also when its enquiry arrives after Back', async ({ page, marketplace, phone }) => {
+  const row = enquiryPageOf(page).row('ALL', 5001);
+  await expect(row).toContainText('NEW');
+  const release = marketplace.hold('ENQUIRY_HEADER_DETAILS');
+  await row.click({ position: { x: 120, y: 20 } });
+  await expect.poll(() => marketplace.requests('GET_ENQUIRY_DETAILS_NEW')).toHaveLength(1);
+  await phone.back();
+  release();
+  await expect(row).not.toContainText('NEW');
+});
+
 for (const [fate, reply] of [
   ['comes', {}],
   ['is lost', { drop: 'reply' }],
@@ -131,6 +175,7 @@ test('a plain contact goes on only once the server has agreed', async ({ page, m
   await marketplace.patchAccount('tutor', { isAccountDeactivated: false });
   await button('Contact').click();
   await expect(text('No Message yet')).toBeVisible();
+  await expect(text(/^Your account has been deactivated/)).toBeHidden();
   await expect(text(SENT)).toBeHidden();
   expect(await marketplace.requests(MOVE)).toHaveLength(2);
   await button('Back').click();
@@ -217,10 +262,11 @@ test('a failed load can be tried again, and nonsense draws nothing wrong', async
   await expect(screen).not.toContainText(/undefined|NaN|null|object|Invalid/);
 });
 
-test('the way to the partnership has a way back', async ({ page, app }) => {
+test('the way to the partnership has a way back', async ({ page, app, phone }) => {
   const { button, row } = enquiryPageOf(page);
   await app.navigate('EnquiryDetailPage', { enquiryId: 5033 });
   await button('Migrate to Tutor Partnership').click();
-  await button('Go back').click();
+  await expect(button('Go back')).toBeVisible();
+  await phone.back();
   await expect(row('ALL', 5001)).toBeVisible();
 });

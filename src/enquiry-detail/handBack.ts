@@ -1,6 +1,5 @@
 import { navigate } from '@/services/navigation/NavigationService';
 import type { BackInfo, UpdateStateOnBack } from '@/services/navigation/routes';
-import { useOnLeave } from '@/services/navigation/screenHooks';
 import { StoreActions, store } from '@/services/store/store';
 
 /** The enquiry that a page shows, and the list row that it was opened from. */
@@ -11,11 +10,6 @@ export function handBack({ enquiryId, itemIndex, updateStateOnBack }: Opener, ty
   if (!updateStateOnBack || itemIndex === undefined || itemIndex === null) return false;
   updateStateOnBack({ itemIndex, id: enquiryId, type });
   return true;
-}
-
-/** The server counts an enquiry as read once it has sent it, so its row must not go on saying "NEW". */
-export function useReadOnLeave(opener: Opener, hasArrived: boolean) {
-  useOnLeave(() => hasArrived && handBack(opener, 'read'));
 }
 
 /** After a response or a plain contact. Navigates nowhere, so it is right for a late reply too. */

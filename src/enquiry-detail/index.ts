@@ -79,5 +79,6 @@ export type { EnquiryDetail } from './records/EnquiryDetail';
 export type { EnquiryHeader, EnquiryHeaderReply } from './records/EnquiryHeader';
 export { type EnquiryRecords, useEnquiry } from './records/useEnquiry';
 export { useReportIssue } from './report/useReportIssue';
-export { BidConfirmation, CoinBidSlider, useCoinBid } from './response/coinBid';
+export { BID_PLACED, BidConfirmation, CoinBidSlider, useCoinBid } from './response/coinBid';
 export { InsertStudentName, RefusalText } from './response/messageParts';
+export { useUnsent } from './response/useUnsent';

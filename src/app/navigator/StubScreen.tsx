@@ -2,7 +2,7 @@ import { useNavigationState } from '@react-navigation/native';
 import { inBackground } from '@/services/log';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { RouteName } from '@/services/navigation/routes';
-import { useCloseScreen } from '@/services/navigation/screenHooks';
+import { useBackPress, useCloseScreen } from '@/services/navigation/screenHooks';
 import { signOut } from '@/services/session/signOut';
 import { NotBuiltYet, WhiteButton } from '@/widgets';
 
@@ -24,8 +24,13 @@ export function useWayOut() {
   const isFromHome = useNavigationState(
     ({ routes: [first] }) => Reflect.get(first?.params ?? {}, 'fromDashboard') === true,
   );
-  if (isAlone && isFromHome)
-    return { label: 'Go back', onPress: () => navigate('DashboardNavigationDrawer') };
+  const leadsHome = isAlone && isFromHome;
+  const goHome = () => navigate('DashboardNavigationDrawer');
+  useBackPress(() => {
+    if (leadsHome) goHome();
+    return leadsHome;
+  });
+  if (leadsHome) return { label: 'Go back', onPress: goHome };
   return isAlone
     ? { label: 'Log out', onPress: () => inBackground(signOut({ tellServer: true })) }
     : { label: 'Go back', onPress: close };

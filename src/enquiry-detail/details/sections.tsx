@@ -67,7 +67,7 @@ export function OnlineTeachingNote({ header }: EnquiryRecords) {
       You got this requirement as you have opted to teach online for {categoryName}.
       {branchTopicEditUrl ? (
         <>
-          {'To change this click '}
+          {' To change this click '}
           <LinkText inline onPress={() => openUrl(branchTopicEditUrl)}>
             here
           </LinkText>

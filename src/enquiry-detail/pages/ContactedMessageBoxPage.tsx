@@ -9,7 +9,7 @@ import type { EnquiryId } from '../api';
 import { EnquiryDetailBody } from '../details/EnquiryDetailBody';
 import { CallSeekerDialog } from '../dialogs/CallSeekerDialog';
 import { ExotelCallDialog } from '../dialogs/ExotelCallDialog';
-import { useReadOnLeave } from '../handBack';
+import { handBack } from '../handBack';
 import { chatParamsOf } from '../header/chatParams';
 import { EnquiryHeaderCard } from '../header/EnquiryHeaderCard';
 import type { EnquiryHeader } from '../records/EnquiryHeader';
@@ -28,15 +28,15 @@ export function ContactedMessageBoxPage({ params }: Props) {
 }
 
 function ContactedEnquiry({ enquiryId, params }: Props & { enquiryId: EnquiryId }) {
-  const loads = useEnquiry(enquiryId);
+  const opener = { ...params, enquiryId };
+  const loads = useEnquiry(enquiryId, () => handBack(opener, 'read'));
   const reply = loads.header.data;
   const detail = loads.detail.data;
-  const waysOut = useEnquiryMenu({ ...params, enquiryId }, reply);
+  const waysOut = useEnquiryMenu(opener, reply);
   const [dialog, setDialog] = useState<'sent' | 'call' | 'payment' | undefined>(
     params.from === 'apply' ? 'sent' : undefined,
   );
   const closeDialog = () => setDialog(undefined);
-  useReadOnLeave({ ...params, enquiryId }, reply !== undefined);
   useEnquiryHeaderBar(reply?.data, params.headerTitle ?? undefined);
 
   function requestCourseFee({ name, needId, branchId, email }: EnquiryHeader) {

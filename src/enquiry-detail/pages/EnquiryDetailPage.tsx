@@ -4,12 +4,11 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { NavigationService, navigate } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useIsInFront } from '@/services/navigation/screenHooks';
-import { dismissSnackBar } from '@/services/snackBar';
 import { StoreActions, store } from '@/services/store/store';
 import { moveToContacted, tellRefusal } from '../api';
 import { EnquiryDetailBody } from '../details/EnquiryDetailBody';
 import { FooterCard } from '../footer/FooterCard';
-import { announceContacted, useReadOnLeave } from '../handBack';
+import { announceContacted, handBack } from '../handBack';
 import { chatParamsOf } from '../header/chatParams';
 import { EnquiryHeaderCard } from '../header/EnquiryHeaderCard';
 import { NextStepBar, NextStepCard, type StepActions } from '../next-step/NextStepCard';
@@ -26,7 +25,7 @@ const BOTTOM_BAR_OFFSET = 300;
 /** An enquiry that the provider has not answered yet. */
 export function EnquiryDetailPage({ params }: ScreenProps<'EnquiryDetailPage'>) {
   const { enquiryId, isArchived, updateStateOnBack } = params;
-  const loads = useEnquiry(enquiryId);
+  const loads = useEnquiry(enquiryId, () => handBack(params, 'read'));
   const reply = loads.header.data;
   const enquiry = reply && loads.detail.data && { header: reply.data, detail: loads.detail.data };
   const waysOut = useEnquiryMenu(params, reply);
@@ -34,7 +33,6 @@ export function EnquiryDetailPage({ params }: ScreenProps<'EnquiryDetailPage'>) 
   const [isScrolledDown, setScrolledDown] = useState(false);
   const scroll = useRef<ScrollView>(null);
   const isInFront = useIsInFront();
-  useReadOnLeave(params, reply !== undefined);
   useEnquiryHeaderBar(reply?.data, params.headerTitle ?? undefined);
 
   const nextPageParams = {
@@ -57,8 +55,6 @@ export function EnquiryDetailPage({ params }: ScreenProps<'EnquiryDetailPage'>) 
   }
 
   const [contactWithoutMessage, isContacting] = useSubmitOnce(async () => {
-    // An earlier refusal stays until it is dismissed, and would follow the provider to the next page.
-    dismissSnackBar();
     const outcome = await moveToContacted(enquiryId);
     if (outcome.isDone) goToContacted();
     else tellRefusal(outcome);

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { useChanged } from '@/services/store/hooks';
@@ -11,9 +12,18 @@ export type EnquiryRecords = { header: EnquiryHeader; detail: EnquiryDetail };
 /**
  * Loads an enquiry's two records side by side, and again whenever a marketplace page has closed or an
  * enquiry has changed. What is on screen stays there during a reload.
+ *
+ * The server counts an enquiry as read once it has sent its header. `onRead` tells of that once, also when
+ * the provider has left before it came.
  */
-export function useEnquiry(enquiryId: EnquiryId | undefined) {
-  const header = useLoaded(() => loadEnquiryHeader(enquiryId));
+export function useEnquiry(enquiryId: EnquiryId | undefined, onRead?: () => void) {
+  const isRead = useRef(false);
+  const header = useLoaded(async () => {
+    const reply = await loadEnquiryHeader(enquiryId);
+    if (!isRead.current) onRead?.();
+    isRead.current = true;
+    return reply;
+  });
   const detail = useLoaded(() => loadEnquiryDetail(enquiryId));
   const reload = useStableCallback(() => Promise.all([header.reload(), detail.reload()]));
   useChanged('enquiryDetailUpdateCount', reload);

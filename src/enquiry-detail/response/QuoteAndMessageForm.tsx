@@ -1,24 +1,18 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { useIsInFront } from '@/services/navigation/screenHooks';
+import { showSnackBarMessage } from '@/services/snackBar';
 import { StoreActions, store } from '@/services/store/store';
 import { Theme } from '@/theme';
-import {
-  ButtonFullWidth,
-  CheckBox,
-  InputWithErrorBlock,
-  LinkText,
-  SelectField,
-  Text,
-  TextBolder,
-  useForm,
-} from '@/widgets';
-import { type EnquiryId, sendResponse } from '../api';
+import { ButtonFullWidth, CheckBox, InputWithErrorBlock, LinkText, Text, useForm } from '@/widgets';
+import { type EnquiryId, sendResponse, tellRefusal } from '../api';
 import { PageCard } from '../pages/pageFrame';
 import type { EnquiryRecords } from '../records/useEnquiry';
-import { BidConfirmation, CoinBidSlider, useCoinBid } from './coinBid';
-import { InsertStudentName, RefusalText } from './messageParts';
-import { type Quote, useQuote } from './useQuote';
+import { BID_PLACED, BidConfirmation, CoinBidSlider, coinBidOf } from './coinBid';
+import { FormTitle, InsertStudentName, RefusalText } from './messageParts';
+import { QuotePage, quoteSummary } from './QuotePage';
+import { useAnswer } from './useAnswer';
 
 /** A quote and then a message, or a message alone. */
 export type ResponseKind = 'quote' | 'msg';
@@ -33,60 +27,68 @@ type Props = {
   afterUserBidCoins: () => void;
 };
 
-export function QuoteAndMessageForm({
-  enquiryId,
-  enquiry,
-  viewType,
-  goToContacted,
-  afterUserBidCoins,
-}: Props) {
+export function QuoteAndMessageForm({ enquiryId, enquiry, viewType, ...host }: Props) {
   // A reload of the page must not change a form that is half filled in.
   const [{ header, detail }] = useState(enquiry);
   const [page, setPage] = useState(viewType);
-  const quote = useQuote(detail);
-  const bid = useCoinBid(detail);
-  const form = useForm({ message: { validation: 'notEmpty', value: detail.previousMessage?.trim() } });
-  const [savePreviouseMessage, setSavesMessage] = useState(false);
-  const [sharePhoneNumbers, setSharesNumber] = useState(true);
+  const { answer, change, markTaken } = useAnswer(enquiryId, detail);
+  const bid = coinBidOf(detail, answer.bid, (coins) => change({ bid: coins }));
+  const form = useForm({ message: { validation: 'notEmpty', value: answer.message } });
   const [refusal, setRefusal] = useState('');
   const [placedBid, setPlacedBid] = useState<number>();
+  const isInFront = useIsInFront();
 
   const [send, isSubmitting] = useSubmitOnce(async () => {
     if (!form.validateInput()) return;
     setRefusal('');
+    // The number of classes is asked for, but not sent.
+    const { chargeType, quote: rate, disclaimer, savePreviouseMessage, sharePhoneNumbers } = answer;
     const outcome = await sendResponse({
       enquiryId,
-      ...(viewType === 'quote' && quote.fields),
-      messageText: form.values.message,
+      ...(viewType === 'quote' && { chargeType, rate, disclaimer }),
+      messageText: answer.message,
       savePreviouseMessage,
       sharePhoneNumbers,
       ...bid.fields,
     });
-    if (!outcome.isDone) return setRefusal(outcome.refusal);
-    if (!bid.isOffered) return goToContacted();
+    if (!outcome.isDone) {
+      if (!isInFront()) tellRefusal(outcome);
+      return setRefusal(outcome.refusal);
+    }
+    markTaken();
+    if (!bid.isOffered) return host.goToContacted();
+    if (!isInFront()) showSnackBarMessage('positive', BID_PLACED);
     setPlacedBid(bid.coins);
     store.dispatch(StoreActions.refreshEnquiryDetails());
   });
 
-  if (page === 'quote') return <QuotePage quote={quote} onNext={() => quote.validate() && setPage('msg')} />;
+  if (page === 'quote') {
+    return (
+      <QuotePage
+        askedChargeType={detail.chargeType}
+        answer={answer}
+        change={change}
+        onNext={() => setPage('msg')}
+      />
+    );
+  }
 
-  const { name = 'the student', categoryName = 'this category' } = header;
   const ownNumber = detail.providerPhoneNumber ? ` (${detail.providerPhoneNumber})` : '';
   return (
     <PageCard>
       <CoinBidSlider bid={bid} />
       {viewType === 'quote' ? (
         <>
-          <Title>Quote</Title>
+          <FormTitle>Quote</FormTitle>
           <View style={styles.summaryRow}>
             <View style={styles.summary}>
-              <Text style={styles.choice}>{quote.summary}</Text>
+              <Text style={styles.choice}>{quoteSummary(answer)}</Text>
               <LinkText disabled={isSubmitting} onPress={() => setPage('quote')}>
                 Edit
               </LinkText>
             </View>
             <InsertStudentName
-              onPress={() => form.setValue('message', `${form.values.message} ${header.name ?? ''}`)}
+              onPress={() => header.name && change({ message: `${answer.message} ${header.name}` })}
             />
           </View>
         </>
@@ -98,89 +100,34 @@ export function QuoteAndMessageForm({
         readOnly={isSubmitting}
         textInputStyle={styles.message}
         {...form.field('message')}
+        onChangeText={(message) => change({ message })}
       />
-      <CheckBox checked={savePreviouseMessage} onPress={setSavesMessage}>
-        <Text style={styles.choice}>Save above message for future responses in {categoryName}</Text>
-      </CheckBox>
-      <CheckBox checked={sharePhoneNumbers} onPress={setSharesNumber}>
+      <CheckBox
+        checked={answer.savePreviouseMessage}
+        onPress={(savePreviouseMessage) => change({ savePreviouseMessage })}
+      >
         <Text style={styles.choice}>
-          Share my phone number{ownNumber} with {name}
+          Save above message for future responses in {header.categoryName || 'this category'}
+        </Text>
+      </CheckBox>
+      <CheckBox
+        checked={answer.sharePhoneNumbers}
+        onPress={(sharePhoneNumbers) => change({ sharePhoneNumbers })}
+      >
+        <Text style={styles.choice}>
+          Share my phone number{ownNumber} with {header.name || 'the student'}
         </Text>
       </CheckBox>
       <RefusalText refusal={refusal} />
       <ButtonFullWidth onPress={send} isSubmitting={isSubmitting} containerStyle={styles.send}>
         {bid.isOffered ? 'Send Message (If available later)' : 'Send Message'}
       </ButtonFullWidth>
-      <BidConfirmation coins={placedBid} onClose={afterUserBidCoins} />
+      <BidConfirmation coins={placedBid} onClose={host.afterUserBidCoins} />
     </PageCard>
-  );
-}
-
-function QuotePage({ quote, onNext }: { quote: Quote; onNext: () => void }) {
-  const { form, shown } = quote;
-  return (
-    <PageCard style={styles.quotePage}>
-      <Title>Please Submit a Quote</Title>
-      <SelectField
-        label="Charge type"
-        showLabel={false}
-        placeholder="Select a Charge type..."
-        options={quote.options}
-        value={quote.chargeType}
-        onChange={quote.choose}
-        isValid={!quote.lacksChargeType}
-        errorMessage="Please enter valid charge Type"
-      />
-      {shown.quote ? (
-        <InputWithErrorBlock
-          placeholder="Please Enter the Quote"
-          keyboardType="numeric"
-          autoCapitalize="none"
-          maxLength={8}
-          {...form.field('quote')}
-          onChangeText={(amount) => form.setValue('quote', amount.trim())}
-        />
-      ) : null}
-      {shown.numberOfClasses ? (
-        <InputWithErrorBlock
-          placeholder="Number of classes per month"
-          keyboardType="numeric"
-          {...form.field('numberOfClasses')}
-        />
-      ) : null}
-      {shown.disclaimer ? (
-        <InputWithErrorBlock
-          placeholder="Dislcaimer for Quote provided"
-          multiline
-          textInputStyle={styles.disclaimerInput}
-          {...form.field('disclaimer')}
-        />
-      ) : (
-        <Text style={styles.disclaimer}>
-          {form.values.disclaimer}{' '}
-          <LinkText inline onPress={quote.editDisclaimer}>
-            Edit
-          </LinkText>
-        </Text>
-      )}
-      <ButtonFullWidth onPress={onNext}>Next</ButtonFullWidth>
-    </PageCard>
-  );
-}
-
-function Title({ children }: { children: string }) {
-  return (
-    <TextBolder role="heading" style={styles.title}>
-      {children}
-    </TextBolder>
   );
 }
 
 const styles = StyleSheet.create({
-  quotePage: { gap: Theme.SPACE_LARGE },
-  title: { marginBottom: 0, fontSize: Theme.FONT_SIZE_LARGE },
-  disclaimer: { marginBottom: 0, color: Theme.MEDIUM_TXT_COLOR },
-  disclaimerInput: { minHeight: 80, textAlignVertical: 'top' },
   summaryRow: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
   summary: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: Theme.INPUT_PADDING },
   message: { minHeight: 140, textAlignVertical: 'top' },

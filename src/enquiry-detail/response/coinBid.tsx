@@ -6,11 +6,22 @@ import type { EnquiryResponse } from '../api';
 import { NoticeText } from '../dialogs/notices';
 import type { EnquiryDetail } from '../records/EnquiryDetail';
 
-export type CoinBid = ReturnType<typeof useCoinBid>;
+export type CoinBid = ReturnType<typeof coinBidOf>;
+
+export const BID_PLACED = 'We will notify you if your message is selected to be sent!';
+
+export function useCoinBid(detail: EnquiryDetail) {
+  const [chosen, choose] = useState<number>();
+  return coinBidOf(detail, chosen, choose);
+}
 
 /** The price that a provider offers for a later response. It starts at the highest. */
-export function useCoinBid({ showContactLaterButton, minBidCoins, maxBidCoins, coinsCount }: EnquiryDetail) {
-  const [chosen, choose] = useState<number>();
+export function coinBidOf(
+  detail: EnquiryDetail,
+  chosen: number | undefined,
+  choose: (coins: number) => void,
+) {
+  const { showContactLaterButton, minBidCoins, maxBidCoins, coinsCount } = detail;
   const highest = maxBidCoins ?? coinsCount ?? minBidCoins ?? 0;
   const lowest = Math.min(minBidCoins ?? highest, highest);
   const coins = Math.min(Math.max(chosen ?? highest, lowest), highest);
@@ -49,12 +60,7 @@ const HOW_A_BID_WORKS = [
 /** Shows while `coins`, the bid that the server has taken, is given. */
 export function BidConfirmation({ coins, onClose }: { coins: number | undefined; onClose: () => void }) {
   return (
-    <NoticeModal
-      visible={coins !== undefined}
-      onClose={onClose}
-      title="We will notify you if your message is selected to be sent!"
-      buttonText="Ok,got it!"
-    >
+    <NoticeModal visible={coins !== undefined} onClose={onClose} title={BID_PLACED} buttonText="Ok,got it!">
       <NoticeText>
         If your price is higher than other Tutors and this enquiry is not yet closed, we will send your
         message. {coins} coins will be deducted only if the message is sent.

@@ -3,6 +3,14 @@ import { showAlert } from '@/platform/dialogs';
 import { Theme } from '@/theme';
 import { IconButton, LinkText, TextBolder } from '@/widgets';
 
+export function FormTitle({ children }: { children: string }) {
+  return (
+    <TextBolder role="heading" style={styles.title}>
+      {children}
+    </TextBolder>
+  );
+}
+
 /** The link that adds the student's name to a message, and its explanation. */
 export function InsertStudentName({ onPress }: { onPress: () => void }) {
   return (
@@ -36,6 +44,7 @@ export function RefusalText({ refusal }: { refusal: string }) {
 }
 
 const styles = StyleSheet.create({
+  title: { marginBottom: 0, fontSize: Theme.FONT_SIZE_LARGE },
   insertName: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', marginRight: -12 },
   refusal: { marginVertical: Theme.INPUT_PADDING, color: Theme.ERROR_TEXT_COLOR, textAlign: 'center' },
 });

@@ -1,8 +1,7 @@
 import { useState } from 'react';
-import { type EnquiryId, type EnquiryRecords, useCoinBid } from '@/enquiry-detail';
+import { type EnquiryId, type EnquiryRecords, useCoinBid, useUnsent } from '@/enquiry-detail';
 import { passesValidation } from '@/widgets';
 import type { ComposerMode, Contacting } from '../page/useContacting';
-import { useUnsentText } from '../useUnsentText';
 
 export type ComposerProps = EnquiryRecords & {
   enquiryId: EnquiryId;
@@ -13,8 +12,8 @@ export type Composer = ReturnType<typeof useComposer>;
 
 /** The message and the choices that go with it, whichever layout draws them. */
 export function useComposer({ enquiryId, header, detail, mode, contacting }: ComposerProps) {
-  const unsent = useUnsentText('response', enquiryId);
-  const [message, setMessage] = useState(unsent.text ?? detail.previousMessage?.trim() ?? '');
+  const unsent = useUnsent('response', enquiryId);
+  const [message, setMessage] = useState(unsent.value ?? detail.previousMessage?.trim() ?? '');
   const [isValid, setValid] = useState(true);
   const [savesMessage, setSavesMessage] = useState(false);
   const [makesOneClickDefault, setMakesOneClickDefault] = useState(false);

@@ -1,17 +1,16 @@
 import { useState } from 'react';
-import { type EnquiryId, tellRefusal } from '@/enquiry-detail';
+import { type EnquiryId, tellRefusal, useUnsent } from '@/enquiry-detail';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { saveNotes } from '../api';
-import { useUnsentText } from '../useUnsentText';
 
 export type Notes = ReturnType<typeof useNotes>;
 
 /** The provider's private notes. What was typed or saved here stands over whatever a reload brings. */
 export function useNotes(enquiryId: EnquiryId, loadedNotes: string | undefined) {
-  const typed = useUnsentText('notes', enquiryId);
+  const typed = useUnsent('notes', enquiryId);
   const [savedHere, setSavedHere] = useState<string>();
   const saved = savedHere ?? loadedNotes;
-  const text = typed.text ?? saved;
+  const text = typed.value ?? saved;
 
   const [save, isSaving] = useSubmitOnce(async () => {
     const sent = text ?? '';

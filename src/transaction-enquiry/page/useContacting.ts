@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import {
   announceContacted,
+  BID_PLACED,
   type EnquiryRecords,
   type EnquiryResponse,
   moveToContacted,
@@ -33,7 +34,6 @@ type Page = EnquiryRecords & {
 };
 
 const SENT = 'Your message has been sent and enquiry has been moved to Contacted tab.';
-const BID_PLACED = 'We will notify you if your message is selected to be sent!';
 
 /**
  * Every way of answering an enquiry. It belongs to the page and not to the composer, so that a reply is
