@@ -120,16 +120,6 @@ module.exports = {
       { image: './assets/splash-icon.png', imageWidth: 160, backgroundColor: '#ffffff' },
     ],
     ['expo-audio', { microphonePermission: false, enableBackgroundPlayback: false }],
-    [
-      'expo-image-picker',
-      {
-        photosPermission: 'To add photos to your profile and your messages.',
-        cameraPermission: 'To take photos for your profile and your messages.',
-        microphonePermission: false,
-      },
-    ],
-    ['expo-location', { locationWhenInUsePermission: 'To fill in your address.' }],
-    'expo-document-picker',
     'expo-font',
     'expo-screen-orientation',
     'expo-secure-store',

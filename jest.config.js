@@ -4,8 +4,7 @@ const sources = '\\.[jt]sx?$';
 const [babel, babelOptions] = preset.transform[sources];
 
 // These ship ES modules, so Babel must translate them too.
-const esm =
-  'react-native|@react-native|expo|@expo|@react-navigation|@shopify|@noble|react-redux|@reduxjs|immer|valibot';
+const esm = 'react-native|@react-native|expo|@expo|@react-navigation|@shopify|react-redux|@reduxjs|immer';
 
 /** @type {import('jest').Config} */
 module.exports = {
