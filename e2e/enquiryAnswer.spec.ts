@@ -164,6 +164,16 @@ for (const [fate, reply] of [
   });
 }
 
+test('a response whose reply is lost cannot be sent a second time', async ({ page, marketplace }) => {
+  const { button, text, open, write } = enquiryPageOf(page);
+  await open('NEW', 5001);
+  await write('Hello');
+  await marketplace.next('NEED_APPLY', { drop: 'reply' });
+  await button('Send Message').click();
+  await expect(text('You: Hello')).toBeVisible();
+  await expect(button('Send Message')).toBeHidden();
+});
+
 test('a plain contact goes on only once the server has agreed', async ({ page, marketplace, app }) => {
   const { button, text, ...enquiry } = enquiryPageOf(page);
   await enquiry.open('NEW', 5006);

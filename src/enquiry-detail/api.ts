@@ -1,10 +1,16 @@
 import { isEmpty } from '@/services/isEmpty';
 import { ApiEndpoints } from '@/services/network/ApiEndpoints';
 import { getJson, postJson } from '@/services/network/ApiUtil';
+import type { RequestParams } from '@/services/network/query';
 import { failedWith, RequestError } from '@/services/network/RequestError';
 import { accepted, errorText, refused, type ServerReply } from '@/services/network/readReply';
 import { shareWhileUnderWay } from '@/services/network/shareWhileUnderWay';
-import { SOMETHING_WENT_WRONG, showSnackBarMessage } from '@/services/snackBar';
+import {
+  currentSnackBar,
+  dismissSnackBar,
+  SOMETHING_WENT_WRONG,
+  showSnackBarMessage,
+} from '@/services/snackBar';
 import { StoreActions, store } from '@/services/store/store';
 import { refreshEnquiries } from './handBack';
 import { type EnquiryDetail, readDetail } from './records/EnquiryDetail';
@@ -49,12 +55,16 @@ function recordsVersion() {
   return [enquiryDetailUpdateCount, planUpdateCount];
 }
 
+const NO_HEADER = 'Unable to get enquiry data';
+
 /** Asking for it marks the enquiry as read. */
 export const loadEnquiryHeader = shareWhileUnderWay(
   async (id: EnquiryId | undefined): Promise<EnquiryHeaderReply> => {
+    // The red bar would stay over the enquiry that a second try brings.
+    if (currentSnackBar()?.text === NO_HEADER) dismissSnackBar();
     const reply = readHeaderReply(await getJson(ApiEndpoints.ENQUIRY_HEADER_DETAILS, { id }));
     if (reply?.data && !isEmpty(reply.data) && !refused(reply)) return { ...reply, data: reply.data };
-    showSnackBarMessage('negetive', 'Unable to get enquiry data');
+    showSnackBarMessage('negetive', NO_HEADER);
     throw new RequestError('unusable', 'The reply holds no enquiry header');
   },
   recordsVersion,
@@ -69,7 +79,7 @@ export const loadEnquiryDetail = shareWhileUnderWay(async (id: EnquiryId | undef
 
 /** Sends the provider's answer, or a bid to send it later. A refusal always has words. */
 export async function sendResponse(response: EnquiryResponse): Promise<Outcome & { phoneNumber?: string }> {
-  const reply = await postJson<ResponseReply>(ApiEndpoints.NEED_APPLY, response).catch(catchUpAndFail);
+  const reply = await postChange<ResponseReply>(ApiEndpoints.NEED_APPLY, response);
   if (accepted(reply)) return { isDone: true, refusal: '', phoneNumber: text(reply.phoneNumber) };
   return { isDone: false, refusal: errorText(reply) || SOMETHING_WENT_WRONG };
 }
@@ -77,21 +87,25 @@ export async function sendResponse(response: EnquiryResponse): Promise<Outcome &
 /** Contacts the student without a message. */
 export async function moveToContacted(enquiryId: EnquiryId) {
   const endpoint = ApiEndpoints.MOVE_CALL_MESSAGE_AND_AUTO_APPLIED_TO_CONTACTED;
-  return outcomeOf(await postJson<ServerReply>(endpoint, { enquiryId }).catch(catchUpAndFail));
+  return outcomeOf(await postChange(endpoint, { enquiryId }));
 }
 
-/** Only the answer may have been lost, and the coins spent all the same: the server is asked how things stand. */
-function catchUpAndFail(error: unknown): never {
-  if (failedWith(error, 'noAnswer')) {
-    store.dispatch(StoreActions.refreshCoins());
-    refreshEnquiries();
+/** Where only the answer was lost, the change is made all the same: the server is then asked how things stand. */
+async function postChange<Reply = ServerReply>(endpoint: string, change: RequestParams) {
+  try {
+    return await postJson<Reply>(endpoint, change);
+  } catch (error) {
+    if (failedWith(error, 'noAnswer')) {
+      store.dispatch(StoreActions.refreshCoins());
+      refreshEnquiries();
+    }
+    throw error;
   }
-  throw error;
 }
 
 /** With a reason there is no way back from the archive. */
 export async function archiveEnquiry(enquiryId: EnquiryId, reason?: string) {
-  return outcomeOf(await postJson(ApiEndpoints.PROVIDER_NOT_INTERESTED, { enquiryId, reason }));
+  return outcomeOf(await postChange(ApiEndpoints.PROVIDER_NOT_INTERESTED, { enquiryId, reason }));
 }
 
 export async function unarchiveEnquiry(id: EnquiryId): Promise<Outcome> {
@@ -118,7 +132,7 @@ export async function loadReportReasons() {
 }
 
 export async function reportEnquiry(report: { enquiryId: EnquiryId; reason: string; issue: string }) {
-  return outcomeOf(await postJson(ApiEndpoints.REPORT_INACCURATE, report));
+  return outcomeOf(await postChange(ApiEndpoints.REPORT_INACCURATE, report));
 }
 
 const readPlan = record({
@@ -163,7 +177,7 @@ export async function sendProposal(
 const readStudent = record({ name: text, category: text, attendeeId: textOrNumber, enquiryId: textOrNumber });
 
 export async function convertToStudent(enquiryId: EnquiryId, conversion: Conversion) {
-  const reply = await postJson<ConversionReply>(ApiEndpoints.MARK_HIRED_WITH_PAYMENT, {
+  const reply = await postChange<ConversionReply>(ApiEndpoints.MARK_HIRED_WITH_PAYMENT, {
     enquiryId,
     ...conversion,
   });
@@ -171,7 +185,7 @@ export async function convertToStudent(enquiryId: EnquiryId, conversion: Convers
 }
 
 export async function convertJob(enquiryId: EnquiryId) {
-  return outcomeOf(await postJson(ApiEndpoints.CONTACTED_YES, { enquiryId }));
+  return outcomeOf(await postChange(ApiEndpoints.CONTACTED_YES, { enquiryId }));
 }
 
 /** For the endpoints that answer a success without any flag. */

@@ -44,6 +44,6 @@ const styles = StyleSheet.create({
   text: { flexShrink: 1, marginBottom: 0, fontSize: Theme.FONT_SIZE_SMALL, color: Theme.MEDIUM_TXT_COLOR },
   reduced: { color: Theme.GREEN_TEXT },
   struck: { color: Theme.LIGHT_TXT_COLOR, textDecorationLine: 'line-through' },
-  higher: { marginTop: -12, marginBottom: -24 },
+  higher: { marginVertical: -12 },
   higherText: { color: Theme.ERROR_TEXT_COLOR },
 });

@@ -25,7 +25,7 @@ export function ExotelCallDialog({ enquiryId, seekerName = 'the student' }: Prop
       ) : null}
       {masked ? (
         <>
-          <TextBolder selectable style={styles.number}>
+          <TextBolder selectable maxFontSizeMultiplier={1.5} style={styles.number}>
             {masked.virtualNumber}
           </TextBolder>
           <Button onPress={() => callNumber(masked.virtualNumber)} containerStyle={styles.call}>

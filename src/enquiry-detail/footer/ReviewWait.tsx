@@ -91,5 +91,5 @@ const styles = StyleSheet.create({
   rule: { width: 48, alignSelf: 'center' },
   or: { color: Theme.TEXT_LIGHT_COLOR },
   bold: { fontFamily: Fonts.medium },
-  time: { flexShrink: 1, fontVariant: ['tabular-nums'] },
+  time: { flexShrink: 1, textAlign: 'left', fontVariant: ['tabular-nums'] },
 });

@@ -53,7 +53,7 @@ export function EnquiryHeaderCard({ reply, enquiryType: mode, isArchived, menu, 
           </TextBolder>
           {pill ? <Pill {...pill} /> : null}
         </View>
-        <View style={styles.corner}>{menu}</View>
+        {menu ? <View style={styles.corner}>{menu}</View> : null}
       </View>
       {header.isPrimeNeed ? <PrimeRow /> : null}
       {category ? <TextBolder style={styles.category}>{category}</TextBolder> : null}
@@ -161,7 +161,14 @@ function ContactButton({ icon, color, label, onPress }: ContactButtonProps) {
 
 const styles = StyleSheet.create({
   nameRow: { flexDirection: 'row', alignItems: 'flex-start', marginBottom: Theme.SPACE_SMALL },
-  nameAndPill: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
+  nameAndPill: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 8,
+    rowGap: 4,
+  },
   name: { flexShrink: 1, marginBottom: 0, fontSize: Theme.FONT_SIZE_XXLARGE },
   corner: { marginVertical: -9, marginRight: -10 },
   category: { fontSize: 15 },

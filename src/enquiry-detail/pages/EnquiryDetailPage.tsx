@@ -29,7 +29,10 @@ export function EnquiryDetailPage({ params }: ScreenProps<'EnquiryDetailPage'>) 
   const reply = loads.header.data;
   const enquiry = reply && loads.detail.data && { header: reply.data, detail: loads.detail.data };
   const waysOut = useEnquiryMenu(params, reply);
-  const [viewType, setViewType] = useState<ResponseKind>();
+  const [form, setForm] = useState<{ viewType: ResponseKind; wasContacted: boolean }>();
+  const isContacted = reply?.data.enquiryStatus === 'CONTACTED';
+  // A response whose reply was lost or late has gone all the same, and must not be offered for sending again.
+  const viewType = form?.wasContacted === isContacted ? form.viewType : undefined;
   const [isScrolledDown, setScrolledDown] = useState(false);
   const scroll = useRef<ScrollView>(null);
   const isInFront = useIsInFront();
@@ -46,12 +49,13 @@ export function EnquiryDetailPage({ params }: ScreenProps<'EnquiryDetailPage'>) 
   function goToContacted(from?: 'apply') {
     announceContacted(params);
     if (isInFront()) NavigationService.restartAt('ContactedMessageBoxPage', { ...nextPageParams, from });
-    else setViewType(undefined);
+    else setForm(undefined);
   }
 
   function afterUserBidCoins() {
     store.dispatch(StoreActions.refreshCoins());
-    NavigationService.restartAt('EnquiryDetailPage', { ...nextPageParams, from: 'apply' });
+    if (isInFront()) NavigationService.restartAt('EnquiryDetailPage', { ...nextPageParams, from: 'apply' });
+    else setForm(undefined);
   }
 
   const [contactWithoutMessage, isContacting] = useSubmitOnce(async () => {
@@ -64,7 +68,7 @@ export function EnquiryDetailPage({ params }: ScreenProps<'EnquiryDetailPage'>) 
     if (!enquiry) return;
     const way = wayToContact(enquiry);
     if (way === 'withoutMessage') return contactWithoutMessage();
-    setViewType(way);
+    setForm({ viewType: way, wasContacted: isContacted });
     scroll.current?.scrollTo({ y: 0, animated: false });
   }
 

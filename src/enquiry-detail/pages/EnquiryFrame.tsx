@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormScroll, type FormScrollProps } from '@/platform/keyboard';
 import { Theme } from '@/theme';
-import { LoadFrame, Spinner } from '@/widgets';
+import { LoadFrame, SpinnerWithLabel } from '@/widgets';
 import type { useEnquiry } from '../records/useEnquiry';
 import { PageCard } from './pageFrame';
 
@@ -23,7 +23,7 @@ export function EnquiryFrame({ loads: { header, detail, reload }, children, bott
       <FormScroll scrollEventThrottle={50} keyboardDismissMode="on-drag" {...scroll}>
         {header.data ? null : (
           <PageCard style={styles.comingHeader}>
-            <Spinner />
+            <SpinnerWithLabel />
           </PageCard>
         )}
         {children}

@@ -64,13 +64,15 @@ function HourlyPlan({
       style={[styles.plan, isChosen && styles.chosenPlan]}
     >
       <Icon name="check" size={18} color={isChosen ? Theme.SECONDARY_COLOR : Theme.TRANSPARENT} />
-      <Text style={[styles.text, isChosen && styles.chosenText]}>
-        {`${numberOfClasses} Classes  ( ${rupees(withDiscountAmount)} )`}
-      </Text>
-      {withOutDiscountAmount === withDiscountAmount ? null : (
-        <Text style={[styles.text, styles.struck]}>{rupees(withOutDiscountAmount)}</Text>
-      )}
-      {discountPercentage ? <Text style={[styles.text, styles.saving]}>-{discountPercentage}%</Text> : null}
+      <View style={styles.prices}>
+        <Text style={[styles.text, isChosen && styles.chosenText]}>
+          {`${numberOfClasses} Classes  ( ${rupees(withDiscountAmount)} )`}
+        </Text>
+        {withOutDiscountAmount === withDiscountAmount ? null : (
+          <Text style={[styles.text, styles.struck]}>{rupees(withOutDiscountAmount)}</Text>
+        )}
+        {discountPercentage ? <Text style={[styles.text, styles.saving]}>-{discountPercentage}%</Text> : null}
+      </View>
     </Touchable>
   );
 }
@@ -79,18 +81,17 @@ const styles = StyleSheet.create({
   plan: {
     minHeight: 48,
     marginTop: Theme.INPUT_PADDING,
-    paddingHorizontal: Theme.INPUT_PADDING,
+    padding: Theme.INPUT_PADDING,
     flexDirection: 'row',
-    flexWrap: 'wrap',
     alignItems: 'center',
-    alignContent: 'center',
     columnGap: 6,
     borderWidth: 1,
     borderColor: Theme.DISABLE,
     borderRadius: 8,
   },
+  prices: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },
   chosenPlan: { borderColor: Theme.SECONDARY_COLOR, backgroundColor: Theme.BLUE_BACKGROUND },
-  text: { marginBottom: 0 },
+  text: { flexShrink: 1, marginBottom: 0 },
   chosenText: { fontFamily: Fonts.medium, color: Theme.SECONDARY_COLOR },
   struck: {
     fontSize: Theme.FONT_SIZE_SMALL,

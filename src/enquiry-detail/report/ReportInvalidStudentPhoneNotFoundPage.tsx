@@ -15,9 +15,13 @@ export function ReportInvalidStudentPhoneNotFoundPage({
       <View>
         <Text>
           {'a) Contact student on '}
-          <LinkText inline onPress={() => sendWhatsAppMessage(params.whatsAppLink)}>
-            WhatsApp
-          </LinkText>
+          {params.whatsAppLink ? (
+            <LinkText inline onPress={() => sendWhatsAppMessage(params.whatsAppLink)}>
+              WhatsApp
+            </LinkText>
+          ) : (
+            'WhatsApp'
+          )}
         </Text>
         <Text>b) Call the student after sometime</Text>
       </View>

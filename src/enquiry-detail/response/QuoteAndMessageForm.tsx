@@ -23,7 +23,7 @@ type Props = {
   viewType: ResponseKind;
   /** The response is sent. Called also when the provider has left the page meanwhile. */
   goToContacted: () => void;
-  /** The provider has closed the confirmation of a bid. */
+  /** The provider has closed the confirmation of a bid, or was no longer there to see it. */
   afterUserBidCoins: () => void;
 };
 
@@ -57,9 +57,10 @@ export function QuoteAndMessageForm({ enquiryId, enquiry, viewType, ...host }: P
     }
     markTaken();
     if (!bid.isOffered) return host.goToContacted();
-    if (!isInFront()) showSnackBarMessage('positive', BID_PLACED);
-    setPlacedBid(bid.coins);
     store.dispatch(StoreActions.refreshEnquiryDetails());
+    if (isInFront()) return setPlacedBid(bid.coins);
+    showSnackBarMessage('positive', BID_PLACED);
+    host.afterUserBidCoins();
   });
 
   if (page === 'quote') {
@@ -104,6 +105,7 @@ export function QuoteAndMessageForm({ enquiryId, enquiry, viewType, ...host }: P
       />
       <CheckBox
         checked={answer.savePreviouseMessage}
+        containerStyle={styles.firstChoice}
         onPress={(savePreviouseMessage) => change({ savePreviouseMessage })}
       >
         <Text style={styles.choice}>
@@ -131,6 +133,7 @@ const styles = StyleSheet.create({
   summaryRow: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
   summary: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: Theme.INPUT_PADDING },
   message: { minHeight: 140, textAlignVertical: 'top' },
+  firstChoice: { marginTop: Theme.INPUT_PADDING },
   choice: { flexShrink: 1, marginBottom: 0 },
   send: { marginTop: Theme.SPACE_LARGE },
 });
