@@ -92,6 +92,7 @@ test('a first page that fails is not an empty inbox, and an empty one can be pul
   await expect(list().getByText('No Enquiries.')).toBeHidden();
   await list().getByRole('button', { name: 'Try again' }).click();
   await expect(list().getByText('No Enquiries.')).toBeVisible();
+  await expect(list('STARRED').getByText('No Starred Items Yet!')).toBeAttached();
 
   await marketplace.door('POST /dev/enquiries', { account: 'tutor' });
   await pullDown(list());
@@ -169,6 +170,33 @@ test('coming back from an enquiry far down finds the list where it was', async (
   await phone.back();
   await expect(row(5046)).toBeVisible();
   expect(await row(5046).boundingBox()).toEqual(place);
+});
+
+test('a star hundreds of rows down reloads only the pages there, and keeps the place', async ({
+  page,
+  signedInAs,
+  marketplace,
+}) => {
+  await marketplace.world('busy');
+  await signedInAs('tutor');
+  const { list, row, showTab } = await loadedInbox(page);
+  await showTab('New');
+  await expect(async () => {
+    await list('NEW').evaluate((element) => element.scrollBy(0, 3000));
+    expect(await offsetsOf(marketplace, 'NEW')).toContain(280);
+  }).toPass({ intervals: [20] });
+  const far = row(5521, 'NEW');
+  await scrollUntil(list('NEW'), far);
+  await far.evaluate((element) => element.scrollIntoView({ block: 'center' }));
+  const place = await far.boundingBox();
+
+  await marketplace.door('POST /dev/enquiries', { account: 'tutor' });
+  await marketplace.door('PATCH /dev/enquiries/5521', { tag: 'Called you' });
+  await marketplace.clearRequests();
+  await far.getByRole('button', { name: 'Star' }).click();
+  await expect(far).toContainText('Called you');
+  expect(Math.abs(((await far.boundingBox())?.y ?? 0) - (place?.y ?? 0))).toBeLessThan(1);
+  expect((await offsetsOf(marketplace, 'NEW')).length).toBeLessThan(4);
 });
 
 for (const [account, enqId, screen] of [

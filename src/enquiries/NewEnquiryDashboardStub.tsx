@@ -5,6 +5,8 @@ import { DashboardHeaderBar } from '@/widgets/header/DashboardHeaderBar';
 import { EnquiryList } from './list/EnquiryList';
 import { NewEnquiryList } from './list/listSettings';
 
+const LENT_LIST = { ...NewEnquiryList, opensAnswerFlow: true };
+
 /** "Follow-up" holds no new enquiries, so until the newer home has its own lists it lends the classic one. */
 export function NewEnquiryDashboardStub() {
   const [showsList, setShowsList] = useState(false);
@@ -12,7 +14,7 @@ export function NewEnquiryDashboardStub() {
     <>
       <DashboardHeaderBar />
       {showsList ? (
-        <EnquiryList settings={NewEnquiryList} isNewHome />
+        <EnquiryList settings={LENT_LIST} />
       ) : (
         <NotBuiltYet name="NewEnquiryDashboard">
           <Button onPress={() => setShowsList(true)}>Answer new enquiries</Button>

@@ -12,7 +12,7 @@ export function Notice({ text, link, onLinkPress, isBold }: Props) {
   const Sentence = isBold ? TextBolder : Text;
   return (
     <View style={styles.box}>
-      <Sentence style={styles.text}>
+      <Sentence maxFontSizeMultiplier={1.4} style={styles.text}>
         {`${text} `}
         <LinkText inline onPress={onLinkPress}>
           {link}

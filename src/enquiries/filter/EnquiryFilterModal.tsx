@@ -86,10 +86,15 @@ function FilterColumns({
               onPress={() => setSelectedIndex(index)}
               style={[styles.group, group === selected && styles.selectedGroup]}
             >
-              <TextBolder style={[styles.title, group === selected && styles.selectedTitle]}>
+              <TextBolder
+                maxFontSizeMultiplier={1.4}
+                style={[styles.title, group === selected && styles.selectedTitle]}
+              >
                 {group.title}
               </TextBolder>
-              <Badge count={group.count} color={Theme.ORANGE_COLOR} />
+              <View style={styles.count}>
+                <Badge count={group.count} color={Theme.ORANGE_COLOR} />
+              </View>
             </Touchable>
           ))}
         </ScrollView>
@@ -114,7 +119,7 @@ function FilterColumns({
 const styles = StyleSheet.create({
   clearAll: { paddingHorizontal: Theme.SPACE_LARGE },
   columns: { flex: 1, flexDirection: 'row' },
-  groups: { width: '34%', backgroundColor: Theme.LIGHT_GREY_COLOR },
+  groups: { minWidth: '34%', maxWidth: '45%', backgroundColor: Theme.LIGHT_GREY_COLOR },
   group: {
     minHeight: 52,
     flexDirection: 'row',
@@ -125,7 +130,8 @@ const styles = StyleSheet.create({
     paddingRight: 6,
   },
   selectedGroup: { backgroundColor: Theme.WHITE_COLOR },
-  title: { flex: 1, marginBottom: 0, lineHeight: 20 },
+  count: { minWidth: 20 },
+  title: { flexGrow: 1, flexShrink: 1, marginBottom: 0, lineHeight: 20 },
   selectedTitle: { color: Theme.SECONDARY_COLOR },
   options: { flex: 1, paddingTop: Theme.SPACE_SMALL, paddingHorizontal: Theme.SPACE_XLARGE },
   foot: { padding: Theme.SPACE_LARGE, borderTopWidth: 1, borderColor: Theme.HAIRLINE_COLOR },

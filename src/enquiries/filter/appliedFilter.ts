@@ -44,8 +44,8 @@ export function useRestoredFilter() {
 /** Keeps the store's filter groups in step with the enquiries, ticked as the applied filter says. */
 export function useFilterGroups() {
   const { data: groups, ...load } = useLoaded(loadFilterGroups);
+  // A refresh of the main tab brings new counts, so it needs no request of its own.
   useChanged('enquiryCountsObject', load.reload);
-  useChanged('enquiryMainTabUpdateCount', load.reload);
 
   useEffect(() => {
     if (!groups) return;

@@ -1,12 +1,12 @@
 import { memo, useCallback, useEffect, useMemo, useState } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet } from 'react-native';
 import { useAccount } from '@/services/account/storedAccount';
 import { clock } from '@/services/clock';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useStoreField } from '@/services/store/hooks';
 import { StoreActions, store } from '@/services/store/store';
-import { Icon, Pictures, Theme } from '@/theme';
+import { Icon, Theme } from '@/theme';
 import { EmptyState, type EmptyStateProps, LinkText, TextBolder, Touchable } from '@/widgets';
 import { PagedListView } from '@/widgets/lists/PagedListView';
 import type { EnquiryListItem } from '../api';
@@ -33,7 +33,7 @@ export const EnquiryList = memo(function EnquiryList({
   scrollY,
   onSettled,
 }: EnquiryListProps) {
-  const { list, operations } = useEnquiryList(settings, isNewHome);
+  const { list, operations } = useEnquiryList(settings);
   const { providerType, isInternationalTutor } = useAccount();
   const [random, setRandom] = useState(clock.now);
 
@@ -70,10 +70,10 @@ export const EnquiryList = memo(function EnquiryList({
     [scrollY],
   );
 
-  const { followUp, header: tab } = settings;
+  const { isFollowUp, header: tab } = settings;
   const header = useMemo(
-    () => (followUp && isNewHome ? null : <EnquiryListHeader tab={tab} />),
-    [followUp, isNewHome, tab],
+    () => (isFollowUp && isNewHome ? null : <EnquiryListHeader tab={tab} />),
+    [isFollowUp, isNewHome, tab],
   );
 
   return (
@@ -84,18 +84,13 @@ export const EnquiryList = memo(function EnquiryList({
         renderItem={renderItem}
         onScroll={onScroll}
         ListHeaderComponent={header}
-        empty={emptyViewOf(settings, isNewHome)}
+        empty={<NoEnquiries {...settings.empty} />}
         end={settings.linksToClosed ? <ClosedEnquiriesLink /> : null}
       />
       {settings.mindsAccount && <AccountWatch flags={list.extra} />}
     </>
   );
 });
-
-function emptyViewOf({ followUp }: ListSettings, isNewHome?: boolean) {
-  if (!followUp) return <NoEnquiries picture={Pictures.empty_white_box} title="No Enquiries." />;
-  return isNewHome ? <NoEnquiries title={followUp.emptyTitle} text={followUp.emptyText} /> : <View />;
-}
 
 function NoEnquiries(words: EmptyStateProps) {
   const isFiltered = useStoreField('filterCount') > 0;

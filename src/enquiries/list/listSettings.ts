@@ -1,5 +1,7 @@
 import type { BackInfo } from '@/services/navigation/routes';
 import type { RefreshTabs } from '@/services/store/types';
+import { Pictures } from '@/theme';
+import type { EmptyStateProps } from '@/widgets';
 import type { EnquiryListItem, EnquiryListType } from '../api';
 import { CARD_VARIANTS, type CardVariant } from '../card/cardFacts';
 import type { HeaderTab } from './EnquiryListHeader';
@@ -17,12 +19,16 @@ export type ListSettings = {
   from?: 'all' | 'contacted';
   /** Which rows open on their conversation, for a provider who is not a transaction tutor. */
   opensConversation: (item: EnquiryListItem) => boolean;
+  /** Rows open the newer home's page, which leads from one new enquiry to the next. */
+  opensAnswerFlow?: boolean;
   /** The hand-backs that take a row off this list. */
   leavesOn: BackInfo['type'][];
   /** A row goes once its star has changed, and nothing is shown before the server has agreed. */
   leavesOnStar?: boolean;
-  /** Without it the list says "No Enquiries.". With it the list has no header and says this on the newer home. */
-  followUp?: { emptyTitle: string; emptyText: string };
+  /** What the list says when it has no rows. */
+  empty: Pick<EmptyStateProps, 'picture' | 'title' | 'text'>;
+  /** The newer home shows it without its header. */
+  isFollowUp?: boolean;
   linksToClosed?: boolean;
   /** Passes on what the replies say about the account, and reminds of the identity check. */
   mindsAccount?: boolean;
@@ -31,6 +37,8 @@ export type ListSettings = {
 const isContacted = (item: EnquiryListItem) => item.enquiryStatus === 'CONTACTED';
 const isInContact = (item: EnquiryListItem) =>
   isContacted(item) || Boolean(item.isBrivoloLive && item.isStudentAllowedToContactTutor);
+
+const NO_ENQUIRIES = { picture: Pictures.empty_white_box, title: 'No Enquiries.' };
 
 export const AllEnquiryList: ListSettings = {
   type: 'ALL',
@@ -41,6 +49,7 @@ export const AllEnquiryList: ListSettings = {
   from: 'all',
   opensConversation: isInContact,
   leavesOn: ['archive'],
+  empty: NO_ENQUIRIES,
   linksToClosed: true,
   mindsAccount: true,
 };
@@ -54,6 +63,7 @@ export const NewEnquiryList: ListSettings = {
   from: 'all',
   opensConversation: isInContact,
   leavesOn: ['archive', 'contacted'],
+  empty: NO_ENQUIRIES,
   linksToClosed: true,
 };
 
@@ -66,10 +76,10 @@ export const ContactedEnquiryList: ListSettings = {
   from: 'contacted',
   opensConversation: () => true,
   leavesOn: ['archive'],
-  followUp: {
-    emptyTitle: 'No Contacts Yet!',
-    emptyText:
-      'When you start contacting your enquiries, they will appear here. Make your first contact now to get started!',
+  isFollowUp: true,
+  empty: {
+    title: 'No Contacts Yet!',
+    text: 'When you start contacting your enquiries, they will appear here. Make your first contact now to get started!',
   },
 };
 
@@ -82,9 +92,9 @@ export const StarredEnquiryList: ListSettings = {
   opensConversation: isContacted,
   leavesOn: ['archive'],
   leavesOnStar: true,
-  followUp: {
-    emptyTitle: 'No Starred Items Yet!',
-    emptyText:
-      'Star important enquiries to easily find them here. It helps you organize and follow-up on enquiries that have higher probability of converting!',
+  isFollowUp: true,
+  empty: {
+    title: 'No Starred Items Yet!',
+    text: 'Star important enquiries to easily find them here. It helps you organize and follow-up on enquiries that have higher probability of converting!',
   },
 };

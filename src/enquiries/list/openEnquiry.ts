@@ -3,9 +3,8 @@ import type { UpdateStateOnBack } from '@/services/navigation/routes';
 import type { AccountFlags, EnquiryListItem } from '../api';
 import type { ListSettings } from './listSettings';
 
-type Opener = Pick<ListSettings, 'type' | 'from' | 'opensConversation'> & {
+type Opener = Pick<ListSettings, 'from' | 'opensConversation' | 'opensAnswerFlow'> & {
   isTransactionTutor: boolean | undefined;
-  isNewHome: boolean | undefined;
   /** Of the list's last reply. */
   flags: AccountFlags | undefined;
   itemIndex: number;
@@ -31,8 +30,7 @@ export function openEnquiry(item: EnquiryListItem, opener: Opener) {
     isExpiryState: flags?.idCheckFlag,
   };
 
-  if (opener.isNewHome && opener.type === 'NEW') {
-    // Until the newer home has lists of its own, its way of working through enquiries starts here.
+  if (opener.opensAnswerFlow) {
     const type = item.isFree ? 'FREE_ENQUIRY' : 'NEW_ENQUIRY';
     navigate('TransactionEnquiryPage', {
       ...enquiry,

@@ -17,7 +17,7 @@ import { openEnquiry } from './openEnquiry';
 const PAGING = { pageSize: PAGE_SIZE, idOf: (row: EnquiryListItem) => row.enqId };
 
 /** The rows of one enquiry list, and what a provider can do with them. */
-export function useEnquiryList(settings: ListSettings, isNewHome?: boolean) {
+export function useEnquiryList(settings: ListSettings) {
   const filter = useStoreField('filterObj');
   const list = usePagedList(
     useMemo(() => enquiryPages(settings.type, filter), [settings.type, filter]),
@@ -39,7 +39,6 @@ export function useEnquiryList(settings: ListSettings, isNewHome?: boolean) {
     openEnquiry(item, {
       ...settings,
       isTransactionTutor: accountSnapshot().isTransactionTutor,
-      isNewHome,
       onRefresh: list.reloadInPlace,
       flags: list.extra,
       itemIndex: list.rows.findIndex((row) => row.enqId === item.enqId),
@@ -63,9 +62,7 @@ export function useEnquiryList(settings: ListSettings, isNewHome?: boolean) {
       if (settings.leavesOnStar) removeRow(enqId);
       // A reload may have brought the old star back meanwhile.
       else showStar(!wasStarred);
-      // This list shows the change already, which is not worth losing the place for.
-      const spared = list.canKeepPlace() ? {} : { [settings.watches]: false };
-      store.dispatch(StoreActions.refreshEnquiryList({ ...settings.refreshTab, ...spared }));
+      store.dispatch(StoreActions.refreshEnquiryList(settings.refreshTab));
     },
   );
 

@@ -43,7 +43,12 @@ export function TabButtons({ state: { routes, index: focused }, navigation, unre
               role="tab"
               label={count > 0 ? `${name}, ${count} unread` : name}
               aria-selected={isFocused}
-              style={[styles.tab, index > 0 && styles.afterTab, isFocused && styles.focusedTab]}
+              style={[
+                styles.tab,
+                isTight && styles.tightTab,
+                index > 0 && styles.afterTab,
+                isFocused && styles.focusedTab,
+              ]}
               onPress={() => {
                 const press = navigation.emit({ type: 'tabPress', target: key, canPreventDefault: true });
                 if (!isFocused && !press.defaultPrevented) navigation.navigate(name, params);
@@ -87,7 +92,15 @@ const styles = StyleSheet.create({
   afterTab: { borderLeftWidth: 1, borderColor: Theme.HAIRLINE_COLOR },
   focusedTab: { backgroundColor: Theme.PRIMARY_COLOR },
   label: { marginBottom: 0, fontSize: 13, color: Theme.LIGHT_TXT_COLOR },
+  // Keeps the name below its badge, however large the font.
+  tightTab: { paddingVertical: 11 },
   tightLabel: { fontSize: Theme.FONT_SIZE_SMALL },
-  cornerBadge: { position: 'absolute', top: 0, right: 0, transform: [{ scale: 0.8 }] },
+  cornerBadge: {
+    position: 'absolute',
+    top: 1,
+    right: 1,
+    transformOrigin: 'top right',
+    transform: [{ scale: 0.75 }],
+  },
   focusedLabel: { color: Theme.WHITE_COLOR },
 });

@@ -12,7 +12,7 @@ function listOfPagesOfTwo() {
     list,
     first: () => void list.loadFirstPage(load),
     more: () => void list.loadNextPage(),
-    inPlace: () => void list.loadHeldPages(load),
+    inPlace: () => void list.loadInPlace(load),
     offsets: () => asked.map(({ offset }) => offset),
     ids: () => list.getState().rows.map(({ id }) => id),
     async answer(request: number, ids: number[] | 'failure') {
@@ -91,12 +91,13 @@ test('a page that was under way when a row left is asked for again, so that no r
   expect(ids()).toEqual([2, 3, 4]);
 });
 
-test('a reload in place swaps all held pages at once, and keeps the rows that did not change', async () => {
+test('a reload in place swaps the pages on screen at once, and keeps the rows that did not change', async () => {
   const { list, first, more, inPlace, answer, offsets, ids } = listOfPagesOfTwo();
   first();
   await answer(0, [1, 2]);
   more();
   await answer(1, [3, 4]);
+  list.seePlace(1, 2);
   const before = list.getState();
   inPlace();
   await answer(2, [9, 1]);
@@ -107,4 +108,40 @@ test('a reload in place swaps all held pages at once, and keeps the rows that di
   expect(offsets()).toEqual([0, 2, 0, 2, 4]);
   expect(list.getState().rows[1]).toBe(before.rows[0]);
   expect(list.getState().edition).toBe(before.edition);
+});
+
+test.each<[string, (ids: number[]) => number[]]>([
+  ['nothing has moved', (ids) => ids],
+  ['rows have come in at the top', (ids) => [901, 902, 903, ...ids]],
+  ['rows have left above', (ids) => ids.slice(3)],
+])('far down a reload keeps the place, and the rest follows when it is seen: %s', async (_, move) => {
+  let ids = Array.from({ length: 500 }, (_, id) => id);
+  let version = 1;
+  const list = new PagedList<Row & { version: number }>({ pageSize: 20, idOf: (row) => row.id });
+  const load = jest.fn(async ({ offset }: { offset: number }) => ({
+    rows: ids.slice(offset, offset + 20).map((id) => ({ id, version })),
+  }));
+  const loadToTheEnd = async () => {
+    while (list.getState().nextPage !== 'ended') await list.loadNextPage();
+  };
+  await list.loadFirstPage(load);
+  await loadToTheEnd();
+  list.seePlace(398, 404);
+
+  [ids, version] = [move(ids), 2];
+  load.mockClear();
+  await list.loadInPlace(load);
+  expect(load).toHaveBeenCalledTimes(2);
+  expect(list.getState().edition).toBe(0);
+  expect(list.getState().rows.slice(398, 405)).toEqual(
+    [398, 399, 400, 401, 402, 403, 404].map((id) => ({ id, version: 2 })),
+  );
+
+  for (let first = 396; first >= 0; first -= 6) {
+    list.seePlace(first, first + 6);
+    await settled();
+    expect(list.getState().rows[first]?.version).toBe(2);
+  }
+  await loadToTheEnd();
+  expect(list.getState().rows.map(({ id }) => id)).toEqual(ids);
 });

@@ -34,8 +34,9 @@ export type PagedListState<Row, Extra> = {
   message?: string;
 };
 
-/** A longer list starts over at its top rather than ask for so many pages again. */
-const MOST_PAGES_RELOADED = 10;
+const TOP = { first: 0, last: 0 };
+/** A reload begins this far above the place, in case rows have left the server's list there. */
+const SPARE_PAGES = 0.5;
 
 /**
  * The engine of every paged list. The offset moves on success only, one page is asked for at a time,
@@ -53,6 +54,10 @@ export class PagedList<Row, Extra = undefined> {
   private loadNumber = 0;
   /** The loader of the rows that are held, and where it goes on. */
   private next?: { load: PageLoader<Row, Extra>; offset: number; pageNumber: number };
+  /** The positions of the rows on screen. */
+  private place = TOP;
+  /** The rows above this position were left out of the last reload. */
+  private freshFrom = 0;
   private readonly listeners = new Set<() => void>();
 
   constructor(private readonly settings: PagedListSettings<Row>) {}
@@ -65,15 +70,21 @@ export class PagedList<Row, Extra = undefined> {
   };
 
   loadFirstPage = (load: PageLoader<Row, Extra>, as: 'loading' | 'refreshing' = 'loading') =>
-    this.loadFromTop(load, as, 1);
+    this.loadAfresh(load, as, false);
 
-  /** Asks again for every page that is held and swaps them at once, so the provider keeps their place. */
-  loadHeldPages = (load: PageLoader<Row, Extra>) => {
-    const held = this.next?.load === load && this.state.firstPage !== 'refreshing' ? this.next.pageNumber : 1;
-    return this.loadFromTop(load, 'loading', this.canKeepPlace() ? held : 1);
+  /**
+   * Asks again for the pages at the provider's place and swaps them at once, so it costs the same however
+   * long the list is. The rows above and below are asked for again when they are scrolled to.
+   */
+  loadInPlace = (load: PageLoader<Row, Extra>) =>
+    this.loadAfresh(load, 'loading', this.next?.load === load && this.state.firstPage !== 'refreshing');
+
+  /** The view tells which rows are on screen. */
+  seePlace = (first: number, last: number) => {
+    this.place = { first, last };
+    const isStale = first < this.freshFrom && this.state.firstPage === 'idle';
+    if (isStale && this.next) void this.loadInPlace(this.next.load);
   };
-
-  canKeepPlace = () => (this.next?.pageNumber ?? 0) <= MOST_PAGES_RELOADED;
 
   loadNextPage = async (): Promise<void> => {
     const { next, loadNumber } = this;
@@ -112,7 +123,7 @@ export class PagedList<Row, Extra = undefined> {
     this.change({ rows });
   };
 
-  private async loadFromTop(load: PageLoader<Row, Extra>, as: 'loading' | 'refreshing', pages: number) {
+  private async loadAfresh(load: PageLoader<Row, Extra>, as: 'loading' | 'refreshing', keepsPlace: boolean) {
     const loadNumber = ++this.loadNumber;
     const { firstPage, nextPage, edition } = this.state;
     const isOutdated = this.next !== undefined && this.next.load !== load;
@@ -122,21 +133,36 @@ export class PagedList<Row, Extra = undefined> {
       isOutdated,
     });
     try {
-      const next = { load, offset: 0, pageNumber: 0 };
+      const { pageSize } = this.settings;
+      // Rows that came or went above the place make positions here differ from the server's.
+      const drift = this.state.rows.length - (this.next?.offset ?? 0);
+      const pageNumber = keepsPlace
+        ? Math.max(0, Math.floor((this.place.first - drift) / pageSize - SPARE_PAGES))
+        : 0;
+      const start = pageNumber * pageSize;
+      const next = { load, offset: start, pageNumber };
       let loaded: ReturnType<typeof this.withPage> | undefined;
+      let above: Row[];
       do {
         const page = await load({ offset: next.offset, pageNumber: next.pageNumber });
         if (loadNumber !== this.loadNumber) return;
         next.offset += page.rows.length;
         next.pageNumber += 1;
         loaded = this.withPage(loaded?.rows ?? [], page);
-      } while (next.pageNumber < pages && loaded.nextPage !== 'ended');
+        above = start > 0 ? this.rowsAbove(loaded.rows, start + drift) : [];
+      } while (
+        keepsPlace &&
+        loaded.nextPage !== 'ended' &&
+        above.length + loaded.rows.length <= this.place.last + 1
+      );
 
-      const startsOver = isOutdated || pages < (this.next?.pageNumber ?? 0);
+      const startsOver = isOutdated || (!keepsPlace && (this.next?.pageNumber ?? 0) > 1);
+      if (startsOver) this.place = TOP;
       this.next = next;
+      this.freshFrom = above.length;
       this.change({
         ...loaded,
-        rows: this.keepingUnchanged(loaded.rows),
+        rows: [...above, ...this.keepingUnchanged(loaded.rows)],
         hasLoaded: true,
         firstPage: 'idle',
         isOutdated: false,
@@ -146,6 +172,15 @@ export class PagedList<Row, Extra = undefined> {
       logFailure('The first page failed', error);
       if (loadNumber === this.loadNumber) this.change({ firstPage: 'failed', message: failureText(error) });
     }
+  }
+
+  /** The held rows that come before the loaded ones. The two join by id where they can. */
+  private rowsAbove(loaded: Row[], expectedJoint: number) {
+    const { idOf } = this.settings;
+    const ids = new Set(loaded.map(idOf));
+    const [firstId] = ids;
+    const joint = this.state.rows.findIndex((row) => idOf(row) === firstId);
+    return this.state.rows.slice(0, joint < 0 ? expectedJoint : joint).filter((row) => !ids.has(idOf(row)));
   }
 
   /** A row that came back as it was keeps its identity, and is not drawn again. */

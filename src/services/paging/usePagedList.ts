@@ -25,13 +25,12 @@ export function usePagedList<Row, Extra = undefined>(
     idOf: settings.idOf,
     /** Loads the first page again behind the rows on screen. */
     reload: useStableCallback(() => void (load && list.loadFirstPage(load))),
-    /** The same for all the pages on screen, for a change made elsewhere: the scroll position stays. */
-    reloadInPlace: useStableCallback(() => void (load && list.loadHeldPages(load))),
-    /** False for a list so long that `reloadInPlace` would start it over. */
-    canKeepPlace: list.canKeepPlace,
+    /** For a change made elsewhere: the rows on screen are loaded again, and the scroll position stays. */
+    reloadInPlace: useStableCallback(() => void (load && list.loadInPlace(load))),
     /** The first page, with the pull-to-refresh spinner. */
     refresh: useStableCallback(() => void (load && list.loadFirstPage(load, 'refreshing'))),
     loadMore: useStableCallback(() => void list.loadNextPage()),
+    seePlace: list.seePlace,
     changeRow: list.changeRow,
     removeRow: list.removeRow,
   };

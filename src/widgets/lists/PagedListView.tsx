@@ -1,7 +1,8 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import { type ReactElement, type Ref, useCallback, useEffect, useImperativeHandle, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
 import { Refresh } from '@/platform/Refresh';
+import { useStableCallback } from '@/services/hooks/useStableCallback';
 import type { PagedListHandle } from '@/services/paging/usePagedList';
 import { Theme } from '@/theme';
 import { LoadFrame } from '../status/LoadFrame';
@@ -27,6 +28,7 @@ export function PagedListView<Row, Extra>({
   empty,
   end,
   ref,
+  onScroll,
   ...props
 }: PagedListViewProps<Row, Extra>) {
   const { idOf, firstPage, nextPage, isOutdated, edition, message } = list;
@@ -39,6 +41,12 @@ export function PagedListView<Row, Extra>({
     if (edition > 0) view.current?.scrollToOffset({ offset: 0, animated: false });
   }, [edition]);
   const keyOf = useCallback((row: Row) => String(idOf(row)), [idOf]);
+  const followScroll = useStableCallback((event: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { startIndex = 0, endIndex = 0 } = view.current?.computeVisibleIndices() ?? {};
+    const [first, last] = [rows[startIndex], rows[endIndex]];
+    if (first && last) list.seePlace(list.rows.indexOf(first), list.rows.indexOf(last));
+    onScroll?.(event);
+  });
 
   const footer = !hasLoaded ? null : nextPage === 'loading' ? (
     <Spinner size={24} style={styles.more} />
@@ -51,13 +59,14 @@ export function PagedListView<Row, Extra>({
   return (
     <View style={styles.page}>
       {hasLoaded && firstPage === 'failed' && (
-        <RetryLine text="This list could not be refreshed." onRetry={list.refresh} />
+        <RetryLine text="This list could not be refreshed." onRetry={list.reloadInPlace} />
       )}
       <FlashList
         ref={view}
         data={shown}
         keyExtractor={keyOf}
         refreshControl={<Refresh refreshing={firstPage === 'refreshing'} onRefresh={list.refresh} />}
+        onScroll={followScroll}
         onEndReached={list.loadMore}
         onEndReachedThreshold={1}
         // Otherwise rows that a refresh brings in at the top stay out of sight above it.
