@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StarButton, toggleStar } from '@/enquiries';
+import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { StoreActions, store } from '@/services/store/store';
 import type { EnquiryHeader } from '../records/EnquiryHeader';
@@ -8,10 +9,12 @@ import type { EnquiryHeader } from '../records/EnquiryHeader';
 export function EnquiryStar({ header }: { header: EnquiryHeader }) {
   const [changed, setChanged] = useState<{ header: EnquiryHeader; isStarred: boolean }>();
   const isStarred = changed?.header === header ? changed.isStarred : header.isStarred;
+  // On the header of that moment: a reload may have brought the old star back meanwhile.
+  const show = useStableCallback((starred: boolean) => setChanged({ header, isStarred: starred }));
 
   const [toggle] = useSubmitOnce(async () => {
     if (header.enqId === undefined || !(await toggleStar(header.enqId, isStarred))) return;
-    setChanged({ header, isStarred: !isStarred });
+    show(!isStarred);
     store.dispatch(
       StoreActions.refreshEnquiryList({ all: true, contacted: true, starred: true, hired: true }),
     );
