@@ -92,9 +92,33 @@ test('a response whose answer is lost still shows in coins and lists', async ({ 
   await marketplace.next('NEED_APPLY', { drop: 'reply' });
   await at.button('Send Message').click();
   await expect(at.alert('Unable to reach Brivolo')).toBeVisible();
+  await expect(at.screen).toContainText('You: Hello');
+  await expect(at.button('Send Message')).toBeHidden();
   await phone.back();
   await expect(at.coins(840)).toBeVisible();
   await expect(at.inbox.row(enquiry.enqId, 'NEW')).toBeHidden();
+});
+
+test('an enquiry is not paid for again while the first request is under way', async ({
+  at,
+  marketplace,
+  phone,
+}) => {
+  const endpoint = 'MOVE_CALL_MESSAGE_AND_AUTO_APPLIED_TO_CONTACTED';
+  const enquiry = seeded(marketplace, 'partner', 'inbound');
+  await at.openRow(enquiry);
+  await expect(at.screen.getByText('30 Coins', { exact: true })).toBeVisible();
+  const release = marketplace.hold(endpoint, { body: { success: false, message: 'Try tomorrow.' } });
+  await at.button('Contact').click();
+  await phone.back();
+  await at.openRow(enquiry);
+  await at.button('Contact').click();
+  await expect(at.alert('still being sent')).toBeVisible();
+  release();
+  await expect(at.alert('Try tomorrow.')).toBeVisible();
+  expect(await marketplace.requests(endpoint)).toHaveLength(1);
+  await at.button('Contact').click();
+  await expect(at.button('Call')).toBeVisible();
 });
 
 for (const [kind, endpoint, coins] of [

@@ -92,6 +92,31 @@ test('one click sends nothing for a deactivated account', async ({ at, page, mar
   expect(await marketplace.requests('NEED_APPLY')).toEqual([]);
 });
 
+test('a double tap on "Next Enquiry" does not pay for the next one', async ({ at, page, marketplace }) => {
+  await marketplace.patchAccount('newhome', ONE_CLICK);
+  await at.openRow(seeded(marketplace, 'newhome', 'reviewHour'));
+  const label = page.getByText('Next Enquiry');
+  await label.click({ trial: true });
+  const { x = 0, y = 0 } = (await label.boundingBox()) ?? {};
+  // The app's time stands still, so the second tap is a quick one however busy the machine is.
+  await page.clock.pauseAt(Date.now() + 1000);
+  await page.mouse.click(x + 10, y + 10);
+  await at.shows(seeded(marketplace, 'newhome', 'prime'));
+  await page.mouse.click(x + 10, y + 10);
+  await page.clock.resume();
+  await at.link('Contact with a message').click();
+  await expect(at.message).toBeVisible();
+  expect(await marketplace.requests('NEED_APPLY')).toEqual([]);
+});
+
+test('"Contact with a message" never pays for a contact without one', async ({ at, marketplace }) => {
+  await marketplace.patchAccount('newhome', ONE_CLICK);
+  const enquiry = seeded(marketplace, 'newhome', 'inbound');
+  await at.openRow(enquiry);
+  await at.link('Contact with a message').click();
+  await expect(at.message).toHaveValue(`Hello ${enquiry.student.name}`);
+});
+
 test('ignoring costs a coin and moves on; viewing the ignored does not', async ({
   at,
   marketplace,
@@ -145,7 +170,8 @@ test('a bid shows its slider and keeps the provider in the list', async ({ at, p
   await at.message.fill('Later, please');
   await at.button('Send').click();
   await at.button('Ok,got it!').click();
-  await expect(at.button('Ignore and View Next')).toBeVisible();
+  await expect(at.screen).toContainText('Your Price: 7 Coins');
+  await expect(at.button('Next Enquiry')).toBeVisible();
   const [request] = await marketplace.requests('NEED_APPLY');
   expect(request?.body).toMatchObject({ isContactLater: true, bidCoins: '7' });
 });

@@ -5,6 +5,7 @@ import type { RequestParams } from '@/services/network/query';
 import { failedWith, RequestError } from '@/services/network/RequestError';
 import { accepted, errorText, refused, type ServerReply } from '@/services/network/readReply';
 import { shareWhileUnderWay } from '@/services/network/shareWhileUnderWay';
+import { sessionNumber } from '@/services/session/sessionNumber';
 import {
   currentSnackBar,
   dismissSnackBar,
@@ -79,7 +80,7 @@ export const loadEnquiryDetail = shareWhileUnderWay(async (id: EnquiryId | undef
 
 /** Sends the provider's answer, or a bid to send it later. A refusal always has words. */
 export async function sendResponse(response: EnquiryResponse): Promise<Outcome & { phoneNumber?: string }> {
-  const reply = await postChange<ResponseReply>(ApiEndpoints.NEED_APPLY, response);
+  const reply = await postPaidChange(ApiEndpoints.NEED_APPLY, response);
   if (accepted(reply)) return { isDone: true, refusal: '', phoneNumber: text(reply.phoneNumber) };
   return { isDone: false, refusal: errorText(reply) || SOMETHING_WENT_WRONG };
 }
@@ -87,7 +88,21 @@ export async function sendResponse(response: EnquiryResponse): Promise<Outcome &
 /** Contacts the student without a message. */
 export async function moveToContacted(enquiryId: EnquiryId) {
   const endpoint = ApiEndpoints.MOVE_CALL_MESSAGE_AND_AUTO_APPLIED_TO_CONTACTED;
-  return outcomeOf(await postChange(endpoint, { enquiryId }));
+  return outcomeOf(await postPaidChange(endpoint, { enquiryId }));
+}
+
+const beingPaidFor = new Set<string>();
+
+/** A slow request outlives its page: the enquiry can be opened again and still offer "Contact". */
+async function postPaidChange(endpoint: string, change: { enquiryId: EnquiryId }): Promise<ResponseReply> {
+  const key = `${sessionNumber()} ${change.enquiryId}`;
+  if (beingPaidFor.has(key)) return { success: false, message: 'Your earlier response is still being sent.' };
+  beingPaidFor.add(key);
+  try {
+    return await postChange<ResponseReply>(endpoint, change);
+  } finally {
+    beingPaidFor.delete(key);
+  }
 }
 
 /** Where only the answer was lost, the change is made all the same: the server is then asked how things stand. */

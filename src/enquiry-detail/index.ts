@@ -1,6 +1,5 @@
 // What the two generations of the enquiry page share. Screens are opened by route name.
 export {
-  archiveEnquiry,
   type EnquiryId,
   type EnquiryResponse,
   moveToContacted,
@@ -8,8 +7,8 @@ export {
   outcomeOf,
   sendResponse,
   tellRefusal,
-  unarchiveEnquiry,
 } from './api';
+export { HigherPriceHint } from './details/HigherPriceHint';
 export { IntentBlock } from './details/IntentBlock';
 export { Pill } from './details/Pill';
 export { StudentMap } from './details/StudentMap';
@@ -29,17 +28,15 @@ export { InfoModal, NeutralButtonCard, NoticeText } from './dialogs/notices';
 export {
   BottomActionBar,
   ClosedEnquiryFooter,
-  CoinFootnote,
+  FooterFrame,
   type IdCheckWindow,
   IdVerificationNotice,
   PendingApprovalButton,
 } from './footer/footers';
 export { ReviewWait } from './footer/ReviewWait';
 export {
-  announceArchived,
   announceContacted,
   handBack,
-  leaveList,
   type Opener,
   refreshEnquiries,
 } from './handBack';
@@ -65,6 +62,7 @@ export {
   VerifyEmailBlock,
   VerifyIdBlock,
 } from './next-step/blocks';
+export { Points } from './next-step/Points';
 export {
   ArchiveOrReportLine,
   NextStepFrame,
@@ -73,6 +71,8 @@ export {
   StepText,
 } from './next-step/stepParts';
 export { PageCard, useEnquiryHeaderBar } from './pages/pageFrame';
+export { SecondTapShield } from './pages/SecondTapShield';
+export { useArchiving } from './pages/useArchiving';
 export { COIN_PURCHASE_PAGE, contactPrice } from './records/contactPrice';
 export { EnquiryButton } from './records/EnquiryButton';
 export type { EnquiryDetail } from './records/EnquiryDetail';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { EnquiryDetail, EnquiryHeaderReply } from '@/enquiry-detail';
+import { type EnquiryDetail, type EnquiryHeaderReply, SecondTapShield, useArchiving } from '@/enquiry-detail';
 import { EmbeddedChat } from '@/messaging';
 import { FormScroll } from '@/platform/keyboard';
 import { useAccount } from '@/services/account/storedAccount';
@@ -20,7 +20,6 @@ import { TransactionEnquiryHeaderCard } from './header/TransactionEnquiryHeaderC
 import { NextStepBlock } from './next-step/NextStepBlock';
 import { awaitsContact, nextStepOf } from './next-step/nextSteps';
 import { InlineCallPanel } from './page/InlineCallPanel';
-import { useArchiving } from './page/useArchiving';
 import { useContacting } from './page/useContacting';
 import { useFollowUp } from './page/useFollowUp';
 import type { Leaving } from './page/useLeaving';
@@ -46,7 +45,7 @@ export function LoadedEnquiry({ params, reply, detail, reload, showAsContacted, 
 
   const { actions, showFirstCall, ...followUp } = useFollowUp(reply, detail, leaving.reopenEnquiry);
   const contacting = useContacting({ ...records, params, leaving, showAsContacted, showFirstCall });
-  const archiving = useArchiving(params, leaving);
+  const archiving = useArchiving(params, leaving.markListTold);
   const notes = useNotes(enquiryId, detail.enquiryNotes);
   const scroll = useScrollDepth();
   const [isChatShown, setChatShown] = useState(false);
@@ -59,9 +58,11 @@ export function LoadedEnquiry({ params, reply, detail, reload, showAsContacted, 
     reload();
   }
 
-  // In the new-enquiry flow the bar at the foot offers the contact.
+  // In the new-enquiry flow the bar at the foot offers the contact, until a bid has been left.
+  const isInBar =
+    newEquiryPage && step === 'contact' && !(contacting.isAnswered && detail.isContactLaterEnquiry);
   const nextStep =
-    step && !(newEquiryPage && step === 'contact') ? (
+    step && !isInBar ? (
       <NextStepBlock
         {...records}
         {...actions}
@@ -70,7 +71,7 @@ export function LoadedEnquiry({ params, reply, detail, reload, showAsContacted, 
         onContact={contacting.handleApplyOrContact}
         onConfirmCall={() => contacting.markContacted(actions.onMessage)}
         isContacting={contacting.isContacting}
-        onArchive={archiving.onArchive}
+        onArchive={archiving.askToArchive}
       />
     ) : null;
 
@@ -84,8 +85,8 @@ export function LoadedEnquiry({ params, reply, detail, reload, showAsContacted, 
               newEquiryPage={newEquiryPage}
               isArchived={isArchived}
               onReport={actions.onReport}
-              onArchive={archiving.onArchive}
-              onUnarchive={archiving.onUnarchive}
+              onArchive={archiving.askToArchive}
+              onUnarchive={archiving.unarchive}
             >
               {sent ? null : (
                 <StatusLines
@@ -131,7 +132,7 @@ export function LoadedEnquiry({ params, reply, detail, reload, showAsContacted, 
               {...facts}
               params={params}
               onHourOver={reload}
-              onArchived={leaving.leaveArchived}
+              onArchived={archiving.leaveArchived}
             />
           )}
         </FormScroll>
@@ -159,6 +160,7 @@ export function LoadedEnquiry({ params, reply, detail, reload, showAsContacted, 
         <ClassicBar bar={classicBarOf(facts, step)} contacting={contacting} />
       ) : null}
 
+      {sent ? <SecondTapShield /> : null}
       {archiving.dialog}
       {followUp.popups}
       <DeactivationNotice

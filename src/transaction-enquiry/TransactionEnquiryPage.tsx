@@ -1,4 +1,4 @@
-import { useEnquiry, useEnquiryHeaderBar } from '@/enquiry-detail';
+import { SecondTapShield, useEnquiry, useEnquiryHeaderBar } from '@/enquiry-detail';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { LoadFrame } from '@/widgets';
 import { LoadedEnquiry } from './LoadedEnquiry';
@@ -7,15 +7,12 @@ import { useNextEnquiry } from './page/useNextEnquiry';
 
 /** One enquiry, for a provider who transacts through the marketplace or works through a list. */
 export function TransactionEnquiryPage({ params }: ScreenProps<'TransactionEnquiryPage'>) {
-  const { header, detail, reload } = useEnquiry(params.enquiryId);
-  const leaving = useLeaving(params, header.status === 'ready');
+  const leaving = useLeaving(params);
+  const { header, detail, reload } = useEnquiry(params.enquiryId, leaving.markRead);
   const next = useNextEnquiry(params, leaving);
   useEnquiryHeaderBar(header.data?.data, params.headerTitle ?? undefined);
 
-  if (!header.data || !detail.data) {
-    const failed = [header, detail].find(({ status }) => status === 'failed');
-    return <LoadFrame status={failed ? 'failed' : 'loading'} message={failed?.message} onRetry={reload} />;
-  }
+  const failed = [header, detail].find(({ status }) => status === 'failed');
 
   function showAsContacted() {
     header.update((reply) => ({ ...reply, data: { ...reply.data, enquiryStatus: 'CONTACTED' } }));
@@ -23,14 +20,21 @@ export function TransactionEnquiryPage({ params }: ScreenProps<'TransactionEnqui
   }
 
   return (
-    <LoadedEnquiry
-      params={params}
-      reply={header.data}
-      detail={detail.data}
-      reload={reload}
-      showAsContacted={showAsContacted}
-      leaving={leaving}
-      next={next}
-    />
+    <>
+      {header.data && detail.data ? (
+        <LoadedEnquiry
+          params={params}
+          reply={header.data}
+          detail={detail.data}
+          reload={reload}
+          showAsContacted={showAsContacted}
+          leaving={leaving}
+          next={next}
+        />
+      ) : (
+        <LoadFrame status={failed ? 'failed' : 'loading'} message={failed?.message} onRetry={reload} />
+      )}
+      <SecondTapShield />
+    </>
   );
 }

@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { AppIcon, Theme } from '@/theme';
-import { InfoPopover, Text, TextBolder } from '@/widgets';
+import { Text, TextBolder } from '@/widgets';
 import { contactPrice } from '../records/contactPrice';
 import type { EnquiryDetail } from '../records/EnquiryDetail';
+import { HigherPriceHint } from './HigherPriceHint';
 import { Pill } from './Pill';
 
 /** The price of contacting, beside the title of the details. */
@@ -25,14 +26,7 @@ export function CoinCorner({ detail }: { detail: EnquiryDetail }) {
         </Text>
       </View>
       {showDynamicPriceCoins && !showBottomText ? (
-        <InfoPopover
-          label="Higher Price"
-          size={15}
-          style={styles.higher}
-          text={`Coins required are higher than the usual price${actualCoins === undefined ? '' : ` of ${actualCoins} coins`}, as such enquiries are in high demand from Tutors.`}
-        >
-          <Text style={[styles.text, styles.higherText]}>Higher Price</Text>
-        </InfoPopover>
+        <HigherPriceHint actualCoins={actualCoins} style={styles.higher} />
       ) : null}
     </View>
   );
@@ -45,5 +39,4 @@ const styles = StyleSheet.create({
   reduced: { color: Theme.GREEN_TEXT },
   struck: { color: Theme.LIGHT_TXT_COLOR, textDecorationLine: 'line-through' },
   higher: { marginVertical: -12 },
-  higherText: { color: Theme.ERROR_TEXT_COLOR },
 });

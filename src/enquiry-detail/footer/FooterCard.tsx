@@ -5,11 +5,10 @@ import { Icon, Theme } from '@/theme';
 import { Button, Text } from '@/widgets';
 import type { EnquiryId } from '../api';
 import { footerOf } from '../next-step/nextStep';
-import { PageCard } from '../pages/pageFrame';
 import type { EnquiryDetail } from '../records/EnquiryDetail';
 import {
   ClosedEnquiryFooter,
-  CoinFootnote,
+  FooterFrame,
   type IdCheckWindow,
   IdVerificationNotice,
   PendingApprovalButton,
@@ -40,13 +39,7 @@ export function FooterCard({ enquiryId, detail, idCheck, reloadDetail, onArchive
       buttonMessage: detail.buttonMessage ? <Text style={styles.text}>{detail.buttonMessage}</Text> : null,
     }[kind];
 
-  if (!footer && !detail.showBottomText) return null;
-  return (
-    <PageCard style={styles.card}>
-      {footer}
-      {detail.showBottomText ? <CoinFootnote /> : null}
-    </PageCard>
-  );
+  return <FooterFrame detail={detail}>{footer}</FooterFrame>;
 }
 
 function MigrationNotice() {
@@ -67,7 +60,6 @@ function MigrationNotice() {
 }
 
 const styles = StyleSheet.create({
-  card: { gap: Theme.SPACE_LARGE },
   text: { marginBottom: 0 },
   notice: { flexDirection: 'row', gap: Theme.INPUT_PADDING },
   warning: { flex: 1, color: Theme.ERROR_TEXT_COLOR },

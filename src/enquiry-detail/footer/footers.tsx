@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TUTORS_PER_ENQUIRY } from '@/services/constants/HelpLinks';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
@@ -10,7 +10,9 @@ import { Button, LinkText, Text, TextBolder } from '@/widgets';
 import { archiveEnquiry, type EnquiryId } from '../api';
 import { NeutralButtonCard } from '../dialogs/notices';
 import { openIdVerification } from '../next-step/blocks';
+import { PageCard } from '../pages/pageFrame';
 import { EnquiryButton } from '../records/EnquiryButton';
+import type { EnquiryDetail } from '../records/EnquiryDetail';
 
 // What both generations of the page draw under the enquiry.
 
@@ -76,7 +78,18 @@ export function ClosedEnquiryFooter({
   );
 }
 
-export function CoinFootnote() {
+/** The card under the enquiry: a footer, if there is one, and the note on coin prices. */
+export function FooterFrame({ detail, children }: { detail: EnquiryDetail; children: ReactNode }) {
+  if (!children && !detail.showBottomText) return null;
+  return (
+    <PageCard style={styles.card}>
+      {children}
+      {detail.showBottomText ? <CoinFootnote /> : null}
+    </PageCard>
+  );
+}
+
+function CoinFootnote() {
   return (
     <Text style={[styles.line, styles.footnote]}>
       *Coins per enquiry vary based on classes and location. Coin charges are based on market research and
@@ -100,6 +113,7 @@ export function BottomActionBar({ label, ...button }: BottomActionBarProps) {
 }
 
 const styles = StyleSheet.create({
+  card: { gap: Theme.SPACE_LARGE },
   line: { marginBottom: 0 },
   urgent: { color: Theme.ERROR_TEXT_COLOR },
   waiting: { color: Theme.LIGHT_TXT_COLOR },

@@ -1,9 +1,9 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useAccount } from '@/services/account/storedAccount';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
 import { Fonts, Theme } from '@/theme';
-import { Button, Text } from '@/widgets';
+import { Button } from '@/widgets';
 import { BottomActionBar } from '../footer/footers';
 import { PageCard } from '../pages/pageFrame';
 import type { EnquiryRecords } from '../records/useEnquiry';
@@ -20,6 +20,7 @@ import {
   VerifyIdBlock,
 } from './blocks';
 import { type NextStep, nextStepOf } from './nextStep';
+import { Points } from './Points';
 import { NextStepFrame, StepColumn, StepText, type WaysOut } from './stepParts';
 
 export type StepActions = WaysOut & {
@@ -79,14 +80,7 @@ function UpgradeBlock({ title }: { title?: string }) {
   return (
     <StepColumn>
       {title ? <StepText style={styles.title}>{title}</StepText> : null}
-      <View>
-        {PLAN_BENEFITS.map((benefit) => (
-          <View key={benefit} style={styles.benefit}>
-            <Text style={styles.bullet}>{'• '}</Text>
-            <Text style={styles.benefitText}>{benefit}</Text>
-          </View>
-        ))}
-      </View>
+      <Points lines={PLAN_BENEFITS} />
       <Button onPress={upgrade}>Upgrade</Button>
     </StepColumn>
   );
@@ -101,7 +95,4 @@ function useUpgrade() {
 
 const styles = StyleSheet.create({
   title: { fontFamily: Fonts.medium, fontSize: Theme.FONT_SIZE_LARGE },
-  benefit: { flexDirection: 'row', gap: Theme.SPACE_SMALL },
-  bullet: { color: Theme.LIGHT_TXT_COLOR },
-  benefitText: { flex: 1 },
 });

@@ -35,12 +35,14 @@ export function ContactBlock({
   const { isContactLaterEnquiry, showContactLaterButton, contactLaterBidCoins } = detail;
   const price = contactPrice(detail);
   const hasChoice = isContactLaterEnquiry || showContactLaterButton;
+  // Where no form follows, this press spends the coins, and the details with their price may be out of sight.
+  const namesPrice = hasChoice || (detail.coins && detail.buttonType !== 'APPLY');
   const contactNow = (
     <>
       <Button onPress={onContact} isSubmitting={isContacting}>
         {hasChoice ? 'Contact Now!' : 'Contact'}
       </Button>
-      {hasChoice && price !== undefined ? <CoinLine label={`${price} Coins`} /> : null}
+      {namesPrice && price !== undefined ? <CoinLine label={`${price} Coins`} /> : null}
     </>
   );
 

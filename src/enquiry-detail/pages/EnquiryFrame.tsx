@@ -5,6 +5,7 @@ import { Theme } from '@/theme';
 import { LoadFrame, SpinnerWithLabel } from '@/widgets';
 import type { useEnquiry } from '../records/useEnquiry';
 import { PageCard } from './pageFrame';
+import { SecondTapShield } from './SecondTapShield';
 
 type Props = Pick<FormScrollProps, 'ref' | 'onScroll'> & {
   loads: ReturnType<typeof useEnquiry>;
@@ -38,6 +39,7 @@ export function EnquiryFrame({ loads: { header, detail, reload }, children, bott
         ) : null}
       </FormScroll>
       {bottomBar}
+      <SecondTapShield />
     </View>
   );
 }

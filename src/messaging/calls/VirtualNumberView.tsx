@@ -35,7 +35,7 @@ function NumberToDial({ virtualNumber, pin, callMember, enquiryId }: VirtualCall
   });
 
   return (
-    <View style={callStyles.action}>
+    <View style={[callStyles.action, styles.wraps]}>
       {isRefreshing ? (
         <Spinner size={24} />
       ) : number ? (
@@ -132,6 +132,7 @@ function RegisteredNumber({ number }: { number?: string }) {
 }
 
 const styles = StyleSheet.create({
+  wraps: { maxWidth: '100%', flexWrap: 'wrap' },
   shrinks: { flexShrink: 1 },
   error: { marginBottom: 0, color: Theme.RED_TEXT },
   coin: { width: 20, height: 20 },

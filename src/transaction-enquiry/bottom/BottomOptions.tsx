@@ -22,20 +22,20 @@ type Props = EnquiryRecords & {
 /** The foot of the page in the new-enquiry flow: contact this student, or go on to the next. */
 export function BottomOptions(props: Props) {
   const { params, detail, contacting, next, reload } = props;
-  if (contacting.sent) return <NextBar onPress={next.viewNext} />;
+  if (contacting.isAnswered) return <NextBar onPress={next.viewNext} />;
 
   function contact(mode?: ComposerMode) {
     if (!owesProfileSteps(detail)) return contacting.handleApplyOrContact(mode);
     navigate('CompleteSteps', { enquiryId: params.enquiryId, updateStateOnBack: () => reload() });
   }
 
-  const link = oneClickLinkOf(detail);
+  const link = oneClickLinkOf(props);
   return (
     <>
       {link ? (
         <View style={styles.link}>
           <LinkText
-            disabled={contacting.isSending}
+            disabled={contacting.isSending || contacting.isContacting}
             onPress={() => contact(link === 'setUpOneClick' ? 'oneClick' : 'message')}
           >
             {link === 'setUpOneClick' ? 'One-Click Contact' : 'Contact with a message'}
@@ -167,6 +167,7 @@ const styles = StyleSheet.create({
     minHeight: 50,
     justifyContent: 'center',
     paddingHorizontal: Theme.SPACE_LARGE,
+    paddingVertical: Theme.SPACE_SMALL,
     borderRadius: 5,
     backgroundColor: Theme.BUTTON_COLOR,
     boxShadow: Shadows.card,

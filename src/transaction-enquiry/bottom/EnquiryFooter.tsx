@@ -1,13 +1,10 @@
-import { StyleSheet } from 'react-native';
 import {
   ClosedEnquiryFooter,
-  CoinFootnote,
+  FooterFrame,
   IdVerificationNotice,
-  PageCard,
   PendingApprovalButton,
   ReviewWait,
 } from '@/enquiry-detail';
-import { Theme } from '@/theme';
 import type { StepFacts } from '../next-step/nextSteps';
 import type { TransactionEnquiryParams } from '../routes';
 import { footerOf } from './bottomRules';
@@ -20,14 +17,7 @@ type Props = StepFacts & {
 
 export function EnquiryFooter({ params, onHourOver, onArchived, ...facts }: Props) {
   const { detail } = facts;
-  const footer = drawFooter();
-  if (!footer && !detail.showBottomText) return null;
-  return (
-    <PageCard style={styles.card}>
-      {footer}
-      {detail.showBottomText ? <CoinFootnote /> : null}
-    </PageCard>
-  );
+  return <FooterFrame detail={detail}>{drawFooter()}</FooterFrame>;
 
   function drawFooter() {
     const { enquiryId, isExpiryState, numberOfDayLeft, date } = params;
@@ -46,5 +36,3 @@ export function EnquiryFooter({ params, onHourOver, onArchived, ...facts }: Prop
     }
   }
 }
-
-const styles = StyleSheet.create({ card: { gap: Theme.SPACE_XLARGE } });

@@ -12,7 +12,8 @@ test.each<[EnquiryDetail, string | undefined]>([
   [{ ...offered, buttonType: 'APPLY', upgradeUrl: PAY }, undefined],
   [{ ...offered, buttonType: 'NEED_CLOSED', upgradeUrl: PAY }, 'setUpOneClick'],
 ])('the one-click link for %j is %s', (detail, link) => {
-  expect(oneClickLinkOf(detail)).toBe(link);
+  expect(oneClickLinkOf({ header: {}, detail })).toBe(link);
+  expect(oneClickLinkOf({ header: { enquiryStatus: 'CONTACTED' }, detail })).toBeUndefined();
 });
 
 test('a free tutor and a trial class get no footer', () => {

@@ -1,5 +1,5 @@
 import type { EnquiryDetail, EnquiryRecords } from '@/enquiry-detail';
-import { isFreeTutor, needsCoins, type StepFacts, type StepName } from '../next-step/nextSteps';
+import { isFreeTutor, isInContact, needsCoins, type StepFacts, type StepName } from '../next-step/nextSteps';
 
 export type FooterName = 'reviewWait' | 'idCheck' | 'pendingApproval' | 'closed';
 
@@ -23,7 +23,9 @@ export function classicBarOf(facts: StepFacts, step: StepName | undefined) {
   return step === 'contact' ? step : undefined;
 }
 
-export function oneClickLinkOf(detail: EnquiryDetail) {
+export function oneClickLinkOf({ header, detail }: EnquiryRecords) {
+  // The link would ask the server for a second paid contact.
+  if (isInContact(header)) return undefined;
   if (detail.buttonType === 'UPGRADE' || needsCoins(detail) || !detail.userPartOfOneClick) return undefined;
   if (detail.userActivatedOneClick === undefined) return undefined;
   return detail.userActivatedOneClick ? 'withMessage' : 'setUpOneClick';

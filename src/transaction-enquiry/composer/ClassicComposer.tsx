@@ -14,6 +14,7 @@ export function ClassicComposer({ header, contacting, composer }: ComposerProps 
       <InsertStudentName onPress={composer.addStudentName} />
       <InputWithErrorBlock
         multiline
+        readOnly={contacting.isSending}
         placeholder="Message"
         value={composer.message}
         onChangeText={composer.write}

@@ -25,6 +25,7 @@ export function MessageRow({ enquiryId, composer, isSending }: Props) {
             <TextInput
               multiline
               autoFocus
+              readOnly={isSending}
               aria-label={PROMPT}
               placeholder={PROMPT}
               placeholderTextColor={Theme.LIGHT_TXT_COLOR}

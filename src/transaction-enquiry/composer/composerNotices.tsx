@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import { Points } from '@/enquiry-detail';
 import { SafetyCard } from '@/messaging';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { Theme } from '@/theme';
 import { LinkText, Text, TextBolder } from '@/widgets';
-import { Points } from '../Points';
 
 /** `onLeave` closes the composer, over which an iPhone would not open the browser. */
 export function PayingStudentTips({ onLeave }: { onLeave: () => void }) {

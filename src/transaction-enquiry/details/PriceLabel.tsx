@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type EnquiryDetail, Pill } from '@/enquiry-detail';
+import { type EnquiryDetail, HigherPriceHint, Pill } from '@/enquiry-detail';
 import { Icon, Theme } from '@/theme';
-import { InfoPopover, Text, Touchable } from '@/widgets';
+import { Text, Touchable } from '@/widgets';
 import { CoinNotice, CoinPrice, FeeNotice } from './priceNotices';
 import { priceTagOf } from './priceRules';
 
@@ -26,16 +26,7 @@ export function PriceLabel({ detail }: { detail: EnquiryDetail }) {
           <Text style={styles.small}>{feePercentage}% Transaction Fee</Text>
         </Line>
       ) : null}
-      {isHigherPrice && detail.actualCoins !== undefined ? (
-        <InfoPopover
-          label="Higher Price"
-          size={16}
-          text={`Coins required are higher than the usual price of ${detail.actualCoins} coins, as such enquiries are in high demand from Tutors.`}
-          style={styles.line}
-        >
-          <Text style={[styles.small, styles.higher]}>{'Higher Price '}</Text>
-        </InfoPopover>
-      ) : null}
+      {isHigherPrice ? <HigherPriceHint actualCoins={detail.actualCoins} style={styles.line} /> : null}
       {open === 'coins' && notice ? <CoinNotice kind={notice} detail={detail} onClose={close} /> : null}
       {open === 'fee' ? <FeeNotice detail={detail} onClose={close} /> : null}
     </View>
@@ -64,5 +55,4 @@ const styles = StyleSheet.create({
     gap: Theme.SPACE_SMALL,
   },
   small: { flexShrink: 1, marginBottom: 0, fontSize: 13, color: Theme.MEDIUM_TXT_COLOR },
-  higher: { color: Theme.ERROR_TEXT_COLOR },
 });

@@ -4,6 +4,7 @@ import { type EnquiryRecords, PageCard } from '@/enquiry-detail';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { Pictures, Shadows, Theme } from '@/theme';
 import { Button, LinkText, Text, TextBolder, Touchable } from '@/widgets';
+import { isInContact } from '../next-step/nextSteps';
 import { EnquirySections } from './EnquirySections';
 import { NotesTab } from './NotesTab';
 import type { Notes } from './useNotes';
@@ -17,8 +18,7 @@ type Tab = (typeof TABS)[number];
 export function TransactionEnquiryDetailBody({ nextStep, notes, ...sections }: Props) {
   const { header, detail } = sections;
   const [tab, setTab] = useState<Tab>('Enquiry Details');
-  const hasNotes =
-    ['CONTACTED', 'HIRED'].includes(header.enquiryStatus ?? '') || detail.buttonType === 'SCHEDULE_DEMO';
+  const hasNotes = isInContact(header) || detail.buttonType === 'SCHEDULE_DEMO';
   return (
     <>
       {nextStep || detail.showAutoAppliedTag ? (

@@ -1,11 +1,10 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { type EnquiryDetail, NoticeText } from '@/enquiry-detail';
+import { type EnquiryDetail, NoticeText, Points } from '@/enquiry-detail';
 import { COIN_POLICY_ARTICLE, FAQ_ASSURED_COINS } from '@/services/constants/HelpLinks';
 import { openDirectLink } from '@/services/links/InAppBrowser';
 import { Pictures, Theme } from '@/theme';
 import { LinkText, PopupCard, Text, TextBolder } from '@/widgets';
-import { Points } from '../Points';
 import { type CoinNoticeKind, reducedPriceOf } from './priceRules';
 
 type NoticeProps = { detail: EnquiryDetail; onClose: () => void };

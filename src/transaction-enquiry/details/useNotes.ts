@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { type EnquiryId, tellRefusal, useUnsent } from '@/enquiry-detail';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { useIsInFront } from '@/services/navigation/screenHooks';
+import { StoreActions, store } from '@/services/store/store';
 import { saveNotes } from '../api';
 
 export type Notes = ReturnType<typeof useNotes>;
@@ -9,6 +11,7 @@ export type Notes = ReturnType<typeof useNotes>;
 export function useNotes(enquiryId: EnquiryId, loadedNotes: string | undefined) {
   const typed = useUnsent('notes', enquiryId);
   const [savedHere, setSavedHere] = useState<string>();
+  const isInFront = useIsInFront();
   const saved = savedHere ?? loadedNotes;
   const text = typed.value ?? saved;
 
@@ -18,6 +21,8 @@ export function useNotes(enquiryId: EnquiryId, loadedNotes: string | undefined) 
     if (!outcome.isDone) return tellRefusal(outcome);
     setSavedHere(sent);
     typed.markTaken(sent);
+    // The enquiry may have been opened again meanwhile, with the notes from before.
+    if (!isInFront()) store.dispatch(StoreActions.refreshEnquiryDetails());
   });
 
   return { text, edit: typed.keep, isNotesChanged: text !== saved, save, isSaving };

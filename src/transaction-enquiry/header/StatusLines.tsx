@@ -9,14 +9,14 @@ import {
 import { formatDate } from '@/services/dates/DateUtils';
 import { Theme } from '@/theme';
 import { TextBolder } from '@/widgets';
-import { MISSED_TAGS } from '../next-step/nextSteps';
+import { isInContact, MISSED_TAGS } from '../next-step/nextSteps';
 
 type Props = EnquiryRecords & { isChatShown: boolean; onReadMore: () => void; onReply: () => void };
 
 /** Where the enquiry stands, and the last word of its conversation. */
 export function StatusLines({ header, detail, isChatShown, onReadMore, onReply }: Props) {
   const isContacted = header.enquiryStatus === 'CONTACTED';
-  const isInFollowUp = isContacted || header.enquiryStatus === 'HIRED' || header.isTrialClass;
+  const isInFollowUp = isInContact(header) || header.isTrialClass;
   const mayWrite = isInFollowUp || header.allowSeekerContact || detail.buttonType === 'SCHEDULE_DEMO';
   const status = statusOf(header);
   return (

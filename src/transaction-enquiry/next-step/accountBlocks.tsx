@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { StepText } from '@/enquiry-detail';
+import { Points, StepText } from '@/enquiry-detail';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
@@ -9,7 +9,6 @@ import { goToStep } from '@/services/navigation/steps';
 import { Icon, Theme } from '@/theme';
 import { Button, TextBolder } from '@/widgets';
 import { loadProfileStep } from '../api';
-import { Points } from '../Points';
 import type { StepProps } from './stepProps';
 
 // What the provider's own account still lacks before any student can be contacted.

@@ -1,4 +1,9 @@
-import { COIN_PURCHASE_PAGE, type EnquiryDetail, type EnquiryRecords } from '@/enquiry-detail';
+import {
+  COIN_PURCHASE_PAGE,
+  type EnquiryDetail,
+  type EnquiryHeader,
+  type EnquiryRecords,
+} from '@/enquiry-detail';
 import { TUTOR_TYPE } from '@/services/account/constants';
 import { secondsUntil } from '@/services/dates/DateUtils';
 
@@ -74,6 +79,10 @@ export function isFreeTutor({ tutorType }: Pick<StepFacts, 'tutorType'>) {
 
 export function awaitsContact({ header, detail }: EnquiryRecords) {
   return ['CONTACT', 'APPLY', 'INBOX'].includes(detail.buttonType ?? '') && !header.isTrialClass;
+}
+
+export function isInContact({ enquiryStatus }: EnquiryHeader) {
+  return enquiryStatus === 'CONTACTED' || enquiryStatus === 'HIRED';
 }
 
 export function awaitsAcceptance({ demoStatus }: EnquiryDetail) {

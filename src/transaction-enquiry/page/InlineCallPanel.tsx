@@ -14,7 +14,12 @@ export function InlineCallPanel({ loadNumber, ...host }: Props) {
     <PageCard>
       {reply ? null : <StepText style={styles.sent}>Your Message has been sent!</StepText>}
       <LoadFrame status={status} message={message} onRetry={reload}>
-        <VirtualCallPopup {...host} {...reply} newEquiryPage />
+        <VirtualCallPopup
+          {...host}
+          {...reply}
+          virtualNumber={reply?.virtualNumber ?? host.virtualNumber}
+          newEquiryPage
+        />
       </LoadFrame>
     </PageCard>
   );

@@ -18,6 +18,7 @@ import { navigate } from '@/services/navigation/NavigationService';
 import { useIsInFront } from '@/services/navigation/screenHooks';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { StoreActions, store } from '@/services/store/store';
+import { awaitsContact } from '../next-step/nextSteps';
 import type { TransactionEnquiryParams } from '../routes';
 import type { Leaving } from './useLeaving';
 
@@ -33,6 +34,8 @@ type Page = EnquiryRecords & {
   showFirstCall: () => void;
 };
 
+type OpenComposer = { mode: ComposerMode; wasContacted: boolean; refusal?: string; placedBid?: number };
+
 const SENT = 'Your message has been sent and enquiry has been moved to Contacted tab.';
 
 /**
@@ -42,28 +45,39 @@ const SENT = 'Your message has been sent and enquiry has been moved to Contacted
 export function useContacting({ params, header, detail, leaving, showAsContacted, showFirstCall }: Page) {
   const { enquiryId, newEquiryPage, onRefresh } = params;
   const isInFront = useIsInFront();
-  const [composer, setComposer] = useState<{ mode: ComposerMode; refusal?: string; placedBid?: number }>();
+  const [opened, setComposer] = useState<OpenComposer>();
+  // A response whose reply was lost or late has gone all the same, and must not be offered for sending again.
+  const isContacted = header.enquiryStatus === 'CONTACTED';
+  const composer =
+    opened?.wasContacted === isContacted || opened?.placedBid !== undefined ? opened : undefined;
+  const [isAnswered, setAnswered] = useState(false);
   const [sent, setSent] = useState<{ phoneNumber?: string }>();
   const [isDeactivationShown, setDeactivationShown] = useState(false);
   const isComposing = useStableCallback(() => composer !== undefined && isInFront());
-  const tellComposer = (news: object) => setComposer((open) => open && { ...open, ...news });
+  const tellComposer = (news: Partial<OpenComposer>) => setComposer((open) => open && { ...open, ...news });
 
-  // Asked for while the provider writes, so that the number is there when the message has gone.
+  // Asked for while the provider writes, so that the number is there when the message has gone. If it fails
+  // or holds no number, it is asked for again then.
   const earlyNumber = useRef<Promise<VirtualNumberReply | undefined>>(undefined);
   const requestNumber = () => requestVirtualNumber({ callMember: header.seekerMemberId, enquiryId });
   function fetchNumberEarly() {
-    if (newEquiryPage) earlyNumber.current = requestNumber().catch(() => undefined);
+    if (newEquiryPage)
+      earlyNumber.current = requestNumber().then(
+        (reply) => (reply.virtualNumber || reply.actualNumber ? reply : undefined),
+        () => undefined,
+      );
   }
 
-  function handleApplyOrContact(mode: ComposerMode = 'message') {
+  /** With a `mode` the provider has asked to write, and is never charged for a contact without a message. */
+  function handleApplyOrContact(mode?: ComposerMode) {
     if (header.accountDeactivated) return setDeactivationShown(true);
     const { buttonType, buttonUrl, enquiryType, showContactLaterButton } = detail;
     if (buttonType === 'ID_VERIFY') return void openUrl(buttonUrl || '/newProvider/addIdentityDocument');
-    if (buttonType !== 'APPLY' && enquiryType !== 'JOB' && !showContactLaterButton) {
+    const needsMessage = buttonType === 'APPLY' || enquiryType === 'JOB' || showContactLaterButton;
+    if (!needsMessage && !(mode && awaitsContact({ header, detail })))
       return markContacted(leaving.reopenEnquiry);
-    }
     fetchNumberEarly();
-    setComposer({ mode });
+    setComposer({ mode: mode ?? 'message', wasContacted: isContacted });
   }
 
   function announce() {
@@ -84,6 +98,7 @@ export function useContacting({ params, header, detail, leaving, showAsContacted
     const outcome = await sendResponse({ enquiryId, ...response });
     if (!outcome.isDone) return afterRefusal(outcome);
     onTaken?.();
+    setAnswered(true);
     if (response.isContactLater) afterBid(Number(response.bidCoins));
     // One click sends no bid, so only fresh records can say what the server has made of it.
     else if (!composer && detail.showContactLaterButton) catchUp();
@@ -128,7 +143,8 @@ export function useContacting({ params, header, detail, leaving, showAsContacted
 
     sendWithOneClick() {
       if (header.accountDeactivated) return setDeactivationShown(true);
-      send({ messageText: detail.previousMessage ?? '', savePreviouseMessage: true });
+      if (!detail.previousMessage?.trim()) return handleApplyOrContact('oneClick');
+      send({ messageText: detail.previousMessage, savePreviouseMessage: true });
       fetchNumberEarly();
     },
 
@@ -137,6 +153,8 @@ export function useContacting({ params, header, detail, leaving, showAsContacted
     /** A provider who works through a list stays in it. */
     closeBidConfirmation: () => (newEquiryPage ? setComposer(undefined) : leaving.reopenEnquiry()),
 
+    /** The server has taken a response or a bid from this page. */
+    isAnswered,
     /** Given once a response has gone in the new-enquiry flow. */
     sent,
     loadMaskedNumber: async () => (await earlyNumber.current) ?? requestNumber(),

@@ -1,5 +1,5 @@
 import { useContext, useRef } from 'react';
-import { announceArchived, type EnquiryId, handBack } from '@/enquiry-detail';
+import { type EnquiryId, handBack } from '@/enquiry-detail';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { NavigationService } from '@/services/navigation/NavigationService';
 import { ScreenContext, useCloseScreen, useOnLeave } from '@/services/navigation/screenHooks';
@@ -12,15 +12,19 @@ export type Leaving = ReturnType<typeof useLeaving>;
  * Every way off the page. The opening list hears "read" when the page goes, unless it has been told
  * something better. Each action may come late or twice: once the page is gone, it opens nothing.
  */
-export function useLeaving(params: TransactionEnquiryParams, hasArrived: boolean) {
+export function useLeaving(params: TransactionEnquiryParams) {
   const { key } = useContext(ScreenContext);
   const close = useCloseScreen();
+  const isRead = useRef(false);
   const isListTold = useRef(false);
-  useOnLeave(() => {
-    if (isListTold.current || !hasArrived || handBack(params, 'read')) return;
+  useOnLeave(tellRead);
+
+  function tellRead() {
+    if (isListTold.current || !isRead.current) return;
+    markListTold();
     // Reached through the enquiry before it, the page knows no row.
-    if (params.onRefresh) reloadList();
-  });
+    if (!handBack(params, 'read') && params.onRefresh) reloadList();
+  }
 
   function reloadList() {
     params.onRefresh?.();
@@ -36,18 +40,18 @@ export function useLeaving(params: TransactionEnquiryParams, hasArrived: boolean
     isOpen,
     markListTold,
 
+    /** The server has sent the header, perhaps after the provider has left. */
+    markRead() {
+      isRead.current = true;
+      if (!isOpen()) tellRead();
+    },
+
     /** A fresh page in the classic layout, directly over home. It belongs to no row and hands nothing back. */
     reopenEnquiry: useStableCallback(() => {
       if (!isOpen()) return;
       const { enquiryId, headerTitle, updateStateOnBack } = params;
       NavigationService.restartAt('TransactionEnquiryPage', { enquiryId, headerTitle, updateStateOnBack });
     }),
-
-    leaveArchived() {
-      markListTold();
-      close();
-      announceArchived(params);
-    },
 
     /** Without a next enquiry, back to the list. */
     moveOnTo(enquiryId: EnquiryId | undefined) {
