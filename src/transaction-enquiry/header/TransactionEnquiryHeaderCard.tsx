@@ -111,7 +111,7 @@ const styles = StyleSheet.create({
     columnGap: Theme.INPUT_PADDING,
     marginBottom: 2,
   },
-  name: { flexShrink: 1, marginBottom: 0, fontSize: Theme.FONT_SIZE_XLARGE },
+  name: { maxWidth: '100%', marginBottom: 0, fontSize: Theme.FONT_SIZE_XLARGE },
   paid: { marginVertical: -10 },
   controls: { marginTop: -10, marginRight: -10 },
 });

@@ -27,6 +27,6 @@ const styles = StyleSheet.create({
     columnGap: Theme.INPUT_PADDING,
     marginBottom: Theme.SPACE_SMALL,
   },
-  subject: { flexShrink: 1, marginBottom: 0, fontSize: 15 },
+  subject: { maxWidth: '100%', marginBottom: 0, fontSize: 15 },
   locality: { marginBottom: 0, color: Theme.MEDIUM_TXT_COLOR },
 });
