@@ -44,6 +44,23 @@ test('the thread list pages, searches by name, and follows what was read and wri
   await expect(rows.nth(5)).toBeVisible();
 });
 
+test('the thread list catches up when it is shown and when the app wakes', async ({
+  page,
+  marketplace,
+  signedInAs,
+  phone,
+}) => {
+  await signedInAs('tutor');
+  const [third, fourth] = [await chatOf(page, marketplace, 2), await chatOf(page, marketplace, 3)];
+  await expect(page.getByTestId('thread').first()).toBeAttached();
+  await third.student('write', { messageInfo: 'Out of sight' });
+  await page.getByRole('tab', { name: /^Messages/ }).click();
+  await expect(page.getByTestId('thread').filter({ hasText: 'Out of sight' })).toBeVisible();
+  await fourth.student('write', { messageInfo: 'In the pocket' });
+  await phone.background();
+  await expect(page.getByTestId('thread').filter({ hasText: 'In the pocket' })).toBeVisible();
+});
+
 test('a long conversation opens with one page, and keeps the place when older or new messages come', async ({
   phone,
   page,

@@ -22,8 +22,8 @@ export function outboxKey(
 }
 
 /**
- * The chat outbox, and the map from class sessions to events of the phone's calendar. No operation
- * rejects: when the database fails, it logs that and yields nothing.
+ * The chat's outbox and drafts, and the map from class sessions to events of the phone's calendar. No
+ * operation rejects: when the database fails, it logs that and yields nothing.
  */
 export const LocalDatabase = {
   async initDB() {
@@ -32,6 +32,7 @@ export const LocalDatabase = {
 
   checkDBisAlive: async () => (await withDatabase(async () => true)) ?? false,
 
+  /** Removes the conversation's draft in the same step: an app killed in between would offer the text twice. */
   saveLastMessageSent: ({ memberId, body }: Omit<UnsentMessage, 'id'>) =>
     withDatabase(async (database): Promise<UnsentMessage> => {
       lastMessageId = Math.max(clock.now(), lastMessageId + 1);
@@ -40,10 +41,7 @@ export const LocalDatabase = {
       return { memberId, body, id };
     }),
 
-  async deleteLastMessageSent(id: number) {
-    await change('DELETE FROM Unsent_Messages WHERE id = ?', id);
-    await change('DELETE FROM Sending_Notes WHERE id = ?', id);
-  },
+  deleteLastMessageSent: (id: number) => change('DELETE FROM Unsent_Messages WHERE id = ?', id),
 
   saveSendingNote: ({ id, afterMessageId, refusal }: SendingNote) =>
     change('INSERT OR REPLACE INTO Sending_Notes VALUES (?, ?, ?)', id, afterMessageId, refusal),
@@ -65,6 +63,17 @@ export const LocalDatabase = {
       ),
     ),
 
+  saveDraft: (memberId: OutboxKey, body: string) =>
+    body === ''
+      ? change('DELETE FROM Drafts WHERE memberId = ?', memberId)
+      : change('INSERT OR REPLACE INTO Drafts VALUES (?, ?)', memberId, body),
+
+  getDraft: (memberId: OutboxKey) =>
+    withDatabase(async (database) => {
+      const query = 'SELECT body FROM Drafts WHERE memberId = ?';
+      return (await database.getFirstAsync<{ body: string }>(query, memberId))?.body;
+    }),
+
   /** A session keeps the event that it has: `deleteEvent` comes first to replace it. */
   saveEventMap: ({ sessionId, eventId }: { sessionId: string; eventId: string }) =>
     change('INSERT OR IGNORE INTO Calendar_Events VALUES (?, ?)', sessionId, eventId),
@@ -79,10 +88,21 @@ export const LocalDatabase = {
 };
 
 const FILE_NAME = 'brivolo_provider.db';
+/**
+ * Without a write-ahead log every write waits for the disk several times, and a text can be lost with the
+ * app for that long. In a browser the log works only with the exclusive lock.
+ */
+const QUICK_WRITES =
+  'PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL;';
 const TABLES = `
   CREATE TABLE IF NOT EXISTS Calendar_Events (sessionId TEXT PRIMARY KEY NOT NULL, eventId TEXT);
+  CREATE TABLE IF NOT EXISTS Drafts (memberId TEXT PRIMARY KEY NOT NULL, body TEXT NOT NULL);
   CREATE TABLE IF NOT EXISTS Sending_Notes (id INTEGER PRIMARY KEY NOT NULL, afterMessageId INTEGER, refusal TEXT);
-  CREATE TABLE IF NOT EXISTS Unsent_Messages (memberId TEXT NOT NULL, body TEXT, id INTEGER PRIMARY KEY NOT NULL);`;
+  CREATE TABLE IF NOT EXISTS Unsent_Messages (memberId TEXT NOT NULL, body TEXT, id INTEGER PRIMARY KEY NOT NULL);
+  CREATE TRIGGER IF NOT EXISTS Draft_Is_Queued AFTER INSERT ON Unsent_Messages
+    BEGIN DELETE FROM Drafts WHERE memberId = NEW.memberId; END;
+  CREATE TRIGGER IF NOT EXISTS Message_Is_Settled AFTER DELETE ON Unsent_Messages
+    BEGIN DELETE FROM Sending_Notes WHERE id = OLD.id; END;`;
 
 let opening: Promise<Database> | undefined;
 let lastMessageId = 0;
@@ -108,7 +128,7 @@ async function withDatabase<Result>(work: (database: Database) => Promise<Result
 
 async function open() {
   const database = await openDatabase(FILE_NAME);
-  await database.execAsync(TABLES);
+  await database.execAsync(QUICK_WRITES + TABLES);
   // The phone's clock may have been set back since these were queued.
   const newest = await database.getFirstAsync<{ id: number | null }>(
     'SELECT MAX(id) AS id FROM Unsent_Messages',

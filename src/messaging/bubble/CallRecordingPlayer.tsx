@@ -32,7 +32,7 @@ export function CallRecordingPlayer({ url, label, duration, showCallRecordings }
       </View>
       <View style={[bubbleStyles.row, styles.summary]}>
         <Text style={[bubbleStyles.detail, styles.words]}>Call connected</Text>
-        <Text style={bubbleStyles.detail}>{timeText(length)}</Text>
+        <Text style={[bubbleStyles.detail, styles.time]}>{timeText(length)}</Text>
       </View>
     </View>
   );
@@ -78,7 +78,7 @@ function Playback({ address, label, length }: { address: string; label?: string;
       <AudioBar isPlaying={isPlaying} position={position} length={length} onToggle={toggle} onSeek={seek} />
       <View style={[bubbleStyles.row, styles.captions]}>
         <Text style={[bubbleStyles.detail, styles.words]}>{label}</Text>
-        <Text style={bubbleStyles.detail}>{timeText(position > 0 ? position : length)}</Text>
+        <Text style={[bubbleStyles.detail, styles.time]}>{timeText(position > 0 ? position : length)}</Text>
       </View>
     </View>
   );
@@ -89,6 +89,7 @@ const PLAY_BUTTON = 36;
 const styles = StyleSheet.create({
   summary: { paddingLeft: 26 },
   words: { textTransform: 'capitalize' },
+  time: { flexShrink: 0 },
   playback: { maxWidth: '100%', marginTop: -6 },
   captions: {
     justifyContent: 'space-between',

@@ -4,7 +4,7 @@ import { openDirectLink } from '@/services/links/InAppBrowser';
 import { textOf } from '@/services/textFormats';
 import { Icon, Theme } from '@/theme';
 import { PopupCard, SafeHtml, Text, TextBolder, WhiteButton } from '@/widgets';
-import { isWebAddress } from '@/widgets/html/readHtml';
+import { isWebAddress, plainText } from '@/widgets/html/readHtml';
 import { bubbleStyles } from './bubbleStyles';
 import { InstantCallBody, PhoneCallBody } from './CallBodies';
 import { AttachmentBody, ClassRecordingBody } from './FileBodies';
@@ -39,7 +39,7 @@ export function MessageBody(props: MessageProps & { onLongPress: () => void }) {
 export function RemovedText({ text }: { text?: string }) {
   return (
     <View style={bubbleStyles.row}>
-      <Icon name="trash" size={16} color={Theme.GREY_TEXT} />
+      <Icon name="trash" size={16} color={Theme.MEDIUM_TXT_COLOR} />
       <Text style={[bubbleStyles.text, styles.removed]}>{text}</Text>
     </View>
   );
@@ -51,6 +51,9 @@ function TextBody({ item, doGetVirtualCall, showVirtualCallConvertedPopup }: Mes
     if (item.itemType === 'OUT') showVirtualCallConvertedPopup?.();
     else doGetVirtualCall?.(target);
   }
+  // A text that is markup and nothing else would leave its bubble blank.
+  if (plainText(item.messageInfo ?? '') === '')
+    return <Text style={bubbleStyles.text}>{item.messageInfo}</Text>;
   return (
     <SafeHtml html={withBareCallLinks(item.messageInfo)} onLinkPress={follow} style={bubbleStyles.text} />
   );
@@ -83,7 +86,7 @@ function PaymentBody({ item }: MessageProps) {
 
 const styles = StyleSheet.create({
   sender: { marginBottom: 2, fontSize: Theme.FONT_SIZE_LARGE },
-  removed: { fontSize: Theme.FONT_SIZE_MEDIUM, color: Theme.GREY_TEXT },
+  removed: { fontSize: Theme.FONT_SIZE_MEDIUM, color: Theme.MEDIUM_TXT_COLOR },
   right: { textAlign: 'right' },
   amount: { fontSize: Theme.FONT_SIZE_XXLARGE },
   pay: { marginVertical: 4 },

@@ -22,7 +22,7 @@ export function MessageFooter(props: MessageProps) {
   const relay = relayStateOf(props);
   return (
     <>
-      <View style={bubbleStyles.line}>
+      <View style={[bubbleStyles.line, styles.wraps]}>
         {isRejected ? (
           <TextBolder style={[bubbleStyles.small, styles.notSent]}>Message not Sent</TextBolder>
         ) : null}
@@ -55,7 +55,7 @@ function DeliveryMark({ item }: MessageProps) {
 function FailedLine({ item, onRetryMessage }: MessageProps) {
   return (
     <>
-      <View style={bubbleStyles.row}>
+      <View style={[bubbleStyles.row, styles.wraps]}>
         <Text role="alert" style={[bubbleStyles.detail, styles.failed]}>
           Failed to send.
         </Text>
@@ -93,7 +93,7 @@ function RelayOffer({ item, whatsAppOptdIn, seekerMemberId, enquiryId, ...host }
   return (
     <>
       <View style={styles.offer}>
-        <Touchable style={bubbleStyles.action} aria-busy={isRelaying} onPress={relay}>
+        <Touchable style={[bubbleStyles.action, bubbleStyles.column]} aria-busy={isRelaying} onPress={relay}>
           {isRelaying ? <Sending /> : <Icon name="whatsapp" size={16} color={Theme.WHATS_APP_COLOR} />}
           <TextBolder style={bubbleStyles.link}>Send on Whatsapp</TextBolder>
         </Touchable>
@@ -122,7 +122,8 @@ const styles = StyleSheet.create({
   refusal: { color: Theme.ERROR_TEXT_COLOR, textAlign: 'right', pointerEvents: 'box-none' },
   reason: { color: Theme.MESSAGE_VIOLATION_TITLE },
   explained: { marginVertical: -12 },
-  offer: { flexDirection: 'row', alignItems: 'center' },
+  wraps: { flexWrap: 'wrap', justifyContent: 'flex-end' },
+  offer: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center' },
   costIcon: { marginRight: -12 },
   cost: { pointerEvents: 'none' },
   coin: { width: 14, height: 14 },

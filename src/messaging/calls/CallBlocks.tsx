@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { sendEmailViaEmailApp } from '@/services/contactApps';
+import { callNumber, sendEmailViaEmailApp } from '@/services/contactApps';
 import { navigate } from '@/services/navigation/NavigationService';
 import { settings } from '@/services/settings';
 import { Icon, Theme } from '@/theme';
@@ -12,6 +12,22 @@ export const Or = () => <Text style={callStyles.greyLabel}>-Or-</Text>;
 export const RecordingNote = () => (
   <Text style={callStyles.note}>Please note this call will be recorded.</Text>
 );
+
+export function DialLink({ number, pin }: { number: string; pin?: string }) {
+  return (
+    <Touchable
+      role="link"
+      style={[callStyles.action, styles.shrinks]}
+      // After a comma the phone waits for the call to connect, then sends the digits.
+      onPress={() => callNumber(pin ? `${number},${pin}` : number)}
+    >
+      {/* It is large already, and every digit must stay in sight. */}
+      <TextBolder maxFontSizeMultiplier={1.1} style={styles.number}>
+        {number}
+      </TextBolder>
+    </Touchable>
+  );
+}
 
 export function MobileDataCall(props: VirtualCallPopupProps) {
   if (!props.showDataCall) return null;
@@ -105,6 +121,7 @@ const hintSize = { fontSize: 13, lineHeight: 19 };
 
 const styles = StyleSheet.create({
   shrinks: { flexShrink: 1 },
+  number: { flexShrink: 1, marginBottom: 0, fontSize: 26, color: Theme.SECONDARY_COLOR, textAlign: 'center' },
   mobileData: { flexDirection: 'row', alignItems: 'center' },
   nextSteps: {
     alignSelf: 'stretch',

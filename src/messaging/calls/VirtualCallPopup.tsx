@@ -1,11 +1,11 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { useAccount } from '@/services/account/storedAccount';
-import { callNumber, sendWhatsAppMessage } from '@/services/contactApps';
+import { sendWhatsAppMessage } from '@/services/contactApps';
 import { Icon, Pictures, Theme } from '@/theme';
 import { InfoPopover, LinkText, PopupCard, Text, TextBolder, Touchable } from '@/widgets';
 import { BlockedAccountNotice } from '../safety/BlockedAccountNotice';
 import { SafetyCard } from '../safety/SafetyCard';
-import { CallHint, MobileDataCall, NextSteps, Or, RecordingNote } from './CallBlocks';
+import { CallHint, DialLink, MobileDataCall, NextSteps, Or, RecordingNote } from './CallBlocks';
 import { afterClosing, type VirtualCallPopupProps } from './callPopupProps';
 import { callStyles } from './callStyles';
 import { VirtualNumberView } from './VirtualNumberView';
@@ -97,11 +97,7 @@ function ActualNumberView(props: VirtualCallPopupProps) {
   const { actualNumber, whatsappUrl } = props;
   return (
     <View style={callStyles.column}>
-      {actualNumber ? (
-        <Touchable role="link" style={callStyles.action} onPress={() => callNumber(actualNumber)}>
-          <TextBolder style={callStyles.number}>{actualNumber}</TextBolder>
-        </Touchable>
-      ) : null}
+      {actualNumber ? <DialLink number={actualNumber} /> : null}
       <InfoPopover
         label="actual number"
         icon="help"

@@ -1,12 +1,11 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { VIRTUAL_CALL_ARTICLE } from '@/services/constants/HelpLinks';
-import { callNumber } from '@/services/contactApps';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { openDirectLink } from '@/services/links/InAppBrowser';
 import { Icon, Pictures, Theme } from '@/theme';
 import { IconButton, InfoPopover, PopupCard, Spinner, Text, TextBolder, Touchable } from '@/widgets';
-import { CallHint, MobileDataCall, NextSteps, RecordingNote } from './CallBlocks';
+import { CallHint, DialLink, MobileDataCall, NextSteps, RecordingNote } from './CallBlocks';
 import type { VirtualCallPopupProps } from './callPopupProps';
 import { callStyles } from './callStyles';
 import { requestVirtualNumber } from './virtualNumber';
@@ -40,14 +39,7 @@ function NumberToDial({ virtualNumber, pin, callMember, enquiryId }: VirtualCall
         <Spinner size={24} />
       ) : number ? (
         <>
-          <Touchable
-            role="link"
-            style={[callStyles.action, styles.shrinks]}
-            // After a comma the phone waits for the call to connect, then sends the digits.
-            onPress={() => callNumber(pin ? `${number},${pin}` : number)}
-          >
-            <TextBolder style={callStyles.number}>{number}</TextBolder>
-          </Touchable>
+          <DialLink number={number} pin={pin} />
           {pin ? null : <IconButton icon="refresh" label="Get another number" size={20} onPress={refresh} />}
         </>
       ) : (
@@ -133,7 +125,6 @@ function RegisteredNumber({ number }: { number?: string }) {
 
 const styles = StyleSheet.create({
   wraps: { maxWidth: '100%', flexWrap: 'wrap' },
-  shrinks: { flexShrink: 1 },
   error: { marginBottom: 0, color: Theme.RED_TEXT },
   coin: { width: 20, height: 20 },
   aboveReveal: { marginBottom: 0 },

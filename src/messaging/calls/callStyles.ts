@@ -7,7 +7,6 @@ export const callStyles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6 },
   action: { minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6 },
   title: { fontSize: Theme.FONT_SIZE_XLARGE, textAlign: 'center' },
-  number: { marginBottom: 0, fontSize: 26, color: Theme.SECONDARY_COLOR, textAlign: 'center' },
   sentence: { fontSize: 15, textAlign: 'center' },
   note: { fontSize: 13, lineHeight: 19, color: Theme.MEDIUM_TXT_COLOR, textAlign: 'center' },
   label: { flexShrink: 1, marginBottom: 0 },

@@ -12,6 +12,8 @@ type ChatHeaderProps = { chat: StudentChat; onBack: () => void; onBlockQuestion:
 
 /** An iPhone opens no modal while the menu is still closing. */
 const MENU_CLOSING_TIME = 1000;
+/** Beyond it the bar has no room left for the student's name. */
+const LARGEST_FONT_SCALE = 1.3;
 
 export function ChatHeader({ chat, onBack, onBlockQuestion }: ChatHeaderProps) {
   const { isTransactionTutor } = useAccount();
@@ -31,11 +33,16 @@ export function ChatHeader({ chat, onBack, onBlockQuestion }: ChatHeaderProps) {
         style={styles.title}
         onPress={() => openProfile(chat, Boolean(isTransactionTutor))}
       >
-        <TextBolder role="heading" numberOfLines={1} style={styles.name}>
+        <TextBolder
+          role="heading"
+          numberOfLines={1}
+          maxFontSizeMultiplier={LARGEST_FONT_SCALE}
+          style={styles.name}
+        >
           {isClosedAccount ? 'Deleted User' : name}
         </TextBolder>
         {subject ? (
-          <Text numberOfLines={1} style={styles.subject}>
+          <Text numberOfLines={1} maxFontSizeMultiplier={LARGEST_FONT_SCALE} style={styles.subject}>
             {subject}
           </Text>
         ) : null}
@@ -51,7 +58,9 @@ export function ChatHeader({ chat, onBack, onBlockQuestion }: ChatHeaderProps) {
           ) : (
             <Icon name="phone-filled" size={18} color={Theme.SECONDARY_COLOR} />
           )}
-          <TextBolder style={styles.callLabel}>Call</TextBolder>
+          <TextBolder maxFontSizeMultiplier={LARGEST_FONT_SCALE} style={styles.callLabel}>
+            Call
+          </TextBolder>
         </Touchable>
       )}
       {isClosedAccount || blockState === 'byOther' ? null : (

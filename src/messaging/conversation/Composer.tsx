@@ -15,12 +15,12 @@ export function Composer({ conversation: { outbox, changeDraft, send } }: Compos
         <View style={[styles.box, refusals.length > 0 && styles.refused]}>
           {/* Gives the box its height: a browser's input does not grow with its text. */}
           <Text aria-hidden numberOfLines={MOST_LINES} style={[styles.text, styles.measure]}>
-            {`${draft}\u200b`}
+            {`${draft || PLACEHOLDER}\u200b`}
           </Text>
           <TextInput
             multiline
-            aria-label="Type a message"
-            placeholder="Type a message"
+            aria-label={PLACEHOLDER}
+            placeholder={PLACEHOLDER}
             placeholderTextColor={Theme.LIGHT_TXT_COLOR}
             value={draft}
             onChangeText={changeDraft}
@@ -47,6 +47,7 @@ export function Composer({ conversation: { outbox, changeDraft, send } }: Compos
   );
 }
 
+const PLACEHOLDER = 'Type a message';
 const MOST_LINES = 5;
 
 const styles = StyleSheet.create({

@@ -125,6 +125,18 @@ test('looking back reads as many pages as the wanted messages fill', async () =>
   expect(await conversation.lookBack(({ msgId = 0 }) => msgId > 75)).toHaveLength(30);
 });
 
+test('a reply with nothing in it is not an empty conversation', async () => {
+  const replies: ConversationReply[] = [{ messageData: [message(1)] }];
+  const conversation = new Conversation({
+    markRead: async () => {},
+    loadPage: async () => replies.pop() ?? {},
+  });
+  await conversation.reload();
+  await conversation.catchUp();
+  expect(conversation.getState().messages).toHaveLength(1);
+  await expect(conversation.lookBack(() => true)).rejects.toThrow();
+});
+
 test('each day gets one chip, but not an unreadable date, a hidden message or a day that may be incomplete', () => {
   const messages = [
     message(1, { createdDateForApp: '2027-01-29 10:00:00', status: 'PENDING' }),

@@ -1,5 +1,6 @@
 import { clock } from '@/services/clock';
 import type { LoadStatus } from '@/services/hooks/useLoaded';
+import { isEmpty } from '@/services/isEmpty';
 import { inBackground, logFailure } from '@/services/log';
 import { failureText, RequestError } from '@/services/network/RequestError';
 import { refused } from '@/services/network/readReply';
@@ -107,6 +108,11 @@ export class Conversation extends Watched<ConversationState> {
     if (!this.eventsSinceAsking && this.state.askedAt < this.wantedSince) void this.catchUp();
   }
 
+  /** The first page, unless it has been asked for. */
+  open = () => {
+    if (this.loadNumber === 0) void this.catchUp();
+  };
+
   loadOlder = async () => {
     const { loadNumber } = this;
     if (this.eventsSinceAsking || this.state.older === 'loading' || this.state.older === 'ended') return;
@@ -159,8 +165,9 @@ export class Conversation extends Watched<ConversationState> {
 
   private async readPage(offset: number) {
     const { messageData, ...facts } = await this.source.loadPage(offset, this.state.facts);
-    if (refused(facts) && !Array.isArray(messageData))
-      throw new RequestError('unusable', 'The page was refused');
+    // Taken for an empty conversation, such a reply would clear the screen and let a retry send its text twice.
+    if (!Array.isArray(messageData) && (refused(facts) || isEmpty(facts)))
+      throw new RequestError('unusable', 'The reply holds no page');
     const rows = Array.isArray(messageData) ? messageData : [];
     return { page: readMessages(rows).reverse(), facts, isLast: rows.length < PAGE_SIZE };
   }

@@ -28,8 +28,9 @@ export function ConversationList({ emptyText, ...props }: ConversationListProps)
     [messages, unsent, older],
   );
 
-  const showsUnsent = status === 'failed' ? unsent.length > 0 : unsent.some((text) => text.isSending);
-  if (status !== 'ready' && !showsUnsent) {
+  // A failed text waits for the first page, which may show that it has arrived after all.
+  const shownUnsent = unsent.filter((text) => status === 'failed' || text.isSending || !text.isMessageFailed);
+  if (status !== 'ready' && messages.length + shownUnsent.length === 0) {
     return <LoadFrame status={status} message={failure} onRetry={reload} />;
   }
   if (rows.length === 0 && older === 'ended') {

@@ -34,7 +34,6 @@ export function useConversation(given: ChatSettings) {
   const channel = useLiveEvents(settings.channel, conversation, chime);
   const { user } = useAccount();
 
-  useEffect(() => void conversation.reload(), [conversation]);
   useChanged('refreshChatScreenCount', conversation.reload);
 
   useEffect(
@@ -68,15 +67,19 @@ export function useConversation(given: ChatSettings) {
 }
 
 const CATCH_UP_PERIOD = 5000;
+/**
+ * A page that is asked for after subscribing leaves no gap, and so needs no second one.
+ * It waits for the socket no longer than the screen takes to slide in.
+ */
+const SOCKET_HEAD_START = 300;
 
 function useLiveEvents(settings: ChannelSettings, conversation: Conversation, chime: () => void) {
   const current = useRef<ChatChannel>(undefined);
 
   useEffect(() => {
     const timers = new Timers();
-    let isOpening = true;
+    timers.after(SOCKET_HEAD_START, conversation.open);
     timers.every(CATCH_UP_PERIOD, () => {
-      isOpening = false;
       // A first page that failed waits for "Try again", or for the socket to show that the server is back.
       if (conversation.getState().status === 'ready') conversation.catchUpIfBehind();
     });
@@ -87,8 +90,7 @@ function useLiveEvents(settings: ChannelSettings, conversation: Conversation, ch
       },
       onSubscribed() {
         conversation.noteGap();
-        // The moment between the first page and the first subscription can wait: opening costs one page.
-        if (!isOpening) conversation.catchUpIfBehind();
+        conversation.catchUpIfBehind();
       },
       // The frame that ends it will never come.
       onLost: () => conversation.receive({ kind: 'typing', isTyping: false }),

@@ -183,10 +183,36 @@ test('one copy settles one of two texts with the same words, also over a restart
   await (await chat.send('ok')).answer({ success: true });
   await (await chat.send('ok')).lose();
   const restarted = await chat.restart();
+  const copy = own(101, 'ok', { createdDateForApp: formatDate(Date.now(), CREATED_PATTERN) });
   for (const { outbox, texts } of [restarted, chat, chat]) {
-    outbox.reconcile([own(101, 'ok')], 0);
+    outbox.reconcile([copy], 0);
     expect(texts()).toEqual(['failed ok']);
   }
+});
+
+test('a failed text does not take the copy of a later one with the same words after a restart', async () => {
+  const chat = await openChat();
+  await (await chat.send('ok')).lose();
+  await (await chat.send('ok')).answer({ success: true });
+  const restarted = await chat.restart();
+  restarted.outbox.reconcile([own(101, 'ok')], Date.now());
+  expect(restarted.texts()).toEqual(['failed ok']);
+});
+
+test('a restart brings back what was written once: in the input, or as a bubble', async () => {
+  const chat = await openChat();
+  const afterRestart = async () => {
+    const { outbox, texts } = await settled().then(chat.restart);
+    return [outbox.getState().draft, texts()];
+  };
+  chat.outbox.setDraft('Hel');
+  expect(await afterRestart()).toEqual(['Hel', []]);
+  const post = await chat.send('Hello');
+  expect(await afterRestart()).toEqual(['', ['failed Hello']]);
+  await post.answer({ success: false });
+  expect(await afterRestart()).toEqual(['Hello', []]);
+  await (await chat.send('Hello')).answer({ success: true });
+  expect(await afterRestart()).toEqual(['', []]);
 });
 
 test('a retry posts only when the server is seen not to have the text, and calls off the stuck request', async () => {

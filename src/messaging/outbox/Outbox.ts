@@ -4,6 +4,7 @@ import { inBackground, logFailure } from '@/services/log';
 import { accepted, errorMarkup, type ServerReply } from '@/services/network/readReply';
 import { onSessionChange, sessionNumber } from '@/services/session/sessionNumber';
 import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
+import { StoreActions, store } from '@/services/store/store';
 import { textOf } from '@/services/textFormats';
 import type { ChatMessage } from '../chatMessage';
 import { newestIdOf } from '../conversation/messageList';
@@ -53,7 +54,10 @@ export class Outbox extends Watched<OutboxState> {
   constructor(key: OutboxKey) {
     super({ texts: [], draft: '', refusals: [] });
     this.rows = new OutboxRows(key);
-    inBackground(this.rows.restored.then((left) => this.change({ texts: [...left, ...this.state.texts] })));
+    const restoring = this.rows.restored.then(({ texts, draft }) =>
+      this.change({ texts: [...texts, ...this.state.texts], draft: this.state.draft || draft }),
+    );
+    inBackground(restoring);
   }
 
   /** For as long as a screen shows this outbox. */
@@ -76,12 +80,11 @@ export class Outbox extends Watched<OutboxState> {
       state: 'sending',
       afterMessageId: courier.newestId(),
     };
-    // After a restart nothing would tell this text's copy from that of an earlier one with the same words.
-    const hasTwin = texts.some((other) => other.state === 'accepted' && hasSameWords(other.body, body));
+    // Texts with the same words all have a row until their copies are seen: after a restart, only their
+    // number tells whether one of them is missing on the server.
+    for (const kept of [text, ...this.twinsOf(text)]) this.rows.add(kept);
     this.change({ texts: [...texts, text], refusals: [] });
-    void this.attempt(id, courier, () =>
-      this.rows.add(hasTwin ? { ...text, afterMessageId: undefined } : text),
-    );
+    void this.attempt(id, courier, () => this.rows.written());
   }
 
   /** Sends it again only once the server has shown that it does not have the text. */
@@ -114,6 +117,13 @@ export class Outbox extends Watched<OutboxState> {
     for (const [id, acceptedAt] of this.acceptedAt) if (acceptedAt <= askedAt) this.remove(id);
   }
 
+  protected override change(fields: Partial<OutboxState>) {
+    super.change(fields);
+    // A text on its way comes back from a restart as a bubble, and must not stand in the input as well.
+    const isOnItsWay = this.state.texts.some(({ id, state }) => state === 'sending' && this.isInInput(id));
+    this.rows.keepDraft(isOnItsWay ? '' : this.state.draft);
+  }
+
   private async attempt(id: number, courier: Courier, prepare: () => Promise<void>) {
     const attempt = new AbortController();
     // An earlier request that is still stuck on its way must not arrive beside this one.
@@ -139,12 +149,15 @@ export class Outbox extends Watched<OutboxState> {
   }
 
   private accept(id: number) {
-    if (this.acceptedAt.has(id) || !this.find(id)) return;
+    const text = this.find(id);
+    if (!text || this.acceptedAt.has(id)) return;
     this.attempts.delete(id);
     this.acceptedAt.set(id, clock.now());
-    this.rows.remove(id);
+    if (this.twinsOf(text).every(({ state }) => state === 'accepted')) this.rows.remove(id);
     this.leaveInput(id, { state: 'accepted' });
     this.tell('delivered');
+    // The list of conversations was reloaded when the chat was left, which was too early for this text.
+    if (this.openChats.size === 0) store.dispatch(StoreActions.refreshMessageList());
   }
 
   private giveUp(id: number) {
@@ -163,13 +176,17 @@ export class Outbox extends Watched<OutboxState> {
   /** The texts that have a copy among `messages`. No other text may take the same copy later. */
   private takeCopies(messages: ChatMessage[]): QueuedText[] {
     const copies = findCopies(this.state.texts, messages);
-    for (const [{ body }, { msgId = 0 }] of copies) {
-      const twins = this.state.texts.filter((text) => hasSameWords(text.body, body) && !copies.has(text));
+    for (const [copied, { msgId = 0 }] of copies) {
+      const twins = this.twinsOf(copied).filter((text) => !copies.has(text));
       for (const { id, afterMessageId = 0 } of twins) {
         if (msgId > afterMessageId) this.update(id, { afterMessageId: msgId });
       }
     }
     return [...copies.keys()];
+  }
+
+  private twinsOf({ id, body }: QueuedText) {
+    return this.state.texts.filter((text) => text.id !== id && hasSameWords(text.body, body));
   }
 
   private isInInput(id: number) {
@@ -192,8 +209,9 @@ export class Outbox extends Watched<OutboxState> {
   private remove(id: number) {
     this.attempts.delete(id);
     this.acceptedAt.delete(id);
-    this.rows.remove(id);
+    // In this order, a refused text is stored as the draft before its row goes.
     this.change({ texts: this.state.texts.filter((text) => text.id !== id) });
+    this.rows.remove(id);
   }
 
   private find(id: number) {

@@ -9,22 +9,31 @@ const PATIENCE = 1500;
 /** The lasting side of one outbox. Writes happen in the order of the calls, and none fails. */
 export class OutboxRows {
   /** What an earlier run of the app left behind. Nobody knows how those sends ended, so they have failed. */
-  readonly restored: Promise<QueuedText[]>;
+  readonly restored: Promise<{ texts: QueuedText[]; draft: string }>;
   private readonly rowIds = new Map<number, number>();
   private lastWrite: Promise<unknown>;
+  private draft = '';
 
   constructor(private readonly key: OutboxKey) {
-    this.restored = this.read();
+    this.restored = Promise.all([this.readTexts(), LocalDatabase.getDraft(key)]).then(
+      ([texts, draft = '']) => ({ texts, draft }),
+    );
     this.lastWrite = this.restored;
   }
 
-  /** Settles once the text is stored, or the database has taken too long. */
-  add(text: QueuedText): Promise<void> {
+  /** The text takes the place of the draft. One that has a row keeps it. */
+  add(text: QueuedText) {
+    this.draft = '';
     this.write(async () => {
+      if (this.rowIds.has(text.id)) return;
       const row = await LocalDatabase.saveLastMessageSent({ memberId: this.key, body: text.body });
       if (row) this.rowIds.set(text.id, row.id);
     });
     this.update(text);
+  }
+
+  /** Settles once all that was written so far is stored, or the database has taken too long. */
+  written(): Promise<void> {
     return new Promise((resolve) => {
       const stopWaiting = clock.session.after(PATIENCE, resolve);
       inBackground(this.lastWrite.then(stopWaiting).then(resolve));
@@ -43,7 +52,14 @@ export class OutboxRows {
     });
   }
 
-  private async read() {
+  keepDraft(draft: string) {
+    if (draft === this.draft) return;
+    this.draft = draft;
+    // Keys can come faster than the database writes: only the newest text is worth storing.
+    this.write(async () => draft === this.draft && LocalDatabase.saveDraft(this.key, draft));
+  }
+
+  private async readTexts() {
     const rows = (await LocalDatabase.getAllUnsentMessages(this.key)) ?? [];
     const notes = rows.length > 0 ? await LocalDatabase.getSendingNotes(this.key) : [];
     return rows.map(({ id, body }): QueuedText => {

@@ -1,10 +1,10 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { clock, useTimers } from '@/services/clock';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { isPresent } from '@/services/isEmpty';
 import { navigate } from '@/services/navigation/NavigationService';
-import { useCloseScreen } from '@/services/navigation/screenHooks';
+import { useCloseScreen, useOnFocus, useOnWake } from '@/services/navigation/screenHooks';
 import { RequestError } from '@/services/network/RequestError';
 import { usePagedList } from '@/services/paging/usePagedList';
 import { useChanged } from '@/services/store/hooks';
@@ -88,9 +88,20 @@ function Threads({ query, pictureStamp, loadsMore, startOver }: ThreadsProps) {
     [query],
   );
   const list = usePagedList(load, { pageSize: PAGE_SIZE, idOf });
-  useChanged('refreshMessageListCount', list.reload);
+  useChanged('refreshMessageListCount', list.reloadInPlace);
+
+  // Students write, and other screens open chats, while this list is out of sight.
+  const isInOwnChat = useRef(false);
+  const catchUp = useStableCallback(() => list.firstPage !== 'loading' && list.reloadInPlace());
+  useOnFocus(() => {
+    // A chat that was opened from here has the list reloaded itself.
+    if (!isInOwnChat.current) catchUp();
+    isInOwnChat.current = false;
+  });
+  useOnWake(catchUp);
 
   const open = useStableCallback((thread: MessageThread) => {
+    isInOwnChat.current = true;
     list.changeRow(idOf(thread), (row) => ({ ...row, unreadMessageCount: 0 }));
     const { batchId, messageThreadId, seekerMemberId = '', attendeeId, showAttachment } = thread;
     const shared = { messageThreadId, headerTitle: thread.name, enquiryItem: thread };
@@ -107,7 +118,7 @@ function Threads({ query, pictureStamp, loadsMore, startOver }: ThreadsProps) {
         seekerMemberId,
         attendeeId,
         showAttachment,
-        updateStateOnBack: list.reload,
+        updateStateOnBack: list.reloadInPlace,
       });
     }
   });
@@ -124,7 +135,12 @@ function Threads({ query, pictureStamp, loadsMore, startOver }: ThreadsProps) {
       list={list}
       renderItem={drawRow}
       onEndReached={loadsMore ? list.loadMore : undefined}
-      empty={<EmptyState picture={Pictures.empty_white_box} text="You have not received any Messages yet." />}
+      empty={
+        <EmptyState
+          picture={Pictures.empty_white_box}
+          text={query ? `No conversation matches "${query}".` : 'You have not received any Messages yet.'}
+        />
+      }
     />
   );
 }

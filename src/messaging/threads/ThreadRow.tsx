@@ -52,7 +52,11 @@ export const ThreadRow = memo(function ThreadRow({ thread, query, pictureStamp, 
               {name}
             </TextBolder>
           )}
-          {date ? <Text style={styles.date}>{date}</Text> : null}
+          {date ? (
+            <Text maxFontSizeMultiplier={1.3} style={styles.date}>
+              {date}
+            </Text>
+          ) : null}
         </View>
         <View style={styles.line}>
           <Text numberOfLines={1} style={styles.subject}>

@@ -11,7 +11,9 @@ test.each([
   ['<span title="a > b" onclick="steal()">kept</span>', 'kept'],
   ['a<SCRIPT>alert("<b>")</script >b<style>*{}</style>c<!-- <b> -->d', 'abcd'],
   ['a<script>never closed', 'a'],
-  ['<constructor>a</__proto__>&constructor;', 'a</__proto__>&constructor;'],
+  ['if a<b and c>d, use vector<int>', 'if a<b and c>d, use vector<int>'],
+  ['<td nowrap>a</td><br>b<wbr />', 'a\nb'],
+  ['<constructor>a</constructor></__proto__>&constructor;', 'a</__proto__>&constructor;'],
 ])('%s reads as text', (html, text) => {
   expect(plainText(html)).toBe(text);
 });

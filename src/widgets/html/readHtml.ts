@@ -54,11 +54,13 @@ const WEB_ADDRESS = /^https?:\/\//i;
 export function readHtml(html: string): Piece[] {
   const page = new Page();
   const tags = new RegExp(TAG);
+  const closed = new Set(html.toLowerCase().match(/<\/[a-z][a-z0-9]*/g));
   let position = 0;
   for (let match = tags.exec(html); match; match = tags.exec(html)) {
-    page.write(decodeEntities(html.slice(position, match.index)));
     const [whole, closing, spelledName = '', attributes = ''] = match;
     const name = spelledName.toLowerCase();
+    if (name && !closed.has(`</${name}`) && isProse(name, attributes)) continue;
+    page.write(decodeEntities(html.slice(position, match.index)));
     if (whole === '<!--') tags.lastIndex = endOf(/-->/g, html, tags.lastIndex);
     else if (closing) page.close(name);
     else if (!DROPPED_WITH_CONTENT.has(name)) page.open(name, attributes);
@@ -90,6 +92,12 @@ export function isWebAddress(target: string) {
 export function splitAtMatches(text: string, sought: string | undefined): string[] {
   if (!sought) return [text];
   return text.split(new RegExp(`(${escapeRegExp(sought)})`, 'i'));
+}
+
+/** Tutors write "a<b and c>d" and "vector<int>", which only look like tags that are never closed. */
+function isProse(name: string, attributes: string) {
+  if (attributes.includes('=') || attributes.endsWith('/') || DROPPED_WITH_CONTENT.has(name)) return false;
+  return attributes.trim() !== '' || !(MARKS.has(name) || BLOCKS.has(name) || name === 'br');
 }
 
 class Page {
