@@ -38,7 +38,7 @@ export const EnquiryCard = memo(function EnquiryCard({
   doCallSeeker,
 }: Props) {
   const { isUnread } = item;
-  const tone = isUnread ? styles.unreadText : styles.readText;
+  const tone = isUnread ? TONES.unread : TONES.read;
   const canCall = isCallable(item);
   // Steady, so that a view that is given the next row need not draw its buttons again.
   const call = useStableCallback(() => doCallSeeker(item));
@@ -51,6 +51,7 @@ export const EnquiryCard = memo(function EnquiryCard({
     if (actionName === 'call') call();
   };
 
+  const category = <Text style={tone.category}>{item.categoryName}</Text>;
   return (
     <Touchable
       role="link"
@@ -59,37 +60,39 @@ export const EnquiryCard = memo(function EnquiryCard({
       accessibilityActions={actions}
       onAccessibilityAction={act}
       onPress={() => onPressItem(item)}
-      style={styles.container}
+      style={[styles.container, canCall && styles.withTwoButtons]}
     >
       <EnquiryCardAvatar enquiryItem={item} random={random} />
 
       <View style={styles.infoContainer}>
         <View style={styles.nameLine}>
-          <Text numberOfLines={1} style={[styles.name, isUnread ? styles.unreadName : styles.readText]}>
+          <Text numberOfLines={1} style={tone.name}>
             {item.name}
           </Text>
-          {item.isDemoPaid ? <PaidTag /> : isUnread ? <Text style={styles.newTag}>NEW</Text> : null}
+          {item.isDemoPaid ? <PaidTag /> : isUnread ? NEW_TAG : null}
+          <Text maxFontSizeMultiplier={1.3} style={tone.postedOn}>
+            {item.postedOn}
+          </Text>
         </View>
-        <View style={styles.categoryLine}>
-          <Text style={[styles.line, tone]}>{item.categoryName}</Text>
-          {item.enquiryType === 'MASTER_CLASS' && <Text style={styles.masterClass}>Master Class</Text>}
-        </View>
+        {item.enquiryType === 'MASTER_CLASS' ? (
+          <View style={styles.categoryLine}>
+            {category}
+            <Text style={styles.masterClass}>Master Class</Text>
+          </View>
+        ) : (
+          category
+        )}
         <ClassLocationLine
           code={item.classLocPref}
           providerType={providerType}
           style={styles.classLocation}
-          textStyle={[styles.line, tone]}
+          textStyle={tone.place}
         />
-        {item.location ? <Text style={[styles.line, tone]}>{item.location}</Text> : null}
+        {item.location ? <Text style={tone.place}>{item.location}</Text> : null}
         <FollowUpLines item={item} variant={variant} isInternationalTutor={isInternationalTutor} />
       </View>
 
-      <View style={styles.actionsContainer}>
-        <Text maxFontSizeMultiplier={1.3} style={[styles.postedOn, tone]}>
-          {item.postedOn}
-        </Text>
-        <RowButtons isStarred={item.isStarred} onStar={star} onCall={canCall ? call : undefined} />
-      </View>
+      <RowButtons isStarred={item.isStarred} onStar={star} onCall={canCall ? call : undefined} />
     </Touchable>
   );
 });
@@ -98,7 +101,7 @@ type RowButtonsProps = { isStarred?: boolean; onStar: () => void; onCall?: () =>
 
 const RowButtons = memo(function RowButtons({ isStarred, onStar, onCall }: RowButtonsProps) {
   return (
-    <View>
+    <View style={styles.actionsContainer}>
       {onCall && <IconButton icon={CALL_ICON} label="Call" feedback="highlight" onPress={onCall} />}
       <StarButton isStarred={isStarred} onPress={onStar} />
     </View>
@@ -117,22 +120,26 @@ const styles = StyleSheet.create({
     borderColor: Theme.HAIRLINE_COLOR,
     backgroundColor: Theme.WHITE_COLOR,
   },
+  withTwoButtons: { minHeight: 124 },
   infoContainer: { flex: 1, paddingVertical: Theme.SPACE_LARGE, paddingLeft: Theme.INPUT_PADDING },
-  actionsContainer: {
-    maxWidth: '25%',
-    alignItems: 'flex-end',
-    justifyContent: 'space-between',
-    paddingTop: Theme.SPACE_LARGE,
-    paddingBottom: 2,
+  actionsContainer: { alignSelf: 'flex-end', paddingBottom: 2 },
+  // It reaches over the buttons' column, so that the time takes no width from the lines below.
+  nameLine: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    marginRight: -34,
+    marginBottom: 1,
+    zIndex: 1,
   },
-  nameLine: { flexDirection: 'row', alignItems: 'center', gap: 6, marginBottom: 2, zIndex: 1 },
   categoryLine: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },
   classLocation: { marginBottom: 0 },
   name: { flexShrink: 1, marginBottom: 0, fontSize: Theme.FONT_SIZE_LARGE },
-  line: { flexShrink: 1, marginBottom: 0, lineHeight: 20 },
-  unreadName: { fontFamily: Fonts.medium },
-  unreadText: { color: Theme.DARK_TXT_COLOR },
-  readText: { color: Theme.MEDIUM_TXT_COLOR },
+  category: { flexShrink: 1, marginBottom: 2, lineHeight: 20 },
+  place: { marginBottom: 0, fontSize: 13, lineHeight: 19 },
+  strong: { fontFamily: Fonts.medium },
+  dark: { color: Theme.DARK_TXT_COLOR },
+  grey: { color: Theme.MEDIUM_TXT_COLOR },
   newTag: {
     marginBottom: 0,
     fontFamily: Fonts.bold,
@@ -149,11 +156,27 @@ const styles = StyleSheet.create({
     fontSize: Theme.FONT_SIZE_XSMALL,
     lineHeight: 14,
   },
-  postedOn: {
-    marginBottom: 0,
-    paddingLeft: 6,
-    paddingRight: 10,
-    fontSize: Theme.FONT_SIZE_SMALL,
-    textAlign: 'right',
-  },
+  postedOn: { flexShrink: 0, marginBottom: 0, marginLeft: 'auto', fontSize: Theme.FONT_SIZE_SMALL },
 });
+
+const NEW_TAG = (
+  <Text maxFontSizeMultiplier={1.3} style={styles.newTag}>
+    NEW
+  </Text>
+);
+
+/** Who asks and for what stands out while the enquiry is unread; where and when step back. */
+const TONES = {
+  unread: {
+    name: [styles.name, styles.strong],
+    category: [styles.category, styles.strong],
+    place: [styles.place, styles.dark],
+    postedOn: styles.postedOn,
+  },
+  read: {
+    name: [styles.name, styles.grey],
+    category: [styles.category, styles.grey],
+    place: [styles.place, styles.grey],
+    postedOn: [styles.postedOn, styles.grey],
+  },
+};

@@ -16,19 +16,16 @@ export function EnquiryCardAvatar({ enquiryItem, random }: { enquiryItem: Enquir
   const badge = badgeOf(enquiryItem);
   return (
     <View style={styles.column}>
-      <View style={[styles.panel, mark && styles.featuredPanel]}>
-        <View style={[styles.ring, mark && styles.featuredRing]}>
-          <PersonAvatar
-            name={enquiryItem.name}
-            imageUrl={enquiryItem.seekerImageUrl}
-            stamp={random}
-            colorId={enquiryItem.enqId}
-            fallbackInitial=""
-          />
-          <EnquiryTypeIcon type={enquiryItem.enquiryType} />
-        </View>
-        {mark && <Image {...MARKS[mark]} resizeMode="contain" style={styles.mark} />}
-      </View>
+      {mark && FEATURED_PANEL}
+      <PersonAvatar
+        name={enquiryItem.name}
+        imageUrl={enquiryItem.seekerImageUrl}
+        stamp={random}
+        colorId={enquiryItem.enqId}
+        fallbackInitial=""
+      />
+      <EnquiryTypeIcon type={enquiryItem.enquiryType} />
+      {mark && <Image {...MARKS[mark]} resizeMode="contain" style={styles.mark} />}
       {badge && (
         <TextBolder maxFontSizeMultiplier={1.1} numberOfLines={1} style={styles.badge}>
           {badge}
@@ -39,12 +36,24 @@ export function EnquiryCardAvatar({ enquiryItem, random }: { enquiryItem: Enquir
 }
 
 const styles = StyleSheet.create({
-  column: { width: 54, alignItems: 'center', gap: Theme.SPACE_SMALL, paddingVertical: 10 },
-  panel: { alignItems: 'center', borderRadius: 23 },
-  featuredPanel: { backgroundColor: Theme.LIGHT_GREY_COLOR },
-  ring: { padding: 2, borderRadius: 23, borderWidth: 1, borderColor: Theme.TRANSPARENT },
-  featuredRing: { borderColor: Theme.HAIRLINE_COLOR, backgroundColor: Theme.WHITE_COLOR },
-  mark: { width: 20, height: 20, marginTop: 3, marginBottom: 7 },
+  column: { width: 54, alignItems: 'center', gap: 6, marginTop: 13, marginBottom: 10 },
+  panel: {
+    position: 'absolute',
+    top: -3,
+    left: 4,
+    height: 76,
+    borderRadius: 23,
+    backgroundColor: Theme.LIGHT_GREY_COLOR,
+  },
+  ring: {
+    width: 46,
+    height: 46,
+    borderRadius: 23,
+    borderWidth: 1,
+    borderColor: Theme.HAIRLINE_COLOR,
+    backgroundColor: Theme.WHITE_COLOR,
+  },
+  mark: { width: 20, height: 20, marginBottom: 5 },
   badge: {
     minWidth: 40,
     marginBottom: 0,
@@ -58,3 +67,10 @@ const styles = StyleSheet.create({
     backgroundColor: Theme.LIGHT_TXT_COLOR,
   },
 });
+
+/** Lies behind the avatar and its mark, so that the many plain rows need no views for it. */
+const FEATURED_PANEL = (
+  <View style={styles.panel}>
+    <View style={styles.ring} />
+  </View>
+);

@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { AppIcon, Icon, Pictures, Theme } from '@/theme';
+import { AppIcon, Fonts, Icon, Pictures, Theme } from '@/theme';
 import { Text } from '@/widgets';
 import type { EnquiryListItem } from '../api';
 import { CardColors } from './cardColors';
@@ -41,7 +41,10 @@ function MarkedLine({ mark, text, isOneLine, isQuiet }: MarkedLineProps) {
   return (
     <View style={styles.line}>
       {mark && <View style={styles.mark}>{mark}</View>}
-      <Text numberOfLines={isOneLine ? 1 : undefined} style={[styles.text, isQuiet && styles.quiet]}>
+      <Text
+        numberOfLines={isOneLine ? 1 : undefined}
+        style={[styles.text, isQuiet ? styles.quiet : styles.loud]}
+      >
         {text}
       </Text>
     </View>
@@ -49,11 +52,12 @@ function MarkedLine({ mark, text, isOneLine, isQuiet }: MarkedLineProps) {
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', gap: 5, marginTop: 3 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 5, marginTop: 4 },
   mark: { width: 15, height: 18, alignItems: 'center', justifyContent: 'center' },
   text: { flex: 1, marginBottom: 0, fontSize: Theme.FONT_SIZE_SMALL, lineHeight: 18 },
+  loud: { fontFamily: Fonts.medium },
   quiet: { color: Theme.MEDIUM_TXT_COLOR },
-  budget: { marginBottom: 0, lineHeight: 20, color: Theme.RED_TEXT },
+  budget: { marginTop: 4, marginBottom: 0, fontSize: 13, lineHeight: 18, color: Theme.RED_TEXT },
   converted: { width: 15, height: 15 },
   dot: {
     position: 'absolute',

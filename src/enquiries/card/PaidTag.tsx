@@ -12,7 +12,9 @@ export function PaidTag() {
   return (
     <>
       <Touchable ref={anchor} aria-expanded={isOpen} onPress={() => setOpen(true)} style={styles.area}>
-        <TextBolder style={styles.pill}>Paid</TextBolder>
+        <TextBolder maxFontSizeMultiplier={1.3} style={styles.pill}>
+          Paid
+        </TextBolder>
       </Touchable>
       <AnchoredPopover dimmed anchor={anchor} label="Paid" visible={isOpen} onClose={close}>
         <TextBolder role="heading" style={styles.heading}>

@@ -119,7 +119,7 @@ function FilterColumns({
 const styles = StyleSheet.create({
   clearAll: { paddingHorizontal: Theme.SPACE_LARGE },
   columns: { flex: 1, flexDirection: 'row' },
-  groups: { minWidth: '34%', maxWidth: '45%', backgroundColor: Theme.LIGHT_GREY_COLOR },
+  groups: { minWidth: '34%', maxWidth: '40%', backgroundColor: Theme.LIGHT_GREY_COLOR },
   group: {
     minHeight: 52,
     flexDirection: 'row',
@@ -133,6 +133,6 @@ const styles = StyleSheet.create({
   count: { minWidth: 20 },
   title: { flexGrow: 1, flexShrink: 1, marginBottom: 0, lineHeight: 20 },
   selectedTitle: { color: Theme.SECONDARY_COLOR },
-  options: { flex: 1, paddingTop: Theme.SPACE_SMALL, paddingHorizontal: Theme.SPACE_XLARGE },
+  options: { flex: 1, paddingTop: Theme.SPACE_SMALL, paddingHorizontal: Theme.SPACE_LARGE },
   foot: { padding: Theme.SPACE_LARGE, borderTopWidth: 1, borderColor: Theme.HAIRLINE_COLOR },
 });

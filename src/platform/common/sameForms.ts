@@ -7,6 +7,7 @@ export type SameForms = [
   Fits<typeof import('../MapView'), typeof import('../MapView.web')>,
   Fits<typeof import('../OptionPicker'), typeof import('../OptionPicker.web')>,
   Fits<typeof import('../PhoneShell'), typeof import('../PhoneShell.web')>,
+  Fits<typeof import('../Photo'), typeof import('../Photo.web')>,
   Fits<typeof import('../Refresh'), typeof import('../Refresh.web')>,
   Fits<typeof import('../SliderTrack'), typeof import('../SliderTrack.web')>,
   Fits<typeof import('../VideoSurface'), typeof import('../VideoSurface.web')>,

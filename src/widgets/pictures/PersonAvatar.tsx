@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Photo } from '@/platform/Photo';
 import { avatarColorOf } from '@/services/constants/EnquiryConstants';
 import { Fonts, Icon, Theme } from '@/theme';
 import { KitColors } from '../kitColors';
 import { ListItemAvtarText } from '../text/Text';
-import { RemoteImage } from './RemoteImage';
 
 export type PersonAvatarProps = {
   name?: string | null;
@@ -47,9 +47,7 @@ export function PersonAvatar({
           {initial}
         </ListItemAvtarText>
       )}
-      {imageUrl && !isColor ? (
-        <RemoteImage source={stamped(imageUrl, stamp)} placeholder={null} style={StyleSheet.absoluteFill} />
-      ) : null}
+      {imageUrl && !isColor ? <Photo uri={stamped(imageUrl, stamp)} /> : null}
     </View>
   );
 }

@@ -14,6 +14,7 @@ const LINE_HEIGHT = 22;
 const body: TextStyle = {
   fontFamily: Fonts.book,
   fontSize: Theme.FONT_SIZE_MEDIUM,
+  lineHeight: LINE_HEIGHT,
   color: Theme.DARK_TXT_COLOR,
   marginBottom: 4,
 };
@@ -22,7 +23,12 @@ const faces = StyleSheet.create({
   body,
   bolder: { ...body, fontFamily: Fonts.medium },
   big: { ...body, fontFamily: Fonts.medium, fontSize: Theme.FONT_SIZE_XXXLARGE, textAlign: 'center' },
-  initial: { fontFamily: Fonts.book, fontSize: Theme.FONT_SIZE_LARGE, color: Theme.WHITE_COLOR },
+  initial: {
+    fontFamily: Fonts.book,
+    fontSize: Theme.FONT_SIZE_LARGE,
+    lineHeight: LINE_HEIGHT,
+    color: Theme.WHITE_COLOR,
+  },
 });
 
 /** Body text. */
@@ -36,8 +42,10 @@ export const TextBigBolder = (props: TextProps) => drawText(faces.big, props);
 export const ListItemAvtarText = (props: TextProps) => drawText(faces.initial, props);
 
 function drawText(face: TextStyle, { style, ...props }: TextProps) {
-  const fontSize = StyleSheet.flatten(style)?.fontSize ?? face.fontSize ?? 0;
+  const { fontSize = face.fontSize ?? 0, lineHeight } = StyleSheet.flatten(style) ?? {};
   // Large letters on the standard line would overlap, and lose their tails on Android.
-  const lineHeight = Math.max(LINE_HEIGHT, Math.ceil(fontSize * 1.3));
-  return <PlatformText {...props} style={[face, { lineHeight }, style]} />;
+  const needed = Math.ceil(fontSize * 1.3);
+  // Only where it must: a style made while drawing is slow in a browser.
+  const taller = lineHeight === undefined && needed > LINE_HEIGHT && { lineHeight: needed };
+  return <PlatformText {...props} style={[face, taller, style]} />;
 }
