@@ -137,11 +137,15 @@ test.each<[string, (ids: number[]) => number[]]>([
     [398, 399, 400, 401, 402, 403, 404].map((id) => ({ id, version: 2 })),
   );
 
-  for (let first = 396; first >= 0; first -= 6) {
+  for (let first = 396; first >= 200; first -= 6) {
     list.seePlace(first, first + 6);
     await settled();
     expect(list.getState().rows[first]?.version).toBe(2);
   }
+  list.seePlace(100, 106);
+  list.seePlace(0, 6);
+  await settled();
+  expect(list.getState().rows[0]?.version).toBe(2);
   await loadToTheEnd();
   expect(list.getState().rows.map(({ id }) => id)).toEqual(ids);
 });

@@ -168,6 +168,8 @@ export class PagedList<Row, Extra = undefined> {
         isOutdated: false,
         edition: startsOver ? edition + 1 : edition,
       });
+      // The provider may have scrolled up past these pages while they were on their way.
+      this.seePlace(this.place.first, this.place.last);
     } catch (error) {
       logFailure('The first page failed', error);
       if (loadNumber === this.loadNumber) this.change({ firstPage: 'failed', message: failureText(error) });
