@@ -10,7 +10,12 @@ export type OutboxKey = `${string}:${'member' | 'batch'}:${string}`;
 export type UnsentMessage = { memberId: OutboxKey; body: string; id: number };
 
 /** What is known of the attempts to send an unsent message, which has the same `id`. */
-export type SendingNote = { id: number; afterMessageId: number | null; refusal: string | null };
+export type SendingNote = {
+  id: number;
+  afterMessageId: number | null;
+  refusal: string | null;
+  twinCopyIds: string;
+};
 
 /** The outbox outlives a sign-out, and a batch can have the same id as a member. */
 export function outboxKey(
@@ -43,8 +48,14 @@ export const LocalDatabase = {
 
   deleteLastMessageSent: (id: number) => change('DELETE FROM Unsent_Messages WHERE id = ?', id),
 
-  saveSendingNote: ({ id, afterMessageId, refusal }: SendingNote) =>
-    change('INSERT OR REPLACE INTO Sending_Notes VALUES (?, ?, ?)', id, afterMessageId, refusal),
+  saveSendingNote: ({ id, afterMessageId, refusal, twinCopyIds }: SendingNote) =>
+    change(
+      'INSERT OR REPLACE INTO Sending_Notes VALUES (?, ?, ?, ?)',
+      id,
+      afterMessageId,
+      refusal,
+      twinCopyIds,
+    ),
 
   getSendingNotes: (memberId: OutboxKey) =>
     withDatabase((database) =>
@@ -97,7 +108,8 @@ const QUICK_WRITES =
 const TABLES = `
   CREATE TABLE IF NOT EXISTS Calendar_Events (sessionId TEXT PRIMARY KEY NOT NULL, eventId TEXT);
   CREATE TABLE IF NOT EXISTS Drafts (memberId TEXT PRIMARY KEY NOT NULL, body TEXT NOT NULL);
-  CREATE TABLE IF NOT EXISTS Sending_Notes (id INTEGER PRIMARY KEY NOT NULL, afterMessageId INTEGER, refusal TEXT);
+  CREATE TABLE IF NOT EXISTS Sending_Notes (
+    id INTEGER PRIMARY KEY NOT NULL, afterMessageId INTEGER, refusal TEXT, twinCopyIds TEXT NOT NULL);
   CREATE TABLE IF NOT EXISTS Unsent_Messages (memberId TEXT NOT NULL, body TEXT, id INTEGER PRIMARY KEY NOT NULL);
   CREATE TRIGGER IF NOT EXISTS Draft_Is_Queued AFTER INSERT ON Unsent_Messages
     BEGIN DELETE FROM Drafts WHERE memberId = NEW.memberId; END;

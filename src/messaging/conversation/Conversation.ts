@@ -150,8 +150,8 @@ export class Conversation extends Watched<ConversationState> {
     return isNew;
   }
 
-  /** Absent until a page has arrived. */
-  newestId = () => (this.state.status === 'ready' ? newestIdOf(this.state.messages) : undefined);
+  /** Absent until a page or a live message has arrived. */
+  newestId = () => newestIdOf(this.state.messages) || (this.state.status === 'ready' ? 0 : undefined);
 
   /** The server's newest messages, page by page while the oldest one is still wanted. Changes nothing here. */
   lookBack = async (isWanted: (message: ChatMessage) => boolean) => {

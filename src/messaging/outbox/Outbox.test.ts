@@ -199,6 +199,19 @@ test('a failed text does not take the copy of a later one with the same words af
   expect(restarted.texts()).toEqual(['failed ok']);
 });
 
+test("a twin's copy that is seen first does not hide a text's own, earlier copy from its retry", async () => {
+  const chat = await openChat();
+  await (await chat.send('ok')).lose();
+  await chat.send('ok');
+  chat.outbox.reconcile([own(102, 'ok')], 0);
+  const restarted = await settled().then(chat.restart);
+  restarted.outbox.reconcile([own(102, 'ok')], 0);
+  expect(restarted.texts()).toEqual(['failed ok']);
+  restarted.courier.lookBack.mockResolvedValueOnce([own(102, 'ok'), own(101, 'ok')]);
+  await restarted.retry();
+  expect([restarted.texts(), restarted.posts]).toEqual([['accepted ok'], []]);
+});
+
 test('a restart brings back what was written once: in the input, or as a bubble', async () => {
   const chat = await openChat();
   const afterRestart = async () => {

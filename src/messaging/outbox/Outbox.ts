@@ -13,6 +13,7 @@ import { OutboxRows } from './OutboxRows';
 import { findCopies, hasSameWords, isLaterThan, type QueuedText } from './queuedText';
 
 const SEND_LIMIT = 20_000;
+const STORED_FIELDS = ['refusal', 'afterMessageId', 'twinCopyIds'] satisfies (keyof QueuedText)[];
 
 /** How the texts of one chat reach the server, and how to see what it has. */
 export type Courier = {
@@ -177,9 +178,8 @@ export class Outbox extends Watched<OutboxState> {
   private takeCopies(messages: ChatMessage[]): QueuedText[] {
     const copies = findCopies(this.state.texts, messages);
     for (const [copied, { msgId = 0 }] of copies) {
-      const twins = this.twinsOf(copied).filter((text) => !copies.has(text));
-      for (const { id, afterMessageId = 0 } of twins) {
-        if (msgId > afterMessageId) this.update(id, { afterMessageId: msgId });
+      for (const { id, twinCopyIds = [] } of this.twinsOf(copied)) {
+        if (!twinCopyIds.includes(msgId)) this.update(id, { twinCopyIds: [...twinCopyIds, msgId] });
       }
     }
     return [...copies.keys()];
@@ -203,7 +203,7 @@ export class Outbox extends Watched<OutboxState> {
   private update(id: number, fields: Partial<QueuedText>) {
     this.change({ texts: this.state.texts.map((text) => (text.id === id ? { ...text, ...fields } : text)) });
     const text = this.find(id);
-    if (text && ('refusal' in fields || 'afterMessageId' in fields)) this.rows.update(text);
+    if (text && STORED_FIELDS.some((field) => field in fields)) this.rows.update(text);
   }
 
   private remove(id: number) {

@@ -40,8 +40,12 @@ export class OutboxRows {
     });
   }
 
-  update({ id, afterMessageId, refusal }: QueuedText) {
-    const note = { afterMessageId: afterMessageId ?? null, refusal: refusal ?? null };
+  update({ id, afterMessageId, refusal, twinCopyIds = [] }: QueuedText) {
+    const note = {
+      afterMessageId: afterMessageId ?? null,
+      refusal: refusal ?? null,
+      twinCopyIds: twinCopyIds.join(),
+    };
     this.withRow(id, (rowId) => LocalDatabase.saveSendingNote({ id: rowId, ...note }));
   }
 
@@ -73,6 +77,7 @@ export class OutboxRows {
         hasFailed: true,
         refusal: note?.refusal ?? undefined,
         afterMessageId: note?.afterMessageId ?? undefined,
+        twinCopyIds: note?.twinCopyIds.match(/\d+/g)?.map(Number),
       };
     });
   }

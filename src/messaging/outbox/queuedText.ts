@@ -15,6 +15,8 @@ export type QueuedText = {
   refusal?: string;
   /** The newest message known when it was sent: only a later one can be its copy. */
   afterMessageId?: number;
+  /** Messages that are known to be the copies of other texts with the same words. */
+  twinCopyIds?: number[];
 };
 
 const SUREST_FIRST = ['accepted', 'sending', 'failed'];
@@ -44,6 +46,7 @@ function isCopy(message: ChatMessage, text: QueuedText) {
   const { itemType, type, msgId, messageInfo = '' } = message;
   if (itemType !== 'OUT' || type !== 'MESSAGE' || msgId === undefined || !isLaterThan(message, text))
     return false;
+  if (text.twinCopyIds?.includes(msgId)) return false;
   // Without an id to go by the two clocks are compared, which may stand in different time zones.
   if (text.afterMessageId === undefined && createdAt(message) > text.queuedAt + LATEST_ARRIVAL) return false;
   // The server may have escaped the text, or turned its line feeds and addresses into markup.
