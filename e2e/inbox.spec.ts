@@ -182,16 +182,18 @@ test('a star hundreds of rows down reloads only the pages there, and keeps the p
   const { list, row, showTab } = await loadedInbox(page);
   await showTab('New');
   await expect(async () => {
-    await list('NEW').evaluate((element) => element.scrollBy(0, 3000));
+    await list('NEW').evaluate((element) => element.scrollBy(0, 1500));
     expect(await offsetsOf(marketplace, 'NEW')).toContain(280);
   }).toPass({ intervals: [20] });
-  const far = row(5521, 'NEW');
+  const rows = await marketplace.door<{ enqId: number }[]>('GET /dev/enquiries?account=tutor&list=NEW');
+  const enqId = rows[305]?.enqId ?? 0;
+  const far = row(enqId, 'NEW');
   await scrollUntil(list('NEW'), far);
   await far.evaluate((element) => element.scrollIntoView({ block: 'center' }));
   const place = await far.boundingBox();
 
   await marketplace.door('POST /dev/enquiries', { account: 'tutor' });
-  await marketplace.door('PATCH /dev/enquiries/5521', { tag: 'Called you' });
+  await marketplace.door(`PATCH /dev/enquiries/${enqId}`, { tag: 'Called you' });
   await marketplace.clearRequests();
   await far.getByRole('button', { name: 'Star' }).click();
   await expect(far).toContainText('Called you');
