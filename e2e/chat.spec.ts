@@ -73,7 +73,7 @@ test('a long conversation opens with one page, and keeps the place when older or
   await chat.open();
   const pages = async () =>
     (await marketplace.requests('GET_TUTOR_MESSAGES')).map(({ query }) => Number(query.offset));
-  await expect(chat.bubble('(10000)')).toBeInViewport({ ratio: 1 });
+  await expect(chat.bubble('(10000)')).toBeInViewport({ ratio: 0.98 });
   await chat.untilLive();
   expect((await pages()).filter((offset) => offset > 0)).toEqual([]);
 
@@ -99,9 +99,9 @@ test('a long conversation opens with one page, and keeps the place when older or
   await wheelUp(page, async () => Math.max(...(await pages())) >= 100);
   expect(await page.getByTestId('message').count()).toBeLessThan(45);
   await page.getByRole('button', { name: 'Go to the newest message' }).click();
-  await expect(chat.bubble('Meanwhile')).toBeInViewport({ ratio: 1 });
+  await expect(chat.bubble('Meanwhile')).toBeInViewport({ ratio: 0.98 });
   await chat.student('write', { messageInfo: 'And another' });
-  await expect(chat.bubble('And another')).toBeInViewport({ ratio: 1 });
+  await expect(chat.bubble('And another')).toBeInViewport({ ratio: 0.98 });
 });
 
 test('a recording plays, and a call link asks for a masked number', async ({

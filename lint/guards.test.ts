@@ -35,7 +35,7 @@ const CASES: [file: string, code: string, complaint: string | null][] = [
   ['src/auth/*.ts', "import '@build-settings';", 'services/settings'],
   ['src/auth/*.ts', "import 'moment';", 'services/dates'],
   ['src/auth/*.ts', "import '@react-native-async-storage/async-storage';", 'StorageUtils'],
-  ['src/auth/*.ts', "import '@/platform/keyValue';", 'StorageUtils'],
+  ['src/auth/*.ts', "import '@/platform/storage/keyValue';", 'StorageUtils'],
   ['src/auth/*.ts', "import { Platform } from 'react-native';", 'which phone'],
   ['src/platform/*.ts', 'setTimeout(close, Date.now());', null],
   ['e2e/*.ts', "import '../playwright.config'; new Date();", null],

@@ -1,5 +1,5 @@
 import type { FastifyInstance } from 'fastify';
-import type { PlaceDetails, PlaceDetailsReply, PredictionsReply } from '@/platform/places';
+import type { PlaceDetails, PlaceDetailsReply, PredictionsReply } from '@/platform/outside/places';
 import { Params } from '../core/params';
 import { matching } from '../world/catalogue';
 

@@ -3,7 +3,7 @@ import { useNavigationState } from '@react-navigation/native';
 import { startTransition, useCallback, useEffect, useState } from 'react';
 import { type Animated, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { outOfReach } from '@/platform/outOfReach';
+import { outOfReach } from '@/platform/controls/outOfReach';
 import { useAccount } from '@/services/account/storedAccount';
 import { useTimers } from '@/services/clock';
 import { NavigationService } from '@/services/navigation/NavigationService';

@@ -1,6 +1,6 @@
 import * as Sharing from 'expo-sharing';
 import BlobUtil from 'react-native-blob-util';
-import { keyValue } from './keyValue';
+import { keyValue } from './storage/keyValue';
 
 const mockKeychain = new Map<string, string>();
 /** Path to content. */
@@ -31,8 +31,9 @@ jest.mock('react-native-blob-util', () => ({
 }));
 
 // By their whole names, because tests get the browser forms otherwise.
-const { secret } = jest.requireActual<typeof import('./secret')>('./secret.ts');
-const { takeSharedItems } = jest.requireActual<typeof import('./sharedItems')>('./sharedItems.ts');
+const { secret } = jest.requireActual<typeof import('./storage/secret')>('./storage/secret.ts');
+const { takeSharedItems } =
+  jest.requireActual<typeof import('./outside/sharedItems')>('./outside/sharedItems.ts');
 
 test('a token that the keychain kept from an earlier installation signs nobody in', async () => {
   await secret.set('ACCESS_TOKEN', 'token-7');

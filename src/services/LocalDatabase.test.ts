@@ -1,4 +1,4 @@
-import type { Database } from '@/platform/database';
+import type { Database } from '@/platform/storage/database';
 import { outboxKey } from './LocalDatabase';
 
 const chat = outboxKey(1, 'member', 7);
@@ -6,10 +6,10 @@ const chat = outboxKey(1, 'member', 7);
 /** Loads the service anew, as a start of the app does. The file, where one is given, is an earlier run's. */
 async function startApp(file?: Database) {
   jest.resetModules();
-  const platform: typeof import('@/platform/database') = require('@/platform/database');
+  const platform: typeof import('@/platform/storage/database') = require('@/platform/storage/database');
   const database = file ?? (await platform.openDatabase(':memory:'));
   const open = jest.fn(async () => database);
-  jest.doMock('@/platform/database', () => ({ ...platform, openDatabase: open }));
+  jest.doMock('@/platform/storage/database', () => ({ ...platform, openDatabase: open }));
   const { LocalDatabase }: typeof import('./LocalDatabase') = require('./LocalDatabase');
   const { currentSnackBar }: typeof import('./snackBar') = require('./snackBar');
   return { LocalDatabase, database, open, currentSnackBar };
@@ -17,7 +17,7 @@ async function startApp(file?: Database) {
 
 beforeEach(() => jest.spyOn(console, 'debug').mockImplementation());
 afterEach(() => {
-  jest.dontMock('@/platform/database');
+  jest.dontMock('@/platform/storage/database');
   jest.useRealTimers();
   jest.restoreAllMocks();
 });

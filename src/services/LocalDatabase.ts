@@ -1,4 +1,4 @@
-import { type Database, DatabaseInUse, openDatabase } from '@/platform/database';
+import { type Database, DatabaseInUse, openDatabase } from '@/platform/storage/database';
 import { clock } from './clock';
 import { logFailure, logInfo } from './log';
 import { showSnackBarMessage } from './snackBar';

@@ -1,4 +1,4 @@
-import { canOpenLink, dial, openLink } from '@/platform/otherApps';
+import { canOpenLink, dial, openLink } from '@/platform/outside/otherApps';
 import { logFailure } from './log';
 import { withQuery } from './network/query';
 import { showSnackBarMessage } from './snackBar';

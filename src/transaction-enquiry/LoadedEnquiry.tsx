@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type EnquiryDetail, type EnquiryHeaderReply, SecondTapShield, useArchiving } from '@/enquiry-detail';
 import { EmbeddedChat } from '@/messaging';
-import { FormScroll } from '@/platform/keyboard';
+import { FormScroll } from '@/platform/controls/keyboard';
 import { useAccount } from '@/services/account/storedAccount';
 import { Shadows, Theme } from '@/theme';
 import { IconButton } from '@/widgets';

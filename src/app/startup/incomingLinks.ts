@@ -1,5 +1,5 @@
-import { launchLink, onLink } from '@/platform/links';
-import { onItemsShared, takeSharedItems } from '@/platform/sharedItems';
+import { launchLink, onLink } from '@/platform/outside/links';
+import { onItemsShared, takeSharedItems } from '@/platform/outside/sharedItems';
 import { inBackground } from '@/services/log';
 import { openFromOutside } from '@/services/navigation/openFromOutside';
 

@@ -1,8 +1,8 @@
 import { hideSplash, setBadgeCount, setStatusBarDark } from '@/platform/appChrome';
-import { clearCookies } from '@/platform/cookies';
 import { isIos } from '@/platform/device';
-import { HelpdeskChat } from '@/platform/helpdesk';
-import { askNotificationPermission } from '@/platform/notifications';
+import { askNotificationPermission } from '@/platform/messages/notifications';
+import { HelpdeskChat } from '@/platform/outside/helpdesk';
+import { clearCookies } from '@/platform/storage/cookies';
 import { DeviceRegister } from '@/services/device/DeviceRegister';
 import { LocalDatabase } from '@/services/LocalDatabase';
 import { inBackground, logFailure } from '@/services/log';

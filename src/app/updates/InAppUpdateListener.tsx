@@ -6,7 +6,7 @@ import {
   onUpdateDialogResult,
   onUpdateStatus,
   startUpdate,
-} from '@/platform/storeUpdate';
+} from '@/platform/outside/storeUpdate';
 import { inBackground } from '@/services/log';
 import { showSnackBarMessage, UNTIL_DISMISSED } from '@/services/snackBar';
 import { StorageUtils } from '@/services/storage/StorageUtils';

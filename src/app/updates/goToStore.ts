@@ -1,5 +1,5 @@
 import { isIos } from '@/platform/device';
-import { canOpenLink, openLink } from '@/platform/otherApps';
+import { canOpenLink, openLink } from '@/platform/outside/otherApps';
 import { settings } from '@/services/settings';
 import { showSnackBarMessage } from '@/services/snackBar';
 

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { isIos } from '@/platform/device';
-import { openLink } from '@/platform/otherApps';
+import { openLink } from '@/platform/outside/otherApps';
 import { useAccount } from '@/services/account/storedAccount';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { ImageBackground, StyleSheet, View } from 'react-native';
-import { FormScroll } from '@/platform/keyboard';
+import { FormScroll } from '@/platform/controls/keyboard';
 import { useTimers } from '@/services/clock';
 import { DeviceRegister } from '@/services/device/DeviceRegister';
 import { useStableCallback } from '@/services/hooks/useStableCallback';

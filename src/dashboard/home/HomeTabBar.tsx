@@ -1,7 +1,7 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { useEffect, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useIsKeyboardShown } from '@/platform/keyboard';
+import { useIsKeyboardShown } from '@/platform/controls/keyboard';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { StoreActions, store } from '@/services/store/store';
 import { Theme } from '@/theme';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useIsKeyboardShown } from '@/platform/keyboard';
+import { useIsKeyboardShown } from '@/platform/controls/keyboard';
 import { navigate } from '@/services/navigation/NavigationService';
 import { Shadows, Theme } from '@/theme';
 import { TabButton } from './TabButton';

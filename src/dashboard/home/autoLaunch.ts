@@ -1,5 +1,5 @@
-import { getIsAutoLaunch } from '@/platform/calls';
 import { isAndroid } from '@/platform/device';
+import { getIsAutoLaunch } from '@/platform/messages/calls';
 import { openFromOutside } from '@/services/navigation/openFromOutside';
 import { sessionNumber } from '@/services/session/sessionNumber';
 import { StorageUtils } from '@/services/storage/StorageUtils';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { openNotificationSettings } from '@/platform/notifications';
+import { openNotificationSettings } from '@/platform/messages/notifications';
 import { canRequestNotificationPermission, requestNotificationPermission } from '@/platform/permissions';
 import { inBackground } from '@/services/log';
 import { showToast } from '@/services/showToast';

@@ -1,5 +1,5 @@
 import { isAndroid } from '@/platform/device';
-import { areNotificationsEnabled } from '@/platform/notifications';
+import { areNotificationsEnabled } from '@/platform/messages/notifications';
 import { loadUserDetails } from '@/services/account/api';
 import { clock } from '@/services/clock';
 import { DateUtils } from '@/services/dates/DateUtils';

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { takeSharedItems } from '@/platform/sharedItems';
+import { takeSharedItems } from '@/platform/outside/sharedItems';
 import { loadUserDetails } from '@/services/account/api';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { inBackground } from '@/services/log';

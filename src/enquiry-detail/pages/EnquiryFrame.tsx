@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FormScroll, type FormScrollProps } from '@/platform/keyboard';
+import { FormScroll, type FormScrollProps } from '@/platform/controls/keyboard';
 import { Theme } from '@/theme';
 import { LoadFrame, SpinnerWithLabel } from '@/widgets';
 import type { useEnquiry } from '../records/useEnquiry';

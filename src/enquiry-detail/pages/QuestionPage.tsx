@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FormScroll } from '@/platform/keyboard';
+import { FormScroll } from '@/platform/controls/keyboard';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { Theme } from '@/theme';
 import { RadioButton, Text, TextBolder, TopBar } from '@/widgets';

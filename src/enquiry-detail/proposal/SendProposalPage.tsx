@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { FormScroll } from '@/platform/keyboard';
+import { FormScroll } from '@/platform/controls/keyboard';
 import { useAccount } from '@/services/account/storedAccount';
 import { classLocationOf } from '@/services/constants/EnquiryConstants';
 import { useLoaded } from '@/services/hooks/useLoaded';

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { loadSound, type Sound } from '@/platform/audio';
+import { loadSound, type Sound } from '@/platform/controls/audio';
 import { useScreenSize } from '@/platform/device';
 import { validateUrl } from '@/services/links/SafeLink';
 import { showToast } from '@/services/showToast';

@@ -1,6 +1,6 @@
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
-import { copyToClipboard } from '@/platform/otherApps';
+import { copyToClipboard } from '@/platform/outside/otherApps';
 import { clock } from '@/services/clock';
 import { inBackground } from '@/services/log';
 import { showToast } from '@/services/showToast';

@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { AboveKeyboard } from '@/platform/keyboard';
+import { AboveKeyboard } from '@/platform/controls/keyboard';
 import { useAccount } from '@/services/account/storedAccount';
 import { isEmpty } from '@/services/isEmpty';
 import type { ScreenProps } from '@/services/navigation/routes';

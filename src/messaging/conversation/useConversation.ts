@@ -1,5 +1,5 @@
 import { useEffect, useLayoutEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
-import { loadSound, type Sound } from '@/platform/audio';
+import { loadSound, type Sound } from '@/platform/controls/audio';
 import { onAppStateChange } from '@/platform/lifecycle';
 import { useAccount } from '@/services/account/storedAccount';
 import { clock, Timers } from '@/services/clock';

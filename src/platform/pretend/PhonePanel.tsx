@@ -1,7 +1,7 @@
 import { type FormEvent, type ReactNode, useEffect, useRef, useState } from 'react';
 import { createPortal } from 'react-dom';
+import type { SharedItem } from '../outside/sharedItems';
 import type { PanelAction } from '../PhoneShell';
-import type { SharedItem } from '../sharedItems';
 import { phone } from './phone';
 import { type PhoneSettings, usePhoneState } from './phoneState';
 

@@ -1,12 +1,12 @@
 import { onBackPress } from '../backButton';
-import { closePage, openPage } from '../browser';
 import { isIos } from '../device';
 import { showAlert } from '../dialogs';
-import { keyValue } from '../keyValue';
 import { onAppStateChange } from '../lifecycle';
-import { onNotificationPress } from '../notifications';
-import { getPushToken, onForegroundMessage, setBackgroundMessageHandler } from '../push';
-import { takeSharedItems } from '../sharedItems';
+import { onNotificationPress } from '../messages/notifications';
+import { getPushToken, onForegroundMessage, setBackgroundMessageHandler } from '../messages/push';
+import { closePage, openPage } from '../outside/browser';
+import { takeSharedItems } from '../outside/sharedItems';
+import { keyValue } from '../storage/keyValue';
 import { phone } from './phone';
 
 beforeEach(phone.reset);

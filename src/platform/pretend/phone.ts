@@ -1,8 +1,8 @@
-import type { CallAnswer } from '../calls';
 import { INSTALL_STATUS } from '../common/installStatus';
 import type { PhoneOs } from '../device';
-import type { PushData } from '../push';
-import type { SharedItem } from '../sharedItems';
+import type { CallAnswer } from '../messages/calls';
+import type { PushData } from '../messages/push';
+import type { SharedItem } from '../outside/sharedItems';
 import { cancelUpdate, pressBack } from './backPress';
 import { hasPage } from './browserStorage';
 import {

@@ -1,12 +1,12 @@
 import { useSyncExternalStore } from 'react';
-import type { CallAnswer, IncomingCall } from '../calls';
 import { createSignal } from '../common/signal';
 import type { PhoneOs } from '../device';
 import type { AlertButton } from '../dialogs';
-import type { LocalNotification } from '../notifications';
-import type { PushData, PushMessage } from '../push';
-import type { SharedItem } from '../sharedItems';
-import type { UpdateKind } from '../storeUpdate';
+import type { CallAnswer, IncomingCall } from '../messages/calls';
+import type { LocalNotification } from '../messages/notifications';
+import type { PushData, PushMessage } from '../messages/push';
+import type { SharedItem } from '../outside/sharedItems';
+import type { UpdateKind } from '../outside/storeUpdate';
 import { browserStorage } from './browserStorage';
 
 /** One thing that the app asked of the phone, as in "dialled" "9876543210". */

@@ -1,5 +1,5 @@
+import { getPushToken } from '@/platform/messages/push';
 import { phone } from '@/platform/pretend/phone';
-import { getPushToken } from '@/platform/push';
 import type { AcceptedLogin } from '../account/types';
 import { ApiEndpoints } from '../network/ApiEndpoints';
 import { beginSession } from '../session/beginSession';

@@ -1,4 +1,4 @@
-import { deletePushToken, getPushToken, onPushTokenRefresh } from '@/platform/push';
+import { deletePushToken, getPushToken, onPushTokenRefresh } from '@/platform/messages/push';
 import { AnalyticsLogger } from '../AnalyticsLogger';
 import { inBackground, logFailure } from '../log';
 import { ApiEndpoints } from '../network/ApiEndpoints';

@@ -1,12 +1,12 @@
 import { fakeServer, signIn } from '@test/fakeServer';
-import { openPage } from '@/platform/browser';
+import { openPage } from '@/platform/outside/browser';
 import { phone } from '@/platform/pretend/phone';
 import { currentSnackBar } from '../snackBar';
 import { store } from '../store/store';
 import { openDirectLink, openUrl } from './InAppBrowser';
 import { serverPathOf } from './SafeLink';
 
-jest.mock('@/platform/browser', () => ({ openPage: jest.fn(), closePage: async () => undefined }));
+jest.mock('@/platform/outside/browser', () => ({ openPage: jest.fn(), closePage: async () => undefined }));
 
 const BASE = 'http://127.0.0.1:8090';
 const server = fakeServer();

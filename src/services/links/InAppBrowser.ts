@@ -1,7 +1,7 @@
 import { setStatusBarDark } from '@/platform/appChrome';
-import { closePage, openPage } from '@/platform/browser';
-import { clearCookies } from '@/platform/cookies';
 import { showAlert } from '@/platform/dialogs';
+import { closePage, openPage } from '@/platform/outside/browser';
+import { clearCookies } from '@/platform/storage/cookies';
 import { AnalyticsLogger } from '../AnalyticsLogger';
 import { inBackground } from '../log';
 import { ApiEndpoints } from '../network/ApiEndpoints';

@@ -1,5 +1,5 @@
 import { isAndroid } from '@/platform/device';
-import { downloadPdf, type Upload, type UploadPart, upload } from '@/platform/transfer';
+import { downloadPdf, type Upload, type UploadPart, upload } from '@/platform/storage/transfer';
 import { clock } from '../clock';
 import { validateUrl } from '../links/SafeLink';
 import { logFailure } from '../log';

@@ -1,5 +1,5 @@
 import { fakeServer, signIn } from '@test/fakeServer';
-import { keyValue } from '@/platform/keyValue';
+import { keyValue } from '@/platform/storage/keyValue';
 import { patchUser } from '../account/storedAccount';
 import { accountSnapshot, StorageUtils } from './StorageUtils';
 

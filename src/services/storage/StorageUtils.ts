@@ -1,4 +1,4 @@
-import { clearCookies } from '@/platform/cookies';
+import { clearCookies } from '@/platform/storage/cookies';
 import { setAnalyticsUser } from '@/platform/telemetry';
 import type { AcceptedLogin, UserDetail } from '../account/types';
 import { DateUtils } from '../dates/DateUtils';

@@ -1,5 +1,5 @@
-import { keyValue } from '@/platform/keyValue';
-import { secret } from '@/platform/secret';
+import { keyValue } from '@/platform/storage/keyValue';
+import { secret } from '@/platform/storage/secret';
 import { logFailure } from '../log';
 
 /** One key of the session store. */

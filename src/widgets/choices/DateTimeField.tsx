@@ -1,4 +1,4 @@
-import { DateField, type DateFieldProps } from '@/platform/DateField';
+import { DateField, type DateFieldProps } from '@/platform/controls/DateField';
 import { clock } from '@/services/clock';
 import { formatDate } from '@/services/dates/DateUtils';
 import { Icon, Theme } from '@/theme';

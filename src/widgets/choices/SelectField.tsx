@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { OptionPicker } from '@/platform/OptionPicker';
+import { OptionPicker } from '@/platform/controls/OptionPicker';
 import { Icon, Theme } from '@/theme';
 import { PickerFace, type PickerFaceProps } from './PickerFace';
 

@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { SliderTrack, type SliderTrackProps } from '@/platform/SliderTrack';
+import { SliderTrack, type SliderTrackProps } from '@/platform/controls/SliderTrack';
 import { Theme } from '@/theme';
 import { TextBolder } from '../text/Text';
 

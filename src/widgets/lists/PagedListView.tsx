@@ -1,7 +1,7 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import { type ReactElement, type Ref, useCallback, useEffect, useImperativeHandle, useRef } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
-import { Refresh } from '@/platform/Refresh';
+import { Refresh } from '@/platform/controls/Refresh';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import type { PagedListHandle } from '@/services/paging/usePagedList';
 import { Theme } from '@/theme';

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { askForStoreReview } from '@/platform/storeUpdate';
+import { askForStoreReview } from '@/platform/outside/storeUpdate';
 import { useTimers } from '@/services/clock';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { inBackground } from '@/services/log';

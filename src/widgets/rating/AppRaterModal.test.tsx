@@ -1,12 +1,12 @@
 import { fakeServer, settled, signIn } from '@test/fakeServer';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { askForStoreReview } from '@/platform/storeUpdate';
+import { askForStoreReview } from '@/platform/outside/storeUpdate';
 import { AnalyticsLogger } from '@/services/AnalyticsLogger';
 import { ApiEndpoints } from '@/services/network/ApiEndpoints';
 import { StoreActions, store } from '@/services/store/store';
 import { AppRaterModal, useAppRater } from './AppRaterModal';
 
-jest.mock('@/platform/storeUpdate', () => ({ askForStoreReview: jest.fn(async () => undefined) }));
+jest.mock('@/platform/outside/storeUpdate', () => ({ askForStoreReview: jest.fn(async () => undefined) }));
 jest.useFakeTimers();
 
 const server = fakeServer();

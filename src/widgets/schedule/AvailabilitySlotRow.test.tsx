@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { DateField } from '@/platform/DateField';
+import { DateField } from '@/platform/controls/DateField';
 import { AvailabilitySlotRow } from './AvailabilitySlotRow';
 import { firstSlot } from './slotRules';
 

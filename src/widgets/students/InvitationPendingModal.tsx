@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { copyToClipboard } from '@/platform/otherApps';
+import { copyToClipboard } from '@/platform/outside/otherApps';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { textOf } from '@/services/textFormats';
 import { Icon, type IconName, Theme } from '@/theme';

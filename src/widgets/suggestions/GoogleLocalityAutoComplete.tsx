@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { GooglePlacesModule, type PlaceDetails, type PlacePrediction } from '@/platform/places';
+import { GooglePlacesModule, type PlaceDetails, type PlacePrediction } from '@/platform/outside/places';
 import { useTimers } from '@/services/clock';
 import { useLatest } from '@/services/hooks/useLatest';
 import { useStableCallback } from '@/services/hooks/useStableCallback';

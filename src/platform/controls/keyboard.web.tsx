@@ -1,0 +1,22 @@
+import type { ReactNode } from 'react';
+import { ScrollView, View, type ViewProps } from 'react-native';
+import { usePhoneState } from '../pretend/phoneState';
+import type { FormScrollProps } from './keyboard';
+
+// A browser makes room for its keyboard by itself.
+
+export function KeyboardProvider({ children }: { children: ReactNode }): ReactNode {
+  return children;
+}
+
+export function FormScroll(props: FormScrollProps) {
+  return <ScrollView keyboardShouldPersistTaps="handled" {...props} />;
+}
+
+export function AboveKeyboard(props: ViewProps) {
+  return <View {...props} />;
+}
+
+export function useIsKeyboardShown(): boolean {
+  return usePhoneState((phone) => phone.isKeyboardShown);
+}

@@ -1,0 +1,13 @@
+import { phone } from '../pretend/phone';
+import { changePhone, changeSettings, phoneSignals, phoneState } from '../pretend/phoneState';
+import type { IncomingCall } from './calls';
+
+export const ring = async ({ caller }: IncomingCall) => phone.ring(caller);
+export const stopRinging = async () => changePhone({ call: undefined });
+export const onCallAnswer = phoneSignals.callAnswer.listen;
+
+export async function getIsAutoLaunch(): Promise<string> {
+  const { autoLaunch } = phoneState();
+  if (autoLaunch) changeSettings({ autoLaunch: '' });
+  return autoLaunch;
+}

@@ -1,0 +1,19 @@
+import { changePhone, phoneSignals, phoneState, record } from '../pretend/phoneState';
+import type { LocalNotification } from './notifications';
+
+export async function askNotificationPermission(): Promise<boolean> {
+  record('asked permission', 'notifications');
+  return areNotificationsEnabled();
+}
+
+export const areNotificationsEnabled = async () => phoneState().notificationsAllowed;
+
+export const openNotificationSettings = async () => record('opened settings', 'notifications');
+
+export async function displayNotification(notification: LocalNotification): Promise<void> {
+  if (!phoneState().notificationsAllowed) return;
+  record('notified', notification.title, notification);
+  changePhone({ notification });
+}
+
+export const onNotificationPress = phoneSignals.notificationPress.listen;

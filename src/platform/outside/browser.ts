@@ -1,0 +1,38 @@
+import * as WebBrowser from 'expo-web-browser';
+import { isIos } from '../device';
+import { onAppStateChange } from '../lifecycle';
+
+export type PageOptions = { showInRecents?: boolean };
+
+let endAndroidPage: (() => void) | undefined;
+
+/** Opens the in-app browser. Resolves when the page is closed or replaced; rejects when it cannot open. */
+export async function openPage(url: string, { showInRecents = false }: PageOptions = {}): Promise<void> {
+  await closePage();
+  if (isIos()) {
+    const { type } = await WebBrowser.openBrowserAsync(url, { dismissButtonStyle: 'close' });
+    if (type === WebBrowser.WebBrowserResultType.LOCKED) throw new Error('Another page is still open');
+    return;
+  }
+
+  // Android answers as soon as the page opens. It is closed when the app comes to the front again.
+  await new Promise<void>((resolve, reject) => {
+    const stopWatching = onAppStateChange((state) => {
+      if (state === 'active') endAndroidPage?.();
+    });
+    endAndroidPage = () => {
+      stopWatching();
+      resolve();
+    };
+    WebBrowser.openBrowserAsync(url, { showInRecents }).catch((error) => {
+      stopWatching();
+      reject(error);
+    });
+  });
+}
+
+/** Android offers no way to take the page off the screen; there, only the wait for it ends. */
+export async function closePage(): Promise<void> {
+  if (isIos()) await WebBrowser.dismissBrowser().catch(() => 'no page was open');
+  else endAndroidPage?.();
+}

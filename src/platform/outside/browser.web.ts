@@ -1,0 +1,27 @@
+import { hasPage } from '../pretend/browserStorage';
+import { changePhone, phoneState, record } from '../pretend/phoneState';
+import type { PageOptions } from './browser';
+
+export async function openPage(url: string, _options?: PageOptions): Promise<void> {
+  phoneState().closePage?.();
+  const page = hasPage ? window.open(url, '_blank', 'popup,width=420,height=800') : undefined;
+  if (page === null) throw new Error('The browser blocked the page');
+  // The query may hold a login token.
+  record('opened page', url.replace(/[?#].*/, ''));
+
+  return new Promise((resolve) => {
+    // A window of another origin sends no event when it closes.
+    const watch = page && setInterval(() => page.closed && close(), 200);
+    const close = () => {
+      clearInterval(watch);
+      page?.close();
+      changePhone({ closePage: undefined });
+      resolve();
+    };
+    changePhone({ closePage: close });
+  });
+}
+
+export async function closePage(): Promise<void> {
+  phoneState().closePage?.();
+}

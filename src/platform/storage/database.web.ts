@@ -1,0 +1,37 @@
+import { DatabaseInUse } from '../common/DatabaseInUse';
+import { hasPage } from '../pretend/browserStorage';
+import type { Database } from './database';
+
+export { DatabaseInUse };
+
+/** Long enough for the page before a reload to let go. */
+const WAIT_FOR_OTHER_TAB = 1500;
+const WAIT_FOR_ENGINE = 15_000;
+
+let isOurs = false;
+
+export async function openDatabase(fileName: string): Promise<Database> {
+  if (hasPage && !isOurs) await claimForThisTab(fileName);
+  const { openDatabaseAsync } = await import('expo-sqlite');
+
+  return new Promise((resolve, reject) => {
+    // The library never answers when its worker cannot be fetched.
+    const timer = setTimeout(() => reject(new Error('The database did not start')), WAIT_FOR_ENGINE);
+    openDatabaseAsync(fileName)
+      .finally(() => clearTimeout(timer))
+      .then(resolve, reject);
+  });
+}
+
+// Asked beforehand, because the library does not recover from an attempt that met another tab.
+function claimForThisTab(fileName: string) {
+  return new Promise<void>((resolve, reject) => {
+    navigator.locks
+      .request(fileName, { signal: AbortSignal.timeout(WAIT_FOR_OTHER_TAB) }, () => {
+        isOurs = true;
+        resolve();
+        return new Promise(() => 'held until the tab closes');
+      })
+      .catch(() => reject(new DatabaseInUse()));
+  });
+}

@@ -1,0 +1,57 @@
+import BlobUtil from 'react-native-blob-util';
+import { sendMultipart, type Upload, type UploadReply } from '../common/multipart';
+import { isAndroid } from '../device';
+
+export type { Upload, UploadPart, UploadReply } from '../common/multipart';
+
+export type PdfDownload = {
+  url: string;
+  headers: Record<string, string>;
+  fileName: string;
+  /** Shown in the notification of Android's download manager. */
+  description: string;
+};
+
+/** Resolves with whatever the server answers; rejects when no answer comes. */
+export async function upload(request: Upload): Promise<UploadReply> {
+  const form = new FormData();
+  for (const { name, data, filename, type = 'application/octet-stream' } of request.parts) {
+    // A phone's FormData takes a file as this record, which the browser's types do not know.
+    form.append(
+      name,
+      filename ? ({ uri: fileAddress(data), name: filename, type } as unknown as Blob) : data,
+    );
+  }
+  return sendMultipart(request, form);
+}
+
+/** Android saves to the download folder; an iPhone keeps the file and shows it. Rejects unless it arrived. */
+export async function downloadPdf({ url, headers, fileName, description }: PdfDownload): Promise<void> {
+  const { dirs } = BlobUtil.fs;
+  if (isAndroid()) {
+    // The download manager fails by itself on a bad status.
+    const addAndroidDownloads = {
+      useDownloadManager: true,
+      notification: true,
+      title: fileName,
+      description,
+      mime: 'application/pdf',
+      path: `${dirs.LegacyDownloadDir}/${fileName}`,
+    };
+    await BlobUtil.config({ addAndroidDownloads }).fetch('GET', url, headers);
+    return;
+  }
+
+  const reply = await BlobUtil.config({ path: `${dirs.DocumentDir}/${fileName}` }).fetch('GET', url, headers);
+  const { status } = reply.info();
+  if (status !== 200) {
+    await BlobUtil.fs.unlink(reply.path());
+    throw new Error(`The download ended with status ${status}`);
+  }
+  await BlobUtil.ios.openDocument(reply.path());
+}
+
+/** Pickers hand over complete addresses, which must not be encoded again; a bare path becomes one. */
+function fileAddress(path: string) {
+  return /^[a-z-]+:/i.test(path) ? path : `file:///${encodeURI(path.replace(/^\/+/, ''))}`;
+}

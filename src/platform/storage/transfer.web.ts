@@ -1,0 +1,27 @@
+import { LONGEST_SILENCE, sendMultipart, type Upload, type UploadReply } from '../common/multipart';
+import { hasPage } from '../pretend/browserStorage';
+import { record } from '../pretend/phoneState';
+import type { PdfDownload } from './transfer';
+
+export async function upload(request: Upload): Promise<UploadReply> {
+  const form = new FormData();
+  for (const { name, data, filename, type } of request.parts) {
+    if (filename) {
+      const content = await (await fetch(data)).blob();
+      form.append(name, new File([content], filename, { type: type ?? content.type }));
+    } else form.append(name, data);
+  }
+  return sendMultipart(request, form);
+}
+
+export async function downloadPdf({ url, headers, fileName }: PdfDownload): Promise<void> {
+  const reply = await fetch(url, { headers, signal: hasPage ? AbortSignal.timeout(LONGEST_SILENCE) : null });
+  if (reply.status !== 200) throw new Error(`The download ended with status ${reply.status}`);
+
+  if (hasPage) {
+    const href = URL.createObjectURL(await reply.blob());
+    Object.assign(document.createElement('a'), { href, download: fileName }).click();
+    setTimeout(() => URL.revokeObjectURL(href), 60_000);
+  }
+  record('saved', fileName);
+}
