@@ -15,6 +15,8 @@ export function useReadingPlace(
   { older, loadOlder, unsent }: ConversationHandle,
 ) {
   const place = useRef({ offset: 0, height: 0, contentHeight: 0, isFollowing: true, isDrawn: false }).current;
+  const topRow = rows[0]?.key;
+  const topRowAtLastScroll = useRef(topRow);
   const [isAway, setAway] = useState(false);
   const [topDay, setTopDay] = useState('');
 
@@ -24,6 +26,9 @@ export function useReadingPlace(
 
   const look = useStableCallback(() => {
     if (!list.current || !place.isDrawn || place.height === 0) return;
+    // Older rows move the offset, which only the next scroll event tells. Judged by the former one, the
+    // reader would still be at the top, and page after page would be fetched.
+    if (!place.isFollowing && topRowAtLastScroll.current !== topRow) return;
     const headerHeight = list.current.getFirstItemOffset();
     const offset = place.isFollowing ? Math.max(0, place.contentHeight - place.height) : place.offset;
     setTopDay(offset > headerHeight ? (rows[list.current.getFirstVisibleIndex()]?.day ?? '') : '');
@@ -65,6 +70,7 @@ export function useReadingPlace(
         if (toEnd < NEAR_THE_END) place.isFollowing = true;
         else if (isByReader && contentOffset.y < place.offset) place.isFollowing = false;
         place.offset = contentOffset.y;
+        topRowAtLastScroll.current = topRow;
         setAway(!place.isFollowing);
         look();
       },

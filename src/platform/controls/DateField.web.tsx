@@ -66,7 +66,8 @@ const seenCover = {
   outline: 0,
   borderRadius: 4,
   padding: '0 0 0 6px',
-  font: '13px system-ui, sans-serif',
+  fontSize: 13,
+  fontFamily: 'system-ui, sans-serif',
 };
 
 const twoDigits = (number: number) => String(number).padStart(2, '0');

@@ -8,10 +8,15 @@ export { DatabaseInUse };
 const WAIT_FOR_OTHER_TAB = 1500;
 const WAIT_FOR_ENGINE = 15_000;
 
+const FILE_POOL = { folder: 'expo-sqlite', size: 6 };
+
 let isOurs = false;
 
 export async function openDatabase(fileName: string): Promise<Database> {
-  if (hasPage && !isOurs) await claimForThisTab(fileName);
+  if (hasPage && !isOurs) {
+    await claimForThisTab(fileName);
+    await fillFilePool();
+  }
   const { openDatabaseAsync } = await import('expo-sqlite');
 
   return new Promise((resolve, reject) => {
@@ -34,4 +39,14 @@ function claimForThisTab(fileName: string) {
       })
       .catch(() => reject(new DatabaseInUse()));
   });
+}
+
+// The library makes its pool of files one by one, and only when there is none. A reload in the middle of
+// that would leave this browser with too few for good.
+async function fillFilePool() {
+  const root = await navigator.storage.getDirectory();
+  const folder = await root.getDirectoryHandle(FILE_POOL.folder, { create: true });
+  let size = 0;
+  for await (const _ of folder.keys()) size += 1;
+  for (; size < FILE_POOL.size; size += 1) await folder.getFileHandle(`spare-${size}`, { create: true });
 }
