@@ -94,7 +94,7 @@ test('a long conversation opens with one page, and keeps the place when older or
   const chimes = async () => (await phone.log()).filter(({ action }) => action === 'played');
   await chat.student('write', { messageInfo: 'Meanwhile' });
   await expect.poll(chimes).toHaveLength(1);
-  expect(await placeOf('(9991)')).toBe(place);
+  await expect.poll(() => placeOf('(9991)')).toBe(place);
   expect(Math.max(...(await pages())), 'paging stops a screen ahead of the reader').toBeLessThanOrEqual(30);
 
   await wheelUp(page, async () => Math.max(...(await pages())) >= 100);
