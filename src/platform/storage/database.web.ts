@@ -15,7 +15,7 @@ let isOurs = false;
 export async function openDatabase(fileName: string): Promise<Database> {
   if (hasPage && !isOurs) {
     await claimForThisTab(fileName);
-    await fillFilePool();
+    await completeFilePool();
   }
   const { openDatabaseAsync } = await import('expo-sqlite');
 
@@ -43,10 +43,11 @@ function claimForThisTab(fileName: string) {
 
 // The library makes its pool of files one by one, and only when there is none. A reload in the middle of
 // that would leave this browser with too few for good.
-async function fillFilePool() {
+async function completeFilePool() {
   const root = await navigator.storage.getDirectory();
   const folder = await root.getDirectoryHandle(FILE_POOL.folder, { create: true });
   let size = 0;
   for await (const _ of folder.keys()) size += 1;
+  if (size === 0) return;
   for (; size < FILE_POOL.size; size += 1) await folder.getFileHandle(`spare-${size}`, { create: true });
 }
