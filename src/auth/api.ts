@@ -2,7 +2,7 @@ import type { LoginReply } from '@/services/account/types';
 import { ApiEndpoints } from '@/services/network/ApiEndpoints';
 import { getJson, postJson, sendQuietly } from '@/services/network/ApiUtil';
 import type { ServerReply } from '@/services/network/readReply';
-import { settings } from '@/services/settings';
+import { APP_HEADERS } from '@/services/network/requestObject';
 
 export type OtpReply = ServerReply & {
   /** Too many codes were asked for: no more are sent for a while. */
@@ -36,14 +36,7 @@ export function logIn({ id, countryId }: Identity, password: string) {
 
 /** Asked without the session, and without the usual message about a bad status. Never rejects. */
 export function isSiteUp(): Promise<boolean> {
-  const headers = {
-    Accept: 'application/json',
-    'Content-Type': 'application/json',
-    'cache-control': 'no-cache',
-    source: settings.SOURCE,
-    appType: settings.APP_TYPE,
-  };
-  const request = { url: ApiEndpoints.SERVER_PINGING, method: 'POST', headers } as const;
+  const request = { url: ApiEndpoints.SERVER_PINGING, method: 'POST', headers: APP_HEADERS } as const;
   return sendQuietly(request, { timeout: SITE_STATUS_TIMEOUT }).then(
     ({ status }) => status === 200,
     () => false,

@@ -13,6 +13,15 @@ export type RequestObject = {
   body?: string;
 };
 
+/** What a JSON request says of the app, whoever is signed in. */
+export const APP_HEADERS = {
+  Accept: 'application/json',
+  'Content-Type': 'application/json',
+  'cache-control': 'no-cache',
+  source: settings.SOURCE,
+  appType: settings.APP_TYPE,
+};
+
 /** The only place that shapes the headers, query and body of a JSON request. */
 export async function getRequestObject(
   endPoint: string,
@@ -22,11 +31,7 @@ export async function getRequestObject(
   const { token, memberId, adminMemberId } = await readIdentity(endPoint);
   const isVisitor = !memberId || endPoint === ApiEndpoints.REGISTER_DEVICE;
   const headers = {
-    Accept: 'application/json',
-    'Content-Type': 'application/json',
-    'cache-control': 'no-cache',
-    source: settings.SOURCE,
-    appType: settings.APP_TYPE,
+    ...APP_HEADERS,
     'X-Auth-Token': token ?? 'null',
     iosApp: String(isIos()),
     redirect: 'error',
