@@ -99,6 +99,8 @@ test('a double tap on "Next Enquiry" does not pay for the next one', async ({ at
   await label.click({ trial: true });
   const { x = 0, y = 0 } = (await label.boundingBox()) ?? {};
   // The app's time stands still, so the second tap is a quick one however busy the machine is.
+  // The shield then stays up, and must not be waited for.
+  await page.removeLocatorHandler(page.getByTestId('tap-shield').last());
   await page.clock.pauseAt(Date.now() + 1000);
   await page.mouse.click(x + 10, y + 10);
   await at.shows(seeded(marketplace, 'newhome', 'prime'));

@@ -52,6 +52,13 @@ export const test = base.extend<WalkFixtures, { servers: { marketplace: Marketpl
     { auto: true },
   ],
 
+  // A click that meets an enquiry page's shield is tried again with the page scrolled, which brings up the
+  // bottom bar and a second button of the same name. So every step waits for the shield to go.
+  page: async ({ page }, provide) => {
+    await page.addLocatorHandler(page.getByTestId('tap-shield').last(), async () => undefined);
+    await provide(page);
+  },
+
   app: ({ page }, provide) => provide(appOf(page)),
   phone: ({ page }, provide) => provide(phoneOf(page)),
 

@@ -13,5 +13,5 @@ export function SecondTapShield() {
   const timers = useTimers();
   useEffect(() => timers.after(DOUBLE_TAP_MILLISECONDS, () => setUp(false)), [timers]);
   // An empty view would be flattened away on a phone, and then catch nothing.
-  return isUp ? <View collapsable={false} style={StyleSheet.absoluteFill} /> : null;
+  return isUp ? <View testID="tap-shield" collapsable={false} style={StyleSheet.absoluteFill} /> : null;
 }
