@@ -1,19 +1,7 @@
-import { spawn } from 'node:child_process';
-import { succeeds } from './lib/tools';
+import { runChecks } from './lib/checks';
 
 const CHECKS = ['typecheck', 'lint', 'test:lint', 'test:marketplace', 'test:unit', 'test:e2e'];
 
-/** Runs every check, also after one has failed, so that one run shows all that is wrong. */
-export async function main() {
-  const failed: string[] = [];
-  const summary: string[] = [];
-  for (const check of CHECKS) {
-    const startedAt = performance.now();
-    const hasPassed = await succeeds(spawn(`npm run ${check}`, { stdio: 'inherit', shell: true }));
-    const seconds = Math.round((performance.now() - startedAt) / 1000);
-    summary.push(`${hasPassed ? 'passed' : 'FAILED'}  ${check.padEnd(18)}${seconds} s`);
-    if (!hasPassed) failed.push(check);
-  }
-  console.log(`\n${summary.join('\n')}`);
-  if (failed.length > 0) throw new Error(`Failed: ${failed.join(', ')}`);
+export function main() {
+  return runChecks(Object.fromEntries(CHECKS.map((check) => [check, `npm run ${check}`])));
 }

@@ -1,0 +1,26 @@
+import { expect, test } from '../walk';
+
+const HOME = 'DashboardNavigationDrawer';
+
+// Dealt out in hands, so that the workers share the sweep and it is never the longest walk.
+const HANDS = 8;
+
+for (let hand = 0; hand < HANDS; hand++) {
+  test(`every route opens without parameters, ${hand + 1} of ${HANDS}`, async ({
+    app,
+    page,
+    phone,
+    signedInAs,
+  }) => {
+    await signedInAs('tutor');
+    await expect.poll(app.stack).toEqual([HOME]);
+    const routes = (await app.routes()).filter((name) => !['AuthLoadingScreen', 'Dashboard'].includes(name));
+    for (const name of routes.filter((_, index) => index % HANDS === hand)) {
+      await app.navigate(HOME);
+      await app.navigate(name);
+      await expect(page.getByTestId(`screen-${name}`)).toBeVisible();
+      await expect(page.getByTestId('screen-arriving')).toHaveCount(0);
+    }
+    expect((await phone.log()).filter(({ action }) => action === 'reported crash')).toEqual([]);
+  });
+}

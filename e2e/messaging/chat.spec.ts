@@ -1,0 +1,211 @@
+import type { Page } from '@playwright/test';
+import { chatOf, EVERY_KIND } from '../harness/chat';
+import { expect, test } from '../walk';
+
+/** Turns the mouse wheel, as a reader does, until the condition holds. */
+async function wheelUp(page: Page, until: () => Promise<boolean>) {
+  await page.mouse.move(200, 400);
+  await expect
+    .poll(() => page.mouse.wheel(0, -250).then(until), { intervals: [50], timeout: 30_000 })
+    .toBe(true);
+}
+
+test('the thread list pages, searches by name, and follows what was read and written', async ({
+  page,
+  marketplace,
+  signedInAs,
+}) => {
+  await signedInAs('partner');
+  const chat = await chatOf(page, marketplace, 0, 'partner');
+  await chat.student('write', { messageInfo: 'One <b>more</b> question' });
+  await marketplace.door(`PATCH /dev/enquiries/${chat.enquiryId}`, {
+    student: { name: 'R&D #1 <img src=x>Club' },
+  });
+  await page.reload();
+  await page.getByRole('tab', { name: /^Messages/ }).click();
+  const rows = page.getByTestId('thread');
+  await expect(rows.filter({ hasText: 'One more question' })).toContainText('Tuition2');
+  await rows.last().scrollIntoViewIfNeeded();
+  await page.mouse.move(200, 400);
+  await page.mouse.wheel(0, 1500);
+  await expect
+    .poll(async () => (await marketplace.requests('GET_ENQUIRY_MESSAGES')).at(-1)?.body)
+    .toMatchObject({ offset: 20, max: 20 });
+
+  await page.getByRole('button', { name: 'Search', exact: true }).click();
+  await page.getByRole('searchbox').fill('r&d #');
+  await expect(rows).toHaveText([/R&D #1 Club/]);
+  await rows.click();
+  await chat.send('Ask away');
+  await expect(chat.input).toHaveValue('');
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(rows).toHaveText([/TuitionYou: Ask away$/]);
+  await page.getByRole('link', { name: 'Cancel' }).click();
+  await expect(rows.nth(5)).toBeVisible();
+});
+
+test('the thread list catches up when it is shown and when the app wakes', async ({
+  page,
+  marketplace,
+  signedInAs,
+  phone,
+}) => {
+  await signedInAs('tutor');
+  const [third, fourth] = [await chatOf(page, marketplace, 2), await chatOf(page, marketplace, 3)];
+  await expect(page.getByTestId('thread').first()).toBeAttached();
+  await third.student('write', { messageInfo: 'Out of sight' });
+  await page.getByRole('tab', { name: /^Messages/ }).click();
+  await expect(page.getByTestId('thread').filter({ hasText: 'Out of sight' })).toBeVisible();
+  await fourth.student('write', { messageInfo: 'In the pocket' });
+  await phone.background();
+  await expect(page.getByTestId('thread').filter({ hasText: 'In the pocket' })).toBeVisible();
+});
+
+test('a long conversation opens with one page, and keeps the place when older or new messages come', async ({
+  phone,
+  page,
+  marketplace,
+  signedInAs,
+}) => {
+  await marketplace.world('busy');
+  await signedInAs('tutor');
+  const chat = await chatOf(page, marketplace);
+  await chat.open();
+  const pages = async () =>
+    (await marketplace.requests('GET_TUTOR_MESSAGES')).map(({ query }) => Number(query.offset));
+  await expect(chat.bubble('(10000)')).toBeInViewport({ ratio: 0.98 });
+  await chat.untilLive();
+  expect((await pages()).filter((offset) => offset > 0)).toEqual([]);
+
+  const release = marketplace.hold('GET_TUTOR_MESSAGES');
+  await wheelUp(
+    page,
+    async () =>
+      (await page
+        .getByText('Be Careful')
+        .boundingBox()
+        .then((box) => box?.y ?? 0)) > 56,
+  );
+  const placeOf = async (text: string) => Math.round((await chat.bubble(text).boundingBox())?.y ?? 0);
+  const place = await placeOf('(9991)');
+  release();
+  await expect(chat.bubble('(9990)')).toBeVisible();
+  await expect.poll(() => placeOf('(9991)')).toBe(place);
+  const chimes = async () => (await phone.log()).filter(({ action }) => action === 'played');
+  await chat.student('write', { messageInfo: 'Meanwhile' });
+  await expect.poll(chimes).toHaveLength(1);
+  await expect.poll(() => placeOf('(9991)')).toBe(place);
+  expect(Math.max(...(await pages())), 'paging stops a screen ahead of the reader').toBeLessThanOrEqual(30);
+
+  await wheelUp(page, async () => Math.max(...(await pages())) >= 100);
+  expect(await page.getByTestId('message').count()).toBeLessThan(45);
+  await page.getByRole('button', { name: 'Go to the newest message' }).click();
+  await expect(chat.bubble('Meanwhile')).toBeInViewport({ ratio: 0.98 });
+  await chat.student('write', { messageInfo: 'And another' });
+  await expect(chat.bubble('And another')).toBeInViewport({ ratio: 0.98 });
+});
+
+test('a recording plays, and a call link asks for a masked number', async ({
+  page,
+  marketplace,
+  signedInAs,
+  phone,
+}) => {
+  await signedInAs('partner');
+  const chat = await chatOf(page, marketplace, EVERY_KIND, 'partner');
+  await chat.open();
+  await wheelUp(
+    page,
+    async () =>
+      ((await page.getByText('For your Safety').boundingBox())?.y ?? 0) > 56 &&
+      chat.bubble('weekday evening').isVisible(),
+  );
+
+  const call = chat.bubble('Outgoing Call');
+  await call.getByRole('slider').click();
+  await expect(call).toContainText(/0:0[34]/);
+  await call.getByRole('button', { name: 'Play' }).click();
+  await expect(call).toContainText('0:06');
+  await expect(call.getByRole('button', { name: 'Play' })).toBeVisible();
+  await expect(call).toContainText('0:08');
+
+  await chat.bubble('ring me any time').getByRole('link').click();
+  const number = page.getByRole('link', { name: /^080471/ });
+  const first = await number.innerText();
+  await page.getByRole('button', { name: 'Get another number' }).click();
+  await expect(number).not.toHaveText(first);
+  await number.click();
+  expect((await phone.log()).at(-1)).toMatchObject({ action: 'dialled', subject: await number.innerText() });
+  const [asked] = await marketplace.requests('VIRTUAL_NUMBER_FOR_MEMBER');
+  expect(asked?.query).toMatchObject({
+    callMember: String(chat.seekerMemberId),
+    messageId: '12',
+    index: '0',
+  });
+});
+
+test('an own message is relayed to WhatsApp for two coins, and deleted for everyone', async ({
+  page,
+  marketplace,
+  signedInAs,
+}) => {
+  await signedInAs('tutor');
+  const chat = await chatOf(page, marketplace, EVERY_KIND);
+  await chat.open();
+  const { coins } = await marketplace.account('tutor');
+  await page.getByRole('button', { name: 'Send on Whatsapp' }).dblclick();
+  await expect(page.getByText('Sent on Whatsapp')).toBeVisible();
+  expect((await marketplace.account('tutor')).coins).toBe(coins - 2);
+
+  await chat.bubble('that is the one').getByText('that is the one').click({ delay: 700 });
+  await page.getByRole('menuitem', { name: 'Delete for Everyone' }).click();
+  await expect(chat.bubble('You deleted this message')).toBeVisible();
+});
+
+test('a student is blocked and unblocked; blocked by the student, only support is left', async ({
+  page,
+  marketplace,
+  signedInAs,
+}) => {
+  await signedInAs('tutor');
+  const chat = await chatOf(page, marketplace);
+  await chat.open();
+  await page.getByRole('button', { name: 'More options' }).click();
+  await page.getByRole('menuitem', { name: 'Block User' }).click();
+  await page.getByRole('button', { name: 'Block and Report' }).click();
+  await expect(chat.input).toBeHidden();
+  await page.getByRole('link', { name: 'Click to Unblock' }).click();
+  await page.getByRole('button', { name: 'Unblock' }).click();
+  await expect(chat.input).toBeVisible();
+
+  await chat.patch({ blockedMemberId: (await marketplace.account('tutor')).memberId });
+  await page.getByRole('button', { name: 'Back' }).click();
+  await chat.open();
+  await expect(page.getByRole('button', { name: 'More options' })).toBeHidden();
+  await page.getByRole('button', { name: 'Call', exact: true }).click();
+  await expect(page.getByRole('link', { name: 'Contact Support' })).toBeVisible();
+});
+
+test("Call follows the enquiry's phone value, and dials only a real number", async ({
+  page,
+  marketplace,
+  signedInAs,
+  phone,
+}) => {
+  await signedInAs('tutor');
+  const chat = await chatOf(page, marketplace);
+  await chat.open();
+  const call = page.getByRole('button', { name: 'Call', exact: true });
+  const popups = { hidden: 'Hidden', notAllowed: 'only via a message.', masked: 'virtual number' };
+  for (const [phoneAccess, text] of Object.entries(popups)) {
+    await marketplace.door(`PATCH /dev/enquiries/${chat.enquiryId}`, { phoneAccess });
+    await call.click();
+    await expect(page.getByRole('dialog')).toContainText(text);
+    await page.getByRole('button', { name: 'Close', exact: true }).click();
+  }
+  await marketplace.door(`PATCH /dev/enquiries/${chat.enquiryId}`, { phoneAccess: 'open' });
+  await call.click();
+  const dialled = async () => (await phone.log()).filter(({ action }) => action === 'dialled');
+  await expect.poll(dialled).toMatchObject([{ subject: expect.stringMatching(/^98\d{8}$/) }]);
+  expect(await marketplace.requests('VIRTUAL_NUMBER_FOR_MEMBER')).toHaveLength(1);
+});

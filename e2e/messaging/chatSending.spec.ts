@@ -1,0 +1,152 @@
+import { chatOf } from '../harness/chat';
+import { expect, test } from '../walk';
+
+const SEND = 'STUDENT_SEND_MESSAGE_REQUEST';
+
+test('a text is sent once; the student reads it, types and answers', async ({
+  page,
+  marketplace,
+  signedInAs,
+  phone,
+}) => {
+  await signedInAs('tutor');
+  const chat = await chatOf(page, marketplace);
+  await marketplace.door('POST /dev/chats/silence', { isSilent: false });
+  await chat.open();
+  await chat.untilLive();
+  const before = await page.getByTestId('message').count();
+
+  await chat.send('Shall we begin on Monday?');
+  await expect(chat.input).toHaveValue('');
+  await expect(chat.bubble('on Monday').getByRole('img', { name: 'Read' })).toBeVisible();
+  await expect(page.getByText('Sneha is Typing...')).toBeVisible();
+  await expect(page.getByTestId('message')).toHaveCount(before + 2);
+  await expect(page.getByText('is Typing...')).toBeHidden();
+  expect((await marketplace.requests(SEND)).map(({ body }) => body)).toMatchObject([
+    { seekerMemberId: chat.seekerMemberId, enquiryId: chat.enquiryId, message: 'Shall we begin on Monday?' },
+  ]);
+  expect((await phone.log()).filter(({ action }) => action === 'played')).toHaveLength(2);
+
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect.poll(chat.topics).toEqual([]);
+});
+
+test('a refused text stays in the input, with the reasons under it', async ({
+  page,
+  marketplace,
+  signedInAs,
+}) => {
+  await signedInAs('tutor');
+  const chat = await chatOf(page, marketplace);
+  await chat.open();
+  await chat.send('9876543210 or me@example.com');
+  await expect(page.getByRole('alert')).toHaveText(
+    /phone numbers is not allowed.*email addresses is not allowed/,
+  );
+  await expect(chat.input).toHaveValue('9876543210 or me@example.com');
+  await expect(chat.bubble('9876543210')).toHaveCount(0);
+  await chat.send('Sorry');
+  await expect(page.getByRole('alert')).toHaveCount(0);
+});
+
+test('a lost text outlives a restart and another account, shows offline, and is sent by Retry', async ({
+  page,
+  marketplace,
+  signedInAs,
+  app,
+}) => {
+  await signedInAs('tutor');
+  const chat = await chatOf(page, marketplace);
+  await chat.open();
+  await marketplace.next(SEND, { drop: true });
+  await chat.send('Are you there?');
+  await expect(chat.bubble('Are you there?')).toContainText('Failed to send.');
+  await expect(chat.input).toHaveValue('');
+
+  await signedInAs('partner');
+  await expect(chat.input).toBeHidden();
+  await marketplace.next('GET_TUTOR_MESSAGES', { body: { messageData: [] } });
+  await app.navigate('NewMessageScreen', { seekerMemberId: chat.seekerMemberId, headerTitle: chat.name });
+  await expect(page.getByText(`Start a conversation with ${chat.name}`)).toBeVisible();
+
+  await signedInAs('tutor');
+  await page.reload();
+  await marketplace.next('GET_TUTOR_MESSAGES', { drop: true });
+  await chat.open();
+  await expect(chat.bubble('Are you there?')).toContainText('Failed to send.');
+  await page.getByRole('button', { name: 'Retry' }).click();
+  await expect(chat.bubble('Are you there?').getByRole('img', { name: 'Delivered' })).toBeVisible();
+  await expect(chat.bubble('fees for a month')).toBeVisible();
+  expect(await chat.stored('Are you there?')).toBe(1);
+});
+
+test('a text that the server took without saying so is not sent again', async ({
+  page,
+  marketplace,
+  signedInAs,
+}) => {
+  await marketplace.door('POST /dev/socket/cut', { stayDown: true });
+  await signedInAs('tutor');
+  const chat = await chatOf(page, marketplace);
+  await chat.open();
+
+  await marketplace.next(SEND, { drop: 'reply' });
+  await marketplace.next('GET_TUTOR_MESSAGES', { drop: true, times: 99 });
+  await chat.send('Answer lost');
+  await page.getByRole('button', { name: 'Retry' }).click();
+  await expect(chat.bubble('Answer lost')).toContainText('Failed to send.');
+  await marketplace.clearNext();
+  await expect(chat.bubble('Answer lost').getByRole('img', { name: 'Delivered' })).toBeVisible();
+
+  marketplace.hold(SEND);
+  await chat.send('App killed');
+  await expect.poll(() => chat.stored('App killed')).toBe(1);
+  await page.reload();
+  await chat.open();
+  await expect(chat.bubble('App killed').getByRole('img', { name: 'Delivered' })).toBeVisible();
+  await expect(chat.bubble(/Answer lost|App killed/)).toHaveCount(2);
+  expect(await marketplace.requests(SEND)).toHaveLength(2);
+});
+
+test('a send goes on when the chat is left, and a failed text can be deleted for good', async ({
+  page,
+  marketplace,
+  signedInAs,
+}) => {
+  await signedInAs('tutor');
+  const chat = await chatOf(page, marketplace);
+  await chat.open();
+  const answer = marketplace.hold(SEND, { body: { success: false, errorMessage: 'Not <b>now</b>' } });
+  await chat.send('On its way');
+  await page.getByRole('button', { name: 'Back' }).click();
+  await chat.open();
+  await expect(chat.bubble('On its way').getByRole('progressbar')).toBeVisible();
+  await chat.input.fill('Something else');
+  answer();
+  await expect(chat.bubble('On its way')).toContainText(/Failed to send\..*Not now/);
+  await expect(chat.input).toHaveValue('Something else');
+
+  await page.getByText('On its way').click({ delay: 700 });
+  await page.getByRole('menuitem', { name: 'Delete' }).click();
+  await expect(chat.bubble('On its way')).toHaveCount(0);
+});
+
+test('a cut socket mends itself, and what was missed arrives once', async ({
+  page,
+  marketplace,
+  signedInAs,
+}) => {
+  await signedInAs('tutor');
+  const chat = await chatOf(page, marketplace);
+  await chat.open();
+  await chat.untilLive();
+  await chat.student('type', { isTyping: true });
+  await expect(page.getByText('is Typing...')).toBeVisible();
+
+  await marketplace.door('POST /dev/socket/cut');
+  await chat.student('write', { messageInfo: 'Written in the dark' });
+  await expect(page.getByText('is Typing...')).toBeHidden();
+  await chat.untilLive();
+  await chat.student('write', { messageInfo: 'Written live' });
+  await expect(chat.bubble(/Written/)).toHaveCount(2);
+});

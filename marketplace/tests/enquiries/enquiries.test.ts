@@ -1,0 +1,34 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { marketplaceUnderTest } from '../client';
+
+const { member } = marketplaceUnderTest();
+
+test("another member's enquiries can be neither starred nor archived", async () => {
+  const [tutor, other] = [await member('tutor'), await member('institute')];
+  const seen = () =>
+    Promise.all([
+      tutor.ask('GET_DASHBOARD_TAB_INFO', { body: {} }),
+      tutor
+        .ask('GET_ENQUIRY_DETAILS_LIST', { body: { type: 'STARRED' } })
+        .then(({ dataList }) => dataList.length),
+    ]);
+  const before = await seen();
+
+  assert.deepEqual(await other.ask('MARK_ENQUIRY_FAVOURITE', { query: { id: '5001' } }), { status: false });
+  assert.deepEqual(await other.ask('ARCHIVE_ALL_CLOSED', { body: { memberId: '1001' } }), { success: false });
+  assert.deepEqual(await seen(), before);
+});
+
+test('lists and counts agree under a filter, which the Starred list takes one level down', async () => {
+  const tutor = await member('tutor');
+  const filter = { classLocation: ['ONLINE'], categoryList: [], enquiriesFilterList: ['MESSAGE'] };
+  const count = async (body: object) =>
+    (await tutor.ask('GET_ENQUIRY_DETAILS_LIST', { body: { MAX: 100, ...body } })).dataList.length;
+
+  assert.equal(await count({ type: 'ALL' }), 45);
+  assert.equal(await count({ type: 'ALL', ...filter }), 5);
+  assert.equal((await tutor.ask('GET_DASHBOARD_TAB_INFO', { body: filter })).data.TOTALALL, 5);
+  assert.equal(await count({ type: 'STARRED', ...filter }), 5);
+  assert.equal(await count({ type: 'STARRED', filterObject: filter }), 0);
+});
