@@ -6,7 +6,7 @@ export { chat } from './chat';
 export { classes } from './classes';
 export { devices } from './devices';
 export { inbox } from './enquiries';
-export { enquiryPages, transactionPage } from './enquiryPages';
+export { enquiryPages, transactionPage } from './enquiry-pages';
 export { formFields } from './formFields';
 export { home } from './home';
 export { invitations } from './invitations';

@@ -39,17 +39,17 @@ export const authRoutes: RouteRows<AuthRoutes> = {
   ProfileClosed: {
     stack: 'App',
     header: 'noHeaderStyle',
-    screen: () => import('./accountStates/accountStateScreens').then((m) => m.ProfileClosedScreen),
+    screen: () => import('./account-states/accountStateScreens').then((m) => m.ProfileClosedScreen),
   },
   PerformingUpgradePage: {
     stack: 'App',
     header: 'noHeaderStyle',
-    screen: () => import('./accountStates/serviceStateScreens').then((m) => m.PerformingUpgradeScreen),
+    screen: () => import('./account-states/serviceStateScreens').then((m) => m.PerformingUpgradeScreen),
   },
   NoInternetConnectionPage: {
     stack: 'App',
     header: 'noHeaderStyle',
-    screen: () => import('./accountStates/serviceStateScreens').then((m) => m.NoInternetConnectionScreen),
+    screen: () => import('./account-states/serviceStateScreens').then((m) => m.NoInternetConnectionScreen),
   },
   CalendlyScreen: { stack: 'App', header: 'navigationOptionWithBack' },
   SwitchUserPage: { stack: 'App', header: 'navigationOptionWithBack' },
@@ -65,12 +65,12 @@ export const authRoutes: RouteRows<AuthRoutes> = {
   Incomplete: {
     stack: 'Auth',
     header: 'noHeaderStyle',
-    screen: () => import('./accountStates/accountStateScreens').then((m) => m.IncompleteScreen),
+    screen: () => import('./account-states/accountStateScreens').then((m) => m.IncompleteScreen),
   },
   WrongAppScreen: {
     stack: 'Auth',
     header: 'noHeaderStyle',
-    screen: () => import('./accountStates/WrongAppScreen').then((m) => m.WrongAppScreen),
+    screen: () => import('./account-states/WrongAppScreen').then((m) => m.WrongAppScreen),
   },
   SwitchUserAdmin: { stack: 'Auth', header: 'navigationOptionWithBack' },
   SignUp: { stack: 'Auth', header: 'navigationOptionWithBackNoElevation' },
@@ -98,11 +98,11 @@ export const authRoutes: RouteRows<AuthRoutes> = {
   Inactive: {
     stack: 'Auth',
     header: 'default',
-    screen: () => import('./accountStates/accountStateScreens').then((m) => m.InactiveScreen),
+    screen: () => import('./account-states/accountStateScreens').then((m) => m.InactiveScreen),
   },
   Reject: {
     stack: 'Auth',
     header: 'default',
-    screen: () => import('./accountStates/accountStateScreens').then((m) => m.RejectScreen),
+    screen: () => import('./account-states/accountStateScreens').then((m) => m.RejectScreen),
   },
 };
