@@ -1,11 +1,13 @@
 import { isEmpty } from '@/services/isEmpty';
 import { ApiEndpoints } from '@/services/network/ApiEndpoints';
 import { getJson, postJson } from '@/services/network/ApiUtil';
+import { flag, list, number, record, text, textOrNumber, type ValueOf } from '@/services/network/fields';
+import { confirmedOutcomeOf, type Outcome, outcomeOf } from '@/services/network/outcome';
+import { payOnce } from '@/services/network/payOnce';
 import type { RequestParams } from '@/services/network/query';
 import { failedWith, RequestError } from '@/services/network/RequestError';
 import { accepted, errorText, refused, type ServerReply } from '@/services/network/readReply';
 import { shareWhileUnderWay } from '@/services/network/shareWhileUnderWay';
-import { sessionNumber } from '@/services/session/sessionNumber';
 import {
   currentSnackBar,
   dismissSnackBar,
@@ -16,12 +18,8 @@ import { StoreActions, store } from '@/services/store/store';
 import { refreshEnquiries } from './handBack';
 import { type EnquiryDetail, readDetail } from './records/EnquiryDetail';
 import { type EnquiryHeaderReply, readHeaderReply } from './records/EnquiryHeader';
-import { flag, list, number, record, text, textOrNumber, type ValueOf } from './records/fields';
 
 export type EnquiryId = number | string;
-
-/** The server's answer to a change. `refusal` holds its own words, and is empty when it gave none. */
-export type Outcome = { isDone: boolean; refusal: string };
 
 export type EnquiryDetailReply = ServerReply & { data?: EnquiryDetail };
 
@@ -91,18 +89,10 @@ export async function moveToContacted(enquiryId: EnquiryId) {
   return outcomeOf(await postPaidChange(endpoint, { enquiryId }));
 }
 
-const beingPaidFor = new Set<string>();
-
-/** A slow request outlives its page: the enquiry can be opened again and still offer "Contact". */
-async function postPaidChange(endpoint: string, change: { enquiryId: EnquiryId }): Promise<ResponseReply> {
-  const key = `${sessionNumber()} ${change.enquiryId}`;
-  if (beingPaidFor.has(key)) return { success: false, message: 'Your earlier response is still being sent.' };
-  beingPaidFor.add(key);
-  try {
-    return await postChange<ResponseReply>(endpoint, change);
-  } finally {
-    beingPaidFor.delete(key);
-  }
+function postPaidChange(endpoint: string, change: { enquiryId: EnquiryId }): Promise<ResponseReply> {
+  return payOnce(`enquiry ${change.enquiryId}`, 'Your earlier response is still being sent.', () =>
+    postChange<ResponseReply>(endpoint, change),
+  );
 }
 
 /** Where only the answer was lost, the change is made all the same: the server is then asked how things stand. */
@@ -124,8 +114,7 @@ export async function archiveEnquiry(enquiryId: EnquiryId, reason?: string) {
 }
 
 export async function unarchiveEnquiry(id: EnquiryId): Promise<Outcome> {
-  const reply = await getJson<ServerReply>(ApiEndpoints.UNARCHIVE_ENQUIRY, { id });
-  return { isDone: accepted(reply), refusal: errorText(reply) };
+  return confirmedOutcomeOf(await getJson(ApiEndpoints.UNARCHIVE_ENQUIRY, { id }));
 }
 
 /** `virtualNumber` reaches the student when it is dialled from `number`, the provider's own. */
@@ -201,13 +190,4 @@ export async function convertToStudent(enquiryId: EnquiryId, conversion: Convers
 
 export async function convertJob(enquiryId: EnquiryId) {
   return outcomeOf(await postChange(ApiEndpoints.CONTACTED_YES, { enquiryId }));
-}
-
-/** For the endpoints that answer a success without any flag. */
-export function outcomeOf(reply: ServerReply): Outcome {
-  return refused(reply) ? { isDone: false, refusal: errorText(reply) } : { isDone: true, refusal: '' };
-}
-
-export function tellRefusal({ refusal }: Outcome) {
-  showSnackBarMessage('negetive', refusal || SOMETHING_WENT_WRONG);
 }

@@ -3,10 +3,7 @@ export {
   type EnquiryId,
   type EnquiryResponse,
   moveToContacted,
-  type Outcome,
-  outcomeOf,
   sendResponse,
-  tellRefusal,
 } from './api';
 export { HigherPriceHint } from './details/HigherPriceHint';
 export { IntentBlock } from './details/IntentBlock';

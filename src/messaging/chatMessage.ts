@@ -1,3 +1,4 @@
+import { isRecord } from '@/services/network/fields';
 import { textOf } from '@/services/textFormats';
 import type { Id } from './routes';
 
@@ -102,9 +103,6 @@ export function keyOf({ msgId, id, type, createdDateForApp, messageInfo }: ChatM
 }
 
 export const CREATED_PATTERN = 'YYYY-MM-DD HH:mm:ss';
-
-export const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /** Nothing for a text that is not JSON. */
 export function parseJson(text: string | undefined): unknown {

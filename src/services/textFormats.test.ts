@@ -1,10 +1,5 @@
-import {
-  capitalizeWord,
-  convertSizeInBytes,
-  escapeRegExp,
-  getFormattedCurrency,
-  getOrdinalSuffix,
-} from './textFormats';
+import { getFormattedCurrency } from './money';
+import { capitalizeWord, convertSizeInBytes, escapeRegExp, getOrdinalSuffix } from './textFormats';
 
 test.each([
   [0, '0 B'],

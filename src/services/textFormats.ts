@@ -2,15 +2,6 @@ const KB = 1024;
 const MB = KB * KB;
 const GB = MB * KB;
 
-let amountFormat: Intl.NumberFormat | undefined;
-
-/** 1234567.5 is "1,234,567.5". The caller puts the currency before it. What is no number is "". */
-export function getFormattedCurrency(amount: number | string | null | undefined): string {
-  if (amount === null || amount === undefined || amount === '' || Number.isNaN(Number(amount))) return '';
-  amountFormat ??= new Intl.NumberFormat('en-US');
-  return amountFormat.format(Number(amount));
-}
-
 /** 1 is "1st", 12 is "12th". */
 export function getOrdinalSuffix(number: number): string {
   const isTeen = Math.floor(number / 10) % 10 === 1;

@@ -1,6 +1,7 @@
-import { type EnquiryId, outcomeOf } from '@/enquiry-detail';
+import type { EnquiryId } from '@/enquiry-detail';
 import { ApiEndpoints } from '@/services/network/ApiEndpoints';
 import { getJson, postJson } from '@/services/network/ApiUtil';
+import { outcomeOf } from '@/services/network/outcome';
 import type { ServerReply } from '@/services/network/readReply';
 
 export type NextEnquiryReply = ServerReply & { firstEnquiryId?: EnquiryId | null };

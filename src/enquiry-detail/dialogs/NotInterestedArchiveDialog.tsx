@@ -1,7 +1,8 @@
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { tellRefusal } from '@/services/network/outcome';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { PopupCard } from '@/widgets';
-import { archiveEnquiry, type EnquiryId, tellRefusal } from '../api';
+import { archiveEnquiry, type EnquiryId } from '../api';
 
 export const ARCHIVED = 'Enquiry is successfully moved to Archived Enquiries';
 

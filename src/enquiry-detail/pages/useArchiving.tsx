@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { useCloseScreen, useIsInFront } from '@/services/navigation/screenHooks';
-import { tellRefusal, unarchiveEnquiry } from '../api';
+import { tellRefusal } from '@/services/network/outcome';
+import { unarchiveEnquiry } from '../api';
 import { NotInterestedArchiveDialog } from '../dialogs/NotInterestedArchiveDialog';
 import { announceArchived, leaveList, type Opener, refreshEnquiries } from '../handBack';
 

@@ -5,8 +5,11 @@ import { useAccount } from '@/services/account/storedAccount';
 import { classLocationOf } from '@/services/constants/EnquiryConstants';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { rupees } from '@/services/money';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen, useHeader } from '@/services/navigation/screenHooks';
+import { text } from '@/services/network/fields';
+import { tellRefusal } from '@/services/network/outcome';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { StoreActions, store } from '@/services/store/store';
 import { Theme } from '@/theme';
@@ -17,14 +20,11 @@ import {
   loadProposal,
   type ProposalDetails,
   sendProposal,
-  tellRefusal,
 } from '../api';
 import { DetailItem } from '../details/sections';
 import { refreshEnquiries } from '../handBack';
-import { text } from '../records/fields';
 import { RefusalText } from '../response/messageParts';
 import { FeePlans } from './FeePlans';
-import { rupees } from './NumberFormatUtils';
 
 /** Sends the student a link to pay the course fee, less a discount. */
 export function SendProposalPage({

@@ -1,4 +1,4 @@
-import { flag, list, number, record, text, textOrNumber, type ValueOf } from './fields';
+import { flag, list, number, record, text, textOrNumber, type ValueOf } from '@/services/network/fields';
 
 /** What the student said, the price, and the provider's next action. Both generations of the page read it. */
 export type EnquiryDetail = ValueOf<typeof readDetail>;

@@ -1,4 +1,4 @@
-import { flag, list, number, record, text, textOrNumber, type ValueOf } from './fields';
+import { flag, list, number, record, text, textOrNumber, type ValueOf } from '@/services/network/fields';
 
 /** Who asks for what, and how far the enquiry has come. Both generations of the page read it. */
 export type EnquiryHeader = ValueOf<typeof readHeader>;

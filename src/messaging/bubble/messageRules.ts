@@ -1,4 +1,5 @@
-import { type ChatMessage, isRecord, type MessageKind, parseJson } from '../chatMessage';
+import { isRecord } from '@/services/network/fields';
+import { type ChatMessage, type MessageKind, parseJson } from '../chatMessage';
 import type { MessageProps } from './MessageHost';
 
 export type MessageLook = 'deleted' | 'bubble' | 'callEntry' | 'notice' | 'prompt';

@@ -1,3 +1,4 @@
+import { Watched } from '@/platform/common/signal';
 import { clock } from '@/services/clock';
 import type { LoadStatus } from '@/services/hooks/useLoaded';
 import { isEmpty } from '@/services/isEmpty';
@@ -8,7 +9,6 @@ import type { ConversationReply } from '../api';
 import { type ChatMessage, readMessages } from '../chatMessage';
 import type { ChatEvent } from '../socket/readFrame';
 import { behindFirstPage, newestIdOf, withEvent, withOlderPage, withoutDoubles } from './messageList';
-import { Watched } from './Watched';
 
 export const PAGE_SIZE = 10;
 

@@ -1,3 +1,4 @@
+import { Watched } from '@/platform/common/signal';
 import { clock } from '@/services/clock';
 import type { OutboxKey } from '@/services/LocalDatabase';
 import { inBackground, logFailure } from '@/services/log';
@@ -8,7 +9,6 @@ import { StoreActions, store } from '@/services/store/store';
 import { textOf } from '@/services/textFormats';
 import type { ChatMessage } from '../chatMessage';
 import { newestIdOf } from '../conversation/messageList';
-import { Watched } from '../conversation/Watched';
 import { OutboxRows } from './OutboxRows';
 import { findCopies, hasSameWords, isLaterThan, type QueuedText } from './queuedText';
 
@@ -118,7 +118,7 @@ export class Outbox extends Watched<OutboxState> {
     for (const [id, acceptedAt] of this.acceptedAt) if (acceptedAt <= askedAt) this.remove(id);
   }
 
-  protected override change(fields: Partial<OutboxState>) {
+  override change(fields: Partial<OutboxState>) {
     super.change(fields);
     // A text on its way comes back from a restart as a bubble, and must not stand in the input as well.
     const isOnItsWay = this.state.texts.some(({ id, state }) => state === 'sending' && this.isInInput(id));

@@ -1,5 +1,6 @@
+import { isRecord } from '@/services/network/fields';
 import { textOf } from '@/services/textFormats';
-import { type ChatMessage, isRecord, parseJson, readMessages, type StatusUpdate } from '../chatMessage';
+import { type ChatMessage, parseJson, readMessages, type StatusUpdate } from '../chatMessage';
 
 export type ChatEvent =
   | { kind: 'statuses'; updates: StatusUpdate[] }

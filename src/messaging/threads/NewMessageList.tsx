@@ -5,6 +5,7 @@ import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { isPresent } from '@/services/isEmpty';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useCloseScreen, useOnFocus, useOnWake } from '@/services/navigation/screenHooks';
+import { isRecord } from '@/services/network/fields';
 import { RequestError } from '@/services/network/RequestError';
 import { usePagedList } from '@/services/paging/usePagedList';
 import { useChanged } from '@/services/store/hooks';
@@ -13,7 +14,6 @@ import { EmptyState, IconButton, SpinnerWithLabel } from '@/widgets';
 import { DashboardHeaderTitle } from '@/widgets/header/DashboardHeaderBar';
 import { PagedListView } from '@/widgets/lists/PagedListView';
 import { loadThreads, type MessageThread, searchThreads } from '../api';
-import { isRecord } from '../chatMessage';
 import { SearchHeader } from './SearchHeader';
 import { ThreadRow } from './ThreadRow';
 

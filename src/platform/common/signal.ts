@@ -1,3 +1,5 @@
+import { useSyncExternalStore } from 'react';
+
 export type Unsubscribe = () => void;
 
 /** Something that happens, and those who want to hear of it. */
@@ -15,4 +17,28 @@ export function createSignal<Value = void>() {
     },
     isHeard: () => listeners.size > 0,
   };
+}
+
+/** State that lives outside React, with a signal for its changes. A component reads it with `useWatched`. */
+export class Watched<State extends object> {
+  private readonly changes = createSignal();
+
+  constructor(protected state: State) {}
+
+  getState = () => this.state;
+
+  subscribe = this.changes.listen;
+
+  change(fields: Partial<State>) {
+    this.replace({ ...this.state, ...fields });
+  }
+
+  replace(state: State) {
+    this.state = state;
+    this.changes.send();
+  }
+}
+
+export function useWatched<State extends object>({ subscribe, getState }: Watched<State>) {
+  return useSyncExternalStore(subscribe, getState);
 }

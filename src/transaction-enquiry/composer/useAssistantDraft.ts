@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { type EnquiryId, tellRefusal } from '@/enquiry-detail';
+import type { EnquiryId } from '@/enquiry-detail';
 import { useLatest } from '@/services/hooks/useLatest';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { tellRefusal } from '@/services/network/outcome';
 import { errorText } from '@/services/network/readReply';
 import { requestDraft } from '../api';
 import type { Composer } from './useComposer';

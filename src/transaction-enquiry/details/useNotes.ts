@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { type EnquiryId, tellRefusal, useUnsent } from '@/enquiry-detail';
+import { type EnquiryId, useUnsent } from '@/enquiry-detail';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { useIsInFront } from '@/services/navigation/screenHooks';
+import { tellRefusal } from '@/services/network/outcome';
 import { StoreActions, store } from '@/services/store/store';
 import { saveNotes } from '../api';
 

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { StepAction, StepRow, StepText, tellRefusal } from '@/enquiry-detail';
+import { StepAction, StepRow, StepText } from '@/enquiry-detail';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { tellRefusal } from '@/services/network/outcome';
 import { accepted, errorText } from '@/services/network/readReply';
 import { Icon, Theme } from '@/theme';
 import { Button, WhiteButton } from '@/widgets';

@@ -5,10 +5,8 @@ import {
   type EnquiryRecords,
   type EnquiryResponse,
   moveToContacted,
-  type Outcome,
   refreshEnquiries,
   sendResponse,
-  tellRefusal,
 } from '@/enquiry-detail';
 import { requestVirtualNumber, type VirtualNumberReply } from '@/messaging';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
@@ -16,6 +14,7 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useIsInFront } from '@/services/navigation/screenHooks';
+import { type Outcome, tellRefusal } from '@/services/network/outcome';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { StoreActions, store } from '@/services/store/store';
 import { awaitsContact } from '../next-step/nextSteps';

@@ -1,5 +1,6 @@
-import { refreshEnquiries, tellRefusal } from '@/enquiry-detail';
+import { refreshEnquiries } from '@/enquiry-detail';
 import { useLoaded } from '@/services/hooks/useLoaded';
+import { tellRefusal } from '@/services/network/outcome';
 import { tellFailure } from '@/services/network/RequestError';
 import { StoreActions, store } from '@/services/store/store';
 import { ignoreEnquiry, loadNextEnquiry } from '../api';

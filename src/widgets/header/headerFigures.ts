@@ -1,4 +1,4 @@
-import { useSyncExternalStore } from 'react';
+import { useWatched, Watched } from '@/platform/common/signal';
 import { loadMembership, loadTaughtHours, loadUserDetails } from '@/services/account/api';
 import { patchUser, storeProviderFlags } from '@/services/account/storedAccount';
 import type { MembershipPage, TaughtHoursReply, UserDetail } from '@/services/account/types';
@@ -20,22 +20,21 @@ type HeaderFigures = {
 };
 
 // Kept for all headers together, so that one that appears later stands complete at once.
-let figures: HeaderFigures = {};
+const figures = new Watched<HeaderFigures>({});
 let planRequest: Promise<unknown> | undefined;
-const listeners = new Set<() => void>();
 
 onSessionChange(() => {
   planRequest = undefined;
-  show({});
+  figures.replace({});
 });
 
 export function useHeaderFigures() {
-  return useSyncExternalStore(subscribe, () => figures);
+  return useWatched(figures);
 }
 
 export function fetchTaughtHours() {
   inBackground(
-    loadTaughtHours.recent().then((taughtHours) => show({ ...figures, taughtHours })),
+    loadTaughtHours.recent().then((taughtHours) => figures.change({ taughtHours })),
     'Loading the taught hours',
   );
 }
@@ -57,19 +56,19 @@ export function refreshPlan() {
 /** What kept the plan away has most likely kept the taught hours away too. */
 export function retryFigures() {
   startPlan();
-  if (!figures.taughtHours) fetchTaughtHours();
+  if (!figures.getState().taughtHours) fetchTaughtHours();
 }
 
 function waitForPlan(request: Promise<unknown>) {
   planRequest = request;
-  show({ ...figures, isPlanSettled: false });
-  const settle = () => planRequest === request && show({ ...figures, isPlanSettled: true });
+  figures.change({ isPlanSettled: false });
+  const settle = () => planRequest === request && figures.change({ isPlanSettled: true });
   inBackground(request.finally(settle), 'Loading the plan');
 }
 
 async function updateMembership() {
   const membership = await loadMembership.recent();
-  show({ ...figures, membership });
+  figures.change({ membership });
 }
 
 const planUpdateCount = () => store.getState().filter.planUpdateCount;
@@ -78,11 +77,11 @@ const updatePlan = shareWhileUnderWay(async () => {
   const planVersion = planUpdateCount();
   const reply = await loadUserDetails.recent();
   // A slow answer from before coins were spent must not bring the old balance back.
-  if (!accepted(reply) || planVersion < (figures.planVersion ?? 0)) return false;
+  if (!accepted(reply) || planVersion < (figures.getState().planVersion ?? 0)) return false;
 
-  const isAfterChange = planVersion !== figures.planVersion;
+  const isAfterChange = planVersion !== figures.getState().planVersion;
   store.dispatch(StoreActions.updatePlanData(reply));
-  show({ ...figures, planVersion });
+  figures.change({ planVersion });
   inBackground(storeProviderFlags(reply), 'Storing the provider flags');
   if (isPresent(reply.user)) {
     const { firstName, memberPhotoURL, profileStatus } = reply.user;
@@ -107,14 +106,4 @@ async function publishStoredUser() {
   const user = await StorageUtils.fetchUserDetail();
   if (user && session === sessionNumber() && !isPublished(user))
     store.dispatch(StoreActions.updateUserData(user));
-}
-
-function show(next: HeaderFigures) {
-  figures = next;
-  for (const listener of listeners) listener();
-}
-
-function subscribe(listener: () => void) {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
 }

@@ -11,3 +11,12 @@ export const NumberFormatUtils = {
 export function rupees(amount: number | undefined) {
   return amount === undefined ? '' : `₹${NumberFormatUtils.currencyFormatter(amount)}`;
 }
+
+let amountFormat: Intl.NumberFormat | undefined;
+
+/** 1234567.5 is "1,234,567.5". The caller puts the currency before it. What is no number is "". */
+export function getFormattedCurrency(amount: number | string | null | undefined): string {
+  if (amount === null || amount === undefined || amount === '' || Number.isNaN(Number(amount))) return '';
+  amountFormat ??= new Intl.NumberFormat('en-US');
+  return amountFormat.format(Number(amount));
+}

@@ -1,0 +1,28 @@
+import { amount, dictionary, jsonText, list, number, record, required, text } from './fields';
+
+test.each([
+  ['1500', 1500],
+  ['1,23,456.50', 123456.5],
+  ['-1,000', -1000],
+  [0, 0],
+  // Neither a missing price nor a decimal comma may turn into a figure.
+  ['', undefined],
+  [null, undefined],
+  [[], undefined],
+  ['12,50', undefined],
+])('the amount %p is %p', (given, read) => {
+  expect(amount(given)).toBe(read);
+});
+
+test('one bad row or field costs only itself, at any depth', () => {
+  const student = record({ id: required(number), name: text, fees: jsonText(dictionary(list(amount))) });
+  const groups = [
+    [{ id: '7', name: { first: 'Asha' }, fees: '{"May":["1,200",null,0],"June":3}', note: 'kept' }, null],
+    [{ name: 'No id' }, { id: 'x' }, { id: 0, fees: '{' }],
+    'no group',
+  ];
+  expect(list(list(student))(groups)).toEqual([
+    [{ id: 7, fees: { May: [1200, 0] }, note: 'kept' }],
+    [{ id: 0 }],
+  ]);
+});
