@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react';
+import { announce } from '@/platform/screenReader';
 import { type CancelTimer, clock } from './clock';
 
 export type SnackBarAction = { text: string; textColor?: string; onPress?: () => void };
@@ -45,6 +46,7 @@ export function useSnackBar() {
 function show(bar: SnackBar | undefined, duration = UNTIL_DISMISSED) {
   cancelHiding?.();
   shown = bar;
+  if (bar) announce(bar.text);
   if (duration !== UNTIL_DISMISSED) cancelHiding = clock.app.after(duration, dismissSnackBar);
   for (const watcher of watchers) watcher();
 }

@@ -30,6 +30,7 @@ export type SameForms = [
   Fits<typeof import('../controls/outOfReach'), typeof import('../controls/outOfReach.web')>,
   Fits<typeof import('../permissions'), typeof import('../permissions.web')>,
   Fits<typeof import('../messages/push'), typeof import('../messages/push.web')>,
+  Fits<typeof import('../screenReader'), typeof import('../screenReader.web')>,
   Fits<typeof import('../storage/secret'), typeof import('../storage/secret.web')>,
   Fits<typeof import('../outside/sharedItems'), typeof import('../outside/sharedItems.web')>,
   Fits<typeof import('../outside/storeUpdate'), typeof import('../outside/storeUpdate.web')>,

@@ -15,7 +15,8 @@ export function SnackBarHost() {
 
   const { action } = bar;
   return (
-    <View role="alert" aria-live="polite" style={[styles.bar, { backgroundColor: GROUNDS[bar.tone] }]}>
+    // Not live: it was announced when it came, and moves from host to host.
+    <View role="alert" aria-live="off" style={[styles.bar, { backgroundColor: GROUNDS[bar.tone] }]}>
       <Text style={styles.text}>{bar.text}</Text>
       {action ? (
         <Touchable
