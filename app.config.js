@@ -8,6 +8,7 @@ const settings = JSON.parse(readFileSync(settingsFile, 'utf8'));
 const appId = process.env.APP_ID ?? 'com.example.brivolo';
 const buildNumber = Number.parseInt(settings.APP_VERSION, 10);
 const notificationIcon = './assets/android-icon-monochrome.png';
+const microphoneReason = 'Brivolo uses the microphone to record your intro video.';
 const anyFile = ['*/*'];
 
 // The marketplace's links reach the app only if the app claims them, and the server lists the app in its
@@ -119,7 +120,26 @@ module.exports = {
       'expo-splash-screen',
       { image: './assets/splash-icon.png', imageWidth: 160, backgroundColor: '#ffffff' },
     ],
-    ['expo-audio', { microphonePermission: false, enableBackgroundPlayback: false }],
+    [
+      'expo-image-picker',
+      {
+        photosPermission: 'Brivolo uses the photos and videos you choose for your profile and your chats.',
+        cameraPermission: 'Brivolo uses the camera for your profile photo, your intro video and your chats.',
+        microphonePermission: microphoneReason,
+      },
+    ],
+    [
+      'expo-calendar',
+      {
+        calendarPermission: 'Brivolo copies your classes into a calendar of their own.',
+        remindersPermission: false,
+      },
+    ],
+    // With `false` this plugin would take out the reason that the camera's videos need.
+    [
+      'expo-audio',
+      { microphonePermission: microphoneReason, recordAudioAndroid: false, enableBackgroundPlayback: false },
+    ],
     'expo-font',
     'expo-screen-orientation',
     'expo-secure-store',

@@ -1,4 +1,4 @@
-import { PermissionsAndroid, Platform } from 'react-native';
+import { Linking, PermissionsAndroid, Platform } from 'react-native';
 
 export type Rationale = { title: string; message: string };
 
@@ -11,6 +11,19 @@ export async function requestStoragePermission(rationale: Rationale): Promise<bo
   });
   return answer === PermissionsAndroid.RESULTS.GRANTED;
 }
+
+/** Asked before a picker opens, on the same phones. A request that fails counts as refused. */
+export async function requestFilesPermission(): Promise<boolean> {
+  if (Platform.OS !== 'android' || Platform.Version > 30) return true;
+  const { READ_EXTERNAL_STORAGE, WRITE_EXTERNAL_STORAGE } = PermissionsAndroid.PERMISSIONS;
+  return PermissionsAndroid.requestMultiple([READ_EXTERNAL_STORAGE, WRITE_EXTERNAL_STORAGE]).then(
+    (answers) => Object.values(answers).every((answer) => answer === PermissionsAndroid.RESULTS.GRANTED),
+    () => false,
+  );
+}
+
+/** The app's page in the phone's settings, where a refused permission is given after all. */
+export const openAppSettings = (): Promise<void> => Linking.openSettings();
 
 export type PermissionAnswer = 'granted' | 'denied' | 'never_ask_again';
 

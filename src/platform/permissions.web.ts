@@ -6,6 +6,15 @@ export async function requestStoragePermission(rationale: Rationale): Promise<bo
   return phoneState().storageAllowed;
 }
 
+export async function requestFilesPermission(): Promise<boolean> {
+  const { os, androidApiLevel, storageAllowed } = phoneState();
+  if (os !== 'android' || androidApiLevel > 30) return true;
+  record('asked permission', 'storage');
+  return storageAllowed;
+}
+
+export const openAppSettings = async () => record('opened settings', 'app');
+
 export function canRequestNotificationPermission(): boolean {
   return phoneState().os === 'android' && phoneState().androidApiLevel >= 33;
 }

@@ -12,6 +12,8 @@ export type Upload = {
   headers: Record<string, string>;
   parts: UploadPart[];
   onProgress?: (sent: number, total: number) => void;
+  /** Aborting it stops the upload, which then rejects. */
+  signal?: AbortSignal;
 };
 
 export type UploadReply = { status: number; text: string };
@@ -20,14 +22,17 @@ export type UploadReply = { status: number; text: string };
 export const LONGEST_SILENCE = 120_000;
 
 /** Sent with XMLHttpRequest: `fetch` reports no progress, and on phones it refuses file parts. */
-export function sendMultipart({ url, method = 'POST', headers, onProgress }: Upload, form: FormData) {
+export function sendMultipart({ url, method = 'POST', headers, onProgress, signal }: Upload, form: FormData) {
+  const request = new XMLHttpRequest();
+  const stop = () => request.abort();
   let silence: ReturnType<typeof setTimeout> | undefined;
 
   return new Promise<UploadReply>((resolve, reject) => {
-    const request = new XMLHttpRequest();
+    if (signal?.aborted) return reject(new Error('The upload was cancelled'));
+    signal?.addEventListener('abort', stop);
     const stillAlive = () => {
       clearTimeout(silence);
-      silence = setTimeout(() => request.abort(), LONGEST_SILENCE);
+      silence = setTimeout(stop, LONGEST_SILENCE);
     };
 
     request.open(method, url);
@@ -44,5 +49,8 @@ export function sendMultipart({ url, method = 'POST', headers, onProgress }: Upl
     request.onabort = request.ontimeout = () => reject(new Error('No answer from the server'));
     stillAlive();
     request.send(form);
-  }).finally(() => clearTimeout(silence));
+  }).finally(() => {
+    clearTimeout(silence);
+    signal?.removeEventListener('abort', stop);
+  });
 }

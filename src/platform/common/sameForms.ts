@@ -36,4 +36,5 @@ export type SameForms = [
   Fits<typeof import('../outside/storeUpdate'), typeof import('../outside/storeUpdate.web')>,
   Fits<typeof import('../telemetry'), typeof import('../telemetry.web')>,
   Fits<typeof import('../storage/transfer'), typeof import('../storage/transfer.web')>,
+  Fits<typeof import('../files/pickers'), typeof import('../files/pickers.web')>,
 ];

@@ -8,6 +8,7 @@ import { changePhone, usePhoneState } from './phoneState';
 export function PhoneOverlays() {
   return createPortal(
     <div className="phone-overlays">
+      <ForeignSheet />
       <NotificationBanner />
       <OtherAppBanner />
       <Toast />
@@ -17,6 +18,29 @@ export function PhoneOverlays() {
       <HomeScreen />
     </div>,
     document.body,
+  );
+}
+
+function ForeignSheet() {
+  const sheet = usePhoneState((state) => state.sheet);
+  if (!sheet) return null;
+  return (
+    <div className="phone-scrim">
+      <div className="phone-sheet" role="dialog" aria-label={sheet.title}>
+        <strong>{sheet.title}</strong>
+        {sheet.lines?.map((line) => (
+          <p key={line}>{line}</p>
+        ))}
+        {sheet.body}
+        <footer>
+          {sheet.answers.map((label) => (
+            <button key={label} type="button" onClick={() => sheet.answer(label)}>
+              {label}
+            </button>
+          ))}
+        </footer>
+      </div>
+    </div>
   );
 }
 

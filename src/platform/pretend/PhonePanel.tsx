@@ -9,6 +9,8 @@ const SAMPLE_PUSH = '{"title": "New enquiry", "body": "Class 10 Maths, near you"
 const SWITCHES: [Exclude<keyof PhoneSettings, 'os' | 'androidApiLevel' | 'autoLaunch'>, string][] = [
   ['notificationsAllowed', 'Notifications allowed'],
   ['storageAllowed', 'Storage allowed'],
+  ['cameraAllowed', 'Camera allowed'],
+  ['galleryAllowed', 'Gallery allowed'],
   ['messengerInstalled', 'WhatsApp installed'],
   ['storeHasUpdate', 'Store has an update'],
 ];
@@ -46,6 +48,7 @@ export function PhonePanel({ actions = [] }: { actions?: PanelAction[] }) {
         {SWITCHES.map(([setting, label]) => (
           <Switch key={setting} setting={setting} label={label} />
         ))}
+        <OldAndroidSwitch />
       </Section>
       {actions.length > 0 && (
         <div className="panel-row">
@@ -152,6 +155,20 @@ function Switch({ setting, label }: { setting: (typeof SWITCHES)[number][0]; lab
   return (
     <label>
       <input type="checkbox" checked={isOn} onChange={() => phone.set({ [setting]: !isOn })} /> {label}
+    </label>
+  );
+}
+
+function OldAndroidSwitch() {
+  const isOld = usePhoneState((state) => state.androidApiLevel <= 30);
+  return (
+    <label>
+      <input
+        type="checkbox"
+        checked={isOld}
+        onChange={() => phone.set({ androidApiLevel: isOld ? 35 : 30 })}
+      />
+      Android 11, which asks for storage
     </label>
   );
 }

@@ -7,10 +7,11 @@ export const backHandlers: { handle: () => boolean }[] = [];
 
 /** As on Android, the press goes to whatever lies on top: an alert, a web page, a dialog, a screen. */
 export function pressBack() {
-  const { isAppClosed, alerts, offeredUpdate, closePage } = phoneState();
+  const { isAppClosed, alerts, offeredUpdate, sheet, closePage } = phoneState();
   if (isAppClosed) return;
   if (alerts.length > 0) closeAlert();
   else if (offeredUpdate) cancelUpdate();
+  else if (sheet) sheet.answer(sheet.onBack);
   else if (closePage) closePage();
   else if (hasPage && document.querySelector('[aria-modal="true"][role="dialog"]')) {
     // The browser form of `Modal` calls its `onRequestClose` for this key.

@@ -1,5 +1,6 @@
 import { INSTALL_STATUS } from '../common/installStatus';
 import type { PhoneOs } from '../device';
+import type { PickedFile } from '../files/pickTypes';
 import type { CallAnswer } from '../messages/calls';
 import type { PushData } from '../messages/push';
 import type { SharedItem } from '../outside/sharedItems';
@@ -80,6 +81,18 @@ export const phone = {
   share(items: SharedItem[]) {
     changePhone({ sharedItems: items });
     phoneSignals.itemsShared.send();
+  },
+
+  /** What the next picker hands over, without a dialog. Unit tests have no other way to pick. */
+  willPick(nextPick: PickedFile[]) {
+    changePhone({ nextPick });
+  },
+
+  /** Presses a button of the crop frame, the payment sheet or the meeting room. */
+  answerSheet(label: string) {
+    const { sheet } = phoneState();
+    if (!sheet?.answers.includes(label)) throw new Error(`No open sheet offers "${label}"`);
+    sheet.answer(label);
   },
 
   /** Leaves the app, and comes back after that time. */

@@ -2,12 +2,14 @@ import { useSyncExternalStore } from 'react';
 import { createSignal } from '../common/signal';
 import type { PhoneOs } from '../device';
 import type { AlertButton } from '../dialogs';
+import type { PickedFile } from '../files/pickTypes';
 import type { CallAnswer, IncomingCall } from '../messages/calls';
 import type { LocalNotification } from '../messages/notifications';
 import type { PushData, PushMessage } from '../messages/push';
 import type { SharedItem } from '../outside/sharedItems';
 import type { UpdateKind } from '../outside/storeUpdate';
 import { browserStorage } from './browserStorage';
+import type { OpenSheet } from './sheet';
 
 /** One thing that the app asked of the phone, as in "dialled" "9876543210". */
 export type LogEntry = { number: number; action: string; subject: string; detail?: unknown };
@@ -20,6 +22,8 @@ export type PhoneSettings = {
   autoLaunch: string;
   notificationsAllowed: boolean;
   storageAllowed: boolean;
+  cameraAllowed: boolean;
+  galleryAllowed: boolean;
   messengerInstalled: boolean;
   storeHasUpdate: boolean;
 };
@@ -38,6 +42,8 @@ export type PhoneState = PhoneSettings & {
   call?: IncomingCall;
   offeredUpdate?: UpdateKind;
   sharedItems: SharedItem[];
+  nextPick?: PickedFile[];
+  sheet?: OpenSheet;
   /** Set while the window that stands for the in-app browser is open. */
   closePage?: () => void;
 };
@@ -49,6 +55,8 @@ const DEFAULT_SETTINGS: PhoneSettings = {
   autoLaunch: '',
   notificationsAllowed: true,
   storageAllowed: true,
+  cameraAllowed: true,
+  galleryAllowed: true,
   messengerInstalled: true,
   storeHasUpdate: true,
 };

@@ -1,18 +1,21 @@
 import BlobUtil from 'react-native-blob-util';
 import { sendMultipart, type Upload, type UploadReply } from '../common/multipart';
+import { safeFileName } from '../common/safeFileName';
 import { isAndroid } from '../device';
 
 export type { Upload, UploadPart, UploadReply } from '../common/multipart';
 
-export type PdfDownload = {
+export type Download = {
   url: string;
   headers: Record<string, string>;
+  /** Only its last path segment counts, and of that only letters, digits, "-", "_" and ".". */
   fileName: string;
+  mimeType: string;
   /** Shown in the notification of Android's download manager. */
   description: string;
 };
 
-/** Resolves with whatever the server answers; rejects when no answer comes. */
+/** The phone streams each file from its address. Resolves with whatever the server answers, else rejects. */
 export async function upload(request: Upload): Promise<UploadReply> {
   const form = new FormData();
   for (const { name, data, filename, type = 'application/octet-stream' } of request.parts) {
@@ -26,7 +29,9 @@ export async function upload(request: Upload): Promise<UploadReply> {
 }
 
 /** Android saves to the download folder; an iPhone keeps the file and shows it. Rejects unless it arrived. */
-export async function downloadPdf({ url, headers, fileName, description }: PdfDownload): Promise<void> {
+export async function downloadFile(download: Download): Promise<void> {
+  const { url, headers, mimeType, description } = download;
+  const fileName = safeFileName(download.fileName);
   const { dirs } = BlobUtil.fs;
   if (isAndroid()) {
     // The download manager fails by itself on a bad status.
@@ -35,14 +40,18 @@ export async function downloadPdf({ url, headers, fileName, description }: PdfDo
       notification: true,
       title: fileName,
       description,
-      mime: 'application/pdf',
+      mime: mimeType,
       path: `${dirs.LegacyDownloadDir}/${fileName}`,
     };
     await BlobUtil.config({ addAndroidDownloads }).fetch('GET', url, headers);
     return;
   }
 
-  const reply = await BlobUtil.config({ path: `${dirs.DocumentDir}/${fileName}` }).fetch('GET', url, headers);
+  const reply = await BlobUtil.config({ path: `${dirs.DocumentDir}/Downloads/${fileName}` }).fetch(
+    'GET',
+    url,
+    headers,
+  );
   const { status } = reply.info();
   if (status !== 200) {
     await BlobUtil.fs.unlink(reply.path());

@@ -1,7 +1,8 @@
 import { LONGEST_SILENCE, sendMultipart, type Upload, type UploadReply } from '../common/multipart';
+import { safeFileName } from '../common/safeFileName';
 import { hasPage } from '../pretend/browserStorage';
 import { record } from '../pretend/phoneState';
-import type { PdfDownload } from './transfer';
+import type { Download } from './transfer';
 
 export async function upload(request: Upload): Promise<UploadReply> {
   const form = new FormData();
@@ -14,7 +15,8 @@ export async function upload(request: Upload): Promise<UploadReply> {
   return sendMultipart(request, form);
 }
 
-export async function downloadPdf({ url, headers, fileName }: PdfDownload): Promise<void> {
+export async function downloadFile({ url, headers, ...download }: Download): Promise<void> {
+  const fileName = safeFileName(download.fileName);
   const reply = await fetch(url, { headers, signal: hasPage ? AbortSignal.timeout(LONGEST_SILENCE) : null });
   if (reply.status !== 200) throw new Error(`The download ended with status ${reply.status}`);
 

@@ -8,6 +8,8 @@ export type RequestFailure =
   | 'badStatus'
   /** An answer that is not the JSON, or not the kind of answer, that was asked for. */
   | 'unusable'
+  /** The provider stopped an upload. */
+  | 'cancelled'
   /** The session was refused, or had ended when the answer came. */
   | 'sessionEnded';
 
@@ -25,6 +27,7 @@ export const NO_ANSWER = 'Unable to reach Brivolo. Please check your connection 
 
 /** Tells the provider that what they asked for failed, unless they have been told or have signed out. */
 export function tellFailure(error: unknown) {
+  if (failedWith(error, 'cancelled')) return;
   logFailure('An action failed', error);
   if (failedWith(error, 'badStatus') || failedWith(error, 'sessionEnded')) return;
   showSnackBarMessage('', failureText(error));

@@ -1,5 +1,6 @@
 import { isAndroid } from '@/platform/device';
-import { downloadPdf, type Upload, type UploadPart, upload } from '@/platform/storage/transfer';
+import type { PickedFile } from '@/platform/files/pickers';
+import { downloadFile, type Upload, type UploadPart, upload } from '@/platform/storage/transfer';
 import { clock } from '../clock';
 import { validateUrl } from '../links/SafeLink';
 import { logFailure } from '../log';
@@ -10,6 +11,12 @@ import { showSnackBarMessage } from '../snackBar';
 import { parseReply } from './ApiUtil';
 import { RequestError, tellFailure } from './RequestError';
 import { readIdentity } from './requestObject';
+
+type Watching = Pick<Upload, 'onProgress' | 'signal'>;
+
+export function filePart(name: string, file: PickedFile, filename = file.name): UploadPart {
+  return { name, data: file.uri, filename, type: file.type };
+}
 
 /** A multipart POST of files, then fields. True when the server took it; never rejects. */
 export async function uploadFile(
@@ -32,8 +39,13 @@ export async function uploadFile(
 }
 
 /** A multipart request with a JSON reply. No reply for a status other than 200; rejects without an answer. */
-export async function RNFetchBlobCreateRequest<Reply>(url: string, method: 'POST', parts: UploadPart[]) {
-  const { status, text } = await send({ url, method, parts });
+export async function RNFetchBlobCreateRequest<Reply>(
+  url: string,
+  method: 'POST',
+  parts: UploadPart[],
+  watching?: Watching,
+) {
+  const { status, text } = await send({ url, method, parts, ...watching });
   if (status === 200) return parseReply<Reply>(text);
   logFailure('failed');
   return undefined;
@@ -59,7 +71,7 @@ export async function download(address: string) {
     const now = clock.date();
     const stamp = Math.floor(now.getTime() + now.getSeconds() / 2);
     const fileName = isAndroid() ? `invoice_${stamp}.pdf` : 'invoice.pdf';
-    await downloadPdf({ url, headers, fileName, description: 'Invoice' });
+    await downloadFile({ url, headers, fileName, mimeType: 'application/pdf', description: 'Invoice' });
     if (isAndroid()) showSnackBarMessage('positive', 'Invoice is downloaded');
   } catch (error) {
     tellFailure(error);
@@ -76,6 +88,7 @@ async function send(request: Omit<Upload, 'headers'>, extraHeaders?: Record<stri
   const headers = { ...extraHeaders, appType: settings.APP_TYPE, ...(token && { 'X-Auth-Token': token }) };
   const reply = await upload({ ...request, headers }).catch(() => undefined);
   dropIfLate();
+  if (!reply && request.signal?.aborted) throw new RequestError('cancelled', 'The upload was cancelled');
   if (!reply) throw new RequestError('noAnswer', 'No connection');
   return reply;
 }

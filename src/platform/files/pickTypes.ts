@@ -1,0 +1,47 @@
+export type PickedFile = {
+  /** A complete local address. Uploads, players and pictures take it as it is: never decode or cut it. */
+  uri: string;
+  name: string;
+  /** The MIME type. */
+  type: string;
+  /** In bytes; 0 where the phone does not say. */
+  size: number;
+};
+
+export type PhotoShape = {
+  /** The provider chooses a square of the photo. */
+  cropSquare?: boolean;
+  /** A larger photo is scaled down to this many pixels. */
+  longestSide?: number;
+};
+
+export type PickRequest =
+  | ({ from: 'camera' | 'gallery'; kind: 'photo' } & PhotoShape)
+  | { from: 'camera' | 'gallery'; kind: 'video' }
+  | { from: 'gallery'; kind: 'photoOrVideo'; multiple?: boolean }
+  | { from: 'documents'; kind: 'any' | 'audio'; multiple?: boolean };
+
+export type PickResult =
+  | { outcome: 'picked'; files: [PickedFile, ...PickedFile[]] }
+  | { outcome: 'cancelled' }
+  | { outcome: 'refused'; permission: 'camera' | 'gallery' }
+  | { outcome: 'failed'; error: unknown };
+
+export const UNKNOWN_TYPE = 'application/octet-stream';
+
+export function pickResultOf([first, ...others]: PickedFile[]): PickResult {
+  return first ? { outcome: 'picked', files: [first, ...others] } : { outcome: 'cancelled' };
+}
+
+export const allowsSeveral = (request: PickRequest) => 'multiple' in request && request.multiple === true;
+
+export const needsReshaping = (request: PickRequest): request is PickRequest & PhotoShape =>
+  request.kind === 'photo' && Boolean(request.cropSquare || request.longestSide);
+
+/** Never larger than it was. */
+export function sizeWithin({ width, height }: { width: number; height: number }, longestSide = Infinity) {
+  const scale = Math.min(1, longestSide / Math.max(width, height));
+  return { width: Math.max(1, Math.round(width * scale)), height: Math.max(1, Math.round(height * scale)) };
+}
+
+export const asJpegName = (name: string) => `${name.replace(/\.[^.]*$/, '')}.jpg`;

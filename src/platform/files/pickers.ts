@@ -1,0 +1,91 @@
+import { getDocumentAsync } from 'expo-document-picker';
+import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
+import * as ImagePicker from 'expo-image-picker';
+import BlobUtil from 'react-native-blob-util';
+import {
+  allowsSeveral,
+  asJpegName,
+  needsReshaping,
+  type PhotoShape,
+  type PickedFile,
+  type PickRequest,
+  type PickResult,
+  pickResultOf,
+  sizeWithin,
+  UNKNOWN_TYPE,
+} from './pickTypes';
+
+export type { PickedFile, PickRequest, PickResult } from './pickTypes';
+
+/** Never rejects. An iPhone shows no picker while a modal closes: call it once the menu has gone. */
+export async function pickFiles(request: PickRequest): Promise<PickResult> {
+  try {
+    if (request.from === 'documents') return pickResultOf(await pickDocuments(request));
+    if (request.from === 'camera' && !(await ImagePicker.requestCameraPermissionsAsync()).granted) {
+      return { outcome: 'refused', permission: 'camera' };
+    }
+    return pickResultOf(await pickMedia(request));
+  } catch (error) {
+    // The system's gallery opens without a permission, but may need one to hand over an original.
+    const isRefusal = /PERMISSION/.test(String((error as { code?: string } | undefined)?.code));
+    if (isRefusal && request.from !== 'documents') return { outcome: 'refused', permission: request.from };
+    return { outcome: 'failed', error };
+  }
+}
+
+async function pickDocuments(request: PickRequest): Promise<PickedFile[]> {
+  const { assets } = await getDocumentAsync({
+    type: request.kind === 'audio' ? 'audio/*' : '*/*',
+    multiple: allowsSeveral(request),
+  });
+  return (assets ?? []).map(({ uri, name, mimeType, size }) => ({
+    uri,
+    name,
+    type: mimeType ?? UNKNOWN_TYPE,
+    size: size ?? 0,
+  }));
+}
+
+async function pickMedia(request: PickRequest): Promise<PickedFile[]> {
+  const { from, kind } = request;
+  const launch = from === 'camera' ? ImagePicker.launchCameraAsync : ImagePicker.launchImageLibraryAsync;
+  const { assets } = await launch({
+    mediaTypes: kind === 'photo' ? ['images'] : kind === 'video' ? ['videos'] : ['images', 'videos'],
+    allowsMultipleSelection: allowsSeveral(request),
+    allowsEditing: request.kind === 'photo' && request.cropSquare === true,
+    aspect: [1, 1],
+    quality: 1,
+    // Otherwise an iPhone hands over HEIC, which most students cannot open.
+    preferredAssetRepresentationMode: ImagePicker.UIImagePickerPreferredAssetRepresentationMode.Compatible,
+  });
+  const files = (assets ?? []).map(toFile);
+  return needsReshaping(request) ? Promise.all(files.map((file) => reshape(file, request))) : files;
+}
+
+function toFile({ uri, fileName, mimeType, fileSize, type }: ImagePicker.ImagePickerAsset): PickedFile {
+  return {
+    uri,
+    name: fileName ?? uri.slice(uri.lastIndexOf('/') + 1),
+    type: mimeType ?? (type === 'video' ? 'video/mp4' : 'image/jpeg'),
+    size: fileSize ?? 0,
+  };
+}
+
+async function reshape(file: PickedFile, { cropSquare, longestSide }: PhotoShape): Promise<PickedFile> {
+  // Measured here, upright: the picker may report a turned photo's sides as they are stored.
+  const photo = await ImageManipulator.manipulate(file.uri).renderAsync();
+  const side = Math.min(photo.width, photo.height);
+  const kept = cropSquare ? { width: side, height: side } : { width: photo.width, height: photo.height };
+  // An iPhone's crop frame can be left partly empty, and then yields no square.
+  const shaped = await ImageManipulator.manipulate(photo)
+    .crop({
+      originX: Math.floor((photo.width - kept.width) / 2),
+      originY: Math.floor((photo.height - kept.height) / 2),
+      ...kept,
+    })
+    .resize(sizeWithin(kept, longestSide))
+    .renderAsync();
+  const { uri } = await shaped.saveAsync({ format: SaveFormat.JPEG, compress: 1 });
+  const { size } = await BlobUtil.fs.stat(decodeURIComponent(uri.replace(/^file:\/\//, '')));
+  return { uri, name: asJpegName(file.name), type: 'image/jpeg', size: Number(size) };
+}
