@@ -7,7 +7,6 @@ export {
 } from './api';
 export { HigherPriceHint } from './details/HigherPriceHint';
 export { IntentBlock } from './details/IntentBlock';
-export { Pill } from './details/Pill';
 export { StudentMap } from './details/StudentMap';
 export {
   BestTimeToCall,
@@ -15,7 +14,6 @@ export {
   BudgetItem,
   ClassLocationItem,
   ClassTimes,
-  DetailItem,
   OnlineTeachingNote,
   StudentAnswers,
 } from './details/sections';
@@ -59,7 +57,6 @@ export {
   VerifyEmailBlock,
   VerifyIdBlock,
 } from './next-step/blocks';
-export { Points } from './next-step/Points';
 export {
   ArchiveOrReportLine,
   NextStepFrame,
@@ -67,7 +64,7 @@ export {
   StepRow,
   StepText,
 } from './next-step/stepParts';
-export { PageCard, useEnquiryHeaderBar } from './pages/pageFrame';
+export { useEnquiryHeaderBar } from './pages/pageFrame';
 export { SecondTapShield } from './pages/SecondTapShield';
 export { useArchiving } from './pages/useArchiving';
 export { COIN_PURCHASE_PAGE, contactPrice } from './records/contactPrice';

@@ -5,3 +5,4 @@ export { hasStandardIcon, Icon, type IconName } from './Icon';
 export { type PictureName, Pictures } from './Pictures';
 export { menuTriggerStyle, menuTriggerStyleHeader, themeStyle } from './styleSets';
 export { Shadows, Theme } from './Theme';
+export { TextTones, TextVariants } from './textRoles';

@@ -27,7 +27,9 @@ export { Switch } from './choices/Switch';
 export { CountryBox, CountryCodeWithPhoneNumber } from './contact/CountryCodeWithPhoneNumber';
 export { EditEmailAddress } from './contact/EditEmailAddress';
 export { Card, CardSection, CardWithView, Divider, Header } from './frames/cards';
+export { FormFooter, FormPage } from './frames/FormPage';
 export { PillTabBar } from './frames/PillTabBar';
+export { SectionCard } from './frames/SectionCard';
 export { TopBar } from './frames/TopBar';
 export { plainText } from './html/readHtml';
 export { SafeHtml } from './html/SafeHtml';
@@ -67,6 +69,8 @@ export { LoadFrame } from './status/LoadFrame';
 export { LoadingGifPlaceholder } from './status/LoadingGifPlaceholder';
 export { MySnackBar } from './status/MySnackBar';
 export { NotBuiltYet } from './status/NotBuiltYet';
+export { NoticeStrip } from './status/NoticeStrip';
+export { Pill, type PillProps } from './status/Pill';
 export { RoundedCheckBox } from './status/RoundedCheckBox';
 export { Spinner, SpinnerWithLabel } from './status/Spinner';
 export { StepsView } from './status/StepsView';
@@ -77,5 +81,7 @@ export {
   LocalityAutoCompleteForAddingSchool,
 } from './suggestions/autoCompletes';
 export { GoogleLocalityAutoComplete, isTooCoarse } from './suggestions/GoogleLocalityAutoComplete';
+export { BulletList } from './text/BulletList';
 export { LinkText } from './text/LinkText';
+export { DetailItem, ValueRow } from './text/labelledValues';
 export { ListItemAvtarText, Text, TextBigBolder, TextBold, TextBolder, type TextProps } from './text/Text';

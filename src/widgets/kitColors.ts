@@ -6,6 +6,7 @@ export const KitColors = {
   thickHairline: 'rgba(0, 0, 0, 0.12)',
   paleBorder: '#E4E4E4',
   palePlaceholder: '#c1c1c1',
+  paleRed: '#fdeceb',
   paleIcon: '#B6B6B6',
   promoBorder: '#B3B3B3',
   promoText: '#8C8C8C',

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { clock } from '@/services/clock';
 import { openDirectLink } from '@/services/links/InAppBrowser';
 import { settings } from '@/services/settings';
-import { Icon, Theme } from '@/theme';
-import { CheckBox, LinkText, Text } from '@/widgets';
+import { Theme } from '@/theme';
+import { CheckBox, LinkText, NoticeStrip, Text } from '@/widgets';
 import { useCountdown } from '@/widgets/countdown/useCountdown';
 import type { Login } from './useLogin';
 
@@ -56,17 +56,14 @@ function Resend({ sentAt, login }: { sentAt: number; login: Login }) {
 
 function OtpWarning() {
   return (
-    <View role="alert" style={styles.warning}>
-      <Icon name="warning" size={20} color={Theme.ORANGE_COLOR} style={styles.warningIcon} />
-      <Text style={styles.warningText}>
-        Looks like you are having difficulty receiving OTP. Please enter the OTP above if you have received
-        it. Else reach out to our
-        <LinkText inline onPress={() => void openDirectLink(settings.CONTACT_PAGE_URL)}>
-          {' support team'}
-        </LinkText>
-        {' and they will be happy to help.'}
-      </Text>
-    </View>
+    <NoticeStrip kind="trouble" role="alert" style={styles.warning}>
+      Looks like you are having difficulty receiving OTP. Please enter the OTP above if you have received it.
+      Else reach out to our
+      <LinkText inline onPress={() => void openDirectLink(settings.CONTACT_PAGE_URL)}>
+        {' support team'}
+      </LinkText>
+      {' and they will be happy to help.'}
+    </NoticeStrip>
   );
 }
 
@@ -82,16 +79,5 @@ const styles = StyleSheet.create({
   tickBox: { gap: 6 },
   note: { marginBottom: 0, color: Theme.MEDIUM_TXT_COLOR },
   countdown: { fontVariant: ['tabular-nums'] },
-  warning: {
-    flexDirection: 'row',
-    gap: 10,
-    marginTop: 4,
-    padding: 12,
-    borderWidth: 1,
-    borderColor: Theme.HAIRLINE_COLOR,
-    borderRadius: 8,
-    backgroundColor: Theme.WHITE_COLOR,
-  },
-  warningIcon: { marginTop: 1 },
-  warningText: { flex: 1, marginBottom: 0 },
+  warning: { marginTop: Theme.SPACE_SMALL },
 });

@@ -3,7 +3,7 @@ import { sendEmailViaEmailApp } from '@/services/contactApps';
 import { navigate } from '@/services/navigation/NavigationService';
 import { settings } from '@/services/settings';
 import { Theme } from '@/theme';
-import { BorderButton, LinkText, PopupCard, Text } from '@/widgets';
+import { BorderButton, BulletList, LinkText, PopupCard, Text } from '@/widgets';
 import { popupStyles } from '../popups/popupStyles';
 
 type Props = { visible: boolean; onClose: () => void };
@@ -43,14 +43,7 @@ export function OfflineCriticalPopup(modal: Props) {
         This support is only for critical issues that can't wait until the next regular support hours, such
         as:
       </Text>
-      <View style={styles.issues}>
-        {CRITICAL_ISSUES.map((issue) => (
-          <View key={issue} style={styles.issue}>
-            <Text aria-hidden>•</Text>
-            <Text style={styles.issueText}>{issue}</Text>
-          </View>
-        ))}
-      </View>
+      <BulletList lines={CRITICAL_ISSUES} style={styles.issues} />
       <BorderButton label="Yes, I have a critical issue" alignSelf="stretch" onPress={openChat} />
       <View style={styles.cancel}>
         <LinkText onPress={modal.onClose}>Cancel</LinkText>
@@ -62,7 +55,5 @@ export function OfflineCriticalPopup(modal: Props) {
 const styles = StyleSheet.create({
   address: { fontSize: 13 },
   issues: { alignSelf: 'center', maxWidth: '100%', marginVertical: Theme.SPACE_XLARGE },
-  issue: { flexDirection: 'row', gap: Theme.INPUT_PADDING },
-  issueText: { flexShrink: 1 },
   cancel: { alignItems: 'center', marginTop: Theme.SPACE_SMALL, marginBottom: -Theme.SPACE_LARGE },
 });

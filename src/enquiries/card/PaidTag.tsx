@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, type View } from 'react-native';
 import { Theme } from '@/theme';
-import { AnchoredPopover, IconButton, Text, TextBolder, Touchable } from '@/widgets';
+import { AnchoredPopover, IconButton, Pill, Text, TextBolder, Touchable } from '@/widgets';
 import { CardColors } from './cardColors';
 
 /** The red pill of a paid demo, which explains itself when it is pressed. */
@@ -12,9 +12,7 @@ export function PaidTag() {
   return (
     <>
       <Touchable ref={anchor} aria-expanded={isOpen} onPress={() => setOpen(true)} style={styles.area}>
-        <TextBolder maxFontSizeMultiplier={1.3} style={styles.pill}>
-          Paid
-        </TextBolder>
+        <Pill small label="Paid" tone={{ fill: CardColors.paid, color: Theme.WHITE_COLOR }} />
       </Touchable>
       <AnchoredPopover dimmed anchor={anchor} label="Paid" visible={isOpen} onClose={close}>
         <TextBolder role="heading" style={styles.heading}>
@@ -35,16 +33,6 @@ const styles = StyleSheet.create({
     marginVertical: -11,
     alignItems: 'flex-start',
     justifyContent: 'center',
-  },
-  pill: {
-    marginBottom: 0,
-    paddingHorizontal: Theme.INPUT_PADDING,
-    overflow: 'hidden',
-    borderRadius: 9,
-    fontSize: Theme.FONT_SIZE_XSMALL,
-    lineHeight: 18,
-    color: Theme.WHITE_COLOR,
-    backgroundColor: CardColors.paid,
   },
   heading: { marginTop: 11, fontSize: Theme.FONT_SIZE_LARGE, textAlign: 'center', color: CardColors.paid },
   close: { position: 'absolute', top: 0, right: 0 },

@@ -7,10 +7,9 @@ import { openUrl } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useStoreField } from '@/services/store/hooks';
 import { Theme } from '@/theme';
-import { Text, TextBolder, Touchable } from '@/widgets';
+import { LinkText, NoticeStrip, Text, TextBolder, Touchable } from '@/widgets';
 import type { AccountFlags, DeactivationDetails } from '../api';
 import { figureOf } from '../counts';
-import { Notice } from '../Notice';
 import { LevelLink } from './LevelLink';
 
 /** "NewEquiry", so spelt, heads the lists of the newer dashboard. */
@@ -109,16 +108,17 @@ function DeactivationBanner({ details }: { details: DeactivationDetails | null |
     isTemporary ? 'To Activate your account again,' : 'To learn more,',
   ];
   return (
-    <Notice
-      isBold
-      text={text.filter(Boolean).join(' ')}
-      link="click here"
-      onLinkPress={() => void openUrl('/provider/activateYourAccount')}
-    />
+    <NoticeStrip kind="account" bold closable style={styles.notice}>
+      {`${text.filter(Boolean).join(' ')} `}
+      <LinkText inline onPress={() => void openUrl('/provider/activateYourAccount')}>
+        click here
+      </LinkText>
+    </NoticeStrip>
   );
 }
 
 const styles = StyleSheet.create({
+  notice: { marginHorizontal: Theme.SPACE_MEDIUM, marginBottom: Theme.SPACE_MEDIUM },
   strip: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -4,7 +4,7 @@ import { useAccount } from '@/services/account/storedAccount';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { EnquiryCounts } from '@/services/store/types';
 import { Theme } from '@/theme';
-import { Notice } from '../Notice';
+import { LinkText, NoticeStrip } from '@/widgets';
 import { EnquiryMenu } from './EnquiryMenu';
 import { TabButtons } from './TabButtons';
 import { unreadCountOf } from './tabSets';
@@ -34,18 +34,18 @@ export function EnquiryTabBar({ state, navigation, showMenuOptionForNew }: Props
 function PartnershipBanner({ assuredTopic, isAssuredTopicFullyMigrated }: EnquiryCounts['data']) {
   if (typeof assuredTopic !== 'string' || assuredTopic === '') return null;
   return (
-    <Notice
-      text={
-        isAssuredTopicFullyMigrated
-          ? `${assuredTopic} is now open for Tutor Partnership program. Be an early adopter.`
-          : `To receive ${assuredTopic} enquiries for Online Classes, your account needs to be migrated to Brivolo Tutor Partnership.`
-      }
-      link="Learn More."
-      onLinkPress={() => navigate('HowBrivoloPartnership', { fromDashboard: true })}
-    />
+    <NoticeStrip kind="account" closable style={styles.notice}>
+      {isAssuredTopicFullyMigrated
+        ? `${assuredTopic} is now open for Tutor Partnership program. Be an early adopter.`
+        : `To receive ${assuredTopic} enquiries for Online Classes, your account needs to be migrated to Brivolo Tutor Partnership.`}{' '}
+      <LinkText inline onPress={() => navigate('HowBrivoloPartnership', { fromDashboard: true })}>
+        Learn More.
+      </LinkText>
+    </NoticeStrip>
   );
 }
 
 const styles = StyleSheet.create({
+  notice: { marginHorizontal: Theme.SPACE_MEDIUM, marginBottom: Theme.SPACE_MEDIUM },
   row: { flexDirection: 'row', alignItems: 'center', paddingVertical: Theme.INPUT_PADDING },
 });

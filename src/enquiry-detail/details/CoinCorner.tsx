@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { AppIcon, Theme } from '@/theme';
-import { Text, TextBolder } from '@/widgets';
+import { Pill, Text, TextBolder } from '@/widgets';
 import { contactPrice } from '../records/contactPrice';
 import type { EnquiryDetail } from '../records/EnquiryDetail';
 import { HigherPriceHint } from './HigherPriceHint';
-import { Pill } from './Pill';
 
 /** The price of contacting, beside the title of the details. */
 export function CoinCorner({ detail }: { detail: EnquiryDetail }) {

@@ -2,9 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { ClassLocation } from '@/services/constants/EnquiryConstants';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { Icon, Theme } from '@/theme';
-import { LinkText, Text, TextBolder } from '@/widgets';
+import { DetailItem, LinkText, SectionCard, Text, TextBolder } from '@/widgets';
 import { mayContact } from '../next-step/nextStep';
-import { PageCard } from '../pages/pageFrame';
 import type { EnquiryRecords } from '../records/useEnquiry';
 import { CoinCorner } from './CoinCorner';
 import { IntentBlock } from './IntentBlock';
@@ -15,7 +14,6 @@ import {
   BudgetItem,
   ClassLocationItem,
   ClassTimes,
-  DetailItem,
   OnlineTeachingNote,
   StudentAnswers,
 } from './sections';
@@ -25,7 +23,7 @@ export function EnquiryDetailBody(enquiry: EnquiryRecords) {
   const { header, detail } = enquiry;
   const { trialClassStartTime, trialClassEndTime } = (detail.isTrialClass && detail.trialClass) || {};
   return (
-    <PageCard>
+    <SectionCard>
       <View style={styles.titleRow}>
         <TextBolder role="heading" style={styles.title}>
           Enquiry Details
@@ -49,7 +47,7 @@ export function EnquiryDetailBody(enquiry: EnquiryRecords) {
       {mayContact(enquiry) && !detail.enqPreferenceChanged ? (
         <LocationAdvice isOnline={header.classLocPref === ClassLocation.ONLINE} />
       ) : null}
-    </PageCard>
+    </SectionCard>
   );
 }
 

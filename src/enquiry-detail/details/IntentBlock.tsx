@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { navigate } from '@/services/navigation/NavigationService';
 import { Theme } from '@/theme';
-import { LinkText, Text, TextBolder } from '@/widgets';
+import { DetailItem, LinkText, Pill, Text, TextBolder } from '@/widgets';
 import type { EnquiryDetail } from '../records/EnquiryDetail';
-import { Pill } from './Pill';
-import { DetailItem, isPlanToStart } from './sections';
+import { isPlanToStart } from './sections';
 
 type Props = {
   detail: EnquiryDetail;

@@ -3,10 +3,9 @@ import { MapView } from '@/platform/controls/MapView';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { inBackground } from '@/services/log';
 import { Pictures, Shadows, Theme } from '@/theme';
-import { TextBolder, Touchable } from '@/widgets';
+import { DetailItem, TextBolder, Touchable } from '@/widgets';
 import type { EnquiryDetail } from '../records/EnquiryDetail';
 import { openDirections, type Place } from './directions';
-import { DetailItem } from './sections';
 
 /** Where the student lives. A press shows the way there, or asks a provider without an address for one. */
 export function StudentMap({ detail }: { detail: EnquiryDetail }) {

@@ -1,39 +1,24 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { ClassLocation } from '@/services/constants/EnquiryConstants';
 import { isEmpty } from '@/services/isEmpty';
 import { openUrl } from '@/services/links/InAppBrowser';
-import { Icon, Theme } from '@/theme';
-import { LinkText, Text, TextBolder } from '@/widgets';
+import { Theme } from '@/theme';
+import { DetailItem, LinkText, NoticeStrip, Text } from '@/widgets';
 import type { Answer } from '../records/EnquiryDetail';
 import type { EnquiryRecords } from '../records/useEnquiry';
 
 // What the student said. Each section draws nothing where it has nothing to say; the page gives the order.
 
-/** A label over its value. Without a value, nothing. */
-export function DetailItem({ label, children }: { label?: string; children?: ReactNode }) {
-  if (isEmpty(children)) return null;
-  return (
-    <View style={styles.item}>
-      <TextBolder style={styles.label}>{label}</TextBolder>
-      {typeof children === 'string' ? <Text style={styles.value}>{children}</Text> : children}
-    </View>
-  );
-}
-
 export function BudgetExceededNotice({ header }: EnquiryRecords) {
   if (header.enquiryStatus !== 'BUDGET_EXCEEDED') return null;
   return (
-    <View style={[styles.item, styles.notice]}>
-      <Icon name="info" size={22} color={Theme.NEGETIVE_COLOR} />
-      <Text style={styles.noticeText}>
-        We couldn't automatically send a response for this enquiry, as the budget is not sufficient. You can
-        <LinkText inline onPress={() => openUrl('/newProvider/enquiryResponsePreference')}>
-          {' Adjust Budget '}
-        </LinkText>
-        so you don't miss similar enquiries in the future.
-      </Text>
-    </View>
+    <NoticeStrip kind="plain" style={styles.notice}>
+      We couldn't automatically send a response for this enquiry, as the budget is not sufficient. You can
+      <LinkText inline onPress={() => openUrl('/newProvider/enquiryResponsePreference')}>
+        {' Adjust Budget '}
+      </LinkText>
+      so you don't miss similar enquiries in the future.
+    </NoticeStrip>
   );
 }
 
@@ -105,9 +90,6 @@ function linesOf(answers: Answer[] = []) {
 }
 
 const styles = StyleSheet.create({
-  item: { marginTop: 15 },
-  label: { marginBottom: 0 },
-  value: { marginBottom: 0, color: Theme.MEDIUM_TXT_COLOR },
   note: {
     marginTop: Theme.SPACE_SMALL,
     marginBottom: 0,
@@ -115,6 +97,5 @@ const styles = StyleSheet.create({
     lineHeight: 18,
     color: Theme.TEXT_LIGHT_COLOR,
   },
-  notice: { flexDirection: 'row', gap: Theme.INPUT_PADDING },
-  noticeText: { flex: 1, marginBottom: 0 },
+  notice: { marginTop: 15 },
 });

@@ -1,8 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { isPresent } from '@/services/isEmpty';
 import { navigate } from '@/services/navigation/NavigationService';
-import { Icon, Theme } from '@/theme';
-import { Button, Text } from '@/widgets';
+import { Button, NoticeStrip, Text } from '@/widgets';
 import type { EnquiryId } from '../api';
 import { footerOf } from '../next-step/nextStep';
 import type { EnquiryDetail } from '../records/EnquiryDetail';
@@ -45,13 +44,9 @@ export function FooterCard({ enquiryId, detail, idCheck, reloadDetail, onArchive
 function MigrationNotice() {
   return (
     <>
-      <View style={styles.notice}>
-        <Icon name="info" size={22} color={Theme.ERROR_TEXT_COLOR} />
-        <Text style={[styles.text, styles.warning]}>
-          You can not respond to any enquiries, as your account has not been migrated to Tutor Partner
-          account.
-        </Text>
-      </View>
+      <NoticeStrip kind="error">
+        You can not respond to any enquiries, as your account has not been migrated to Tutor Partner account.
+      </NoticeStrip>
       <Button onPress={() => navigate('HowBrivoloPartnership', { fromDashboard: true })}>
         Migrate to Tutor Partnership
       </Button>
@@ -61,6 +56,4 @@ function MigrationNotice() {
 
 const styles = StyleSheet.create({
   text: { marginBottom: 0 },
-  notice: { flexDirection: 'row', gap: Theme.INPUT_PADDING },
-  warning: { flex: 1, color: Theme.ERROR_TEXT_COLOR },
 });

@@ -6,11 +6,10 @@ import { isEmpty } from '@/services/isEmpty';
 import { openDirectLink } from '@/services/links/InAppBrowser';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { Shadows, Theme } from '@/theme';
-import { Button, LinkText, Text, TextBolder } from '@/widgets';
+import { Button, LinkText, SectionCard, Text, TextBolder } from '@/widgets';
 import { archiveEnquiry, type EnquiryId } from '../api';
 import { NeutralButtonCard } from '../dialogs/notices';
 import { openIdVerification } from '../next-step/blocks';
-import { PageCard } from '../pages/pageFrame';
 import { EnquiryButton } from '../records/EnquiryButton';
 import type { EnquiryDetail } from '../records/EnquiryDetail';
 
@@ -82,10 +81,10 @@ export function ClosedEnquiryFooter({
 export function FooterFrame({ detail, children }: { detail: EnquiryDetail; children: ReactNode }) {
   if (!children && !detail.showBottomText) return null;
   return (
-    <PageCard style={styles.card}>
+    <SectionCard style={styles.card}>
       {children}
       {detail.showBottomText ? <CoinFootnote /> : null}
-    </PageCard>
+    </SectionCard>
   );
 }
 

@@ -1,10 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon, type IconName, Theme } from '@/theme';
-import { OptionsMenu, Text, TextBolder, Touchable } from '@/widgets';
+import { OptionsMenu, Pill, SectionCard, Text, TextBolder, Touchable } from '@/widgets';
 import { ClassLocationLine } from '@/widgets/enquiry/ClassLocationLine';
-import { Pill } from '../details/Pill';
-import { PageCard } from '../pages/pageFrame';
 import type { EnquiryHeader, EnquiryHeaderReply } from '../records/EnquiryHeader';
 import { EnquiryStar } from './EnquiryStar';
 import { HeaderLink, LastMessageBubble, PhoneLine, PrimeRow, ResponseCountLink } from './headerParts';
@@ -45,7 +43,7 @@ export function EnquiryHeaderCard({ reply, enquiryType: mode, isArchived, menu, 
   const star = isHired || isArchived ? null : <EnquiryStar header={header} />;
 
   return (
-    <PageCard>
+    <SectionCard>
       <View style={styles.nameRow}>
         <View style={styles.nameAndPill}>
           <TextBolder role="heading" style={styles.name}>
@@ -110,7 +108,7 @@ export function EnquiryHeaderCard({ reply, enquiryType: mode, isArchived, menu, 
         onReply={host.goToMessageScreen}
       />
       {contact.popups}
-    </PageCard>
+    </SectionCard>
   );
 }
 

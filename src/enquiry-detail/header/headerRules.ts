@@ -1,4 +1,4 @@
-import type { PillProps } from '../details/Pill';
+import type { PillProps } from '@/widgets';
 import type { EnquiryHeader } from '../records/EnquiryHeader';
 
 /** The page that hosts the card. */

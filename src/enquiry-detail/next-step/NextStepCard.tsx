@@ -3,9 +3,8 @@ import { useAccount } from '@/services/account/storedAccount';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
 import { Fonts, Theme } from '@/theme';
-import { Button } from '@/widgets';
+import { BulletList, Button, SectionCard } from '@/widgets';
 import { BottomActionBar } from '../footer/footers';
-import { PageCard } from '../pages/pageFrame';
 import type { EnquiryRecords } from '../records/useEnquiry';
 import {
   AutoAppliedBlock,
@@ -20,7 +19,6 @@ import {
   VerifyIdBlock,
 } from './blocks';
 import { type NextStep, nextStepOf } from './nextStep';
-import { Points } from './Points';
 import { NextStepFrame, StepColumn, StepText, type WaysOut } from './stepParts';
 
 export type StepActions = WaysOut & {
@@ -56,7 +54,7 @@ export function NextStepCard({ enquiry, actions: { onHaveCalled, ...actions } }:
     startedClasses: <StartedClassesBlock />,
   }[step];
   const title = TITLES[step];
-  return <PageCard>{title ? <NextStepFrame title={title}>{block}</NextStepFrame> : block}</PageCard>;
+  return <SectionCard>{title ? <NextStepFrame title={title}>{block}</NextStepFrame> : block}</SectionCard>;
 }
 
 /** The same step as one button, for the bottom of a scrolled page. */
@@ -80,7 +78,7 @@ function UpgradeBlock({ title }: { title?: string }) {
   return (
     <StepColumn>
       {title ? <StepText style={styles.title}>{title}</StepText> : null}
-      <Points lines={PLAN_BENEFITS} />
+      <BulletList lines={PLAN_BENEFITS} />
       <Button onPress={upgrade}>Upgrade</Button>
     </StepColumn>
   );

@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { Theme } from '@/theme';
-import { Button, LinkText, Text, TextBolder } from '@/widgets';
-import { Pill } from '../details/Pill';
+import { Button, LinkText, Pill, Text, TextBolder } from '@/widgets';
 
 // What every next step is made of.
 

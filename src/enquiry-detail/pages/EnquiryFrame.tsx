@@ -2,9 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormScroll, type FormScrollProps } from '@/platform/controls/keyboard';
 import { Theme } from '@/theme';
-import { LoadFrame, SpinnerWithLabel } from '@/widgets';
+import { LoadFrame, SectionCard, SpinnerWithLabel } from '@/widgets';
 import type { useEnquiry } from '../records/useEnquiry';
-import { PageCard } from './pageFrame';
 import { SecondTapShield } from './SecondTapShield';
 
 type Props = Pick<FormScrollProps, 'ref' | 'onScroll'> & {
@@ -23,19 +22,19 @@ export function EnquiryFrame({ loads: { header, detail, reload }, children, bott
     <View style={styles.page}>
       <FormScroll scrollEventThrottle={50} keyboardDismissMode="on-drag" {...scroll}>
         {header.data ? null : (
-          <PageCard style={styles.comingHeader}>
+          <SectionCard style={styles.comingHeader}>
             <SpinnerWithLabel />
-          </PageCard>
+          </SectionCard>
         )}
         {children}
         {isWaiting ? (
-          <PageCard style={styles.comingDetail}>
+          <SectionCard style={styles.comingDetail}>
             <LoadFrame
               status={detail.status === 'failed' ? 'failed' : 'loading'}
               message={detail.message}
               onRetry={detail.reload}
             />
-          </PageCard>
+          </SectionCard>
         ) : null}
       </FormScroll>
       {bottomBar}

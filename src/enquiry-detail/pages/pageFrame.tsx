@@ -1,5 +1,4 @@
-import { type ReactNode, useMemo, useState } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useMemo, useState } from 'react';
 import { clock } from '@/services/clock';
 import { useHeader } from '@/services/navigation/screenHooks';
 import { Theme } from '@/theme';
@@ -21,18 +20,3 @@ export function useEnquiryHeaderBar(
   );
   useHeader({ beforeTitle, onBack });
 }
-
-/** One white band of an enquiry page. */
-export function PageCard({ style, children }: { style?: StyleProp<ViewStyle>; children: ReactNode }) {
-  return <View style={[styles.card, style]}>{children}</View>;
-}
-
-const styles = StyleSheet.create({
-  card: {
-    marginBottom: Theme.INPUT_PADDING,
-    padding: Theme.SPACE_XLARGE,
-    borderBottomWidth: 1,
-    borderBottomColor: Theme.HAIRLINE_COLOR,
-    backgroundColor: Theme.WHITE_COLOR,
-  },
-});

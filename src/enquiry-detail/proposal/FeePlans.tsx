@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { rupees } from '@/services/money';
 import { Fonts, Icon, Theme } from '@/theme';
-import { Text, Touchable } from '@/widgets';
+import { DetailItem, Text, Touchable } from '@/widgets';
 import type { BookingPricingPlan } from '../api';
-import { DetailItem } from '../details/sections';
 
 type Props = {
   pricingType: string | undefined;

@@ -13,7 +13,7 @@ import { tellRefusal } from '@/services/network/outcome';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { StoreActions, store } from '@/services/store/store';
 import { Theme } from '@/theme';
-import { ButtonFullWidth, Input, LoadFrame, TextBolder } from '@/widgets';
+import { ButtonFullWidth, DetailItem, Input, LoadFrame, TextBolder } from '@/widgets';
 import {
   type BookingPricingPlan,
   type EnquiryId,
@@ -21,7 +21,6 @@ import {
   type ProposalDetails,
   sendProposal,
 } from '../api';
-import { DetailItem } from '../details/sections';
 import { refreshEnquiries } from '../handBack';
 import { RefusalText } from '../response/messageParts';
 import { FeePlans } from './FeePlans';

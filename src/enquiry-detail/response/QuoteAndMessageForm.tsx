@@ -6,9 +6,16 @@ import { tellRefusal } from '@/services/network/outcome';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { StoreActions, store } from '@/services/store/store';
 import { Theme } from '@/theme';
-import { ButtonFullWidth, CheckBox, InputWithErrorBlock, LinkText, Text, useForm } from '@/widgets';
+import {
+  ButtonFullWidth,
+  CheckBox,
+  InputWithErrorBlock,
+  LinkText,
+  SectionCard,
+  Text,
+  useForm,
+} from '@/widgets';
 import { type EnquiryId, sendResponse } from '../api';
-import { PageCard } from '../pages/pageFrame';
 import type { EnquiryRecords } from '../records/useEnquiry';
 import { BID_PLACED, BidConfirmation, CoinBidSlider, coinBidOf } from './coinBid';
 import { FormTitle, InsertStudentName, RefusalText } from './messageParts';
@@ -77,7 +84,7 @@ export function QuoteAndMessageForm({ enquiryId, enquiry, viewType, ...host }: P
 
   const ownNumber = detail.providerPhoneNumber ? ` (${detail.providerPhoneNumber})` : '';
   return (
-    <PageCard>
+    <SectionCard>
       <CoinBidSlider bid={bid} />
       {viewType === 'quote' ? (
         <>
@@ -126,7 +133,7 @@ export function QuoteAndMessageForm({ enquiryId, enquiry, viewType, ...host }: P
         {bid.isOffered ? 'Send Message (If available later)' : 'Send Message'}
       </ButtonFullWidth>
       <BidConfirmation coins={placedBid} onClose={host.afterUserBidCoins} />
-    </PageCard>
+    </SectionCard>
   );
 }
 

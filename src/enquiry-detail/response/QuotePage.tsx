@@ -2,8 +2,15 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { chargeTypes } from '@/services/constants/EnquiryConstants';
 import { Theme } from '@/theme';
-import { ButtonFullWidth, InputWithErrorBlock, LinkText, SelectField, Text, useForm } from '@/widgets';
-import { PageCard } from '../pages/pageFrame';
+import {
+  ButtonFullWidth,
+  InputWithErrorBlock,
+  LinkText,
+  SectionCard,
+  SelectField,
+  Text,
+  useForm,
+} from '@/widgets';
 import { FormTitle } from './messageParts';
 import type { Answer, ChangeAnswer } from './useAnswer';
 
@@ -43,7 +50,7 @@ export function QuotePage({ askedChargeType, answer, change, onNext }: Props) {
   }
 
   return (
-    <PageCard style={styles.page}>
+    <SectionCard style={styles.page}>
       <FormTitle>Please Submit a Quote</FormTitle>
       <SelectField
         label="Charge type"
@@ -92,7 +99,7 @@ export function QuotePage({ askedChargeType, answer, change, onNext }: Props) {
         </Text>
       )}
       <ButtonFullWidth onPress={next}>Next</ButtonFullWidth>
-    </PageCard>
+    </SectionCard>
   );
 }
 

@@ -1,10 +1,11 @@
-import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Fragment } from 'react';
+import { Image, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { openDirectLink } from '@/services/links/InAppBrowser';
 import { serverAddress } from '@/services/links/SafeLink';
 import { ApiEndpoints } from '@/services/network/ApiEndpoints';
 import { Pictures, Theme } from '@/theme';
-import { LinkText, Text, TextBolder } from '@/widgets';
-import { NoticeBox, noticeText } from './NoticeBox';
+import { BulletList, LinkText, Text } from '@/widgets';
+import { NoticeBox } from './NoticeBox';
 
 type Rule = { text: string; link?: { label: string; address: string } };
 
@@ -34,30 +35,27 @@ const RULES = {
 type SafetyCardProps = { variant: keyof typeof RULES; style?: StyleProp<ViewStyle> };
 
 export function SafetyCard({ variant, style }: SafetyCardProps) {
-  const Line = variant === 'call' ? TextBolder : Text;
+  const lines = RULES[variant].map(({ text, link }: Rule) => (
+    <Fragment key={text}>
+      {link ? `${text} ` : text}
+      {link ? (
+        <LinkText inline onPress={() => void openDirectLink(link.address)}>
+          {link.label}
+        </LinkText>
+      ) : null}
+    </Fragment>
+  ));
   return (
     <NoticeBox
       title="For your Safety & Privacy"
       picture={<Image source={Pictures.user_safety} style={styles.picture} resizeMode="contain" />}
       style={[styles.box, style]}
     >
-      {RULES[variant].map(({ text, link }: Rule) => (
-        <View key={text} style={styles.rule}>
-          {variant === 'brief' ? null : (
-            <Text aria-hidden style={styles.bullet}>
-              •
-            </Text>
-          )}
-          <Line style={styles.text}>
-            {link ? `${text} ` : text}
-            {link ? (
-              <LinkText inline onPress={() => void openDirectLink(link.address)}>
-                {link.label}
-              </LinkText>
-            ) : null}
-          </Line>
-        </View>
-      ))}
+      {variant === 'brief' ? (
+        <Text variant="note">{lines}</Text>
+      ) : (
+        <BulletList lines={lines} variant="note" bold={variant === 'call'} />
+      )}
     </NoticeBox>
   );
 }
@@ -65,7 +63,4 @@ export function SafetyCard({ variant, style }: SafetyCardProps) {
 const styles = StyleSheet.create({
   box: { backgroundColor: Theme.PALE_YELLOW_COLOR },
   picture: { width: 32, height: 32 },
-  rule: { flexDirection: 'row', gap: 6 },
-  bullet: { ...noticeText, flexShrink: 0 },
-  text: noticeText,
 });

@@ -7,7 +7,11 @@ import {
   useKeyboardState,
 } from 'react-native-keyboard-controller';
 
-export type FormScrollProps = ScrollViewProps & { ref?: Ref<ScrollView> };
+export type FormScrollProps = ScrollViewProps & {
+  /** The height of what stands between the form and the keyboard. */
+  coveredBelow?: number;
+  ref?: Ref<ScrollView>;
+};
 
 /** Stands once around the whole app. */
 export function KeyboardProvider({ children }: { children: ReactNode }): ReactNode {
@@ -15,11 +19,16 @@ export function KeyboardProvider({ children }: { children: ReactNode }): ReactNo
 }
 
 /** Scrolls a form so that the field being typed in stays above the keyboard. */
-export function FormScroll({ ref, ...props }: FormScrollProps) {
+export function FormScroll({ ref, coveredBelow = 0, ...props }: FormScrollProps) {
   // The library's handle is the scroll view with one method more.
   const handle = ref as Ref<never>;
   return (
-    <KeyboardAwareScrollView ref={handle} bottomOffset={32} keyboardShouldPersistTaps="handled" {...props} />
+    <KeyboardAwareScrollView
+      ref={handle}
+      bottomOffset={32 + coveredBelow}
+      keyboardShouldPersistTaps="handled"
+      {...props}
+    />
   );
 }
 

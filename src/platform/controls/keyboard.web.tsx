@@ -9,7 +9,7 @@ export function KeyboardProvider({ children }: { children: ReactNode }): ReactNo
   return children;
 }
 
-export function FormScroll(props: FormScrollProps) {
+export function FormScroll({ coveredBelow: _, ...props }: FormScrollProps) {
   return <ScrollView keyboardShouldPersistTaps="handled" {...props} />;
 }
 

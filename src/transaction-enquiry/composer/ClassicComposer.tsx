@@ -1,14 +1,14 @@
 import { StyleSheet } from 'react-native';
-import { CoinBidSlider, InsertStudentName, PageCard, RefusalText } from '@/enquiry-detail';
+import { CoinBidSlider, InsertStudentName, RefusalText } from '@/enquiry-detail';
 import { SafetyCard } from '@/messaging';
 import { Theme } from '@/theme';
-import { ButtonFullWidth, InputWithErrorBlock } from '@/widgets';
+import { ButtonFullWidth, InputWithErrorBlock, SectionCard } from '@/widgets';
 import { Choice } from './Choice';
 import type { Composer, ComposerProps } from './useComposer';
 
 export function ClassicComposer({ header, contacting, composer }: ComposerProps & { composer: Composer }) {
   return (
-    <PageCard>
+    <SectionCard>
       <SafetyCard variant="enquiry" style={styles.safety} />
       <CoinBidSlider bid={composer.bid} />
       <InsertStudentName onPress={composer.addStudentName} />
@@ -35,7 +35,7 @@ export function ClassicComposer({ header, contacting, composer }: ComposerProps 
       >
         {composer.bid.isOffered ? 'Send Message (If available later)' : 'Send Message'}
       </ButtonFullWidth>
-    </PageCard>
+    </SectionCard>
   );
 }
 

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { type EnquiryId, Pill } from '@/enquiry-detail';
+import type { EnquiryId } from '@/enquiry-detail';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { Theme } from '@/theme';
-import { Button, Text, TextBolder, TopBar } from '@/widgets';
+import { Button, Pill, Text, TextBolder, TopBar } from '@/widgets';
 import { acknowledgeContactPolicy } from '../api';
 import { Choice } from './Choice';
 

@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { Points } from '@/enquiry-detail';
 import { SafetyCard } from '@/messaging';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { Theme } from '@/theme';
-import { LinkText, Text, TextBolder } from '@/widgets';
+import { BulletList, LinkText, Text, TextBolder } from '@/widgets';
 
 /** `onLeave` closes the composer, over which an iPhone would not open the browser. */
 export function PayingStudentTips({ onLeave }: { onLeave: () => void }) {
@@ -44,8 +43,8 @@ export function OneClickExplanation() {
       <Text style={styles.line}>
         This feature lets you respond to student enquiries instantly with a single tap.
       </Text>
-      <Points
-        textStyle={styles.line}
+      <BulletList
+        variant="note"
         lines={[
           howToSet,
           'You can save this message and update it anytime. Once saved, just tap and go - no typing needed each time!',

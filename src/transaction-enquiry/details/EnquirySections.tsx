@@ -5,7 +5,6 @@ import {
   BudgetItem,
   ClassLocationItem,
   ClassTimes,
-  DetailItem,
   type EnquiryRecords,
   IntentBlock,
   OnlineTeachingNote,
@@ -17,7 +16,7 @@ import { useAccount } from '@/services/account/storedAccount';
 import { isEmpty } from '@/services/isEmpty';
 import { capitalizeWord } from '@/services/textFormats';
 import { Theme } from '@/theme';
-import { TextBolder } from '@/widgets';
+import { DetailItem, TextBolder } from '@/widgets';
 import { isFreeTutor } from '../next-step/nextSteps';
 import { PriceLabel } from './PriceLabel';
 

@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type EnquiryDetail, HigherPriceHint, Pill } from '@/enquiry-detail';
+import { type EnquiryDetail, HigherPriceHint } from '@/enquiry-detail';
 import { Icon, Theme } from '@/theme';
-import { Text, Touchable } from '@/widgets';
+import { Pill, Text, Touchable } from '@/widgets';
 import { CoinNotice, CoinPrice, FeeNotice } from './priceNotices';
 import { priceTagOf } from './priceRules';
 

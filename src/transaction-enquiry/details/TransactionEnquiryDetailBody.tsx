@@ -1,9 +1,9 @@
 import { type ReactNode, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { type EnquiryRecords, PageCard } from '@/enquiry-detail';
+import type { EnquiryRecords } from '@/enquiry-detail';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { Pictures, Shadows, Theme } from '@/theme';
-import { Button, LinkText, Text, TextBolder, Touchable } from '@/widgets';
+import { Button, LinkText, SectionCard, Text, TextBolder, Touchable } from '@/widgets';
 import { isInContact } from '../next-step/nextSteps';
 import { EnquirySections } from './EnquirySections';
 import { NotesTab } from './NotesTab';
@@ -22,12 +22,12 @@ export function TransactionEnquiryDetailBody({ nextStep, notes, ...sections }: P
   return (
     <>
       {nextStep || detail.showAutoAppliedTag ? (
-        <PageCard style={styles.card}>
+        <SectionCard style={styles.card}>
           {nextStep}
           {detail.showAutoAppliedTag ? <AutoResponseTip /> : null}
-        </PageCard>
+        </SectionCard>
       ) : null}
-      <PageCard style={styles.card}>
+      <SectionCard style={styles.card}>
         {hasNotes ? <Tabs open={tab} onOpen={setTab} /> : null}
         {hasNotes && tab === 'Notes' ? <NotesTab notes={notes} /> : <EnquirySections {...sections} />}
         {notes.isNotesChanged ? (
@@ -35,7 +35,7 @@ export function TransactionEnquiryDetailBody({ nextStep, notes, ...sections }: P
             Save
           </Button>
         ) : null}
-      </PageCard>
+      </SectionCard>
     </>
   );
 }

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { type EnquiryDetail, NoticeText, Points } from '@/enquiry-detail';
+import { type EnquiryDetail, NoticeText } from '@/enquiry-detail';
 import { COIN_POLICY_ARTICLE, FAQ_ASSURED_COINS } from '@/services/constants/HelpLinks';
 import { openDirectLink } from '@/services/links/InAppBrowser';
 import { Pictures, Theme } from '@/theme';
-import { LinkText, PopupCard, Text, TextBolder } from '@/widgets';
+import { BulletList, LinkText, PopupCard, Text, TextBolder } from '@/widgets';
 import { type CoinNoticeKind, reducedPriceOf } from './priceRules';
 
 type NoticeProps = { detail: EnquiryDetail; onClose: () => void };
@@ -89,7 +89,7 @@ const EXPLANATIONS: Record<CoinNoticeKind, (detail: EnquiryDetail) => ReactNode>
         based on the student’s Interest Score, measured within 30 days of their requirement.
       </Text>
       <Text>Coin usage discounts are applied progressively:</Text>
-      <Points
+      <BulletList
         lines={[
           '90% off on the first 100 responses',
           '60% off on the next 100 responses (from 101 to 200)',

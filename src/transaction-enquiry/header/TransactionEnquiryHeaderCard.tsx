@@ -5,14 +5,12 @@ import {
   type EnquiryHeader,
   EnquiryStar,
   ExplainedMark,
-  PageCard,
-  Pill,
   PrimeRow,
   phoneValidator,
   pillOf,
 } from '@/enquiry-detail';
 import { Pictures, Theme } from '@/theme';
-import { InfoPopover, TextBolder } from '@/widgets';
+import { InfoPopover, Pill, SectionCard, TextBolder } from '@/widgets';
 import { WhatAndWhere } from './WhatAndWhere';
 
 type Props = {
@@ -29,7 +27,7 @@ type Props = {
 export function TransactionEnquiryHeaderCard({ children, ...props }: Props) {
   const { header, newEquiryPage } = props;
   return (
-    <PageCard>
+    <SectionCard>
       <View style={styles.top}>
         <View style={styles.student}>
           <View style={styles.nameLine}>
@@ -44,7 +42,7 @@ export function TransactionEnquiryHeaderCard({ children, ...props }: Props) {
         {newEquiryPage ? null : <Controls {...props} />}
       </View>
       {children}
-    </PageCard>
+    </SectionCard>
   );
 }
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { type EnquiryHeader, Pill } from '@/enquiry-detail';
+import type { EnquiryHeader } from '@/enquiry-detail';
 import { Theme } from '@/theme';
-import { Text } from '@/widgets';
+import { Pill, Text } from '@/widgets';
 import { ClassLocationLine } from '@/widgets/enquiry/ClassLocationLine';
 
 /** The subject, the kind of class and the locality. */

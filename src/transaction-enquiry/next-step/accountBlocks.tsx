@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Points, StepText } from '@/enquiry-detail';
+import { StepText } from '@/enquiry-detail';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useIsInFront } from '@/services/navigation/screenHooks';
 import { goToStep } from '@/services/navigation/steps';
 import { Icon, Theme } from '@/theme';
-import { Button, TextBolder } from '@/widgets';
+import { BulletList, Button, TextBolder } from '@/widgets';
 import { loadProfileStep } from '../api';
 import type { StepProps } from './stepProps';
 
@@ -27,7 +27,7 @@ export function BuildProfile() {
   });
   return (
     <Offer title="Create your Profile to contact">
-      <Points mark="check" lines={[MESSAGE_AND_CALL, 'Conduct a Demo Class.', COLLECT_FEES]} />
+      <BulletList mark="check" lines={[MESSAGE_AND_CALL, 'Conduct a Demo Class.', COLLECT_FEES]} />
       <Button onPress={goToCreateProfile} isSubmitting={isSubmitting}>
         Create your Profile
       </Button>
@@ -38,7 +38,7 @@ export function BuildProfile() {
 export function BecomePartner({ detail }: StepProps) {
   return (
     <Offer title="Become a Tutor Partner to Contact">
-      <Points
+      <BulletList
         lines={[
           'Message or Call the Student to discuss requirements.',
           'Conduct a Demo Class to show your teaching style.',
@@ -55,7 +55,7 @@ export function BecomePartner({ detail }: StepProps) {
 export function Upgrade() {
   return (
     <Offer title="Upgrade to Premium Membership to Contact">
-      <Points mark="check" lines={[MESSAGE_AND_CALL, 'Conduct a Demo Class', COLLECT_FEES]} />
+      <BulletList mark="check" lines={[MESSAGE_AND_CALL, 'Conduct a Demo Class', COLLECT_FEES]} />
       <Button onPress={() => navigate('UpgradePlanPage', { planType: 'UPGRADE' })}>Upgrade</Button>
     </Offer>
   );

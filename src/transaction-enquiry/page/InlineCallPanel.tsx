@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { PageCard, StepText } from '@/enquiry-detail';
+import { StepText } from '@/enquiry-detail';
 import { VirtualCallPopup, type VirtualCallPopupProps, type VirtualNumberReply } from '@/messaging';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { Fonts } from '@/theme';
-import { LoadFrame } from '@/widgets';
+import { LoadFrame, SectionCard } from '@/widgets';
 
 type Props = VirtualCallPopupProps & { loadNumber: () => Promise<VirtualNumberReply> };
 
@@ -11,7 +11,7 @@ type Props = VirtualCallPopupProps & { loadNumber: () => Promise<VirtualNumberRe
 export function InlineCallPanel({ loadNumber, ...host }: Props) {
   const { status, message, data: reply, reload } = useLoaded(loadNumber);
   return (
-    <PageCard>
+    <SectionCard>
       {reply ? null : <StepText style={styles.sent}>Your Message has been sent!</StepText>}
       <LoadFrame status={status} message={message} onRetry={reload}>
         <VirtualCallPopup
@@ -21,7 +21,7 @@ export function InlineCallPanel({ loadNumber, ...host }: Props) {
           newEquiryPage
         />
       </LoadFrame>
-    </PageCard>
+    </SectionCard>
   );
 }
 

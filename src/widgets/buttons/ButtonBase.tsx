@@ -56,15 +56,24 @@ export function ButtonBase({
   const look: Variant = VARIANTS[variant];
   const fill = isSubmitting || disabled ? styles.greyFill : styles.blueFill;
   const body = [styles.body, look.body, containerStyle, look.ownsFill && fill];
+  const isSendingOnGrey = isSubmitting && look.ownsFill;
   const contents = (
     <>
       {image}
       {look.label ? (
-        <TextBolder style={[styles.label, look.label, labelStyle]}>{children}</TextBolder>
+        <TextBolder style={[styles.label, look.label, labelStyle, isSendingOnGrey && styles.darkLabel]}>
+          {children}
+        </TextBolder>
       ) : (
         <View style={[styles.column, labelStyle]}>{children}</View>
       )}
-      {isSubmitting ? <ActivityIndicator aria-hidden size={20} color={Theme.WHITE_COLOR} /> : null}
+      {isSubmitting ? (
+        <ActivityIndicator
+          aria-hidden
+          size={20}
+          color={isSendingOnGrey ? Theme.DARK_TXT_COLOR : Theme.WHITE_COLOR}
+        />
+      ) : null}
     </>
   );
   return (
@@ -114,6 +123,7 @@ const styles = StyleSheet.create({
   // In a crowded row the areas narrow, rather than lie over their neighbours.
   aroundCircle: { width: 44, minHeight: 44, flexShrink: 1, alignItems: 'center', justifyContent: 'center' },
   whiteLabel: { color: Theme.WHITE_COLOR },
+  darkLabel: { color: Theme.DARK_TXT_COLOR },
   blueLabel: { color: Theme.BUTTON_COLOR, fontFamily: Fonts.book, fontSize: 15 },
   circleLabel: { color: Theme.WHITE_COLOR, fontSize: Theme.FONT_SIZE_SMALL, lineHeight: 15 },
   freeLabel: { lineHeight: 24 },

@@ -28,7 +28,7 @@ export function InputSamples() {
       <Sample name="InputWithErrorBlock with useForm">
         <InputWithErrorBlock label="Name" {...form.field('name')} />
         <InputWithErrorBlock label="Email" keyboardType="email-address" {...form.field('email')} />
-        <Button onPress={() => form.validateInput({ focusFirstInvalid: true })}>Check</Button>
+        <Button onPress={() => form.validateInput()}>Check</Button>
       </Sample>
       <Sample name="InputFieldWithErrorNew, with a link in its error">
         <InputFieldWithErrorNew placeholder="Address" isValid={false} errorMessage={TAKEN} />

@@ -3,6 +3,7 @@ import { ButtonSamples } from './ButtonSamples';
 import { ChoiceSamples, PickerSamples } from './ChoiceSamples';
 import { DialogSamples } from './DialogSamples';
 import { InputSamples } from './InputSamples';
+import { PageSamples } from './PageSamples';
 import { HeaderSamples, StudentSamples, SuccessSamples } from './ProviderSamples';
 import { ContactSamples, SuggestionSamples } from './ServerFieldSamples';
 import { FrameSamples, StatusSamples } from './StatusSamples';
@@ -14,6 +15,7 @@ export type Section = { title: string; Samples: ComponentType };
 /** A new widget joins a section, or brings its own: a component that returns some `Sample`s. */
 export const sections: Section[] = [
   { title: 'Texts and pictures', Samples: TextSamples },
+  { title: 'Pieces of a page', Samples: PageSamples },
   { title: 'Buttons', Samples: ButtonSamples },
   { title: 'Loading, failed and empty', Samples: StatusSamples },
   { title: 'Cards and bars', Samples: FrameSamples },

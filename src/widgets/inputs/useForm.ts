@@ -38,8 +38,8 @@ export function useForm<Key extends string>(rules: Record<Key, FieldRule>) {
     setTyped(newest.current);
   }
 
-  /** Judges every field, or those in `only`, so that all errors show at once. True when all passed. */
-  function validateInput({ only = keys, focusFirstInvalid = false } = {}) {
+  /** Marks every failing field, or those in `only`, and puts the cursor into the first. True when all passed. */
+  function validateInput({ only = keys, focusFirstInvalid = true } = {}) {
     const verdicts: Texts<Key> = {};
     for (const key of only) {
       const { validation, test, errorMessage } = rules[key];

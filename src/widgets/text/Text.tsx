@@ -5,9 +5,14 @@ import {
   StyleSheet,
   type TextStyle,
 } from 'react-native';
-import { Fonts, Theme } from '@/theme';
+import { Fonts, TextTones, TextVariants, Theme } from '@/theme';
 
-export type TextProps = PlatformTextProps & { ref?: Ref<PlatformText> };
+export type TextProps = PlatformTextProps & {
+  /** Sets the size and takes the bottom margin away: space such texts with their parent's `gap`. */
+  variant?: keyof typeof TextVariants;
+  tone?: keyof typeof TextTones;
+  ref?: Ref<PlatformText>;
+};
 
 const LINE_HEIGHT = 22;
 
@@ -23,6 +28,7 @@ const faces = StyleSheet.create({
   body,
   bolder: { ...body, fontFamily: Fonts.medium },
   big: { ...body, fontFamily: Fonts.medium, fontSize: Theme.FONT_SIZE_XXXLARGE, textAlign: 'center' },
+  flush: { marginBottom: 0 },
   initial: {
     fontFamily: Fonts.book,
     fontSize: Theme.FONT_SIZE_LARGE,
@@ -30,6 +36,9 @@ const faces = StyleSheet.create({
     color: Theme.WHITE_COLOR,
   },
 });
+
+const variants = StyleSheet.create(TextVariants);
+const tones = StyleSheet.create(TextTones);
 
 /** Body text. */
 export const Text = (props: TextProps) => drawText(faces.body, props);
@@ -41,11 +50,14 @@ export const TextBigBolder = (props: TextProps) => drawText(faces.big, props);
 /** The initial inside an avatar circle. */
 export const ListItemAvtarText = (props: TextProps) => drawText(faces.initial, props);
 
-function drawText(face: TextStyle, { style, ...props }: TextProps) {
+function drawText(face: TextStyle, { variant, tone, style, ...props }: TextProps) {
+  const color = tone && tones[tone];
+  if (variant)
+    return <PlatformText {...props} style={[face, faces.flush, variants[variant], color, style]} />;
   const { fontSize = face.fontSize ?? 0, lineHeight } = StyleSheet.flatten(style) ?? {};
   // Large letters on the standard line would overlap, and lose their tails on Android.
   const needed = Math.ceil(fontSize * 1.3);
   // Only where it must: a style made while drawing is slow in a browser.
   const taller = lineHeight === undefined && needed > LINE_HEIGHT && { lineHeight: needed };
-  return <PlatformText {...props} style={[face, taller, style]} />;
+  return <PlatformText {...props} style={[face, taller, color, style]} />;
 }

@@ -1,0 +1,67 @@
+import { createContext, type ReactNode, use, useLayoutEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AboveKeyboard, FormScroll, type FormScrollProps } from '@/platform/controls/keyboard';
+import { Theme } from '@/theme';
+
+const FooterSlot = createContext<((footer: ReactNode) => void) | undefined>(undefined);
+
+type Props = FormScrollProps & {
+  /** No padding and no gaps: for a page of `SectionCard`s. */
+  edgeToEdge?: boolean;
+};
+
+/**
+ * A page of fields that scroll, over a foot that stays in sight and above the keyboard.
+ *
+ *     <FormPage>
+ *       <InputWithErrorBlock label="Email" {...form.field('email')} />
+ *       <FormFooter><Button onPress={send}>Save</Button></FormFooter>
+ *     </FormPage>
+ */
+export function FormPage({ edgeToEdge, style, contentContainerStyle, ...scroll }: Props) {
+  const [footer, setFooter] = useState<ReactNode>(null);
+  const [footerHeight, setFooterHeight] = useState(0);
+  return (
+    <View style={[styles.fill, edgeToEdge ? styles.grey : styles.white, style]}>
+      <AboveKeyboard style={styles.fill}>
+        <FooterSlot value={setFooter}>
+          <FormScroll
+            coveredBelow={footer ? footerHeight : 0}
+            contentContainerStyle={[!edgeToEdge && styles.fields, contentContainerStyle]}
+            {...scroll}
+          />
+        </FooterSlot>
+        {footer ? (
+          <View style={styles.footer} onLayout={(event) => setFooterHeight(event.nativeEvent.layout.height)}>
+            {footer}
+          </View>
+        ) : null}
+      </AboveKeyboard>
+    </View>
+  );
+}
+
+/** Drawn at the foot of the `FormPage` around it, however deep in the page it is written. One at a time. */
+export function FormFooter({ children }: { children: ReactNode }) {
+  const setFooter = use(FooterSlot);
+  useLayoutEffect(() => {
+    setFooter?.(children);
+    return () => setFooter?.(null);
+  }, [setFooter, children]);
+  return setFooter ? null : children;
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  white: { backgroundColor: Theme.PAGE_BACKGROUND },
+  grey: { backgroundColor: Theme.LIGHT_GREY_COLOR },
+  fields: { flexGrow: 1, gap: Theme.SPACE_XLARGE, padding: Theme.SPACE_XLARGE },
+  footer: {
+    gap: Theme.SPACE_MEDIUM,
+    paddingHorizontal: Theme.SPACE_XLARGE,
+    paddingVertical: Theme.SPACE_MEDIUM,
+    borderTopWidth: 1,
+    borderTopColor: Theme.HAIRLINE_COLOR,
+    backgroundColor: Theme.WHITE_COLOR,
+  },
+});

@@ -1,0 +1,42 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Icon, Theme } from '@/theme';
+import { Text, TextBolder, type TextProps } from './Text';
+
+type Props = Pick<TextProps, 'variant' | 'tone'> & {
+  /** A line may hold bold words and inline links. */
+  lines: readonly ReactNode[];
+  mark?: 'bullet' | 'check' | 'number';
+  bold?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Short lines, each behind a bullet, a green check or its number. */
+export function BulletList({ lines, mark = 'bullet', variant = 'body', tone, bold, style }: Props) {
+  const Line = bold ? TextBolder : Text;
+  return (
+    <View style={[styles.list, style]}>
+      {lines.map((line, place) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the lines never change places
+        <View key={place} style={styles.point}>
+          {mark === 'check' ? (
+            <Icon name="check-circle-filled" size={20} color={Theme.POSITIVE_COLOR} />
+          ) : (
+            <Text aria-hidden={mark === 'bullet'} variant={variant} tone={tone}>
+              {mark === 'bullet' ? '•' : `${place + 1}.`}
+            </Text>
+          )}
+          <Line variant={variant} tone={tone} style={styles.line}>
+            {line}
+          </Line>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: Theme.SPACE_SMALL },
+  point: { flexDirection: 'row', gap: Theme.SPACE_MEDIUM },
+  line: { flexShrink: 1 },
+});
