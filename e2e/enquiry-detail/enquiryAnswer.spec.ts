@@ -93,20 +93,18 @@ test('a refusal or a failure keeps the message and frees the button', async ({ p
   await expect(text(SENT)).toBeVisible();
 });
 
-test('an answer outlives Back, and a refusal that comes after it is told', async ({
+test('a refusal that comes after Back is told, and the form starts afresh', async ({
   page,
   marketplace,
   phone,
 }) => {
   const { button, text, ...enquiry } = enquiryPageOf(page);
   const amount = page.getByPlaceholder('Please Enter the Quote');
-  const sharesNumber = page.getByRole('checkbox', { name: /^Share my phone number/ });
   await enquiry.open('NEW', 5002);
   await button('Contact').click();
   await amount.fill('600');
   await button('Next').click();
   await enquiry.message.fill('I can start on Monday.');
-  await sharesNumber.click();
   const release = marketplace.hold('NEED_APPLY', { body: { success: false, message: 'Not today.' } });
   await button('Send Message').click();
   await phone.back();
@@ -114,27 +112,17 @@ test('an answer outlives Back, and a refusal that comes after it is told', async
   await expect(text('Not today.')).toBeVisible();
   await button('OK').click();
 
-  await enquiry.open('NEW', 5001);
-  await button('Contact').click();
-  await expect(amount).toHaveValue('');
-  await phone.back();
   await enquiry.open('NEW', 5002);
   await button('Contact').click();
-  await expect(amount).toHaveValue('600');
-  await button('Next').click();
-  await expect(enquiry.message).toHaveValue('I can start on Monday.');
-  await expect(sharesNumber).not.toBeChecked();
+  await expect(amount).toHaveValue('');
 });
 
-test('a row is read also when its enquiry arrives after Back', async ({ page, marketplace, phone }) => {
-  const row = enquiryPageOf(page).row('ALL', 5001);
-  await expect(row).toContainText('NEW');
-  const release = marketplace.hold('ENQUIRY_HEADER_DETAILS');
-  await row.click({ position: { x: 120, y: 20 } });
+test('one spinner stands for both records while they load', async ({ page, marketplace, app }) => {
+  marketplace.hold('ENQUIRY_HEADER_DETAILS');
+  marketplace.hold('GET_ENQUIRY_DETAILS_NEW');
+  await app.navigate('EnquiryDetailPage', { enquiryId: 5001 });
   await expect.poll(() => marketplace.requests('GET_ENQUIRY_DETAILS_NEW')).toHaveLength(1);
-  await phone.back();
-  release();
-  await expect(row).not.toContainText('NEW');
+  await expect(page.getByTestId('screen-EnquiryDetailPage').getByRole('progressbar')).toHaveCount(1);
 });
 
 for (const [fate, reply] of [

@@ -35,9 +35,6 @@ test("the assistant's draft is undone, sent, and followed by the number", async 
   await at.button('Undo').click();
   await expect(at.message).toHaveValue('My own words');
 
-  await phone.back();
-  await at.button('Contact').click();
-  await expect(at.message).toHaveValue('My own words');
   await at.button('Send').click();
   await expect(page.getByRole('heading', { name: 'Call this Enquiry' })).toBeVisible();
   await expect(at.screen).toContainText('080471');
@@ -133,15 +130,16 @@ test('ignoring costs a coin and moves on; viewing the ignored does not', async (
   await at.shows(seeded(marketplace, 'newhome', 'reviewHour'));
   expect(await app.stack()).toHaveLength(2);
   await phone.back();
+  await marketplace.clearRequests();
   release();
   await expect(at.coins(639)).toBeVisible();
-  await expect(at.inbox.row(enquiry.enqId, 'NEW')).toBeHidden();
+  expect(await marketplace.requests('GET_ENQUIRY_DETAILS_LIST'), 'only its own list reloads').toEqual([]);
   expect(await heard()).toEqual([]);
 
   await at.openWatched(enquiry, { newEquiryPage: true, type: 'IGNORED' });
   await at.button('View Next').click();
-  await expect.poll(() => marketplace.requests('NEW_ENQUIRY_SCREEN')).toHaveLength(4);
-  expect(await marketplace.requests('NEW_ENQUIRY_IQNORE')).toHaveLength(1);
+  await expect.poll(() => marketplace.requests('NEW_ENQUIRY_SCREEN')).toHaveLength(2);
+  expect(await marketplace.requests('NEW_ENQUIRY_IQNORE')).toEqual([]);
 });
 
 test('an enquiry reached through the one before it counts as read', async ({

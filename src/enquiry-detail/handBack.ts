@@ -1,9 +1,17 @@
-import { navigate } from '@/services/navigation/NavigationService';
 import type { BackInfo, UpdateStateOnBack } from '@/services/navigation/routes';
 import { StoreActions, store } from '@/services/store/store';
+import type { RefreshTabs } from '@/services/store/types';
 
 /** The enquiry that a page shows, and the list row that it was opened from. */
-export type Opener = { enquiryId: BackInfo['id']; itemIndex?: number; updateStateOnBack?: UpdateStateOnBack };
+export type Opener = {
+  enquiryId: BackInfo['id'];
+  itemIndex?: number;
+  updateStateOnBack?: UpdateStateOnBack;
+  /** The list's name. */
+  from?: string;
+  /** The lists that the page's changes reach, if not Contacted alone. */
+  refreshTab?: Partial<RefreshTabs>;
+};
 
 /** Tells the list that opened the page what became of its row. False when no list waits. */
 export function handBack({ enquiryId, itemIndex, updateStateOnBack }: Opener, type: BackInfo['type']) {
@@ -12,27 +20,37 @@ export function handBack({ enquiryId, itemIndex, updateStateOnBack }: Opener, ty
   return true;
 }
 
-/** After a response or a plain contact. Navigates nowhere, so it is right for a late reply too. */
-export function announceContacted(opener: Opener) {
+/** After a sent response. Navigates nowhere, so it is right for a late reply too. */
+export function announceResponse(opener: Opener) {
   handBack(opener, 'contacted');
   store.dispatch(StoreActions.refreshCoins());
   store.dispatch(StoreActions.refreshMessageList());
   refreshEnquiries();
 }
 
-/** After archiving. Navigates nowhere. */
-export function announceArchived(opener: Opener) {
-  handBack(opener, 'archive');
-  refreshEnquiries();
+/** After a contact without a message. Navigates nowhere. */
+export function announceContacted(opener: Opener) {
+  handBack(opener, 'contacted');
+  store.dispatch(StoreActions.refreshCoins());
+  store.dispatch(StoreActions.refreshEnquiryList({ contacted: true }));
+  // The enquiry may have been opened again meanwhile, and still offer "Contact".
+  store.dispatch(StoreActions.refreshEnquiryDetails());
 }
 
-/** The enquiry has left the list that it was opened from. Where no list waits, home takes its place. */
-export function leaveList(opener: Opener) {
-  refreshEnquiries();
-  if (!handBack(opener, 'archive')) navigate('DashboardNavigationDrawer');
+/** The enquiry has left the list that it was opened from. False when no list waits. */
+export function announceMoved(opener: Opener) {
+  const { from, refreshTab = { contacted: true } } = opener;
+  store.dispatch(
+    StoreActions.refreshEnquiryList({
+      ...refreshTab,
+      ...(from === 'all' && { contacted: true }),
+      ...(from === 'contacted' && { all: true }),
+    }),
+  );
+  return handBack(opener, 'archive');
 }
 
-/** One enquiry stands in several lists and perhaps on an open page: all of them follow a change. */
+/** Every list, the counts and any open page. It costs many requests: only for a sent response or a lost reply. */
 export function refreshEnquiries() {
   store.dispatch(
     StoreActions.refreshEnquiryList({ all: true, new: true, contacted: true, starred: true, hired: true }),

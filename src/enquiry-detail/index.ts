@@ -31,6 +31,7 @@ export {
 export { ReviewWait } from './footer/ReviewWait';
 export {
   announceContacted,
+  announceResponse,
   handBack,
   type Opener,
   refreshEnquiries,
@@ -75,4 +76,3 @@ export { type EnquiryRecords, useEnquiry } from './records/useEnquiry';
 export { useReportIssue } from './report/useReportIssue';
 export { BID_PLACED, BidConfirmation, CoinBidSlider, useCoinBid } from './response/coinBid';
 export { InsertStudentName, RefusalText } from './response/messageParts';
-export { useUnsent } from './response/useUnsent';

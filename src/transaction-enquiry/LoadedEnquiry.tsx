@@ -68,7 +68,8 @@ export function LoadedEnquiry({ params, reply, detail, reload, showAsContacted, 
         {...actions}
         step={step}
         hasInternationalNumber={reply.isStudentNumberIsInternational}
-        onContact={contacting.handleApplyOrContact}
+        onContact={() => contacting.handleApplyOrContact()}
+        onContactLater={() => contacting.handleApplyOrContact('message')}
         onConfirmCall={() => contacting.markContacted(actions.onMessage)}
         isContacting={contacting.isContacting}
         onArchive={archiving.askToArchive}

@@ -16,8 +16,10 @@ export type TransactionEnquiryParams = IdCheckWindow & {
   /** Reloads that list. */
   onRefresh?: () => void;
 
-  // Callers pass these; they change nothing.
+  /** "all" or "contacted": the list that opened the page. */
   from?: string;
+
+  // Callers pass these; they change nothing.
   imageUrl?: string | null;
   enquiryType?: string | null;
   enquiryItem?: object;

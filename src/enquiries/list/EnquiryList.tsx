@@ -84,7 +84,7 @@ export const EnquiryList = memo(function EnquiryList({
         renderItem={renderItem}
         onScroll={onScroll}
         ListHeaderComponent={header}
-        empty={<NoEnquiries {...settings.empty} />}
+        empty={isFollowUp && !isNewHome ? null : <NoEnquiries {...settings.empty} />}
         end={settings.linksToClosed ? <ClosedEnquiriesLink /> : null}
       />
       {settings.mindsAccount && <AccountWatch flags={list.extra} />}

@@ -27,7 +27,7 @@ export type ListSettings = {
   leavesOnStar?: boolean;
   /** What the list says when it has no rows. */
   empty: Pick<EmptyStateProps, 'picture' | 'title' | 'text'>;
-  /** The newer home shows it without its header. */
+  /** The newer home shows it without its header, the classic home without its `empty` words. */
   isFollowUp?: boolean;
   linksToClosed?: boolean;
   /** Passes on what the replies say about the account, and reminds of the identity check. */

@@ -30,7 +30,7 @@ export function FooterCard({ enquiryId, detail, idCheck, reloadDetail, onArchive
   const footer =
     kind &&
     {
-      reviewWait: <ReviewWait detail={detail} onHourOver={reloadDetail} keepsAsking />,
+      reviewWait: <ReviewWait detail={detail} onHourOver={reloadDetail} />,
       migrate: <MigrationNotice />,
       idVerification: isIdDue ? <IdVerificationNotice {...idCheck} /> : null,
       pendingApproval: <PendingApprovalButton />,

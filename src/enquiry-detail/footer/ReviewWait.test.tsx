@@ -1,20 +1,26 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { ReviewWait } from './ReviewWait';
 
-beforeEach(() => jest.useFakeTimers());
+let mockIsInFront = true;
+jest.mock('@/services/navigation/screenHooks', () => ({ useIsInFront: () => () => mockIsInFront }));
+
+beforeEach(() => {
+  mockIsInFront = true;
+  jest.useFakeTimers();
+});
 afterEach(() => jest.useRealTimers());
 
 const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
 
-function waitWith(secondsLeft: number, keepsAsking: boolean, reload = jest.fn()) {
+function waitWith(secondsLeft: number, reload = jest.fn()) {
   const enquiryCreated = new Date(Date.now() + (secondsLeft - 3600) * 1000).toISOString();
   const detail = { enquiryCreated, seekerName: 'Priya', reviewRequiredNumber: 1 };
-  render(<ReviewWait detail={detail} onHourOver={reload} keepsAsking={keepsAsking} />);
+  render(<ReviewWait detail={detail} onHourOver={reload} />);
   return reload;
 }
 
 test('counts down, then asks until the server ends the wait', async () => {
-  const reload = waitWith(10, true);
+  const reload = waitWith(9.5);
   expect(screen.getByText('1 more review')).toBeTruthy();
   expect(screen.getByText('Contact Priya in 00 min 10 sec.')).toBeTruthy();
   await pass(9);
@@ -31,21 +37,17 @@ test('counts down, then asks until the server ends the wait', async () => {
 });
 
 test('lets a slow server answer before it asks again', async () => {
-  const reload = waitWith(-60, true, jest.fn().mockReturnValue(new Promise(() => {})));
+  const reload = waitWith(-60, jest.fn().mockReturnValue(new Promise(() => {})));
   await pass(30);
   expect(reload).toHaveBeenCalledTimes(1);
 });
 
-test.each([
-  [5, 1],
-  [-60, 0],
-  [4000, 0],
-])(
-  'without `keepsAsking`, %d seconds left end in %d reloads and no countdown',
-  async (secondsLeft, reloads) => {
-    const reload = waitWith(secondsLeft, false);
-    await pass(30);
-    expect(reload).toHaveBeenCalledTimes(reloads);
-    expect(screen.queryByText(/Contact Priya/)).toBeNull();
-  },
-);
+test('a covered page asks nothing until it is in front again', async () => {
+  const reload = waitWith(5);
+  mockIsInFront = false;
+  await pass(30);
+  expect(reload).not.toHaveBeenCalled();
+  mockIsInFront = true;
+  await pass(5);
+  expect(reload).toHaveBeenCalledTimes(1);
+});

@@ -4,6 +4,7 @@ import { clock, useTimers } from '@/services/clock';
 import { DateUtils } from '@/services/dates/DateUtils';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { openUrl } from '@/services/links/InAppBrowser';
+import { useIsInFront } from '@/services/navigation/screenHooks';
 import { Fonts, Icon, Theme } from '@/theme';
 import { Button, Divider, TextBolder } from '@/widgets';
 import { StepColumn, StepText } from '../next-step/stepParts';
@@ -14,17 +15,15 @@ const ASK_AGAIN_AFTER = 5000;
 
 type Props = {
   detail: EnquiryDetail;
-  /** Reloads the detail. Called when the countdown reaches its end. */
+  /** Reloads the detail. Called from the hour's end on, until the server, whose clock may lag, ends the wait. */
   onHourOver: () => unknown;
-  /** Goes on calling it for as long as the server, whose clock may lag, still says "REVIEW". */
-  keepsAsking?: boolean;
 };
 
 /** A provider with too few reviews waits out an enquiry's first hour. */
-export function ReviewWait({ detail, onHourOver, keepsAsking }: Props) {
+export function ReviewWait({ detail, onHourOver }: Props) {
   const { reviewRequiredNumber: reviews, buttonUrl, seekerName = 'the student' } = detail;
   const seconds = useSecondsLeft(detail.enquiryCreated);
-  useReloadAfterWait(seconds <= 0, onHourOver, keepsAsking);
+  useReloadAfterWait(seconds <= 0, onHourOver);
 
   return (
     <StepColumn>
@@ -55,7 +54,8 @@ function useSecondsLeft(created: EnquiryDetail['enquiryCreated']) {
   const [now, setNow] = useState(clock.now);
   const timers = useTimers();
   const createdAt = typeof created === 'number' ? created : DateUtils.getDatefromString(created).getTime();
-  const seconds = Math.trunc((createdAt - now) / 1000 + WAIT_SECONDS) || 0;
+  // Rounded up: at 0 the hour must really be over.
+  const seconds = Math.ceil((createdAt - now) / 1000 + WAIT_SECONDS);
   const isRunning = seconds > 0;
   useEffect(
     () => (isRunning ? timers.every(1000, () => setNow(clock.now())) : undefined),
@@ -64,24 +64,25 @@ function useSecondsLeft(created: EnquiryDetail['enquiryCreated']) {
   return seconds;
 }
 
-function useReloadAfterWait(isOver: boolean, reload: () => unknown, keepsAsking = false) {
+function useReloadAfterWait(isOver: boolean, reload: () => unknown) {
   const timers = useTimers();
-  const ask = useStableCallback(reload);
+  const isInFront = useIsInFront();
+  const isAsking = useRef(false);
   const hasWaited = useRef(false);
-  useEffect(() => {
-    if (isOver && hasWaited.current) ask();
-    hasWaited.current = !isOver;
-    if (!isOver || !keepsAsking) return;
 
-    // One question at a time: a newer one would discard the answer of a slow server.
-    let isAsking = false;
-    return timers.every(ASK_AGAIN_AFTER, async () => {
-      if (isAsking) return;
-      isAsking = true;
-      await ask();
-      isAsking = false;
-    });
-  }, [timers, ask, isOver, keepsAsking]);
+  // One question at a time: a newer one would discard the answer of a slow server.
+  const ask = useStableCallback(async () => {
+    if (isAsking.current || !isInFront()) return;
+    isAsking.current = true;
+    await reload();
+    isAsking.current = false;
+  });
+
+  useEffect(() => {
+    if (isOver && hasWaited.current) void ask();
+    hasWaited.current = !isOver;
+    return isOver ? timers.every(ASK_AGAIN_AFTER, ask) : undefined;
+  }, [timers, ask, isOver]);
 }
 
 const twoDigits = (count: number) => String(Math.floor(count)).padStart(2, '0');

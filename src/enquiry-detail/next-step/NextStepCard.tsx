@@ -23,6 +23,7 @@ import { NextStepFrame, StepColumn, StepText, type WaysOut } from './stepParts';
 
 export type StepActions = WaysOut & {
   onContact: () => void;
+  onContactLater: () => void;
   onHaveCalled: () => void;
   isContacting: boolean;
 };

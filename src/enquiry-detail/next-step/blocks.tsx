@@ -28,20 +28,19 @@ type ContactProps = { onContact: () => void; isContacting?: boolean };
 export function ContactBlock({
   detail,
   onContact,
+  onContactLater,
   isContacting,
   ...waysOut
-}: { detail: EnquiryDetail } & ContactProps & WaysOut) {
+}: { detail: EnquiryDetail; onContactLater: () => void } & ContactProps & WaysOut) {
   const { isContactLaterEnquiry, showContactLaterButton, contactLaterBidCoins } = detail;
   const price = contactPrice(detail);
   const hasChoice = isContactLaterEnquiry || showContactLaterButton;
-  // Where no form follows, this press spends the coins, and the details with their price may be out of sight.
-  const namesPrice = hasChoice || (detail.coins && detail.buttonType !== 'APPLY');
   const contactNow = (
     <>
       <Button onPress={onContact} isSubmitting={isContacting}>
         {hasChoice ? 'Contact Now!' : 'Contact'}
       </Button>
-      {namesPrice && price !== undefined ? <CoinLine label={`${price} Coins`} /> : null}
+      {hasChoice && price !== undefined ? <CoinLine label={`${price} Coins`} /> : null}
     </>
   );
 
@@ -65,7 +64,7 @@ export function ContactBlock({
         {contactNow}
         {showContactLaterButton ? (
           <>
-            <WhiteButton onPress={onContact}>Contact Later</WhiteButton>
+            <WhiteButton onPress={onContactLater}>Contact Later</WhiteButton>
             <CoinLine label="Set your Price" />
           </>
         ) : null}

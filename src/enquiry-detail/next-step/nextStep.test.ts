@@ -41,13 +41,13 @@ test.each<[string, EnquiryDetail, EnquiryHeader, NextStep | undefined]>([
   expect(nextStepOf({ header, detail })).toBe(step);
 });
 
-test.each<[EnquiryDetail, EnquiryHeader, string]>([
-  [apply, { enquiryType: 'JOB' }, 'quote'],
-  [{ buttonType: 'CONTACT' }, { enquiryType: 'JOB' }, 'msg'],
-  [{ buttonType: 'CONTACT', showContactLaterButton: true }, {}, 'msg'],
-  [{ buttonType: 'CONTACT' }, {}, 'withoutMessage'],
-])('contacting with %j and %j goes by %s', (detail, header, way) => {
-  expect(wayToContact({ header, detail })).toBe(way);
+test.each<[EnquiryDetail, EnquiryHeader, 'now' | 'later', string]>([
+  [apply, { enquiryType: 'JOB' }, 'now', 'quote'],
+  [{ buttonType: 'CONTACT' }, { enquiryType: 'JOB' }, 'now', 'msg'],
+  [{ buttonType: 'CONTACT', showContactLaterButton: true }, {}, 'now', 'withoutMessage'],
+  [{ buttonType: 'CONTACT', showContactLaterButton: true }, {}, 'later', 'msg'],
+])('contacting with %j and %j %s goes by %s', (detail, header, when, way) => {
+  expect(wayToContact({ header, detail }, when)).toBe(way);
 });
 
 test.each<[EnquiryDetail, string | undefined]>([

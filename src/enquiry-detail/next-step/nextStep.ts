@@ -65,10 +65,10 @@ export function nextStepOf(enquiry: EnquiryRecords): NextStep | undefined {
 }
 
 /** Where the contact step's buttons lead. */
-export function wayToContact({ header, detail }: EnquiryRecords) {
+export function wayToContact({ header, detail }: EnquiryRecords, when: 'now' | 'later') {
   if (detail.buttonType === 'APPLY') return 'quote';
   // The bid is set in the form: "Contact Later" must never spend the full price at once.
-  return header.enquiryType === 'JOB' || detail.showContactLaterButton ? 'msg' : 'withoutMessage';
+  return header.enquiryType === 'JOB' || when === 'later' ? 'msg' : 'withoutMessage';
 }
 
 export type Footer =

@@ -8,7 +8,6 @@ import { showSnackBarMessage } from '@/services/snackBar';
 import { Button, ErrorLine } from '@/widgets';
 import { archiveEnquiry } from '../api';
 import { ARCHIVED } from '../dialogs/NotInterestedArchiveDialog';
-import { refreshEnquiries } from '../handBack';
 import { Choices, Note, QuestionPage } from '../pages/QuestionPage';
 
 const STILL_FOLLOW_UP = 'STILL_FOLLOW_UP';
@@ -42,7 +41,6 @@ export function EnquiryNotConvertedPage({ params }: ScreenProps<'EnquiryNotConve
     showSnackBarMessage('positive', ARCHIVED);
     params.updateStateOnBack?.({ itemIndex: params.itemIndex, id: enquiryId, type: 'archive' });
     if (movesOn) navigate('DashboardNavigationDrawer');
-    refreshEnquiries();
   });
 
   return (

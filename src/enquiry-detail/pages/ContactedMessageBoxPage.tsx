@@ -9,7 +9,6 @@ import type { EnquiryId } from '../api';
 import { EnquiryDetailBody } from '../details/EnquiryDetailBody';
 import { CallSeekerDialog } from '../dialogs/CallSeekerDialog';
 import { ExotelCallDialog } from '../dialogs/ExotelCallDialog';
-import { handBack } from '../handBack';
 import { chatParamsOf } from '../header/chatParams';
 import { EnquiryHeaderCard } from '../header/EnquiryHeaderCard';
 import type { EnquiryHeader } from '../records/EnquiryHeader';
@@ -28,8 +27,8 @@ export function ContactedMessageBoxPage({ params }: Props) {
 }
 
 function ContactedEnquiry({ enquiryId, params }: Props & { enquiryId: EnquiryId }) {
-  const opener = { ...params, enquiryId };
-  const loads = useEnquiry(enquiryId, () => handBack(opener, 'read'));
+  const opener = { ...params, enquiryId, refreshTab: { starred: true, hired: true } };
+  const loads = useEnquiry(enquiryId);
   const reply = loads.header.data;
   const detail = loads.detail.data;
   const waysOut = useEnquiryMenu(opener, reply);

@@ -9,7 +9,7 @@ import { StoreActions, store } from '@/services/store/store';
 import { moveToContacted } from '../api';
 import { EnquiryDetailBody } from '../details/EnquiryDetailBody';
 import { FooterCard } from '../footer/FooterCard';
-import { announceContacted, handBack } from '../handBack';
+import { announceContacted, announceResponse } from '../handBack';
 import { chatParamsOf } from '../header/chatParams';
 import { EnquiryHeaderCard } from '../header/EnquiryHeaderCard';
 import { NextStepBar, NextStepCard, type StepActions } from '../next-step/NextStepCard';
@@ -26,7 +26,7 @@ const BOTTOM_BAR_OFFSET = 300;
 /** An enquiry that the provider has not answered yet. */
 export function EnquiryDetailPage({ params }: ScreenProps<'EnquiryDetailPage'>) {
   const { enquiryId, isArchived, updateStateOnBack } = params;
-  const loads = useEnquiry(enquiryId, () => handBack(params, 'read'));
+  const loads = useEnquiry(enquiryId);
   const reply = loads.header.data;
   const enquiry = reply && loads.detail.data && { header: reply.data, detail: loads.detail.data };
   const waysOut = useEnquiryMenu(params, reply);
@@ -48,7 +48,8 @@ export function EnquiryDetailPage({ params }: ScreenProps<'EnquiryDetailPage'>) 
   };
 
   function goToContacted(from?: 'apply') {
-    announceContacted(params);
+    if (from === 'apply') announceResponse(params);
+    else announceContacted(params);
     if (isInFront()) NavigationService.restartAt('ContactedMessageBoxPage', { ...nextPageParams, from });
     else setForm(undefined);
   }
@@ -65,16 +66,17 @@ export function EnquiryDetailPage({ params }: ScreenProps<'EnquiryDetailPage'>) 
     else tellRefusal(outcome);
   });
 
-  function handleApplyOrContact() {
+  function handleApplyOrContact(when: 'now' | 'later') {
     if (!enquiry) return;
-    const way = wayToContact(enquiry);
+    const way = wayToContact(enquiry, when);
     if (way === 'withoutMessage') return contactWithoutMessage();
     setForm({ viewType: way, wasContacted: isContacted });
     scroll.current?.scrollTo({ y: 0, animated: false });
   }
 
   const actions: StepActions = {
-    onContact: handleApplyOrContact,
+    onContact: () => handleApplyOrContact('now'),
+    onContactLater: () => handleApplyOrContact('later'),
     onHaveCalled: contactWithoutMessage,
     isContacting,
     onArchive: waysOut.askToArchive,

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormScroll, type FormScrollProps } from '@/platform/controls/keyboard';
 import { Theme } from '@/theme';
-import { LoadFrame, SectionCard, SpinnerWithLabel } from '@/widgets';
+import { LoadFrame, SectionCard } from '@/widgets';
 import type { useEnquiry } from '../records/useEnquiry';
 import { SecondTapShield } from './SecondTapShield';
 
@@ -15,19 +15,12 @@ type Props = Pick<FormScrollProps, 'ref' | 'onScroll'> & {
 
 /** The scrolling column of an enquiry page, with the loading and failed faces of its two records. */
 export function EnquiryFrame({ loads: { header, detail, reload }, children, bottomBar, ...scroll }: Props) {
-  if (header.status === 'failed')
-    return <LoadFrame status="failed" message={header.message} onRetry={reload} />;
-  const isWaiting = !header.data || !detail.data;
+  if (!header.data) return <LoadFrame status={header.status} message={header.message} onRetry={reload} />;
   return (
     <View style={styles.page}>
       <FormScroll scrollEventThrottle={50} keyboardDismissMode="on-drag" {...scroll}>
-        {header.data ? null : (
-          <SectionCard style={styles.comingHeader}>
-            <SpinnerWithLabel />
-          </SectionCard>
-        )}
         {children}
-        {isWaiting ? (
+        {detail.data ? null : (
           <SectionCard style={styles.comingDetail}>
             <LoadFrame
               status={detail.status === 'failed' ? 'failed' : 'loading'}
@@ -35,7 +28,7 @@ export function EnquiryFrame({ loads: { header, detail, reload }, children, bott
               onRetry={detail.reload}
             />
           </SectionCard>
-        ) : null}
+        )}
       </FormScroll>
       {bottomBar}
       <SecondTapShield />
@@ -45,6 +38,5 @@ export function EnquiryFrame({ loads: { header, detail, reload }, children, bott
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Theme.LIGHT_GREY_COLOR },
-  comingHeader: { minHeight: 180 },
   comingDetail: { minHeight: 300 },
 });

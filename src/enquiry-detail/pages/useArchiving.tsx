@@ -1,10 +1,11 @@
 import { useState } from 'react';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { navigate } from '@/services/navigation/NavigationService';
 import { useCloseScreen, useIsInFront } from '@/services/navigation/screenHooks';
 import { tellRefusal } from '@/services/network/outcome';
 import { unarchiveEnquiry } from '../api';
 import { NotInterestedArchiveDialog } from '../dialogs/NotInterestedArchiveDialog';
-import { announceArchived, leaveList, type Opener, refreshEnquiries } from '../handBack';
+import { announceMoved, handBack, type Opener } from '../handBack';
 
 /** Into the archive and out of it. Either way the page is left. Draw `dialog` once. */
 export function useArchiving(opener: Opener, beforeLeaving?: () => void) {
@@ -12,18 +13,23 @@ export function useArchiving(opener: Opener, beforeLeaving?: () => void) {
   const isInFront = useIsInFront();
   const close = useCloseScreen();
 
-  function leave(tellList: (opener: Opener) => void) {
+  function leave() {
     beforeLeaving?.();
     close();
-    tellList(opener);
   }
-  const leaveArchived = () => leave(announceArchived);
+
+  function leaveArchived() {
+    leave();
+    handBack(opener, 'archive');
+  }
 
   const [unarchive] = useSubmitOnce(async () => {
     const outcome = await unarchiveEnquiry(opener.enquiryId);
-    if (!outcome.isDone) tellRefusal(outcome);
-    else if (isInFront()) leave(leaveList);
-    else refreshEnquiries();
+    if (!outcome.isDone) return tellRefusal(outcome);
+    const movesOn = isInFront();
+    if (movesOn) leave();
+    // Where no list waits, home takes its place.
+    if (!announceMoved(opener) && movesOn) navigate('DashboardNavigationDrawer');
   });
 
   const dialog = (

@@ -1,5 +1,5 @@
 import { ContactedMenuOptions } from '@/enquiries';
-import { handBack, type Opener } from '../handBack';
+import { announceMoved, type Opener } from '../handBack';
 import type { EnquiryHeaderReply } from '../records/EnquiryHeader';
 import { useReportIssue } from '../report/useReportIssue';
 import { useArchiving } from './useArchiving';
@@ -15,7 +15,7 @@ export function useEnquiryMenu(opener: Opener, reply: EnquiryHeaderReply | undef
       toggleNotInterested={askToArchive}
       unArchiveAction={unarchive}
       reportInaccurateAction={reportIssue}
-      updateStateOnBack={() => handBack(opener, 'archive')}
+      updateStateOnBack={() => announceMoved(opener)}
     />
   );
   const dialogs = (

@@ -21,7 +21,6 @@ import {
   type ProposalDetails,
   sendProposal,
 } from '../api';
-import { refreshEnquiries } from '../handBack';
 import { RefusalText } from '../response/messageParts';
 import { FeePlans } from './FeePlans';
 
@@ -55,8 +54,7 @@ function ProposalForm({ needId, proposal }: { needId: EnquiryId | undefined; pro
     if (!outcome.isDone) return tellRefusal(outcome);
     showSnackBarMessage('positive', 'Proposal sent.');
     store.dispatch(StoreActions.updateMessageList({ type: 'REFRESH_THE_MESSAGE_LIST' }));
-    store.dispatch(StoreActions.refreshMessageList());
-    refreshEnquiries();
+    store.dispatch(StoreActions.refreshEnquiryDetails());
     close();
   });
 

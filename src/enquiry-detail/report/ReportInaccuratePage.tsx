@@ -7,10 +7,10 @@ import type { ScreenProps } from '@/services/navigation/routes';
 import { useBackPress } from '@/services/navigation/screenHooks';
 import { tellRefusal } from '@/services/network/outcome';
 import { showSnackBarMessage } from '@/services/snackBar';
+import { StoreActions, store } from '@/services/store/store';
 import { Button, InputWithErrorBlock, LoadFrame, SpinnerWithLabel, useForm } from '@/widgets';
 import { type EnquiryId, loadReportReasons, reportEnquiry } from '../api';
 import { ARCHIVED } from '../dialogs/NotInterestedArchiveDialog';
-import { refreshEnquiries } from '../handBack';
 import { Choices, Note, QuestionPage } from '../pages/QuestionPage';
 import { ReportThanks } from './ReportThanks';
 
@@ -33,7 +33,7 @@ export function ReportInaccuratePage({ params }: ScreenProps<'ReportInaccuratePa
     setReported(true);
     showSnackBarMessage('positive', ARCHIVED);
     updateStateOnBack?.({ itemIndex, id: enquiryId, type: 'archive' });
-    refreshEnquiries();
+    store.dispatch(StoreActions.refreshEnquiryDetails());
   }
 
   if (isReported) return <ReportThanks />;

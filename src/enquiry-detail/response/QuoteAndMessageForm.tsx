@@ -17,7 +17,7 @@ import {
 } from '@/widgets';
 import { type EnquiryId, sendResponse } from '../api';
 import type { EnquiryRecords } from '../records/useEnquiry';
-import { BID_PLACED, BidConfirmation, CoinBidSlider, coinBidOf } from './coinBid';
+import { BID_PLACED, BidConfirmation, CoinBidSlider, useCoinBid } from './coinBid';
 import { FormTitle, InsertStudentName, RefusalText } from './messageParts';
 import { QuotePage, quoteSummary } from './QuotePage';
 import { useAnswer } from './useAnswer';
@@ -39,8 +39,8 @@ export function QuoteAndMessageForm({ enquiryId, enquiry, viewType, ...host }: P
   // A reload of the page must not change a form that is half filled in.
   const [{ header, detail }] = useState(enquiry);
   const [page, setPage] = useState(viewType);
-  const { answer, change, markTaken } = useAnswer(enquiryId, detail);
-  const bid = coinBidOf(detail, answer.bid, (coins) => change({ bid: coins }));
+  const { answer, change } = useAnswer(detail);
+  const bid = useCoinBid(detail);
   const form = useForm({ message: { validation: 'notEmpty', value: answer.message } });
   const [refusal, setRefusal] = useState('');
   const [placedBid, setPlacedBid] = useState<number>();
@@ -63,7 +63,6 @@ export function QuoteAndMessageForm({ enquiryId, enquiry, viewType, ...host }: P
       if (!isInFront()) tellRefusal(outcome);
       return setRefusal(outcome.refusal);
     }
-    markTaken();
     if (!bid.isOffered) return host.goToContacted();
     store.dispatch(StoreActions.refreshEnquiryDetails());
     if (isInFront()) return setPlacedBid(bid.coins);

@@ -6,21 +6,13 @@ import type { EnquiryResponse } from '../api';
 import { NoticeText } from '../dialogs/notices';
 import type { EnquiryDetail } from '../records/EnquiryDetail';
 
-export type CoinBid = ReturnType<typeof coinBidOf>;
+export type CoinBid = ReturnType<typeof useCoinBid>;
 
 export const BID_PLACED = 'We will notify you if your message is selected to be sent!';
 
+/** The price that a provider offers for a later response. It starts at the highest. */
 export function useCoinBid(detail: EnquiryDetail) {
   const [chosen, choose] = useState<number>();
-  return coinBidOf(detail, chosen, choose);
-}
-
-/** The price that a provider offers for a later response. It starts at the highest. */
-export function coinBidOf(
-  detail: EnquiryDetail,
-  chosen: number | undefined,
-  choose: (coins: number) => void,
-) {
   const { showContactLaterButton, minBidCoins, maxBidCoins, coinsCount } = detail;
   const highest = maxBidCoins ?? coinsCount ?? minBidCoins ?? 0;
   const lowest = Math.min(minBidCoins ?? highest, highest);

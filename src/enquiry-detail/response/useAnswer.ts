@@ -1,7 +1,5 @@
 import { useState } from 'react';
-import type { EnquiryId } from '../api';
 import type { EnquiryDetail } from '../records/EnquiryDetail';
-import { useUnsent } from './useUnsent';
 
 /** Everything that a provider types and chooses in the quote and message form. */
 export type Answer = {
@@ -14,23 +12,15 @@ export type Answer = {
   message: string;
   savePreviouseMessage: boolean;
   sharePhoneNumbers: boolean;
-  bid?: number;
 };
 
 export type ChangeAnswer = (change: Partial<Answer>) => void;
 
-/** The answer as the provider left it last time, or as the server suggests it. */
-export function useAnswer(enquiryId: EnquiryId, detail: EnquiryDetail) {
-  const unsent = useUnsent<Answer>('quotedAnswer', enquiryId);
-  const [answer, setAnswer] = useState(() => unsent.value ?? suggestedAnswer(detail));
-
-  const change: ChangeAnswer = (fields) => {
-    const changed = { ...answer, ...fields };
-    setAnswer(changed);
-    unsent.keep(changed);
-  };
-
-  return { answer, change, markTaken: () => unsent.markTaken(answer) };
+/** It starts as the server suggests it. */
+export function useAnswer(detail: EnquiryDetail) {
+  const [answer, setAnswer] = useState(() => suggestedAnswer(detail));
+  const change: ChangeAnswer = (fields) => setAnswer((before) => ({ ...before, ...fields }));
+  return { answer, change };
 }
 
 function suggestedAnswer(detail: EnquiryDetail): Answer {

@@ -5,8 +5,9 @@ import { navigate } from '@/services/navigation/NavigationService';
 import { Icon, Shadows, Theme } from '@/theme';
 import { IconButton, LinkText, Spinner, Text, TextBolder, Touchable } from '@/widgets';
 import { awaitsContact } from '../next-step/nextSteps';
-import type { ComposerMode, Contacting } from '../page/useContacting';
+import type { Contacting } from '../page/useContacting';
 import type { NextEnquiry } from '../page/useNextEnquiry';
+import type { ComposerMode } from '../page/useOpenComposer';
 import type { TransactionEnquiryParams } from '../routes';
 import { coinsText, contactButtonOf, oneClickLinkOf, owesProfileSteps } from './bottomRules';
 import { IgnoreChargeNotice } from './pageNotices';
@@ -42,7 +43,7 @@ export function BottomOptions(props: Props) {
           </LinkText>
         </View>
       ) : null}
-      {params.type && awaitsContact(props) ? <ActionBar {...props} onContact={contact} /> : null}
+      {params.type && awaitsContact(props) ? <ActionBar {...props} onContact={() => contact()} /> : null}
       {params.type && !awaitsContact(props) ? <NextBar onPress={next.viewNext} /> : null}
     </>
   );

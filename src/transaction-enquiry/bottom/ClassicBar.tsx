@@ -17,7 +17,7 @@ export function ClassicBar({
   return (
     <BottomActionBar
       label="Contact"
-      onPress={contacting.handleApplyOrContact}
+      onPress={() => contacting.handleApplyOrContact()}
       isSubmitting={contacting.isContacting}
     />
   );

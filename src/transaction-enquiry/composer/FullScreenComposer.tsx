@@ -25,7 +25,7 @@ export function FullScreenComposer(props: ComposerProps & { composer: Composer }
         <TextBolder role={student ? 'heading' : undefined} style={styles.name}>
           {student}
         </TextBolder>
-        <IconButton icon="close" label="Close" onPress={composer.discard} />
+        <IconButton icon="close" label="Close" onPress={contacting.closeComposer} />
       </View>
       <ScrollView
         ref={scroll}

@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { type EnquiryId, type EnquiryRecords, useCoinBid, useUnsent } from '@/enquiry-detail';
+import { type EnquiryId, type EnquiryRecords, useCoinBid } from '@/enquiry-detail';
 import { passesValidation } from '@/widgets';
-import type { ComposerMode, Contacting } from '../page/useContacting';
+import type { Contacting } from '../page/useContacting';
+import type { ComposerMode } from '../page/useOpenComposer';
 
 export type ComposerProps = EnquiryRecords & {
   enquiryId: EnquiryId;
@@ -11,9 +12,8 @@ export type ComposerProps = EnquiryRecords & {
 export type Composer = ReturnType<typeof useComposer>;
 
 /** The message and the choices that go with it, whichever layout draws them. */
-export function useComposer({ enquiryId, header, detail, mode, contacting }: ComposerProps) {
-  const unsent = useUnsent('response', enquiryId);
-  const [message, setMessage] = useState(unsent.value ?? detail.previousMessage?.trim() ?? '');
+export function useComposer({ header, detail, mode, contacting }: ComposerProps) {
+  const [message, write] = useState(detail.previousMessage?.trim() ?? '');
   const [isValid, setValid] = useState(true);
   const [savesMessage, setSavesMessage] = useState(false);
   const [makesOneClickDefault, setMakesOneClickDefault] = useState(false);
@@ -21,25 +21,17 @@ export function useComposer({ enquiryId, header, detail, mode, contacting }: Com
   const [terms] = useState(detail);
   const bid = useCoinBid(terms);
 
-  function write(text: string) {
-    setMessage(text);
-    unsent.keep(text);
-  }
-
   function send() {
     const passes = Boolean(passesValidation('notEmpty', message));
     setValid(passes);
     if (!passes) return;
-    contacting.send(
-      {
-        messageText: message,
-        savePreviouseMessage: savesMessage,
-        ...(mode === 'oneClick' && { enableOneClickToggle: savesMessage }),
-        ...(makesOneClickDefault && { enableOneClickToggle: true, savePreviouseMessage: true }),
-        ...bid.fields,
-      },
-      unsent.discard,
-    );
+    contacting.send({
+      messageText: message,
+      savePreviouseMessage: savesMessage,
+      ...(mode === 'oneClick' && { enableOneClickToggle: savesMessage }),
+      ...(makesOneClickDefault && { enableOneClickToggle: true, savePreviouseMessage: true }),
+      ...bid.fields,
+    });
   }
 
   return {
@@ -53,10 +45,5 @@ export function useComposer({ enquiryId, header, detail, mode, contacting }: Com
     setMakesOneClickDefault,
     bid,
     send,
-    /** Only the close icon throws the text away: Back may be a slip, and a send may yet be refused. */
-    discard() {
-      if (!contacting.isSending) unsent.discard();
-      contacting.closeComposer();
-    },
   };
 }

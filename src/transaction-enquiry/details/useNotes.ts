@@ -1,16 +1,17 @@
 import { useState } from 'react';
-import { type EnquiryId, useUnsent } from '@/enquiry-detail';
+import type { EnquiryId } from '@/enquiry-detail';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { useIsInFront } from '@/services/navigation/screenHooks';
 import { tellRefusal } from '@/services/network/outcome';
 import { StoreActions, store } from '@/services/store/store';
 import { saveNotes } from '../api';
+import { useUnsavedNotes } from './useUnsavedNotes';
 
 export type Notes = ReturnType<typeof useNotes>;
 
 /** The provider's private notes. What was typed or saved here stands over whatever a reload brings. */
 export function useNotes(enquiryId: EnquiryId, loadedNotes: string | undefined) {
-  const typed = useUnsent('notes', enquiryId);
+  const typed = useUnsavedNotes(enquiryId);
   const [savedHere, setSavedHere] = useState<string>();
   const isInFront = useIsInFront();
   const saved = savedHere ?? loadedNotes;

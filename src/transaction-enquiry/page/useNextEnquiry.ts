@@ -1,4 +1,3 @@
-import { refreshEnquiries } from '@/enquiry-detail';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { tellRefusal } from '@/services/network/outcome';
 import { tellFailure } from '@/services/network/RequestError';
@@ -32,7 +31,6 @@ export function useNextEnquiry(params: TransactionEnquiryParams, leaving: Leavin
     if (!outcome.isDone) return tellRefusal(outcome);
     onRefresh?.();
     store.dispatch(StoreActions.refreshCoins());
-    refreshEnquiries();
   }
 
   return { viewNext, ignoreAndViewNext };

@@ -15,7 +15,7 @@ export type PagedListViewProps<Row, Extra> = Omit<FlashListProps<Row>, 'data' | 
   /** Some of the list's rows only, where a switch hides the others. */
   rows?: Row[];
   /** Shown only once the server has said that there is nothing. */
-  empty: ReactElement;
+  empty: ReactElement | null;
   /** Under the last row, once the list has ended. */
   end?: ReactElement | null;
   ref?: Ref<FlashListRef<Row> | null>;

@@ -1,0 +1,35 @@
+import { useSyncExternalStore } from 'react';
+import type { EnquiryId } from '@/enquiry-detail';
+import { onSessionChange } from '@/services/session/sessionNumber';
+
+const kept = new Map<string, string>();
+const listeners = new Set<() => void>();
+onSessionChange(() => kept.clear());
+
+/**
+ * Notes that the provider has typed and the server has not taken yet. They outlive the page, which Back
+ * closes and a chat or a booking replaces, and end with the session.
+ */
+export function useUnsavedNotes(enquiryId: EnquiryId) {
+  const key = String(enquiryId);
+  const current = () => kept.get(key);
+  const value = useSyncExternalStore(subscribe, current);
+
+  function keep(typed: string | undefined) {
+    if (typed === undefined) kept.delete(key);
+    else kept.set(key, typed);
+    for (const listener of listeners) listener();
+  }
+
+  return {
+    value,
+    keep,
+    /** Whatever was typed while `sent` was on its way stays. */
+    markTaken: (sent: string) => current() === sent && keep(undefined),
+  };
+}
+
+function subscribe(listener: () => void) {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
