@@ -9,7 +9,7 @@ const esm = 'react-native|@react-native|expo|@expo|@react-navigation|@shopify|re
 /** @type {import('jest').Config} */
 module.exports = {
   preset: 'jest-expo',
-  roots: ['<rootDir>/src'],
+  roots: ['<rootDir>/src', '<rootDir>/metro'],
   resolver: '<rootDir>/test/resolver.js',
   setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/test/setup.js'],
   testEnvironment: '<rootDir>/test/environment.js',

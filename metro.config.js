@@ -1,5 +1,6 @@
 const { resolve } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
+const { withChunks } = require('./metro/withChunks');
 
 const config = getDefaultConfig(__dirname);
 
@@ -18,4 +19,4 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
-module.exports = config;
+module.exports = withChunks(config);

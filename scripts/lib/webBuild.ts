@@ -14,7 +14,7 @@ const SOURCES = [
   'public',
   'index.ts',
   'app.config.js',
-
+  'metro',
   'metro.config.js',
   'tsconfig.json',
   'package-lock.json',

@@ -35,21 +35,23 @@ export type AuthRoutes = {
   Reject: NoParams;
 };
 
+const screens = () => import('./screens');
+
 export const authRoutes: RouteRows<AuthRoutes> = {
   ProfileClosed: {
     stack: 'App',
     header: 'noHeaderStyle',
-    screen: () => import('./account-states/accountStateScreens').then((m) => m.ProfileClosedScreen),
+    screen: () => screens().then((m) => m.ProfileClosedScreen),
   },
   PerformingUpgradePage: {
     stack: 'App',
     header: 'noHeaderStyle',
-    screen: () => import('./account-states/serviceStateScreens').then((m) => m.PerformingUpgradeScreen),
+    screen: () => screens().then((m) => m.PerformingUpgradeScreen),
   },
   NoInternetConnectionPage: {
     stack: 'App',
     header: 'noHeaderStyle',
-    screen: () => import('./account-states/serviceStateScreens').then((m) => m.NoInternetConnectionScreen),
+    screen: () => screens().then((m) => m.NoInternetConnectionScreen),
   },
   CalendlyScreen: { stack: 'App', header: 'navigationOptionWithBack' },
   SwitchUserPage: { stack: 'App', header: 'navigationOptionWithBack' },
@@ -60,17 +62,17 @@ export const authRoutes: RouteRows<AuthRoutes> = {
     stack: 'Auth',
     header: 'noHeaderStyle',
     isStackRoot: true,
-    screen: () => import('./welcome/HomeScreen').then((m) => m.HomeScreen),
+    screen: () => screens().then((m) => m.HomeScreen),
   },
   Incomplete: {
     stack: 'Auth',
     header: 'noHeaderStyle',
-    screen: () => import('./account-states/accountStateScreens').then((m) => m.IncompleteScreen),
+    screen: () => screens().then((m) => m.IncompleteScreen),
   },
   WrongAppScreen: {
     stack: 'Auth',
     header: 'noHeaderStyle',
-    screen: () => import('./account-states/WrongAppScreen').then((m) => m.WrongAppScreen),
+    screen: () => screens().then((m) => m.WrongAppScreen),
   },
   SwitchUserAdmin: { stack: 'Auth', header: 'navigationOptionWithBack' },
   SignUp: { stack: 'Auth', header: 'navigationOptionWithBackNoElevation' },
@@ -80,7 +82,7 @@ export const authRoutes: RouteRows<AuthRoutes> = {
   Login: {
     stack: 'Auth',
     header: 'noHeaderStyle',
-    screen: () => import('./login/LoginScreen').then((m) => m.LoginScreen),
+    screen: () => screens().then((m) => m.LoginScreen),
   },
   MainEnrollmentPage: { stack: 'Auth', header: 'navigationOptionWithLogo' },
   HowBrivoloPartnership: { stack: 'Auth', header: 'navigationOptionWithLogo' },
@@ -98,11 +100,11 @@ export const authRoutes: RouteRows<AuthRoutes> = {
   Inactive: {
     stack: 'Auth',
     header: 'default',
-    screen: () => import('./account-states/accountStateScreens').then((m) => m.InactiveScreen),
+    screen: () => screens().then((m) => m.InactiveScreen),
   },
   Reject: {
     stack: 'Auth',
     header: 'default',
-    screen: () => import('./account-states/accountStateScreens').then((m) => m.RejectScreen),
+    screen: () => screens().then((m) => m.RejectScreen),
   },
 };

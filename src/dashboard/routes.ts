@@ -16,12 +16,14 @@ export type DashboardRoutes = {
   MyTaskList: NoParams;
 };
 
+const screens = () => import('./screens');
+
 const home: RouteRow<HomeParams> = {
   stack: 'App',
   header: 'noHeaderStyle',
   isStackRoot: true,
   momentary: ['routeName'],
-  screen: () => import('./home/HomeShell').then((m) => m.loadHomeShell()),
+  screen: () => screens().then((m) => m.loadHomeShell()),
 };
 
 export const dashboardRoutes: RouteRows<DashboardRoutes> = {
@@ -30,7 +32,7 @@ export const dashboardRoutes: RouteRows<DashboardRoutes> = {
   DrawerComponent: {
     stack: 'App',
     header: 'noHeaderStyle',
-    screen: () => import('./menu/DrawerComponent').then((m) => m.DrawerComponent),
+    screen: () => screens().then((m) => m.DrawerComponent),
   },
   ZendeskSupport: { stack: 'App', header: 'noHeaderStyle' },
   GoogleChatbotSupport: { stack: 'App', header: 'navigationOptionWithBack' },

@@ -45,50 +45,49 @@ export type EnquiryDetailRoutes = {
   RejectDemo: OpenParams;
 };
 
+const screens = () => import('./screens');
+
 export const enquiryDetailRoutes: RouteRows<EnquiryDetailRoutes> = {
   EnquiryDetailPage: {
     stack: 'App',
     header: 'navigationOptionWithBack',
     subject: 'enquiryId',
-    screen: () => import('./pages/EnquiryDetailPage').then((m) => m.EnquiryDetailPage),
+    screen: () => screens().then((m) => m.EnquiryDetailPage),
   },
   ContactedMessageBoxPage: {
     stack: 'App',
     header: 'navigationOptionWithBack',
     subject: 'enquiryId',
-    screen: () => import('./pages/ContactedMessageBoxPage').then((m) => m.ContactedMessageBoxPage),
+    screen: () => screens().then((m) => m.ContactedMessageBoxPage),
   },
   HiredMessageBoxPage: { stack: 'App', header: 'navigationOptionWithBack', subject: 'enquiryId' },
   SendProposalPage: {
     stack: 'App',
     header: 'navigationOptionWithBack',
     subject: 'needId',
-    screen: () => import('./proposal/SendProposalPage').then((m) => m.SendProposalPage),
+    screen: () => screens().then((m) => m.SendProposalPage),
   },
   ReportInaccuratePage: {
     stack: 'App',
     header: 'noHeaderStyle',
     subject: 'enquiryId',
-    screen: () => import('./report/ReportInaccuratePage').then((m) => m.ReportInaccuratePage),
+    screen: () => screens().then((m) => m.ReportInaccuratePage),
   },
   EnquiryConvertedOrNotPage: {
     stack: 'App',
     header: 'noHeaderStyle',
-    screen: () => import('./outcome/EnquiryConvertedOrNotPage').then((m) => m.EnquiryConvertedOrNotPage),
+    screen: () => screens().then((m) => m.EnquiryConvertedOrNotPage),
   },
   EnquiryNotConvertedPage: {
     stack: 'App',
     header: 'noHeaderStyle',
     subject: 'enquiryId',
-    screen: () => import('./outcome/EnquiryNotConvertedPage').then((m) => m.EnquiryNotConvertedPage),
+    screen: () => screens().then((m) => m.EnquiryNotConvertedPage),
   },
   ReportInvalidStudentPhoneNotFoundPage: {
     stack: 'App',
     header: 'noHeaderStyle',
-    screen: () =>
-      import('./report/ReportInvalidStudentPhoneNotFoundPage').then(
-        (m) => m.ReportInvalidStudentPhoneNotFoundPage,
-      ),
+    screen: () => screens().then((m) => m.ReportInvalidStudentPhoneNotFoundPage),
   },
   RejectDemo: { stack: 'App', header: 'noHeaderStyle' },
 };

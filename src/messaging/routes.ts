@@ -44,6 +44,8 @@ export type MessagingRoutes = {
   AllClassRecordings: OpenParams;
 };
 
+const screens = () => import('./screens');
+
 export const messagingRoutes: RouteRows<MessagingRoutes> = {
   StudentMessageScreen: { stack: 'App', header: 'navigationOptionWithBack', subject: 'attendeeId' },
   EnquiryMessageView: { stack: 'App', header: 'noHeaderStyle', subject: 'enquiryId' },
@@ -51,7 +53,7 @@ export const messagingRoutes: RouteRows<MessagingRoutes> = {
   NewMessageList: {
     stack: 'App',
     header: 'noHeaderStyle',
-    screen: () => import('./threads/NewMessageList').then((m) => m.NewMessageListScreen),
+    screen: () => screens().then((m) => m.NewMessageListScreen),
   },
   NewBatchMessageScreen: { stack: 'App', header: 'noHeaderStyle', subject: 'batchId' },
   ShareContentScreen: { stack: 'App', header: 'noHeaderStyle' },
@@ -59,7 +61,7 @@ export const messagingRoutes: RouteRows<MessagingRoutes> = {
     stack: 'App',
     header: 'noHeaderStyle',
     subject: 'seekerMemberId',
-    screen: () => import('./chat/NewMessageScreen').then((m) => m.NewMessageScreen),
+    screen: () => screens().then((m) => m.NewMessageScreen),
   },
   MediaViewer: { stack: 'App', header: 'navigationOptionWithBack' },
   BrivoloFileManager: { stack: 'App', header: 'noHeaderStyle' },

@@ -31,12 +31,14 @@ export type TransactionEnquiryRoutes = {
   TransactionEnquiryPage: TransactionEnquiryParams;
 };
 
+const screens = () => import('./screens');
+
 export const transactionEnquiryRoutes: RouteRows<TransactionEnquiryRoutes> = {
   TrialLinkScreen: { stack: 'App', header: 'navigationOptionWithBack' },
   TransactionEnquiryPage: {
     stack: 'App',
     header: 'navigationOptionWithBack',
     subject: 'enquiryId',
-    screen: () => import('./TransactionEnquiryPage').then((m) => m.TransactionEnquiryPage),
+    screen: () => screens().then((m) => m.TransactionEnquiryPage),
   },
 };

@@ -1,0 +1,2 @@
+export { loadHomeShell } from './home/HomeShell';
+export { DrawerComponent } from './menu/DrawerComponent';

@@ -1,0 +1,2 @@
+export { NewMessageScreen } from './chat/NewMessageScreen';
+export { NewMessageListScreen } from './threads/NewMessageList';

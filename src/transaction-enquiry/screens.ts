@@ -1,0 +1,1 @@
+export { TransactionEnquiryPage } from './TransactionEnquiryPage';
