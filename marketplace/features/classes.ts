@@ -1,120 +1,95 @@
 import type { TaughtHoursReply } from '@/services/account/types';
-import { type Feature, HttpError, signedIn } from '../core/feature';
+import { type Feature, signedIn } from '../core/feature';
+import {
+  addSession,
+  addStudent,
+  atHour,
+  attendeesOf,
+  type ClassSession,
+  classSessions,
+  courseFor,
+  courseOf,
+  endOf,
+  enrolledStudents,
+  formatTime,
+  sessionsBetween,
+  students,
+  sumOf,
+} from '../tables';
 import type { Account } from '../world/accounts';
-import { DAY, HOUR, MINUTE } from '../world/clock';
-import { defineTable, type World } from '../world/world';
-
-export interface ClassSession {
-  courseSessionId: number;
-  memberId: number;
-  courseName: string;
-  students: string[];
-  startsAt: number;
-  minutes: number;
-  isPaid: boolean;
-  isCancelled: boolean;
-}
-
-const HELD_CLASSES = { tutor: 14, partner: 30, newhome: 54, institute: 22, autoapply: 6 };
-const STUDENTS = ['Aarav Sharma', 'Diya Patel', 'Kabir Singh', 'Saanvi Rao', 'Reyansh Das'];
-const AVATAR_COLOUR = '#7986cb';
-
-/** Seeded with held classes only, so that no reminder appears unless somebody schedules a class. */
-export const classSessions = defineTable((world): ClassSession[] => {
-  if (world.name === 'empty') return [];
-  return Object.entries(HELD_CLASSES).flatMap(([name, count]) =>
-    Array.from({ length: count }, (_, index) =>
-      newClass(world, world.accounts.named(name), {
-        startsAt: world.clock.now() - (index + 2) * DAY,
-        students: STUDENTS.filter((_, position) => position === index % STUDENTS.length),
-        isPaid: index % 7 !== 0,
-      }),
-    ),
-  );
-});
+import { MINUTE } from '../world/clock';
+import type { World } from '../world/world';
+import { nth, TOPICS } from './enquiries/catalogue';
 
 export const classes: Feature = {
   endpoints: {
     GET_DASHBOARD_MESSAGE_HOURS_COUNT: signedIn(({ world, account }): TaughtHoursReply => {
-      const held = classesOf(world, account).filter((session) => endOf(session) <= world.clock.now());
+      const taught = sessionsBetween(world, account).filter(
+        (session) =>
+          session.kind === 'CLASS' && session.wasConducted !== false && endOf(session) <= world.clock.now(),
+      );
       return {
-        completedPaidTaughtHours: hoursOf(held.filter(({ isPaid }) => isPaid)),
-        totalHoursTaught: hoursOf(held),
-        totalStudentsTaught: new Set(held.flatMap(({ students }) => students)).size,
-        totalClassesTaken: held.length,
+        completedPaidTaughtHours: wholeHours(
+          taught.filter(({ attendance }) => attendance.some(({ isPaid }) => isPaid)),
+        ),
+        totalHoursTaught: wholeHours(taught),
+        totalStudentsTaught: new Set(taught.flatMap((session) => attendeesOf(world, session))).size,
+        totalClassesTaken: taught.length,
       };
     }),
 
     GET_LIVE_CLASS_DETAILS_FOR_USER: signedIn(({ world, account }) => {
       const now = world.clock.now();
-      const [next] = classesOf(world, account)
-        .filter((session) => endOf(session) > now && isSameDay(session.startsAt, now))
-        .sort((one, other) => one.startsAt - other.startsAt);
-      return { liveClassData: next ? { [clockText(next.startsAt)]: [upcomingLiveClass(next)] } : {} };
+      const today = sessionsBetween(world, account, atHour(account, now), atHour(account, now, 24));
+      const next = today.find((session) => endOf(session) > now);
+      const liveClass = next && upcomingLiveClass(world, account, next);
+      return { liveClassData: liveClass ? { [liveClass.startTime]: [liveClass] } : {} };
     }),
   },
 
   doors: {
-    /** {account, startsIn (milliseconds from now), minutes, courseName, students} */
+    /** {account, startsIn (milliseconds from now), and any fields of a session}. Without invitees it gets one. */
     'POST /dev/classes': ({ world, params }) => {
-      const session = newClass(world, world.accounts.named(params.text('account')), {
+      const { account: _name, startsIn: _startsIn, ...fields } = params.all;
+      const account = world.accounts.named(params.text('account'));
+      const student =
+        students.find(world, account, params.json<number[]>('studentIds')?.[0]) ?? anyStudent(world, account);
+      const session = addSession(world, account, {
+        courseId: student.courseId,
+        studentIds: 'groupIds' in fields ? [] : [student.id],
         startsAt: world.clock.now() + params.number('startsIn', 4 * MINUTE),
-        minutes: params.number('minutes'),
-        courseName: params.text('courseName') || undefined,
-        students: params.json('students'),
+        ...fields,
       });
-      classSessions(world).push(session);
-      return session;
+      return { ...session, courseSessionId: session.id };
     },
 
     'DELETE /dev/classes/:id': ({ world, params }) => {
-      const session = classSessions(world).find((held) => held.courseSessionId === params.number('id'));
-      if (!session) throw new HttpError(404, 'No such class');
-      session.isCancelled = true;
+      classSessions.withId(world, params.number('id')).isCancelled = true;
     },
   },
 };
 
-function newClass(
-  world: World,
-  { memberId }: Account,
-  {
-    startsAt,
-    minutes = 60,
-    courseName = 'Class 10 Mathematics',
-    students = STUDENTS.slice(0, 1),
-    isPaid = true,
-  }: Partial<ClassSession> & { startsAt: number },
-): ClassSession {
-  const courseSessionId = world.nextId('class', 70_001);
-  return { courseSessionId, memberId, courseName, students, startsAt, minutes, isPaid, isCancelled: false };
+function anyStudent(world: World, account: Account) {
+  const courseId = courseFor(world, account, nth(TOPICS, 0).topic).id;
+  return (
+    enrolledStudents(world, account).find(({ hasJoined, isArchived }) => hasJoined && !isArchived) ??
+    addStudent(world, account, { name: 'Aarav Sharma', courseId, hasJoined: true })
+  );
 }
 
-function upcomingLiveClass(session: ClassSession) {
+function upcomingLiveClass(world: World, account: Account, session: ClassSession) {
+  const attendeeList = attendeesOf(world, session).map(({ person: { name, imageUrl } }) => ({
+    name,
+    imageUrl,
+  }));
   return {
-    courseSessionId: session.courseSessionId,
-    courseName: session.courseName,
-    startTime: clockText(session.startsAt),
-    endTime: clockText(endOf(session)),
-    attendeeNameString: session.students.join(', '),
-    attendeeList: session.students.map((name) => ({ name, imageUrl: AVATAR_COLOUR })),
+    courseSessionId: session.id,
+    courseName: courseOf(world, session).name,
+    startTime: formatTime(account, session.startsAt, 'hh:mma'),
+    endTime: formatTime(account, endOf(session), 'hh:mma'),
+    attendeeNameString: attendeeList.map(({ name }) => name).join(', '),
+    attendeeList,
   };
 }
 
-const classesOf = (world: World, account: Account) =>
-  classSessions(world).filter(({ memberId, isCancelled }) => memberId === account.memberId && !isCancelled);
-
-const endOf = ({ startsAt, minutes }: ClassSession) => startsAt + minutes * MINUTE;
-
-const hoursOf = (sessions: ClassSession[]) =>
-  Math.floor(sessions.reduce((sum, { minutes }) => sum + minutes * MINUTE, 0) / HOUR);
-
-const isSameDay = (one: number, other: number) =>
-  new Date(one).toDateString() === new Date(other).toDateString();
-
-/** "04:30pm", in this machine's time zone, which is the browser's too. */
-const clockText = (time: number) =>
-  new Date(time)
-    .toLocaleTimeString('en-US', { hour: '2-digit', minute: '2-digit' })
-    .replace(/\s/g, '')
-    .toLowerCase();
+const wholeHours = (sessions: ClassSession[]) => Math.floor(sumOf(sessions, ({ minutes }) => minutes) / 60);

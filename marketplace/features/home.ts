@@ -6,6 +6,7 @@ import type {
   RankingReply,
 } from '@/dashboard/api';
 import { type Feature, signedIn } from '../core/feature';
+import { creditCoins } from '../tables';
 import { defineAccountFields } from '../world/accounts';
 import { DAY, HOUR } from '../world/clock';
 import { branchTopicIdOf, tierOf } from './membership';
@@ -47,7 +48,7 @@ export const home: Feature = {
       const isCredited = member.isBonusDue || today > (member.lastBonusDay ?? today);
       member.isBonusDue = false;
       member.lastBonusDay = Math.max(today, member.lastBonusDay ?? today);
-      if (isCredited) member.coins += DAILY_BONUS;
+      if (isCredited) creditCoins(world, account, DAILY_BONUS, 'DAILY_BONUS');
       return { success: isCredited && !member.isBonusCardHidden };
     }),
 

@@ -1,16 +1,13 @@
 import { type Feature, signedIn } from '../core/feature';
-import { attendeeIdOf } from './chat';
-import { enquiriesOf } from './enquiries';
+import { students } from '../tables';
 
 export const invitations: Feature = {
   endpoints: {
     RESEND_INVITATION: signedIn(({ world, account, params }) => {
-      const attendeeId = params.number('attendeeId');
-      const isOwnStudent = enquiriesOf(world, account).some(
-        (enquiry) => attendeeIdOf(enquiry) === attendeeId,
-      );
-      return isOwnStudent
-        ? { success: true, joinUrl: `${world.origin}/join/${attendeeId}` }
+      const student = students.find(world, account, params.number('attendeeId'));
+      if (student) student.invitedAt = world.clock.now();
+      return student
+        ? { success: true, joinUrl: `${world.origin}/join/${student.id}` }
         : { success: false, message: 'This student could not be found.' };
     }),
   },

@@ -1,10 +1,11 @@
 import type { MembershipPage } from '@/services/account/types';
 import { type Feature, signedIn } from '../core/feature';
+import { openOrder, payOrder } from '../tables';
 import { type Account, defineAccountFields } from '../world/accounts';
 import { DAY } from '../world/clock';
 
 const FEW_COINS = 50;
-const PLAN = { name: 'Premium Membership', coins: 500, days: 365 };
+const PLAN = { name: 'Premium Membership', coins: 500, days: 365, amount: 4720 };
 const PLAN_PAGES = /payment|plan|member|coins|pricing|subscri/i;
 
 const standing = defineAccountFields(
@@ -51,14 +52,16 @@ export const membership: Feature = {
     {
       label: 'Buy a plan',
       isOffered: ({ path }) => PLAN_PAGES.test(path),
-      run: ({ account }) => {
+      run: ({ world, account }) => {
+        const { name: productName, coins, amount } = PLAN;
+        const plan = { tier: 'PRO', months: 12 };
+        payOrder(world, account, openOrder(world, account, { productName, coins, amount, plan }));
         Object.assign(standing(account), {
           MembershipType: PLAN.name,
-          presentTier: 'PRO',
+          presentTier: plan.tier,
           isPlanExpired: false,
           planDaysLeft: PLAN.days,
           buttonText: null,
-          coins: account.coins + PLAN.coins,
         });
         if (account.tutorType === 'FREE_TUTOR') account.tutorType = 'ASPIRING_TUTOR';
         return `You have the ${PLAN.name}, with ${PLAN.coins} more coins.`;

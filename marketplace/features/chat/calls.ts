@@ -1,8 +1,9 @@
 import type { StudentPhoneReply } from '@/messaging/api';
 import type { VirtualNumberReply } from '@/messaging/calls/virtualNumber';
 import { type Feature, HttpError, signedIn } from '../../core/feature';
-import { enquiriesOf, shownPhoneNumber } from '../enquiries';
-import { attendeeIdOf, type Conversation } from './conversation';
+import { students } from '../../tables';
+import { shownPhoneNumber } from '../enquiries';
+import type { Conversation } from './conversation';
 import { findConversation } from './table';
 
 export const maskedNumberOf = ({ threadId, numberChanges }: Conversation) =>
@@ -33,8 +34,8 @@ export const callEndpoints: Feature['endpoints'] = {
   }),
 
   STUDENT_DETAIL: signedIn(({ world, account, params }): StudentPhoneReply => {
-    const enquiry = enquiriesOf(world, account).find((row) => attendeeIdOf(row) === params.number('id'));
-    if (!enquiry) throw new HttpError(404, 'No such student');
+    const { enquiry, person } = students.own(world, account, params.number('id'));
+    if (!enquiry) return { data: { phone: person.phone } };
     return { data: { phone: account.isTransactionTutor ? '' : shownPhoneNumber(enquiry) } };
   }),
 };

@@ -1,16 +1,10 @@
 import type { AttachmentReply, ConversationReply, RelayReply, ThreadsReply } from '@/messaging/api';
 import type { ServerReply } from '@/services/network/readReply';
 import { type Feature, HttpError, type MemberCall, signedIn } from '../../core/feature';
+import { spendCoins } from '../../tables';
 import { unreadMessages } from '../enquiries';
 import { callEndpoints } from './calls';
-import {
-  attendeeIdOf,
-  type Conversation,
-  isUnread,
-  messageOnWire,
-  providerTopic,
-  studentTopic,
-} from './conversation';
+import { type Conversation, isUnread, messageOnWire, providerTopic, studentTopic } from './conversation';
 import { answerLater, studentDoors } from './student';
 import { addMessage, findConversation, findMessage, threadsOf } from './table';
 import { threadRowOf } from './threadRow';
@@ -52,7 +46,7 @@ export const chat: Feature = {
           .map(messageOnWire),
         msgThrdId: threadId,
         latestMessageId: messages.at(-1)?.msgId ?? 0,
-        attendeeId: attendeeIdOf(enquiry),
+        attendeeId: enquiry.attendeeId,
         showWhatsAppMsgLink: call.account.showCoins && !facts.blockedMemberId,
       };
     }),
@@ -97,9 +91,8 @@ export const chat: Feature = {
       const found = findMessage(world, account, params.number('messageId'));
       const mayRelay = found?.conversation.facts.whatsAppOptdIn && found.message.whatsappMsgStatus !== 'SENT';
       if (!found || !mayRelay) return { notificationStatus: false };
-      if (account.coins < RELAY_COINS)
+      if (!spendCoins(world, account, RELAY_COINS, 'RELAY'))
         return { notificationStatus: false, message: 'You have too few coins.' };
-      account.coins -= RELAY_COINS;
       found.message.whatsappMsgStatus = 'SENT';
       return { notificationStatus: true };
     }),

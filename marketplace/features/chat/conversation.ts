@@ -59,10 +59,6 @@ export function storeMessage(world: World, conversation: Conversation, fields: N
 export const isUnread = ({ itemType, isRead, status }: StoredMessage) =>
   itemType === 'IN' && !isRead && status === 'ACTIVE';
 
-/** Students are attendees from their demo class on. */
-export const attendeeIdOf = ({ enqId, status, demo }: Enquiry) =>
-  status === 'HIRED' || demo ? enqId + 400_000 : null;
-
 export const providerTopic = ({ memberId, student }: Enquiry) =>
   `/topic/socketChat/user${memberId}-${student.seekerMemberId}`;
 

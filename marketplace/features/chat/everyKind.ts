@@ -1,9 +1,13 @@
+import { classSessions } from '../../tables';
 import { DAY, MINUTE } from '../../world/clock';
 import type { World } from '../../world/world';
 import type { Enquiry } from '../enquiries';
 import type { NewMessage } from './conversation';
 
 const CALL_LINK = '<a href="/virtualCall?msgId=12&index=0">Click to call</a>';
+
+const recordedClass = (world: World, enquiry: Enquiry) =>
+  classSessions.of(world, enquiry).find(({ recording }) => recording && !recording.isDeleted);
 
 export const answeredCall = (world: World): NewMessage => ({
   type: 'VIRTUAL_CALL',
@@ -51,7 +55,12 @@ export function everyKindOfMessage(world: World, enquiry: Enquiry): NewMessage[]
     [
       file(1, 'application/pdf', 'Practice sheet 1.pdf'),
       { ...file(2, 'image/png', 'Homework.png'), itemType: 'IN' },
-      { type: 'CLASS_RECORDING', contentName: 'Demo class', totalTime: 42, liveClassId: 70_001 },
+      {
+        type: 'CLASS_RECORDING',
+        contentName: 'Demo class',
+        totalTime: 42,
+        liveClassId: recordedClass(world, enquiry)?.liveClassId,
+      },
       { messageInfo: 'My number is nine eight four five', status: 'REJECTED', reason: 'Phone number' },
       {
         itemType: 'IN',

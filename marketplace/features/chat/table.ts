@@ -1,6 +1,7 @@
+import { courseOf, students } from '../../tables';
 import type { Account } from '../../world/accounts';
 import { defineTable, type World } from '../../world/world';
-import { type Enquiry, enquiries } from '../enquiries';
+import { addEnquiry, type Enquiry, enquiries } from '../enquiries';
 import {
   type Conversation,
   messageOnWire,
@@ -36,7 +37,22 @@ export function findConversation(world: World, seekerMemberId: number | undefine
     ({ student, memberId }) =>
       student.seekerMemberId === seekerMemberId && memberId === (account?.memberId ?? memberId),
   );
-  return enquiry && conversationOf(world, enquiry);
+  const found = enquiry ?? standInEnquiry(world, seekerMemberId, account);
+  return found && conversationOf(world, found);
+}
+
+/** A conversation hangs on an enquiry. A student from outside gets one here, which stands in no list. */
+function standInEnquiry(world: World, seekerMemberId: number | undefined, provider?: Account) {
+  for (const account of provider ? [provider] : world.accounts.all) {
+    const student = students
+      .of(world, account)
+      .find(({ person }) => person.seekerMemberId === seekerMemberId);
+    if (!student?.hasJoined) continue;
+    const { topicId, name: topicName } = courseOf(world, student);
+    const enquiry = addEnquiry(world, account, { topic: { topicId, topicName }, isUnread: false });
+    return Object.assign(enquiry, { status: 'HIRED', student: student.person, attendeeId: student.id });
+  }
+  return undefined;
 }
 
 /** The one with the latest message first. */

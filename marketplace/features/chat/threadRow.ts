@@ -1,6 +1,6 @@
 import type { MessageThread } from '@/messaging/api';
 import type { MessageKind } from '@/messaging/chatMessage';
-import { attendeeIdOf, type Conversation, isUnread, timeOnWire } from './conversation';
+import { type Conversation, isUnread, timeOnWire } from './conversation';
 
 const SUMMARIES: Partial<Record<MessageKind, string>> = {
   ATTACHMENT: 'Attachment',
@@ -18,7 +18,7 @@ export function threadRowOf({ threadId, enquiry, messages }: Conversation): Mess
   return {
     messageThreadId: threadId,
     seekerMemberId: student.seekerMemberId,
-    attendeeId: attendeeIdOf(enquiry),
+    attendeeId: enquiry.attendeeId,
     showAttachment: true,
     name: student.name,
     imageUrl: student.imageUrl,

@@ -1,4 +1,6 @@
-export interface Student {
+import type { ClassSession } from '../../tables/classSessions';
+
+export interface Person {
   seekerMemberId: number;
   name: string;
   /** A colour that begins with "#", or the address of a portrait. */
@@ -21,7 +23,9 @@ export interface Enquiry {
   enqId: number;
   /** The provider whose inbox holds it. */
   memberId: number;
-  student: Student;
+  student: Person;
+  /** Their row among the students, from the first demo, fee request or conversion on. */
+  attendeeId: number | null;
   createdAt: number;
   status: 'NEW' | 'BUDGET_EXCEEDED' | 'CONTACTED' | 'HIRED';
   enquiryType: string;
@@ -39,7 +43,9 @@ export interface Enquiry {
   /** The price of a response, and the lower one while it is on offer. */
   coinsCount: number;
   reducedCoins: number | null;
-  demo: { state: DemoState; at: number; isAccepted: boolean } | null;
+  /** The very row of the class table. Set by `bookDemo`. */
+  demo: ClassSession | null;
+  /** Kept by `requestFee` and `payInstalment`. */
   paymentRequestedAt: number | null;
   reminderAt: number | null;
   featuredStatus: '' | 'HOT' | 'PRIME_PLUS';
@@ -71,6 +77,13 @@ export interface Enquiry {
 
 export const isAnswered = ({ status }: Enquiry) => status === 'CONTACTED' || status === 'HIRED';
 
+export function demoStateOf({ demo }: Enquiry): DemoState | undefined {
+  if (!demo) return undefined;
+  if (demo.isCancelled || demo.wasConducted === false) return 'DEMO_CANCELLED';
+  if (demo.wasConducted === null) return 'DEMO_SCHEDULED';
+  return demo.attendance.some(({ isPresent }) => isPresent) ? 'DEMO_ATTENDED' : 'DEMO_ABSENT';
+}
+
 export const canUnarchive = ({ isArchived, isReported, isClosed, archiveReason }: Enquiry) =>
   isArchived && !isReported && !isClosed && !archiveReason;
 
@@ -101,6 +114,7 @@ export function moveToContacted(enquiry: Enquiry) {
   enquiry.tag = 'You have responded';
 }
 
+/** For `convertToStudent`, which makes the student too. */
 export function moveToHired(enquiry: Enquiry) {
   markRead(enquiry);
   enquiry.status = 'HIRED';

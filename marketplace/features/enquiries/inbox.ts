@@ -5,6 +5,7 @@ import { Params } from '../../core/params';
 import { type Account, defineAccountFields } from '../../world/accounts';
 import { DAY } from '../../world/clock';
 import type { World } from '../../world/world';
+import { changeEnquiry } from './change';
 import { type Enquiry, moveToArchived } from './enquiry';
 import { listItemOf } from './listItem';
 import {
@@ -130,11 +131,10 @@ export const inbox: Feature = {
 
     /** {any fields of an enquiry; `student` may be partial} */
     'PATCH /dev/enquiries/:id': ({ world, params }) => {
-      const { id: _id, student, ...fields } = params.all;
+      const { id: _id, ...fields } = params.all;
       const enquiry = enquiries(world).find(({ enqId }) => enqId === params.number('id'));
       if (!enquiry) throw new HttpError(404, 'No such enquiry');
-      Object.assign(enquiry.student, student);
-      return Object.assign(enquiry, fields);
+      return changeEnquiry(world, enquiry, fields);
     },
   },
 };

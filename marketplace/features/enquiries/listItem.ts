@@ -1,6 +1,6 @@
 import type { EnquiryListItem } from '@/enquiries/api';
 import { DAY, HOUR, MINUTE } from '../../world/clock';
-import { canUnarchive, type DemoState, type Enquiry, shownPhoneNumber } from './enquiry';
+import { canUnarchive, type DemoState, demoStateOf, type Enquiry, shownPhoneNumber } from './enquiry';
 
 const DEMO_TAGS: Record<DemoState, string> = {
   DEMO_SCHEDULED: 'Scheduled',
@@ -12,10 +12,11 @@ const DEMO_TAGS: Record<DemoState, string> = {
 /** An enquiry as the lists send it. */
 export function listItemOf(enquiry: Enquiry, now: number): EnquiryListItem {
   const { student, demo, paymentRequestedAt, reminderAt } = enquiry;
+  const demoState = demoStateOf(enquiry);
   const acceptance = demo?.isAccepted ? 'DEMO_ACCEPTED' : 'DEMO_YET_TO_BE_ACCEPTED';
   const followUp = paymentRequestedAt
     ? { tag: 'Payment requested', demoTime: dateTime(paymentRequestedAt) }
-    : { tag: demo ? DEMO_TAGS[demo.state] : enquiry.tag, demoTime: demo ? dateTime(demo.at) : '' };
+    : { tag: demoState ? DEMO_TAGS[demoState] : enquiry.tag, demoTime: demo ? dateTime(demo.startsAt) : '' };
   return {
     enqId: enquiry.enqId,
     name: student.name,
@@ -31,7 +32,7 @@ export function listItemOf(enquiry: Enquiry, now: number): EnquiryListItem {
     isIgnored: enquiry.isIgnored,
     showUnArchive: canUnarchive(enquiry),
     ...followUp,
-    demoStatus: demo?.state === 'DEMO_SCHEDULED' ? acceptance : '',
+    demoStatus: demoState === 'DEMO_SCHEDULED' ? acceptance : '',
     proposal_date: paymentRequestedAt ? dateTime(paymentRequestedAt) : undefined,
     dateToShow: postedText(enquiry.createdAt, now),
     newMessage: enquiry.hasNewMessage ? 1 : 0,

@@ -3,9 +3,8 @@ import type { Account } from '../../world/accounts';
 import { DAY, HOUR, MINUTE } from '../../world/clock';
 import type { World } from '../../world/world';
 import { BRANCHES, FIRST_NAMES, LAST_NAMES, LOCALITIES, nth, TOPICS } from './catalogue';
+import { changeEnquiry, type EnquiryFields } from './change';
 import type { DemoState, Enquiry } from './enquiry';
-
-type Fields = Partial<Enquiry>;
 
 /** How many enquiries stand in the All list. */
 const INBOX_SIZES = {
@@ -38,10 +37,10 @@ export function seedEnquiries(world: World): Enquiry[] {
 }
 
 /** `position` is its place in the inbox, from which student, subject and age follow. */
-export function newEnquiry(world: World, account: Account, position: number, fields: Fields): Enquiry {
+export function newEnquiry(world: World, account: Account, position: number, fields: EnquiryFields): Enquiry {
   const seekerMemberId = world.nextId('student', 200_001);
   const portrait = `${world.origin}/assets/app/providerApp/portrait-${(position % 8) + 1}.png`;
-  return {
+  const enquiry: Enquiry = {
     enqId: world.nextId('enquiry', 5001),
     memberId: account.memberId,
     createdAt: world.clock.now() - ageAt(position),
@@ -55,6 +54,7 @@ export function newEnquiry(world: World, account: Account, position: number, fie
     phoneAccess: 'open',
     coinsCount: nth([20, 30, 25, 40], position),
     reducedCoins: null,
+    attendeeId: null,
     demo: null,
     paymentRequestedAt: null,
     reminderAt: null,
@@ -77,22 +77,21 @@ export function newEnquiry(world: World, account: Account, position: number, fie
     isDemoPaid: false,
     isStudentConvertedForNeed: false,
     isLiveContact: false,
-    ...fields,
     student: {
       seekerMemberId,
       name: `${nth(FIRST_NAMES, position)} ${nth(LAST_NAMES, position)}`,
       imageUrl: position % 3 === 1 ? portrait : avatarColorOf(position * 5),
       phone: String(9_845_000_000 + seekerMemberId),
-      ...fields.student,
     },
   };
+  return changeEnquiry(world, enquiry, fields);
 }
 
 const ageAt = (position: number) => 12 * MINUTE + Math.min(position, 20) ** 2 * 20 * MINUTE + position * HOUR;
 
-function inboxOf(account: Account, size: number, now: number): Fields[] {
+function inboxOf(account: Account, size: number, now: number): EnquiryFields[] {
   const kinds = kindsOfEnquiry(now);
-  const open = Array.from({ length: size }, (_, position): Fields => {
+  const open = Array.from({ length: size }, (_, position): EnquiryFields => {
     const kind = nth(kinds, position);
     const isRecent = position < kinds.length;
     const fields = {
@@ -101,7 +100,11 @@ function inboxOf(account: Account, size: number, now: number): Fields[] {
       refusesStar: position === 6,
       isUnread: isRecent && kind.isUnread,
     };
-    const applied: Fields = { status: 'CONTACTED', tag: 'Response sent for you', reducedCoins: null };
+    // Each time round, a demo lies a week further from today, so that no two share their hour.
+    const weeks = Math.floor(position / kinds.length);
+    if (fields.demo)
+      fields.demo.at = fullHour(fields.demo.at + Math.sign(fields.demo.at - now) * weeks * 7 * DAY);
+    const applied: EnquiryFields = { status: 'CONTACTED', tag: 'Response sent for you', reducedCoins: null };
     const isApplied = account.autoAppliedOn && fields.status === undefined;
     return { ...fields, isUnread: Boolean(fields.isUnread), ...(isApplied && applied) };
   });
@@ -112,7 +115,7 @@ function inboxOf(account: Account, size: number, now: number): Fields[] {
       isUnread: state === 0 && index < 2,
       demo: {
         state: nth(DEMO_STATES, state),
-        at: fullHour(now + (state === 0 ? 1 : -1) * (index + 1) * DAY),
+        at: fullHour(now + (state === 0 ? 1 : -1) * (index + 1) * DAY, 11 + state),
         isAccepted: index > 0,
       },
     })),
@@ -128,7 +131,7 @@ function inboxOf(account: Account, size: number, now: number): Fields[] {
 }
 
 /** An inbox goes round these, so that every inbox shows every kind of row. */
-function kindsOfEnquiry(now: number): Fields[] {
+function kindsOfEnquiry(now: number): EnquiryFields[] {
   const contacted = { status: 'CONTACTED', tag: 'You have responded' } as const;
   const demo = (state: DemoState, days: number) => ({
     demo: { state, at: fullHour(now + days * DAY), isAccepted: true },
@@ -163,7 +166,7 @@ function kindsOfEnquiry(now: number): Fields[] {
   ];
 }
 
-const repeat = (count: number, fields: (index: number) => Fields) =>
+const repeat = (count: number, fields: (index: number) => EnquiryFields) =>
   Array.from({ length: count }, (_, index) => fields(index));
 
-const fullHour = (time: number) => new Date(time).setHours(17, 0, 0, 0);
+const fullHour = (time: number, hour = 17) => new Date(time).setHours(hour, 0, 0, 0);

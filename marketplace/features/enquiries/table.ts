@@ -2,7 +2,8 @@ import type { EnquiryListType } from '@/enquiries/api';
 import { HttpError } from '../../core/feature';
 import type { Account } from '../../world/accounts';
 import { defineTable, type World } from '../../world/world';
-import { type DemoState, type Enquiry, isAnswered } from './enquiry';
+import type { EnquiryFields } from './change';
+import { type DemoState, demoStateOf, type Enquiry, isAnswered } from './enquiry';
 import { newEnquiry, seedEnquiries } from './seeds';
 
 /** Every provider's enquiries. Each list and count of the inbox is a query over it. */
@@ -28,7 +29,7 @@ export function ownEnquiry(world: World, account: Account, id: number | undefine
 }
 
 /** A new, unread enquiry at the top of the inbox, unless `fields` say otherwise. */
-export function addEnquiry(world: World, account: Account, fields: Partial<Enquiry> = {}): Enquiry {
+export function addEnquiry(world: World, account: Account, fields: EnquiryFields = {}): Enquiry {
   const position = enquiriesOf(world, account).length;
   const enquiry = newEnquiry(world, account, position, {
     createdAt: world.clock.now(),
@@ -50,7 +51,7 @@ export const isListName = (name: string): name is ListName => Object.hasOwn(LIST
 const isOpen = (enquiry: Enquiry) =>
   !enquiry.isArchived && !enquiry.isClosed && !enquiry.isIgnored && enquiry.status !== 'HIRED';
 const isNew = (enquiry: Enquiry) => isOpen(enquiry) && !isAnswered(enquiry);
-const hasDemo = (state: DemoState) => (enquiry: Enquiry) => isOpen(enquiry) && enquiry.demo?.state === state;
+const hasDemo = (state: DemoState) => (enquiry: Enquiry) => isOpen(enquiry) && demoStateOf(enquiry) === state;
 
 export const LISTS: Record<ListName, (enquiry: Enquiry) => boolean> = {
   ALL: isOpen,

@@ -1,6 +1,6 @@
 import type { EnquiryDetail } from '@/enquiry-detail/records/EnquiryDetail';
 import { classLocationOf } from '@/services/constants/EnquiryConstants';
-import { HOUR, MINUTE } from '../../world/clock';
+import { endOf } from '../../tables';
 import { type Enquiry, isAnswered, postedText } from '../enquiries';
 import { nth } from '../enquiries/catalogue';
 import { nextActionOf } from './nextAction';
@@ -85,8 +85,8 @@ function whatTheStudentSaid({ enqId, topic, need, createdAt, isTrialClass, demo 
     isTrialClass,
     trialClass: demo
       ? {
-          trialClassStartTime: written(demo.at, { dateStyle: 'medium', timeStyle: 'short' }),
-          trialClassEndTime: written(demo.at + HOUR - 10 * MINUTE, { timeStyle: 'short' }),
+          trialClassStartTime: written(demo.startsAt, { dateStyle: 'medium', timeStyle: 'short' }),
+          trialClassEndTime: written(endOf(demo), { timeStyle: 'short' }),
         }
       : undefined,
   };

@@ -7,16 +7,9 @@ import type {
 import type { ServerReply } from '@/services/network/readReply';
 import { type Feature, HttpError, type PageAction, signedIn } from '../../core/feature';
 import type { Params } from '../../core/params';
-import { attendeeIdOf, conversationOf, maskedNumberOf } from '../chat';
-import {
-  canUnarchive,
-  enquiries,
-  enquiriesOf,
-  findEnquiry,
-  markRead,
-  moveToArchived,
-  moveToHired,
-} from '../enquiries';
+import { convertToStudent } from '../../tables';
+import { conversationOf, maskedNumberOf } from '../chat';
+import { canUnarchive, enquiries, enquiriesOf, findEnquiry, markRead, moveToArchived } from '../enquiries';
 import { ADDRESS_PAGE, detailOf } from './detail';
 import { headerOf } from './header';
 import { ATTRIBUTES_PAGE, EMAIL_PAGE, ID_PAGE, REVIEWS_PAGE } from './nextAction';
@@ -88,7 +81,7 @@ export const enquiryPages: Feature = {
       const reply = hire(viewing);
       if (!reply.success) return reply;
       const { student, topic, enqId } = viewing.enquiry;
-      const attendeeId = attendeeIdOf(viewing.enquiry) ?? undefined;
+      const attendeeId = viewing.enquiry.attendeeId ?? undefined;
       return {
         ...reply,
         studentData: { name: student.name, category: topic.topicName, attendeeId, enquiryId: enqId },
@@ -135,9 +128,9 @@ export function onEnquiry<Reply>(key: string, handler: (viewing: Viewing, params
   });
 }
 
-function hire({ enquiry }: Viewing): ServerReply {
+function hire({ world, enquiry }: Viewing): ServerReply {
   if (!isInTouch(enquiry)) return refuse('Please contact the student first.');
-  moveToHired(enquiry);
+  convertToStudent(world, enquiry);
   return { success: true };
 }
 

@@ -1,7 +1,7 @@
 import type { EnquiryHeaderReply } from '@/enquiry-detail/records/EnquiryHeader';
 import { DAY } from '../../world/clock';
-import { attendeeIdOf, conversationOf } from '../chat';
-import { isAnswered, listItemOf, shownPhoneNumber } from '../enquiries';
+import { conversationOf } from '../chat';
+import { demoStateOf, isAnswered, listItemOf, shownPhoneNumber } from '../enquiries';
 import { branchTopicIdOf } from '../membership';
 import { NEED_ID_OFFSET, termsOf, type Viewing } from './terms';
 
@@ -29,7 +29,7 @@ export function headerOf(viewing: Viewing): EnquiryHeaderReply {
       needId: enqId + NEED_ID_OFFSET,
       branchId: enquiry.branch?.branchId ?? account.memberId + 40_000,
       seekerMemberId: student.seekerMemberId,
-      attendeeId: attendeeIdOf(enquiry) ?? undefined,
+      attendeeId: enquiry.attendeeId ?? undefined,
 
       name: student.name,
       email: `student${student.seekerMemberId}@brivolo.example`,
@@ -68,8 +68,8 @@ export function headerOf(viewing: Viewing): EnquiryHeaderReply {
       outgoing_message: last?.itemType === 'OUT' ? (last.messageInfo ?? '') : '',
 
       isTrialClass: enquiry.isTrialClass,
-      trialScheduled: demo?.state === 'DEMO_SCHEDULED',
-      trialDone: demo?.state === 'DEMO_ATTENDED',
+      trialScheduled: demoStateOf(enquiry) === 'DEMO_SCHEDULED',
+      trialDone: demoStateOf(enquiry) === 'DEMO_ATTENDED',
       coinBalance: account.coins,
     },
   };

@@ -1,5 +1,6 @@
 import type { ResponseReply } from '@/enquiry-detail/api';
 import type { Params } from '../../core/params';
+import { spendCoins } from '../../tables';
 import { addMessage, conversationOf, maskedNumberOf } from '../chat';
 import { moveToContacted, priceOf, shownPhoneNumber } from '../enquiries';
 import { refusalOf } from './nextAction';
@@ -45,7 +46,7 @@ export function contactWithoutMessage(viewing: Viewing): ResponseReply {
 }
 
 function charge({ world, account, enquiry }: Viewing) {
-  account.coins -= priceOf(enquiry);
+  spendCoins(world, account, priceOf(enquiry), 'RESPONSE');
   moveToContacted(enquiry);
   termsOf(world, enquiry).contactedAt = world.clock.now();
 }

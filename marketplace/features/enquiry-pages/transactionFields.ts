@@ -1,15 +1,18 @@
 import type { EnquiryDetail } from '@/enquiry-detail/records/EnquiryDetail';
 import type { EnquiryHeaderReply } from '@/enquiry-detail/records/EnquiryHeader';
+import { FEE_TERMS, pendingRequestOf, studentFor } from '../../tables';
 import { DAY, HOUR } from '../../world/clock';
-import { attendeeIdOf, conversationOf } from '../chat';
-import { type Enquiry, isAnswered, priceOf } from '../enquiries';
+import { conversationOf } from '../chat';
+import { demoStateOf, type Enquiry, isAnswered, priceOf } from '../enquiries';
 import { nth } from '../enquiries/catalogue';
 import { termsOf, type Viewing } from './terms';
 import { transactor } from './transactionTerms';
 
-export const PROPOSAL_ID_OFFSET = 800_000;
-const LIVE_CLASS_ID_OFFSET = 900_000;
-const FEE_TERMS = { nextProcessingPercentage: '15', flatFeeAmount: '2000', flatFee: '300' };
+const FEE_TEXTS = {
+  nextProcessingPercentage: String(FEE_TERMS.percentage),
+  flatFeeAmount: String(FEE_TERMS.flatFeeAmount),
+  flatFee: String(FEE_TERMS.flatFee),
+};
 
 /** Adds what only the transaction page reads of the header. */
 export function withTransactionHeader(reply: EnquiryHeaderReply, viewing: Viewing): EnquiryHeaderReply {
@@ -23,7 +26,7 @@ export function withTransactionHeader(reply: EnquiryHeaderReply, viewing: Viewin
     data: {
       ...reply.data,
       ...(isPaymentOpen && { tag: 'Payment', proposalSentDate: dateTime(enquiry.paymentRequestedAt) }),
-      demoTime: dateTime(enquiry.demo?.at),
+      demoTime: dateTime(enquiry.demo?.startsAt),
       isDemoPaid: enquiry.isDemoPaid,
       isHotNeed: enquiry.featuredStatus === 'HOT',
       isIgnored: enquiry.isIgnored,
@@ -43,10 +46,10 @@ export function withTransactionHeader(reply: EnquiryHeaderReply, viewing: Viewin
 /** Adds what only the transaction page reads of the detail. */
 export function withTransactionDetail(detail: EnquiryDetail, viewing: Viewing): EnquiryDetail {
   const { world, enquiry } = viewing;
-  const { enqId, demo, paymentRequestedAt } = enquiry;
+  const { demo, paymentRequestedAt } = enquiry;
   const provider = transactor(viewing.account);
   const { isV2RetentionMember, isV2StepsCompleted } = provider;
-  const awaitsAcceptance = demo?.state === 'DEMO_SCHEDULED' && !demo.isAccepted;
+  const awaitsAcceptance = demo && demoStateOf(enquiry) === 'DEMO_SCHEDULED' && !demo.isAccepted;
   return {
     ...detail,
     ...whoLearnsWhat(enquiry),
@@ -57,20 +60,20 @@ export function withTransactionDetail(detail: EnquiryDetail, viewing: Viewing): 
     ...oneClickFlags(viewing),
     v2RetentionData: { isV2RetentionMember, isV2StepsCompleted },
 
-    attendeeId: attendeeIdOf(enquiry) ?? undefined,
+    attendeeId: enquiry.attendeeId ?? undefined,
     demoStatus: awaitsAcceptance ? 'DEMO_YET_TO_BE_ACCEPTED' : '',
-    demoAcceptTimeLimit: awaitsAcceptance ? dateTime(demo.at - 4 * HOUR) : undefined,
+    demoAcceptTimeLimit: awaitsAcceptance ? dateTime(demo.startsAt - 4 * HOUR) : undefined,
     trialClass: demo
       ? {
           ...detail.trialClass,
-          demoTime: dateTime(demo.at),
-          liveClassId: String(enqId + LIVE_CLASS_ID_OFFSET),
+          demoTime: dateTime(demo.startsAt),
+          liveClassId: String(demo.liveClassId),
         }
       : undefined,
     isPayReqHours: paymentRequestedAt !== null,
     ...(paymentRequestedAt !== null && {
       daysPayReq: (world.clock.now() - paymentRequestedAt) / DAY,
-      transProposalID: enqId + PROPOSAL_ID_OFFSET,
+      transProposalID: pendingRequestOf(world, studentFor(world, enquiry))?.id,
     }),
 
     ...(provider.isTransactionTutor && feeFields(viewing)),
@@ -109,8 +112,8 @@ function feeFields({ account, enquiry }: Viewing): EnquiryDetail {
     deductionReason: isDeducted ? 'These coins were deducted when you contacted this Student.' : undefined,
     isUserPartofNewMonthlyPlans: transactor(account).isUserPartofNewMonthlyPlans,
     isUserPartOfRolloutTest: account.isUserPartOfRolloutTest,
-    processingPercentage: Number(FEE_TERMS.nextProcessingPercentage),
-    popUpdata: FEE_TERMS,
+    processingPercentage: FEE_TERMS.percentage,
+    popUpdata: FEE_TEXTS,
   };
 }
 

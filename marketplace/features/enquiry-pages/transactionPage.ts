@@ -1,10 +1,11 @@
 import type { DraftReply, NextEnquiryReply, NextStepReply } from '@/transaction-enquiry/api';
 import { type Feature, signedIn } from '../../core/feature';
+import { feeRequests, spendCoins, students } from '../../tables';
 import { addMessage } from '../chat';
-import { findEnquiry, isAnswered, isListName, listOf, moveToIgnored } from '../enquiries';
+import { isAnswered, isListName, listOf, moveToIgnored } from '../enquiries';
 import { onEnquiry, refuse } from './enquiryPages';
 import { termsOf } from './terms';
-import { ignoreChargeOf, PROPOSAL_ID_OFFSET } from './transactionFields';
+import { ignoreChargeOf } from './transactionFields';
 import { transactor } from './transactionTerms';
 
 /** What the transaction enquiry page asks beyond reading and answering. */
@@ -21,9 +22,10 @@ export const transactionPage: Feature = {
     ),
 
     NEW_ENQUIRY_IQNORE: onEnquiry('id', (viewing) => {
-      const { account, enquiry } = viewing;
+      const { world, account, enquiry } = viewing;
       if (isAnswered(enquiry)) return refuse('You have already responded to this enquiry.');
-      if (!enquiry.isIgnored) account.coins = Math.max(0, account.coins - ignoreChargeOf(viewing));
+      const charge = Math.min(account.coins, ignoreChargeOf(viewing));
+      if (!enquiry.isIgnored) spendCoins(world, account, charge, 'IGNORED');
       moveToIgnored(enquiry);
       return { success: true };
     }),
@@ -46,9 +48,11 @@ export const transactionPage: Feature = {
     }),
 
     SEND_REQUEST_PAYMENT_REMINDER: signedIn(({ world, account, params }) => {
-      const enquiry = findEnquiry(world, account, params.number('proposalId', 0) - PROPOSAL_ID_OFFSET);
-      if (!enquiry?.paymentRequestedAt) return refuse('This payment request was not found.');
-      addMessage(world, enquiry, { itemType: 'SYSTEM', messageInfo: 'A payment reminder was sent.' });
+      const request = feeRequests.find(world, account, params.number('proposalId'));
+      if (!request) return refuse('This payment request was not found.');
+      const { enquiry } = students.own(world, account, request.studentId);
+      if (enquiry)
+        addMessage(world, enquiry, { itemType: 'SYSTEM', messageInfo: 'A payment reminder was sent.' });
       return { success: true };
     }),
 

@@ -1,0 +1,12 @@
+import './seeds';
+
+export * from './attendance';
+export * from './classSessions';
+export * from './coins';
+export * from './demos';
+export * from './fees';
+export * from './groups';
+export * from './orders';
+export { defineRows, type Owner, type Row, sumOf } from './rows';
+export * from './students';
+export * from './timeZone';

@@ -1,0 +1,35 @@
+import type { Account } from '../world/accounts';
+import type { World } from '../world/world';
+import { creditCoins } from './coins';
+import { defineRows, type Row } from './rows';
+
+/** One purchase from the marketplace. Its id travels as `transactionId`. */
+export interface Order extends Row {
+  productName: string;
+  coins: number;
+  /** Null for a coin pack. */
+  plan: { tier: string; months: number } | null;
+  /** Rupees to pay, tax included. */
+  amount: number;
+  promoCode: string | null;
+  hasAddOn: boolean;
+  createdAt: number;
+  paidAt: number | null;
+}
+
+export const orders = defineRows<Order>('order', 1_500_001);
+
+type NewOrder = Pick<Order, 'productName' | 'coins' | 'amount'> & Partial<Omit<Order, keyof Row>>;
+
+export function openOrder(world: World, account: Account, fields: NewOrder): Order {
+  const ordinary = { plan: null, promoCode: null, hasAddOn: false, paidAt: null };
+  return orders.add(world, account, { ...ordinary, createdAt: world.clock.now(), ...fields });
+}
+
+/** Credits its coins. True only the first time, which is when the caller starts its plan. */
+export function payOrder(world: World, account: Account, order: Order): boolean {
+  if (order.paidAt !== null) return false;
+  order.paidAt = world.clock.now();
+  creditCoins(world, account, order.coins, 'PURCHASE');
+  return true;
+}
