@@ -2,7 +2,6 @@ import { storeProviderFlags } from '@/services/account/storedAccount';
 import type { AcceptedLogin } from '@/services/account/types';
 import { openDirectLink, openUrl } from '@/services/links/InAppBrowser';
 import { NavigationService } from '@/services/navigation/NavigationService';
-import type { OpenParams } from '@/services/navigation/routes';
 import { beginSession } from '@/services/session/beginSession';
 import { routeTable } from './routeTable';
 
@@ -14,7 +13,7 @@ export function exposeAppToWalks() {
       await storeProviderFlags(reply.user);
       NavigationService.goBack('AuthLoadingScreen');
     },
-    navigate: (name: string, params?: OpenParams) => NavigationService.navigateByName(name, params),
+    navigate: (name: string, params?: object) => NavigationService.navigateByName(name, params),
     routes: () => Object.keys(routeTable),
     stack: () => NavigationService.openScreens().map((screen) => screen.name),
     openUrl: (path: string) => void openUrl(path),

@@ -12,6 +12,11 @@ const chat = (seekerMemberId?: unknown, key?: string) => ({
   name: 'NewMessageScreen',
   params: { seekerMemberId },
 });
+const student = (attendeeId: number, key?: string) => ({
+  key,
+  name: 'LiveStudentView',
+  params: { enquiryItem: { attendeeId } },
+});
 const awards = { key: 'awards', name: 'Awards' };
 const welcome = { key: 'welcome', name: 'HomeScreen' };
 
@@ -29,6 +34,7 @@ test.each<[string, OpenScreen[], OpenScreen, string[]]>([
     chat(),
     ['home', 'a', 'b'],
   ],
+  ['a subject inside a record returns', [home, student(5, 'a'), student(6, 'b')], student(5), ['home', 'a']],
   ['home is one screen under two names', [home, awards], { name: 'Dashboard' }, ['home']],
   ['nothing stays under home', [{ key: 'survey', name: 'NpsPage' }], { name: 'Dashboard' }, ['new']],
   ['the other stack stands alone', [welcome], { name: 'ProfileClosed' }, ['new']],

@@ -33,19 +33,34 @@ declare module '@/services/navigation/routes' {
 }
 
 /** Every route of the app. Each feature has checked its rows against its own parameters. */
-export const routeTable = {
-  ...appRoutes,
-  ...authRoutes,
-  ...dashboardRoutes,
-  ...enquiriesRoutes,
-  ...messagingRoutes,
-  ...enquiryDetailRoutes,
-  ...transactionEnquiryRoutes,
-  ...classesRoutes,
-  ...calendarRoutes,
-  ...liveRoutes,
-  ...paymentsRoutes,
-  ...studentsRoutes,
-  ...membershipRoutes,
-  ...profileRoutes,
-} as unknown as Record<RouteName, RouteRow>;
+export const routeTable = joined([
+  appRoutes,
+  authRoutes,
+  dashboardRoutes,
+  enquiriesRoutes,
+  messagingRoutes,
+  enquiryDetailRoutes,
+  transactionEnquiryRoutes,
+  classesRoutes,
+  calendarRoutes,
+  liveRoutes,
+  paymentsRoutes,
+  studentsRoutes,
+  membershipRoutes,
+  profileRoutes,
+]);
+
+type NamesIn<Table> = Table extends unknown ? keyof Table : never;
+type ClaimedTwice<Tables> = Tables extends readonly [infer First, ...infer Rest]
+  ? (keyof First & NamesIn<Rest[number]>) | ClaimedTwice<Rest>
+  : never;
+type Distinct<Tables> = [ClaimedTwice<Tables>] extends [never]
+  ? unknown
+  : { claimedTwice: ClaimedTwice<Tables> };
+
+/** Does not compile if two tables hold the same name: the later would win in silence. */
+function joined<const Tables extends readonly object[]>(
+  tables: Tables & Distinct<Tables>,
+): Record<RouteName, RouteRow> {
+  return Object.assign({}, ...tables);
+}

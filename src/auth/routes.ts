@@ -1,36 +1,54 @@
-import type { NoParams, OpenParams, RouteRows } from '@/services/navigation/routes';
+import type { Id, NoParams, RouteRows } from '@/services/navigation/routes';
+
+type TrainingBookingParams = {
+  isFromOnboardingFlow?: boolean;
+  /** The booking view at once, without the explainer. */
+  showCalendly?: boolean;
+  /** Called after a booking outside onboarding. */
+  updateStateOnBack?: () => void;
+};
+
+/** `fromDashboard`: started from the signed-in app, not in onboarding. */
+type PartnershipParams = { fromDashboard?: boolean };
+
+/** Both are given when the partnership checklist opens the step again. */
+type ChecklistStepParams = { fromDetailScreen?: boolean; refreshScreen?: () => void };
 
 export type AuthRoutes = {
   ProfileClosed: NoParams;
   PerformingUpgradePage: NoParams;
   NoInternetConnectionPage: NoParams;
-  CalendlyScreen: OpenParams;
-  SwitchUserPage: OpenParams;
-  SwitchBackToAdminPage: OpenParams;
-  NpsPage: OpenParams;
-  ThankyouFeedbackPage: OpenParams;
+  CalendlyScreen: TrainingBookingParams;
+  SwitchUserPage: NoParams;
+  SwitchBackToAdminPage: NoParams;
+  NpsPage: {
+    /** The reply that led here. */
+    data?: { npsFormId?: Id | null };
+    fromSignup?: boolean;
+  };
+  ThankyouFeedbackPage: { fromSignup?: boolean };
   HomeScreen: NoParams;
   Incomplete: NoParams;
   WrongAppScreen: NoParams;
   SwitchUserAdmin: { isFromStudentAdmin?: boolean };
-  SignUp: OpenParams;
-  VerifyEmailOtp: OpenParams;
-  VerifyPhone: OpenParams;
-  FreeTrialInfo: OpenParams;
+  SignUp: NoParams;
+  VerifyEmailOtp: NoParams;
+  VerifyPhone: NoParams;
+  FreeTrialInfo: NoParams;
   Login: NoParams;
-  MainEnrollmentPage: OpenParams;
-  HowBrivoloPartnership: OpenParams;
-  IdentityUploadPage: OpenParams;
-  AllSignUpInfo: OpenParams;
-  BecomePartner: OpenParams;
-  WelcomePartnershipPage: OpenParams;
-  InitialAvailability: OpenParams;
-  UploadPhotoEnrollPage: OpenParams;
-  SummaryPage: OpenParams;
-  CreateContactPage: OpenParams;
-  AddMoreCategoryPage: OpenParams;
-  AddCategoryInformation: OpenParams;
-  CalendlyScreenForAuth: OpenParams;
+  MainEnrollmentPage: NoParams;
+  HowBrivoloPartnership: PartnershipParams;
+  IdentityUploadPage: ChecklistStepParams;
+  AllSignUpInfo: PartnershipParams;
+  BecomePartner: PartnershipParams;
+  WelcomePartnershipPage: NoParams;
+  InitialAvailability: NoParams;
+  UploadPhotoEnrollPage: ChecklistStepParams;
+  SummaryPage: NoParams;
+  CreateContactPage: NoParams;
+  AddMoreCategoryPage: NoParams;
+  AddCategoryInformation: NoParams;
+  CalendlyScreenForAuth: TrainingBookingParams;
   Inactive: NoParams;
   Reject: NoParams;
 };

@@ -1,23 +1,47 @@
-import type { OpenParams, RouteRows } from '@/services/navigation/routes';
+import type { Id, NoParams, RouteRows } from '@/services/navigation/routes';
+
+/** The English names of weekdays by time range, such as "930-1030". */
+type AvailabilityMap = Record<string, string[]>;
 
 export type CalendarRoutes = {
-  AcceptDemoClass: OpenParams;
-  CalendarPage: OpenParams;
-  CalendarInitial: OpenParams;
-  AvailableInitial: OpenParams;
-  SettingsPage: OpenParams;
-  DemoAvailability: OpenParams;
-  TrainingModeInfo: OpenParams;
-  SlotSelectionScreen: OpenParams;
+  AcceptDemoClass: {
+    enquiryId: Id | undefined;
+    attendeeId: Id | null | undefined;
+    updateStateOnBack?: () => void;
+  };
+  CalendarPage: {
+    /** Opens the form for a new class at once. */
+    isTrialClass?: boolean;
+  };
+  CalendarInitial: NoParams;
+  AvailableInitial: NoParams;
+  SettingsPage: { updateStateOnBack?: () => void };
+  DemoAvailability: { availableTime: AvailabilityMap; refreshAvailability: () => void };
+  TrainingModeInfo: NoParams;
+  SlotSelectionScreen: {
+    enquiryId: Id | undefined;
+    enquiryHeader: {
+      name?: string | null;
+      seekerMemberId?: Id | null;
+      coinsNeededToBookDemo?: number | null;
+      coinBalance?: number | null;
+    };
+    /** A booked demo is moved: that of `sessionId` and `attendeeId`. */
+    isReschedule?: boolean;
+    sessionId?: Id | null;
+    attendeeId?: Id | null;
+    /** Called after a booking. */
+    refreshEnquiry?: () => void;
+  };
 };
 
 export const calendarRoutes: RouteRows<CalendarRoutes> = {
-  AcceptDemoClass: { stack: 'App', header: 'navigationOptionWithBack' },
+  AcceptDemoClass: { stack: 'App', header: 'navigationOptionWithBack', subject: 'enquiryId' },
   CalendarPage: { stack: 'App', header: 'navigationOptionWithBack' },
   CalendarInitial: { stack: 'App', header: 'navigationOptionWithBack' },
   AvailableInitial: { stack: 'App', header: 'navigationOptionWithBack' },
   SettingsPage: { stack: 'App', header: 'navigationOptionWithBack' },
   DemoAvailability: { stack: 'App', header: 'noHeaderStyle' },
   TrainingModeInfo: { stack: 'App', header: 'navigationOptionWithBack' },
-  SlotSelectionScreen: { stack: 'App', header: 'navigationOptionWithBack' },
+  SlotSelectionScreen: { stack: 'App', header: 'navigationOptionWithBack', subject: 'enquiryId' },
 };

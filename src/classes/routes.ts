@@ -1,17 +1,78 @@
-import type { OpenParams, RouteRows } from '@/services/navigation/routes';
+import type { Id, RouteRows } from '@/services/navigation/routes';
+
+type AfterSaving = { refreshCalendarEvents?: () => void; getLiveClassEvents?: () => void };
+
+type InvitedStudent = {
+  attendeeId: Id;
+  attendeeName?: string | null;
+  courseName?: string | null;
+  /** A photo's address, or a colour. */
+  imageUrl?: string | null;
+  phone?: string | null;
+  completedHours?: number | null;
+  totalHours?: number | null;
+  hideDelete?: boolean;
+};
+
+type InvitedGroup = {
+  type: 'batch';
+  batchId: Id;
+  batchName?: string | null;
+  courseName?: string | null;
+  batchColour?: string | null;
+  studentCount?: number | null;
+  /** The members' names, joined by ",". */
+  students?: string | null;
+};
+
+type MasterClassEvent = {
+  courseSessionId: Id;
+  courseId?: Id | null;
+  categoryName?: string | null;
+  /** "DD-MM-YYYY"; the times are "HH:mm A". */
+  date: string;
+  startTime: string;
+  endTime: string;
+  duration?: number | null;
+  attendeeCount?: number | null;
+  recordingUrl?: string | null;
+};
 
 export type ClassesRoutes = {
-  MasterClassView: OpenParams;
-  ClassHoursDetail: OpenParams;
-  NewClassScheduleModal: OpenParams;
-  NewClassScheduleEditModal: OpenParams;
-  StudentAddedScreen: OpenParams;
+  MasterClassView: { event: MasterClassEvent; isPastClass: boolean };
+  ClassHoursDetail: {
+    hours?: number;
+    completedPaidTaughtHours?: number;
+    totalStudentsTaught?: number;
+    totalClassesTaken?: number;
+  };
+  NewClassScheduleModal: AfterSaving & {
+    selectedDate: Date;
+    /** Of these two only the time of day counts. */
+    eventStart: Date;
+    eventEnd: Date;
+    /** Invited from the start. */
+    attendeeItem?: InvitedStudent | InvitedGroup;
+    showInviteStudentsBlock: boolean;
+  };
+  NewClassScheduleEditModal: AfterSaving & {
+    courseSessionId: Id;
+    /** "HH:mm A": the key under which the reply holds this occurrence. */
+    startTime: string;
+    isTrialBooked?: boolean;
+    /** The class has just been made. */
+    isResult?: boolean;
+    /** Opened from the live-class bar, which `refreshPopup` reloads. */
+    isFromPopup?: boolean;
+    refreshPopup?: () => void;
+  };
+  StudentAddedScreen: { inviteLink: string };
 };
 
 export const classesRoutes: RouteRows<ClassesRoutes> = {
-  MasterClassView: { stack: 'App', header: 'noHeaderStyle' },
+  MasterClassView: { stack: 'App', header: 'noHeaderStyle', subject: ({ event }) => event?.courseSessionId },
   ClassHoursDetail: { stack: 'App', header: 'noHeaderStyle' },
   NewClassScheduleModal: { stack: 'App', header: 'noHeaderStyle' },
   NewClassScheduleEditModal: { stack: 'App', header: 'noHeaderStyle', subject: 'courseSessionId' },
-  StudentAddedScreen: { stack: 'App', header: 'noHeaderStyle' },
+  StudentAddedScreen: { stack: 'App', header: 'noHeaderStyle', subject: 'inviteLink' },
 };

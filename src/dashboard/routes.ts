@@ -1,10 +1,14 @@
-import type { NoParams, OpenParams, RouteRow, RouteRows } from '@/services/navigation/routes';
+import type { NoParams, RouteRow, RouteRows } from '@/services/navigation/routes';
 
-/** Whatever else an opener passes is handed on to the tabs. */
-export type HomeParams = OpenParams & {
+/** Handed on to the tabs. */
+export type HomeParams = {
   /** The tab to show, by its key or its name. */
   routeName?: string;
   toShowNewDashboard2?: boolean;
+  /** The label of the Demos tab's list to show first. */
+  demoNav?: string;
+  fromSignup?: boolean;
+  showCalendarScreen?: boolean;
 };
 
 export type DashboardRoutes = {

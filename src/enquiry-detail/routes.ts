@@ -1,6 +1,7 @@
-import type { OpenParams, RouteRows, UpdateStateOnBack } from '@/services/navigation/routes';
+import type { Id, RouteRows, UpdateStateOnBack } from '@/services/navigation/routes';
 import type { EnquiryId } from './api';
 import type { IdCheckWindow } from './footer/footers';
+import type { EnquiryHeader } from './records/EnquiryHeader';
 
 /** What the lists, the chat and the pages themselves hand to an enquiry page. */
 type EnquiryPageParams = {
@@ -18,7 +19,12 @@ export type EnquiryDetailRoutes = {
   EnquiryDetailPage: EnquiryPageParams & IdCheckWindow & { enquiryId: EnquiryId; imageUrl?: string };
   /** The `enqId` of `enquiryItem` holds over `enquiryId`. */
   ContactedMessageBoxPage: EnquiryPageParams & { enquiryId?: EnquiryId };
-  HiredMessageBoxPage: OpenParams;
+  HiredMessageBoxPage: Omit<EnquiryPageParams, 'enquiryItem' | 'from'> & {
+    /** Holds over the two ids beside it. */
+    enquiryItem?: { enquiryId?: EnquiryId | null; attendeeId?: Id | null };
+    enquiryId?: EnquiryId;
+    attendeeId?: Id | null;
+  };
   SendProposalPage: { studentName?: string; needId?: EnquiryId; branchId?: EnquiryId; email?: string };
   ReportInaccuratePage: {
     enquiryId: EnquiryId | undefined;
@@ -42,7 +48,20 @@ export type EnquiryDetailRoutes = {
     updateStateOnBack?: UpdateStateOnBack;
   };
   ReportInvalidStudentPhoneNotFoundPage: { whatsAppLink?: string };
-  RejectDemo: OpenParams;
+  RejectDemo: {
+    enquiryId: EnquiryId | undefined;
+    enquiryItem: Partial<
+      Pick<
+        EnquiryHeader,
+        'name' | 'categoryName' | 'classLocPref' | 'location' | 'demoTime' | 'tag' | 'attendeeId'
+      >
+    > & { sessionId?: Id | null };
+    /** The demo is paid for. */
+    cannotRejectDemo?: boolean;
+    /** The demo still waits for the provider's acceptance. */
+    isUnderTrainingModeEnquiry?: boolean;
+    coinsDeducted?: number | null;
+  };
 };
 
 const screens = () => import('./screens');
@@ -57,10 +76,14 @@ export const enquiryDetailRoutes: RouteRows<EnquiryDetailRoutes> = {
   ContactedMessageBoxPage: {
     stack: 'App',
     header: 'navigationOptionWithBack',
-    subject: 'enquiryId',
+    subject: ({ enquiryItem, enquiryId }) => enquiryItem?.enqId ?? enquiryId,
     screen: () => screens().then((m) => m.ContactedMessageBoxPage),
   },
-  HiredMessageBoxPage: { stack: 'App', header: 'navigationOptionWithBack', subject: 'enquiryId' },
+  HiredMessageBoxPage: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    subject: ({ enquiryItem, enquiryId }) => enquiryItem?.enquiryId ?? enquiryId,
+  },
   SendProposalPage: {
     stack: 'App',
     header: 'navigationOptionWithBack',
@@ -76,6 +99,7 @@ export const enquiryDetailRoutes: RouteRows<EnquiryDetailRoutes> = {
   EnquiryConvertedOrNotPage: {
     stack: 'App',
     header: 'noHeaderStyle',
+    subject: ({ enquiryItem }) => enquiryItem?.enqId,
     screen: () => screens().then((m) => m.EnquiryConvertedOrNotPage),
   },
   EnquiryNotConvertedPage: {
@@ -89,5 +113,5 @@ export const enquiryDetailRoutes: RouteRows<EnquiryDetailRoutes> = {
     header: 'noHeaderStyle',
     screen: () => screens().then((m) => m.ReportInvalidStudentPhoneNotFoundPage),
   },
-  RejectDemo: { stack: 'App', header: 'noHeaderStyle' },
+  RejectDemo: { stack: 'App', header: 'noHeaderStyle', subject: 'enquiryId' },
 };

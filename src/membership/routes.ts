@@ -1,25 +1,79 @@
-import type { OpenParams, RouteRows } from '@/services/navigation/routes';
+import type { ReactNode } from 'react';
+import type { Id, NoParams, RouteRows } from '@/services/navigation/routes';
+
+type PlanType = 'UPGRADE' | 'FIRST_TIME_UPGRADE' | 'EXTEND' | 'RENEW' | 'UPGRADE_TO_HIGHER_PLAN';
+
+type PlanChooserParams = {
+  planType?: PlanType;
+  /** Shown until the plans have come. */
+  headerTitle?: string;
+  /** Which limit led here: that of recordings, or that of live classes. */
+  fromRecording?: boolean;
+  fromZoomLandingPage?: boolean;
+};
+
+type PlanDescriptionParams = {
+  planName: string;
+  /** The tier, for `getPlanDescription`. */
+  planType: string;
+  getPlanDescription: (tierName: string) => ReactNode;
+};
+
+type PromotionsParams = { promoList: { promotionCode: string; textOnPricingBanner?: string | null }[] };
+
+type CoinPacksParams = {
+  /** Coins only, never the partnership plans. */
+  isCoinsPage?: boolean;
+  isStarterPackUpgrade?: boolean;
+  isFromOnboardingFlow?: boolean;
+};
+
+type OrderParams = {
+  pricingPlanId?: Id;
+  paymentVisitId?: Id | null;
+  tierName?: string;
+  planType?: PlanType;
+  fromPage?: string | null;
+  /** The tier's durations stand above the summary. */
+  showPackages?: boolean;
+  isComingFromBuyMoreCoinsPage?: boolean;
+  subscriptionPlan?: boolean;
+};
+
+type GatewayParams = {
+  transactionId: Id;
+  razorPayOrderId: string;
+  subscriptionId?: string | null;
+  payableAmount: number;
+  paymentDescription?: string | null;
+  userName?: string | null;
+  emailId?: string | null;
+  contactNumber?: string | null;
+};
 
 export type MembershipRoutes = {
-  ManageStorage: OpenParams;
-  MyMembershipPage: OpenParams;
-  PlanDescriptionPage: OpenParams;
-  BuyMoreCoinsPage: OpenParams;
-  OrderSummaryPage: OpenParams;
-  PaymentGatewayHandlerPage: OpenParams;
-  PaymentCompletedPage: OpenParams;
-  PromoCodeListPage: OpenParams;
-  NewUpgradePageRedesign: OpenParams;
-  OrderSummaryForUpgrade: OpenParams;
-  UpgradePlanPage: OpenParams;
-  PremiumMembership: OpenParams;
-  PlanDescriptionPageForAuth: OpenParams;
-  OrderSummaryPageForAuth: OpenParams;
-  PaymentGatewayHandlerPageForAuth: OpenParams;
-  PaymentCompletedPageForAuth: OpenParams;
-  PromoCodeListPageForAuth: OpenParams;
-  UpgradePlanPageForAuth: OpenParams;
-  BuyCoinsPageForAuth: OpenParams;
+  ManageStorage: NoParams;
+  MyMembershipPage: {
+    /** The streak row starts expanded. */
+    fromDashboardHeader?: boolean;
+  };
+  PlanDescriptionPage: PlanDescriptionParams;
+  BuyMoreCoinsPage: CoinPacksParams;
+  OrderSummaryPage: OrderParams;
+  PaymentGatewayHandlerPage: GatewayParams;
+  PaymentCompletedPage: { transactionId: Id };
+  PromoCodeListPage: PromotionsParams;
+  NewUpgradePageRedesign: { planType?: PlanType };
+  OrderSummaryForUpgrade: OrderParams & { promoCode?: string };
+  UpgradePlanPage: PlanChooserParams;
+  PremiumMembership: NoParams;
+  PlanDescriptionPageForAuth: PlanDescriptionParams;
+  OrderSummaryPageForAuth: OrderParams;
+  PaymentGatewayHandlerPageForAuth: GatewayParams;
+  PaymentCompletedPageForAuth: { transactionId: Id };
+  PromoCodeListPageForAuth: PromotionsParams;
+  UpgradePlanPageForAuth: PlanChooserParams;
+  BuyCoinsPageForAuth: CoinPacksParams;
 };
 
 export const membershipRoutes: RouteRows<MembershipRoutes> = {
@@ -27,18 +81,22 @@ export const membershipRoutes: RouteRows<MembershipRoutes> = {
   MyMembershipPage: { stack: 'App', header: 'navigationOptionWithBack' },
   PlanDescriptionPage: { stack: 'App', header: 'navigationOptionWithBack' },
   BuyMoreCoinsPage: { stack: 'App', header: 'navigationOptionWithBack' },
-  OrderSummaryPage: { stack: 'App', header: 'navigationOptionWithBack' },
-  PaymentGatewayHandlerPage: { stack: 'App', header: 'noHeaderStyle' },
-  PaymentCompletedPage: { stack: 'App', header: 'navigationOptionWithBack' },
+  OrderSummaryPage: { stack: 'App', header: 'navigationOptionWithBack', subject: 'pricingPlanId' },
+  PaymentGatewayHandlerPage: { stack: 'App', header: 'noHeaderStyle', subject: 'transactionId' },
+  PaymentCompletedPage: { stack: 'App', header: 'navigationOptionWithBack', subject: 'transactionId' },
   PromoCodeListPage: { stack: 'App', header: 'navigationOptionWithBack' },
   NewUpgradePageRedesign: { stack: 'App', header: 'navigationOptionWithBack' },
-  OrderSummaryForUpgrade: { stack: 'App', header: 'navigationOptionWithBack' },
+  OrderSummaryForUpgrade: { stack: 'App', header: 'navigationOptionWithBack', subject: 'pricingPlanId' },
   UpgradePlanPage: { stack: 'App', header: 'navigationOptionWithBack' },
   PremiumMembership: { stack: 'App', header: 'navigationOptionWithBack' },
   PlanDescriptionPageForAuth: { stack: 'Auth', header: 'navigationOptionWithBack' },
-  OrderSummaryPageForAuth: { stack: 'Auth', header: 'navigationOptionWithBack' },
-  PaymentGatewayHandlerPageForAuth: { stack: 'Auth', header: 'noHeaderStyle' },
-  PaymentCompletedPageForAuth: { stack: 'Auth', header: 'navigationOptionWithLogo' },
+  OrderSummaryPageForAuth: { stack: 'Auth', header: 'navigationOptionWithBack', subject: 'pricingPlanId' },
+  PaymentGatewayHandlerPageForAuth: { stack: 'Auth', header: 'noHeaderStyle', subject: 'transactionId' },
+  PaymentCompletedPageForAuth: {
+    stack: 'Auth',
+    header: 'navigationOptionWithLogo',
+    subject: 'transactionId',
+  },
   PromoCodeListPageForAuth: { stack: 'Auth', header: 'navigationOptionWithBack' },
   UpgradePlanPageForAuth: { stack: 'Auth', header: 'navigationOptionWithBack' },
   BuyCoinsPageForAuth: { stack: 'Auth', header: 'navigationOptionWithLogo' },

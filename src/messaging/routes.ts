@@ -1,7 +1,7 @@
-import type { OpenParams, RouteRows, UpdateStateOnBack } from '@/services/navigation/routes';
+import type { SharedItem } from '@/platform/outside/sharedItems';
+import type { Id, NoParams, RouteRows, UpdateStateOnBack } from '@/services/navigation/routes';
 
-/** Numbers from lists, texts from links and push messages. */
-export type Id = number | string;
+export type { Id };
 
 /** What a chat knows of the enquiry or the course behind it. Callers may pass their whole record. */
 export type ChatEnquiry = {
@@ -31,25 +31,67 @@ export type ChatOpenParams = {
   refreshScreen?: boolean;
 };
 
+type StoredFile = {
+  id: Id;
+  fileName?: string | null;
+  mime?: string | null;
+  type?: string | null;
+  fileContentUrl?: string | null;
+};
+
+type ChosenRecording = {
+  liveClassId: Id;
+  title: string;
+  contentName?: string | null;
+  isClassRecording: true;
+};
+
 export type MessagingRoutes = {
-  StudentMessageScreen: OpenParams;
-  EnquiryMessageView: OpenParams;
-  FileViewer: OpenParams;
-  NewMessageList: OpenParams;
-  NewBatchMessageScreen: OpenParams;
-  ShareContentScreen: OpenParams;
+  StudentMessageScreen: { enquiryItem: { attendeeId: Id }; headerTitle?: string | null };
+  EnquiryMessageView: {
+    enquiryId: Id;
+    seekerMemberId: Id | null | undefined;
+    enquiryItem: { isTrialClass?: boolean | null; buttonType?: string | null };
+    /** For the dialler, where the provider does not transact through the platform. */
+    enquiryHeader?: { phoneNumber?: string | null };
+    name?: string | null;
+    category?: string | null;
+    headerTitle?: string | null;
+    isArchived?: boolean;
+    from?: string;
+    updateStateOnBack?: () => void;
+    /** The next steps that the call dialog offers. */
+    goToRequestPayment?: () => void;
+    goToDemoSlotBookingScreen?: () => void;
+  };
+  FileViewer: {
+    item: { contentType?: string | null; contentName?: string | null; name?: string | null };
+    url: string;
+    canDownload?: boolean;
+  };
+  NewMessageList: NoParams;
+  NewBatchMessageScreen: Pick<ChatOpenParams, 'messageThreadId' | 'enquiryItem' | 'updateStateOnBack'> & {
+    batchId: Id;
+  };
+  ShareContentScreen: { files: SharedItem[] };
   NewMessageScreen: ChatOpenParams;
-  MediaViewer: OpenParams;
-  BrivoloFileManager: OpenParams;
-  AllClassRecordings: OpenParams;
+  MediaViewer: { uri: string; header?: string };
+  BrivoloFileManager: { sendExistingAttachment: (files: StoredFile[], source: 'BRIVOLO_FILE') => void };
+  AllClassRecordings: {
+    sendExistingAttachment: (recordings: ChosenRecording[], source: 'CLASS_RECORDING') => void;
+  };
 };
 
 const screens = () => import('./screens');
 
 export const messagingRoutes: RouteRows<MessagingRoutes> = {
-  StudentMessageScreen: { stack: 'App', header: 'navigationOptionWithBack', subject: 'attendeeId' },
+  StudentMessageScreen: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    subject: ({ enquiryItem }) => enquiryItem?.attendeeId,
+  },
   EnquiryMessageView: { stack: 'App', header: 'noHeaderStyle', subject: 'enquiryId' },
-  FileViewer: { stack: 'App', header: 'navigationOptionWithBack' },
+  FileViewer: { stack: 'App', header: 'navigationOptionWithBack', subject: 'url' },
   NewMessageList: {
     stack: 'App',
     header: 'noHeaderStyle',
@@ -63,7 +105,7 @@ export const messagingRoutes: RouteRows<MessagingRoutes> = {
     subject: 'seekerMemberId',
     screen: () => screens().then((m) => m.NewMessageScreen),
   },
-  MediaViewer: { stack: 'App', header: 'navigationOptionWithBack' },
+  MediaViewer: { stack: 'App', header: 'navigationOptionWithBack', subject: 'uri' },
   BrivoloFileManager: { stack: 'App', header: 'noHeaderStyle' },
   AllClassRecordings: { stack: 'App', header: 'noHeaderStyle' },
 };

@@ -1,5 +1,5 @@
 import type { EnquiryId, IdCheckWindow } from '@/enquiry-detail';
-import type { OpenParams, RouteRows, UpdateStateOnBack } from '@/services/navigation/routes';
+import type { Id, RouteRows, UpdateStateOnBack } from '@/services/navigation/routes';
 
 export type TransactionEnquiryParams = IdCheckWindow & {
   enquiryId: EnquiryId;
@@ -26,15 +26,28 @@ export type TransactionEnquiryParams = IdCheckWindow & {
   attendeeId?: number | string | null;
 };
 
+type TrialSlot = {
+  date?: string;
+  day?: string;
+  startTime?: string;
+  endTime?: string;
+  attendeeCount?: number;
+};
+
 export type TransactionEnquiryRoutes = {
-  TrialLinkScreen: OpenParams;
+  TrialLinkScreen: {
+    enquiryId?: EnquiryId;
+    name?: string | null;
+    data: { needId?: Id | null; branchId?: Id | null };
+    trialProviderData?: TrialSlot[] | null;
+  };
   TransactionEnquiryPage: TransactionEnquiryParams;
 };
 
 const screens = () => import('./screens');
 
 export const transactionEnquiryRoutes: RouteRows<TransactionEnquiryRoutes> = {
-  TrialLinkScreen: { stack: 'App', header: 'navigationOptionWithBack' },
+  TrialLinkScreen: { stack: 'App', header: 'navigationOptionWithBack', subject: 'enquiryId' },
   TransactionEnquiryPage: {
     stack: 'App',
     header: 'navigationOptionWithBack',

@@ -2,7 +2,7 @@ import type { ParamListBase, RouteProp } from '@react-navigation/native';
 import { memo, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLoaded } from '@/services/hooks/useLoaded';
-import type { OpenParams, RouteName } from '@/services/navigation/routes';
+import type { RouteName } from '@/services/navigation/routes';
 import { type HeaderContent, ScreenContext } from '@/services/navigation/screenHooks';
 import { NO_ANSWER } from '@/services/network/RequestError';
 import { LoadFrame } from '@/widgets';
@@ -11,7 +11,7 @@ import { PresetHeader } from './PresetHeader';
 import { StubScreen, useWayOut } from './StubScreen';
 import { loadedScreen, loadScreen } from './screenLoader';
 
-type BodyProps = { name: RouteName; params: OpenParams };
+type BodyProps = { name: RouteName; params: Record<string, unknown> };
 
 const NO_PARAMS = {};
 
@@ -25,7 +25,7 @@ export function RouteScreen({ route }: { route: RouteProp<ParamListBase> }) {
     <ScreenContext value={context}>
       <View style={styles.page} testID={`screen-${name}`}>
         <PresetHeader preset={routeTable[name].header} {...header} />
-        <ScreenBody name={name} params={(route.params as OpenParams | undefined) ?? NO_PARAMS} />
+        <ScreenBody name={name} params={(route.params as BodyProps['params'] | undefined) ?? NO_PARAMS} />
       </View>
     </ScreenContext>
   );

@@ -1,4 +1,4 @@
-import type { OpenParams, RouteName } from '@/services/navigation/routes';
+import type { PlainRouteName, RouteParams } from '@/services/navigation/routes';
 import type { GlyphName, IconName, PictureName } from '@/theme';
 import type { SupportKind } from './supportHours';
 
@@ -6,7 +6,8 @@ import type { SupportKind } from './supportHours';
 type MenuIcon = { icon?: GlyphName | IconName; iconUrl?: string; picture?: PictureName };
 
 type MenuTarget =
-  | { type: 'navigate'; link: RouteName; navParams?: OpenParams }
+  | { type: 'navigate'; link: PlainRouteName; navParams?: undefined }
+  | { type: 'navigate'; link: 'ZendeskSupport'; navParams: RouteParams['ZendeskSupport'] }
   | { type: 'link'; link: string }
   | { type: 'sub'; sub: MenuItem[] }
   | { type: 'publicProfile' | 'phone' | 'popup' | 'logout' };
@@ -161,7 +162,7 @@ function page(label: string, link: string, look: MenuIcon & MenuMarks): MenuItem
   return { label, type: 'link', link, ...look };
 }
 
-function route(label: string, link: RouteName, look: MenuIcon & MenuMarks): MenuItem {
+function route(label: string, link: PlainRouteName, look: MenuIcon & MenuMarks): MenuItem {
   return { label, type: 'navigate', link, ...look };
 }
 

@@ -2,12 +2,11 @@ import { URL_MAPPINGS_FOR_PRODUCT_TIP } from '@/services/account/constants';
 import { openDirectLink, openUrl } from '@/services/links/InAppBrowser';
 import { serverPathOf } from '@/services/links/SafeLink';
 import { NavigationService } from '@/services/navigation/NavigationService';
-import type { OpenParams, RouteName } from '@/services/navigation/routes';
+import type { RouteTarget } from '@/services/navigation/routes';
 import { useDelayedTap } from '../useDelayedTap';
 
 /** Where something on the card leads: a screen, a page of the marketplace, or somebody else's page. */
-export type CardTarget =
-  { route: RouteName; params?: OpenParams; isDelayed?: true } | { path: string } | { foreignAddress: string };
+export type CardTarget = (RouteTarget & { isDelayed?: true }) | { path: string } | { foreignAddress: string };
 
 export type OpenTarget = (target: CardTarget) => void;
 
@@ -27,7 +26,9 @@ export function useOpenTarget(): OpenTarget {
 export function tipLinkTarget(address: string): CardTarget {
   const path = serverPathOf(address);
   if (path === undefined) return { foreignAddress: address };
-  const routes: Partial<Record<string, RouteName>> = URL_MAPPINGS_FOR_PRODUCT_TIP;
+  const routes: Partial<
+    Record<string, (typeof URL_MAPPINGS_FOR_PRODUCT_TIP)[keyof typeof URL_MAPPINGS_FOR_PRODUCT_TIP]>
+  > = URL_MAPPINGS_FOR_PRODUCT_TIP;
   const route = routes[path];
   return route ? { route } : { path };
 }

@@ -15,7 +15,12 @@ const member: PlanFacts = {
 };
 
 const where = (target?: CardTarget) =>
-  target && ('route' in target ? (target.params?.planType ?? target.route) : Object.values(target)[0]);
+  target &&
+  ('route' in target
+    ? target.route === 'UpgradePlanPage'
+      ? target.params?.planType
+      : target.route
+    : Object.values(target)[0]);
 const read = (facts: Partial<PlanFacts>) =>
   planLineOf({ ...member, ...facts }).map((row) =>
     row.map(({ text, target }) => (target ? `${text} > ${where(target)}` : text)).join(', '),

@@ -1,6 +1,7 @@
 import { TUTOR_TYPE } from '@/services/account/constants';
 import type { MembershipPage } from '@/services/account/types';
 import { DateUtils } from '@/services/dates/DateUtils';
+import type { RouteParams } from '@/services/navigation/routes';
 import { textOf } from '@/services/textFormats';
 import type { PictureName } from '@/theme';
 import type { CardTarget } from './cardTargets';
@@ -93,6 +94,6 @@ function membershipTarget({ isCompany }: PlanFacts): CardTarget {
   return isCompany ? { path: MEMBERSHIP_WEB_PAGE } : { route: 'MyMembershipPage', isDelayed: true };
 }
 
-function upgrade(planType: string) {
+function upgrade(planType: RouteParams['UpgradePlanPage']['planType']) {
   return { route: 'UpgradePlanPage', params: { planType, headerTitle: 'Upgrade Plan' } } as const;
 }

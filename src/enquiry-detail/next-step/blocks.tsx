@@ -120,7 +120,7 @@ export function HiredBlock({ header: { name, categoryName, attendeeId } }: { hea
   function manageClasses() {
     navigate('LiveStudentView', {
       headerTitle: [name, categoryName].filter(Boolean).join(' - '),
-      enquiryItem: { name, courseName: categoryName, attendeeId },
+      enquiryItem: { name, category: categoryName, attendeeId },
       updateStateOnBack: () => undefined,
     });
   }

@@ -49,7 +49,7 @@ export function EnquiryConvertedOrNotPage({ params }: ScreenProps<'EnquiryConver
     store.dispatch(StoreActions.refreshEnquiryList({ all: true, hired: true }));
     if (!movesOn || !student) return;
     const headerTitle = [student.name, student.category].filter(Boolean).join(' - ');
-    navigate('LiveStudentView', { headerTitle, enquiryItem: student });
+    navigate('LiveStudentView', { headerTitle, enquiryItem: { ...student, attendeeId: student.attendeeId } });
   }
 
   return (

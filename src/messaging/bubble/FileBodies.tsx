@@ -18,8 +18,12 @@ export function AttachmentBody({ item, onLongPress }: FileProps) {
   const [open, isOpening] = useSubmitOnce(
     async () => {
       const { success, url, canDownload } = await requestAttachment(textOf(details?.unitId));
-      if (!success) return showToast('You cannot access this file');
-      navigate('FileViewer', { item: details, url, canDownload: item.itemType === 'OUT' || canDownload });
+      if (!success || !url) return showToast('You cannot access this file');
+      navigate('FileViewer', {
+        item: details ?? {},
+        url,
+        canDownload: item.itemType === 'OUT' || canDownload,
+      });
     },
     (error) => logFailure('Opening a file failed', error),
   );

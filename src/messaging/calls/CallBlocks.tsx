@@ -38,7 +38,9 @@ export function MobileDataCall(props: VirtualCallPopupProps) {
         <Touchable
           role="link"
           style={[callStyles.action, styles.shrinks]}
-          onPress={afterClosing(props, () => navigate('ConnectingCall', { ...props }))}
+          onPress={afterClosing(props, () =>
+            navigate('ConnectingCall', { ...props, callMember: props.callMember }),
+          )}
         >
           <Icon name="phone-filled" size={16} color={Theme.SECONDARY_COLOR} />
           <TextBolder style={callStyles.link}>Call via Mobile Data</TextBolder>

@@ -71,7 +71,7 @@ export function ChatHeader({ chat, onBack, onBlockQuestion }: ChatHeaderProps) {
 }
 
 function openProfile(chat: StudentChat, isTransactionTutor: boolean) {
-  const { enquiry, enquiryId = '', attendeeId, seekerMemberId } = chat;
+  const { enquiry, enquiryId = '', attendeeId } = chat;
   const headerTitle = enquiry.name || chat.name;
   const shared = { headerTitle, updateStateOnBack: () => {} };
   switch (profilePageOf(enquiry, isTransactionTutor)) {
@@ -79,7 +79,7 @@ function openProfile(chat: StudentChat, isTransactionTutor: boolean) {
       return navigate('LiveStudentView', {
         ...shared,
         headerTitle: joined(headerTitle, enquiry.categoryName),
-        enquiryItem: { ...enquiry, memberId: seekerMemberId, courseName: enquiry.categoryName, attendeeId },
+        enquiryItem: { ...enquiry, category: enquiry.categoryName, attendeeId },
       });
     case 'TransactionEnquiryPage':
       return navigate('TransactionEnquiryPage', {

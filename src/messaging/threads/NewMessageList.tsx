@@ -109,7 +109,6 @@ function Threads({ query, pictureStamp, loadsMore, startOver }: ThreadsProps) {
       navigate('NewBatchMessageScreen', {
         ...shared,
         batchId,
-        showAttachment: false,
         updateStateOnBack: startOver,
       });
     } else {

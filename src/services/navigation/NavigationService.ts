@@ -1,7 +1,7 @@
 import type { NavigationAction, NavigationContainerRef, ParamListBase } from '@react-navigation/native';
 import { loadCode } from '../codeOnDemand';
 import { inBackground, logMistake } from '../log';
-import type { OpenParams, ParamsArgument, RouteName } from './routes';
+import type { ParamsArgument, RouteName, RouteParams } from './routes';
 import { type OpenScreen, type RouteTable, stackAfterNavigating } from './stackRules';
 
 type Navigator = Pick<NavigationContainerRef<ParamListBase>, 'getRootState' | 'resetRoot' | 'dispatch'>;
@@ -35,7 +35,7 @@ export const NavigationService = {
   },
 
   /** With a name: that route, fresh and alone in its stack. Without: one screen back. */
-  goBack(name?: RouteName, params?: OpenParams) {
+  goBack<Name extends RouteName>(name?: Name, params?: RouteParams[Name]) {
     if (name === undefined) NavigationService.pop();
     else if (isRoute(name)) show([{ name, params }]);
   },
@@ -79,7 +79,7 @@ export function navigate<Name extends RouteName>(name: Name, ...[params]: Params
   navigateByName(name, params);
 }
 
-function navigateByName(name: string, params?: OpenParams) {
+function navigateByName(name: string, params?: object) {
   // The two stacks' own names stand for their first screens.
   const route = name === 'Auth' ? 'HomeScreen' : name === 'App' ? 'DashboardNavigationDrawer' : name;
   if (isRoute(route)) show(stackAfterNavigating(openScreens(), { name: route, params }, table));

@@ -1,6 +1,6 @@
 import { onSessionChange } from '../session/sessionNumber';
 import { NavigationService } from './NavigationService';
-import type { OpenParams, ParamsArgument, RouteName } from './routes';
+import type { ParamsArgument, RouteName } from './routes';
 
 /** First screens of somebody who may not see what a link, a notification or a call leads to. */
 const TURNED_AWAY: string[] = [
@@ -11,7 +11,7 @@ const TURNED_AWAY: string[] = [
   'Inactive',
 ] satisfies RouteName[];
 
-let waiting: { name: RouteName; params?: OpenParams } | undefined;
+let waiting: { name: RouteName; params?: object } | undefined;
 
 onSessionChange(() => {
   waiting = undefined;

@@ -9,8 +9,8 @@ export type RouteName = keyof RouteParams;
 /** The parameters of a route that needs none. */
 export type NoParams = Record<string, never>;
 
-/** The parameters of a route whose screen is not built yet. */
-export type OpenParams = Record<string, unknown>;
+/** Numbers from lists, texts from links and push messages. */
+export type Id = number | string;
 
 export type ScreenProps<Name extends RouteName> = { params: RouteParams[Name] };
 
@@ -19,6 +19,18 @@ export type ParamsArgument<Name extends RouteName> =
   Record<string, never> extends RouteParams[Name]
     ? [params?: RouteParams[Name]]
     : [params: RouteParams[Name]];
+
+/** A route that can be opened without parameters. */
+export type PlainRouteName = {
+  [Name in RouteName]: NoParams extends RouteParams[Name] ? Name : never;
+}[RouteName];
+
+/** A route with its parameters, as a row of a table holds it. */
+export type RouteTarget = {
+  [Name in RouteName]: { route: Name } & (NoParams extends RouteParams[Name]
+    ? { params?: RouteParams[Name] }
+    : { params: RouteParams[Name] });
+}[RouteName];
 
 /** `App` is the signed-in stack, `Auth` that of sign-in and onboarding. Only one is alive at a time. */
 export type StackName = 'Loading' | 'App' | 'Auth';
@@ -30,13 +42,13 @@ export type HeaderPreset =
   | 'navigationOptionWithLogo'
   | 'default';
 
-export type RouteRow<Params = OpenParams> = {
+export type RouteRow<Params = Record<string, unknown>> = {
   stack: StackName | 'either';
   header: HeaderPreset;
   /** Loaded on first use. A route without one shows a stub that names it. */
   screen?: () => Promise<ComponentType<{ params: Params }>>;
-  /** The parameter that says whom or what the screen is about. */
-  subject?: keyof Params & string;
+  /** Whom or what the screen is about: a parameter, or how to find it in them. */
+  subject?: (keyof Params & string) | ((params: Partial<Params>) => Id | null | undefined);
   /** The stack's first screen: nothing ever lies under it, whichever of its names opens it. */
   isStackRoot?: true;
   /** Parameters that are an order rather than a fact, and so do not outlast the next return. */

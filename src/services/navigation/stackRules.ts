@@ -1,7 +1,7 @@
-import type { OpenParams, RouteRow } from './routes';
+import type { RouteRow } from './routes';
 
 /** An open screen; one without a key is yet to be made. */
-export type OpenScreen = { key?: string; name: string; params?: OpenParams };
+export type OpenScreen = { key?: string; name: string; params?: object };
 export type RouteTable = Record<string, Omit<RouteRow, 'screen'> & { screen?: () => Promise<unknown> }>;
 
 /** The stack, bottom first, after a navigation to `target`. */
@@ -17,12 +17,12 @@ export function stackAfterNavigating(
   // Alone in its stack, so that Back cannot lead from a closed account's notice into the dashboard.
   if (row.stack === 'Loading' || (row.stack !== 'either' && row.stack !== activeStack)) return [target];
 
-  const subject = row.subject && target.params?.[row.subject];
+  const subject = subjectOf(target, row);
   const position = stack.findLastIndex((screen) => {
     if (row.isStackRoot) return table[screen.name]?.isStackRoot;
     if (screen.name !== target.name) return false;
-    if (!row.subject || subject === undefined || subject === null) return true;
-    return String(screen.params?.[row.subject]) === String(subject);
+    if (subject === undefined || subject === null) return true;
+    return String(subjectOf(screen, row)) === String(subject);
   });
 
   const open = stack[position];
@@ -31,4 +31,9 @@ export function stackAfterNavigating(
   const lasting = Object.entries(open.params ?? {}).filter(([name]) => !row.momentary?.includes(name));
   const params = { ...Object.fromEntries(lasting), ...target.params };
   return [...stack.slice(0, position), { ...open, params }];
+}
+
+function subjectOf(screen: OpenScreen, { subject }: Pick<RouteRow, 'subject'>) {
+  const params: Record<string, unknown> = { ...screen.params };
+  return typeof subject === 'function' ? subject(params) : subject && params[subject];
 }

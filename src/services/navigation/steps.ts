@@ -3,9 +3,9 @@ import { isEmpty } from '../isEmpty';
 import { inBackground } from '../log';
 import { SOMETHING_WENT_WRONG, showSnackBarMessage } from '../snackBar';
 import { StorageUtils } from '../storage/StorageUtils';
-import { type Destination, destinationOf, WEB_STEP } from './DESTINATION';
+import { type DESTINATION, type Destination, destinationOf, WEB_STEP } from './DESTINATION';
 import { NavigationService } from './NavigationService';
-import type { OpenParams } from './routes';
+import type { RouteParams } from './routes';
 
 type AccountReply = UserDetailsReply | LoginReply;
 
@@ -45,7 +45,7 @@ type StepOptions = {
   store?: boolean;
   /** The step's screen stands alone, with no way back to this one. */
   replace?: boolean;
-  params?: OpenParams;
+  params?: RouteParams[Exclude<(typeof DESTINATION)[keyof typeof DESTINATION], typeof WEB_STEP>];
 };
 
 /** Goes to the server's next step, on whichever stack. For an unknown code it stays, and says so. */

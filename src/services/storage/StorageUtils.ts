@@ -5,6 +5,7 @@ import { DateUtils } from '../dates/DateUtils';
 import { inBackground, logFailure } from '../log';
 import { sessionNumber } from '../session/sessionNumber';
 import type { EnquiryFilterObject, StudentFilterObject } from '../store/types';
+import type { CallSessionDetails } from './CallSessionDetails';
 import { clearStoredValues, storedFlag, storedJson, storedText, storedTextOrEmpty } from './storedValue';
 
 type AnyRecord = Record<string, unknown>;
@@ -36,7 +37,7 @@ const studentFilter = storedJson<StudentFilterObject>('STUDENT_ENQUIRY_FILTER_OB
 
 const deviceDetails = storedJson<{ deviceId?: string }, AnyRecord>('deviceDetails');
 const fcmToken = storedJson<string>('fcmToken');
-const callSession = storedJson<AnyRecord>('CALL_SESSION_DETAILS');
+const callSession = storedJson<CallSessionDetails>('CALL_SESSION_DETAILS');
 const chatMember = storedTextOrEmpty('CURRENT_CHAT_MEMBER');
 const calendarSyncOn = storedFlag('CALENDAR_SYNC_ON');
 const localCalendarId = storedTextOrEmpty('LOCAL_CALENDAR_ID');

@@ -65,7 +65,6 @@ function DemoLinks({ header, detail, wayOut }: EnquiryRecords & { wayOut: string
       enquiryItem: header,
       cannotRejectDemo: header.isDemoPaid,
       enquiryId: header.enqId,
-      attendeeId: header.attendeeId,
       coinsDeducted: detail.coinsCount,
       isUnderTrainingModeEnquiry: awaitsAcceptance(detail),
     });

@@ -24,7 +24,6 @@ export function useFollowUp(reply: EnquiryHeaderReply, detail: EnquiryDetail, re
       navigate('SlotSelectionScreen', {
         enquiryId,
         enquiryHeader: header,
-        updateStateOnBack: reopenEnquiry,
         refreshEnquiry: reopenEnquiry,
       });
     },
@@ -32,7 +31,6 @@ export function useFollowUp(reply: EnquiryHeaderReply, detail: EnquiryDetail, re
       navigate('SendRequestPaymentPage', {
         studentName: header.name,
         enquiryId,
-        enquiryItem: { category: header.categoryName },
         attendeeId,
         goToMessageScreen: () => undefined,
         updateStateOnBack: reopenEnquiry,
