@@ -5,6 +5,7 @@ import type { AccountName } from '../marketplace/world/namedAccounts';
 import { type AppServer, serveApp } from '../scripts/lib/appServer';
 import { type Doors, doorsOf } from './harness/doors';
 import { type App, appOf, type Phone, phoneOf } from './harness/remote';
+import { waitOutShields } from './harness/taps';
 
 export { PASSWORD } from '../marketplace/world/accounts';
 export { expect };
@@ -52,10 +53,8 @@ export const test = base.extend<WalkFixtures, { servers: { marketplace: Marketpl
     { auto: true },
   ],
 
-  // A click that meets an enquiry page's shield is tried again with the page scrolled, which brings up the
-  // bottom bar and a second button of the same name. So every step waits for the shield to go.
   page: async ({ page }, provide) => {
-    await page.addLocatorHandler(page.getByTestId('tap-shield').last(), async () => undefined);
+    await waitOutShields(page);
     await provide(page);
   },
 

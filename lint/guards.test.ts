@@ -48,6 +48,7 @@ const CASES: [file: string, code: string, complaint: string | null][] = [
   ['src/auth/*.ts', "import '@react-native-async-storage/async-storage';", 'StorageUtils'],
   ['src/auth/*.ts', "import '@/platform/storage/keyValue';", 'StorageUtils'],
   ['src/auth/*.ts', "import { Platform } from 'react-native';", 'which phone'],
+  ['src/auth/*.ts', "import { Modal } from 'react-native';", 'PopupCard'],
   ['src/platform/*.ts', 'setTimeout(close, Date.now());', null],
   ['e2e/*.ts', "import '../playwright.config'; new Date();", null],
   ['src/auth/*.test.ts', 'setTimeout(close, Date.now());', null],

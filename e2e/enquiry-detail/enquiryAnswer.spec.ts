@@ -1,4 +1,5 @@
 import { enquiryPageOf } from '../harness/enquiryPage';
+import { tapInHaste } from '../harness/taps';
 import { expect, test } from '../walk';
 
 const MOVE = 'MOVE_CALL_MESSAGE_AND_AUTO_APPLIED_TO_CONTACTED';
@@ -267,4 +268,16 @@ test('the way to the partnership has a way back', async ({ page, app, phone }) =
   await expect(button('Go back')).toBeVisible();
   await phone.back();
   await expect(row('ALL', 5001)).toBeVisible();
+});
+
+test('a double tap that brings up "Send Message" does not pay', async ({ page, marketplace }) => {
+  const { button, link, text, ...enquiry } = enquiryPageOf(page);
+  await enquiry.open('NEW', 5001);
+  await enquiry.write('Too soon');
+  await link('Edit').click();
+  await tapInHaste(button('Next'), button('Send Message'));
+  await enquiry.message.fill('Meant');
+  await button('Send Message').click();
+  await expect(text(SENT)).toBeVisible();
+  expect(await marketplace.requests('NEED_APPLY')).toMatchObject([{ body: { messageText: 'Meant' } }]);
 });

@@ -1,4 +1,5 @@
 import { conversationOf } from '../../marketplace/features/chat';
+import { tapInHaste } from '../harness/taps';
 import { seeded, transactionPageOf } from '../harness/transactionPage';
 import { expect, test as walk } from '../walk';
 
@@ -92,20 +93,22 @@ test('one click sends nothing for a deactivated account', async ({ at, page, mar
 test('a double tap on "Next Enquiry" does not pay for the next one', async ({ at, page, marketplace }) => {
   await marketplace.patchAccount('newhome', ONE_CLICK);
   await at.openRow(seeded(marketplace, 'newhome', 'reviewHour'));
-  const label = page.getByText('Next Enquiry');
-  await label.click({ trial: true });
-  const { x = 0, y = 0 } = (await label.boundingBox()) ?? {};
-  // The app's time stands still, so the second tap is a quick one however busy the machine is.
-  // The shield then stays up, and must not be waited for.
-  await page.removeLocatorHandler(page.getByTestId('tap-shield').last());
-  await page.clock.pauseAt(Date.now() + 1000);
-  await page.mouse.click(x + 10, y + 10);
-  await at.shows(seeded(marketplace, 'newhome', 'prime'));
-  await page.mouse.click(x + 10, y + 10);
-  await page.clock.resume();
+  await tapInHaste(page.getByText('Next Enquiry'), at.button(/^One-Click Contact/), () =>
+    at.shows(seeded(marketplace, 'newhome', 'prime')),
+  );
   await at.link('Contact with a message').click();
   await expect(at.message).toBeVisible();
   expect(await marketplace.requests('NEED_APPLY')).toEqual([]);
+});
+
+test('a double tap that opens the composer does not send the saved message', async ({ at, marketplace }) => {
+  await marketplace.patchAccount('newhome', { savedMessage: 'Hello {student}' });
+  await at.openRow(seeded(marketplace, 'newhome', 'plain'));
+  await tapInHaste(at.button('Contact'), at.button(/^Send/));
+  await at.message.fill('Meant');
+  await at.button(/^Send/).click();
+  await expect(at.message).toBeHidden();
+  expect(await marketplace.requests('NEED_APPLY')).toMatchObject([{ body: { messageText: 'Meant' } }]);
 });
 
 test('"Contact with a message" never pays for a contact without one', async ({ at, marketplace }) => {

@@ -66,7 +66,6 @@ export {
   StepText,
 } from './next-step/stepParts';
 export { useEnquiryHeaderBar } from './pages/pageFrame';
-export { SecondTapShield } from './pages/SecondTapShield';
 export { useArchiving } from './pages/useArchiving';
 export { COIN_PURCHASE_PAGE, contactPrice } from './records/contactPrice';
 export { EnquiryButton } from './records/EnquiryButton';

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type EnquiryDetail, type EnquiryHeaderReply, SecondTapShield, useArchiving } from '@/enquiry-detail';
+import { type EnquiryDetail, type EnquiryHeaderReply, useArchiving } from '@/enquiry-detail';
 import { EmbeddedChat } from '@/messaging';
 import { FormScroll } from '@/platform/controls/keyboard';
 import { useAccount } from '@/services/account/storedAccount';
 import { Shadows, Theme } from '@/theme';
-import { IconButton } from '@/widgets';
+import { IconButton, SecondTapShield } from '@/widgets';
 import { BottomOptions } from './bottom/BottomOptions';
 import { classicBarOf } from './bottom/bottomRules';
 import { ClassicBar } from './bottom/ClassicBar';
@@ -161,7 +161,7 @@ export function LoadedEnquiry({ params, reply, detail, reload, showAsContacted, 
         <ClassicBar bar={classicBarOf(facts, step)} contacting={contacting} />
       ) : null}
 
-      {sent ? <SecondTapShield /> : null}
+      <SecondTapShield key={view} />
       {archiving.dialog}
       {followUp.popups}
       <DeactivationNotice

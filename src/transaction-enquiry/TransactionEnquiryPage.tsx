@@ -1,4 +1,4 @@
-import { SecondTapShield, useEnquiry, useEnquiryHeaderBar } from '@/enquiry-detail';
+import { useEnquiry, useEnquiryHeaderBar } from '@/enquiry-detail';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { LoadFrame } from '@/widgets';
 import { LoadedEnquiry } from './LoadedEnquiry';
@@ -19,22 +19,18 @@ export function TransactionEnquiryPage({ params }: ScreenProps<'TransactionEnqui
     detail.update((record) => ({ ...record, buttonType: undefined }));
   }
 
+  if (!header.data || !detail.data) {
+    return <LoadFrame status={failed ? 'failed' : 'loading'} message={failed?.message} onRetry={reload} />;
+  }
   return (
-    <>
-      {header.data && detail.data ? (
-        <LoadedEnquiry
-          params={params}
-          reply={header.data}
-          detail={detail.data}
-          reload={reload}
-          showAsContacted={showAsContacted}
-          leaving={leaving}
-          next={next}
-        />
-      ) : (
-        <LoadFrame status={failed ? 'failed' : 'loading'} message={failed?.message} onRetry={reload} />
-      )}
-      <SecondTapShield />
-    </>
+    <LoadedEnquiry
+      params={params}
+      reply={header.data}
+      detail={detail.data}
+      reload={reload}
+      showAsContacted={showAsContacted}
+      leaving={leaving}
+      next={next}
+    />
   );
 }

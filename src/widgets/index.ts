@@ -16,6 +16,7 @@ export {
   WhiteButtonFullWidth,
 } from './buttons/buttons';
 export { IconButton } from './buttons/IconButton';
+export { SecondTapShield } from './buttons/SecondTapShield';
 export { Touchable, type TouchableProps } from './buttons/Touchable';
 export { CheckBox, CheckBoxWithLabel } from './choices/CheckBox';
 export { CheckboxGroup, type CheckboxItem, SectionedCheckboxGroup } from './choices/CheckboxGroup';

@@ -1,9 +1,9 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { sendEmailViaEmailApp } from '@/services/contactApps';
 import { navigate } from '@/services/navigation/NavigationService';
 import { settings } from '@/services/settings';
 import { Theme } from '@/theme';
-import { BorderButton, BulletList, LinkText, PopupCard, Text } from '@/widgets';
+import { BulletList, LinkText, PopupCard, Text } from '@/widgets';
 import { popupStyles } from '../popups/popupStyles';
 
 type Props = { visible: boolean; onClose: () => void };
@@ -38,22 +38,27 @@ export function OfflineCriticalPopup(modal: Props) {
     navigate('ZendeskSupport', { showChatWindow: true });
   };
   return (
-    <PopupCard {...modal} title="Critical Issues Only!" closeIcon={false}>
+    <PopupCard
+      {...modal}
+      title="Critical Issues Only!"
+      buttons={[{ label: 'Yes, I have a critical issue', onPress: openChat }]}
+      footer={
+        <LinkText style={styles.cancel} onPress={modal.onClose}>
+          Cancel
+        </LinkText>
+      }
+    >
       <Text style={popupStyles.text}>
         This support is only for critical issues that can't wait until the next regular support hours, such
         as:
       </Text>
       <BulletList lines={CRITICAL_ISSUES} style={styles.issues} />
-      <BorderButton label="Yes, I have a critical issue" alignSelf="stretch" onPress={openChat} />
-      <View style={styles.cancel}>
-        <LinkText onPress={modal.onClose}>Cancel</LinkText>
-      </View>
     </PopupCard>
   );
 }
 
 const styles = StyleSheet.create({
   address: { fontSize: 13 },
-  issues: { alignSelf: 'center', maxWidth: '100%', marginVertical: Theme.SPACE_XLARGE },
-  cancel: { alignItems: 'center', marginTop: Theme.SPACE_SMALL, marginBottom: -Theme.SPACE_LARGE },
+  issues: { alignSelf: 'center', maxWidth: '100%', marginTop: Theme.SPACE_XLARGE },
+  cancel: { textAlign: 'center' },
 });

@@ -4,7 +4,7 @@ import { inBackground } from '@/services/log';
 import { withQuery } from '@/services/network/query';
 import { textOf } from '@/services/textFormats';
 import { Theme } from '@/theme';
-import { AppModal, BorderButton, IconButton, LinkText, RemoteImage, SafeHtml, TextBolder } from '@/widgets';
+import { LinkText, PopupCard, RemoteImage, SafeHtml, TextBolder } from '@/widgets';
 import { type Interstitial, skipInterstitial } from '../api';
 import { popupStyles } from './popupStyles';
 
@@ -23,8 +23,20 @@ export function InterstitialPopup({ data, hideInterstitial }: Props) {
   };
 
   return (
-    <AppModal visible label={heading || 'Promotion'} onClose={hideInterstitial}>
-      <View style={[popupStyles.column, styles.card]}>
+    <PopupCard
+      visible
+      closeIcon
+      label={heading || 'Promotion'}
+      onClose={hideInterstitial}
+      onCloseIcon={skip}
+      buttons={[{ label: textOf(data.buttonText) || 'OK', onPress: accept }]}
+      footer={
+        <LinkText onPress={skip} style={styles.skip}>
+          Skip
+        </LinkText>
+      }
+    >
+      <View style={popupStyles.column}>
         <RemoteImage
           source={textOf(data.mobileImageLink)}
           placeholder={null}
@@ -39,23 +51,13 @@ export function InterstitialPopup({ data, hideInterstitial }: Props) {
         <View style={styles.wide}>
           <SafeHtml showImages html={textOf(data.description)} style={popupStyles.text} />
         </View>
-        <View style={styles.actions}>
-          <BorderButton label={textOf(data.buttonText) || undefined} alignSelf="stretch" onPress={accept} />
-          <LinkText onPress={skip} style={styles.skip}>
-            Skip
-          </LinkText>
-        </View>
       </View>
-      <IconButton icon="close" label="Close" onPress={skip} style={styles.close} />
-    </AppModal>
+    </PopupCard>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { paddingHorizontal: 20, paddingTop: 44, paddingBottom: Theme.INPUT_PADDING },
   picture: { width: 250, maxWidth: '100%', height: 200 },
   wide: { alignSelf: 'stretch' },
-  actions: { alignSelf: 'stretch', marginTop: Theme.SPACE_SMALL, gap: Theme.SPACE_SMALL },
   skip: { color: Theme.MEDIUM_TXT_COLOR, textAlign: 'center' },
-  close: { position: 'absolute', top: 8, right: 4 },
 });

@@ -78,7 +78,7 @@ function FilledButton({ icon, fill, label, onPress }: FilledButtonProps) {
 }
 
 const styles = StyleSheet.create({
-  column: { gap: 10, marginTop: -20 },
+  column: { gap: 10 },
   tick: { alignSelf: 'center' },
   text: { marginBottom: 0, textAlign: 'center' },
   title: { marginBottom: Theme.SPACE_SMALL, fontSize: Theme.FONT_SIZE_LARGE },

@@ -6,7 +6,7 @@ import { isEmpty } from '@/services/isEmpty';
 import { openDirectLink } from '@/services/links/InAppBrowser';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { Shadows, Theme } from '@/theme';
-import { Button, LinkText, SectionCard, Text, TextBolder } from '@/widgets';
+import { Button, LinkText, SecondTapShield, SectionCard, Text, TextBolder } from '@/widgets';
 import { archiveEnquiry, type EnquiryId } from '../api';
 import { NeutralButtonCard } from '../dialogs/notices';
 import { openIdVerification } from '../next-step/blocks';
@@ -107,6 +107,7 @@ export function BottomActionBar({ label, ...button }: BottomActionBarProps) {
   return (
     <View role="toolbar" aria-label="Next step" style={styles.bar}>
       <Button {...button}>{label}</Button>
+      <SecondTapShield />
     </View>
   );
 }

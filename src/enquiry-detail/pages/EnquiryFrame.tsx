@@ -2,9 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormScroll, type FormScrollProps } from '@/platform/controls/keyboard';
 import { Theme } from '@/theme';
-import { LoadFrame, SectionCard } from '@/widgets';
+import { LoadFrame, SecondTapShield, SectionCard } from '@/widgets';
 import type { useEnquiry } from '../records/useEnquiry';
-import { SecondTapShield } from './SecondTapShield';
 
 type Props = Pick<FormScrollProps, 'ref' | 'onScroll'> & {
   loads: ReturnType<typeof useEnquiry>;

@@ -11,6 +11,7 @@ import {
   CheckBox,
   InputWithErrorBlock,
   LinkText,
+  SecondTapShield,
   SectionCard,
   Text,
   useForm,
@@ -132,6 +133,7 @@ export function QuoteAndMessageForm({ enquiryId, enquiry, viewType, ...host }: P
         {bid.isOffered ? 'Send Message (If available later)' : 'Send Message'}
       </ButtonFullWidth>
       <BidConfirmation coins={placedBid} onClose={host.afterUserBidCoins} />
+      <SecondTapShield />
     </SectionCard>
   );
 }

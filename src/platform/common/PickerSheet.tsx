@@ -1,21 +1,24 @@
 import type { ReactNode } from 'react';
 import { Button, Modal, Pressable, StyleSheet, View } from 'react-native';
+import { ModalTurn } from './ModalTurn';
 
 type PickerSheetProps = { onDone: () => void; onCancel: () => void; children: ReactNode };
 
 /** An iPhone's picker wheels come without a dialog; this is the sheet that they stand in. */
 export function PickerSheet({ onDone, onCancel, children }: PickerSheetProps) {
   return (
-    <Modal transparent animationType="fade" onRequestClose={onCancel}>
-      <Pressable accessible={false} onPress={onCancel} style={styles.backdrop} />
-      <View style={styles.sheet}>
-        <View style={styles.buttons}>
-          <Button title="Cancel" onPress={onCancel} />
-          <Button title="Done" onPress={onDone} />
+    <ModalTurn>
+      <Modal transparent animationType="fade" onRequestClose={onCancel}>
+        <Pressable accessible={false} onPress={onCancel} style={styles.backdrop} />
+        <View style={styles.sheet}>
+          <View style={styles.buttons}>
+            <Button title="Cancel" onPress={onCancel} />
+            <Button title="Done" onPress={onDone} />
+          </View>
+          {children}
         </View>
-        {children}
-      </View>
-    </Modal>
+      </Modal>
+    </ModalTurn>
   );
 }
 

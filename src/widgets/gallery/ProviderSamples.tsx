@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { getImageUrl } from '@/services/network/mediaAddresses';
 import { StoreActions, store } from '@/services/store/store';
-import { AppModal, WhiteButton } from '..';
+import { WhiteButton } from '..';
 import { DashboardHeaderBar } from '../header/DashboardHeaderBar';
 import { AppRaterModal, useAppRater } from '../rating/AppRaterModal';
 import { AvailabilitySlotRow } from '../schedule/AvailabilitySlotRow';
@@ -72,9 +72,9 @@ export function StudentSamples() {
       </Sample>
       <Sample name="StudentDeclinedDialog">
         <WhiteButton onPress={() => setOpen('declined')}>Declined</WhiteButton>
-        <AppModal visible={open === 'declined'} onClose={close} label="Declined">
+        {open === 'declined' ? (
           <StudentDeclinedDialog enquiryId={HIRED_ENQUIRY} showDeclineDialogue={close} />
-        </AppModal>
+        ) : null}
       </Sample>
       <Sample name="InvitationPendingModal" inRow>
         <WhiteButton onPress={() => setOpen('general')}>Not joined</WhiteButton>

@@ -84,7 +84,7 @@ function PlacedCard({
         style={[styles.card, room, style, position]}
         onLayout={(event) => setCard(event.nativeEvent.layout)}
       >
-        <ScrollView keyboardShouldPersistTaps="handled" alwaysBounceVertical={false}>
+        <ScrollView keyboardShouldPersistTaps="handled" alwaysBounceVertical={false} style={styles.scroll}>
           {children}
         </ScrollView>
       </View>
@@ -105,5 +105,7 @@ const styles = StyleSheet.create({
     borderColor: KitColors.paleBorder,
     backgroundColor: Theme.WHITE_COLOR,
   },
+  // On a phone a scroll view grows, and would stretch the card to its greatest height.
+  scroll: { flexGrow: 0 },
   unplaced: { opacity: 0, pointerEvents: 'none' },
 });

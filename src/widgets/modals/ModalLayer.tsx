@@ -3,6 +3,7 @@ import { type ReactNode, useCallback, useContext, useEffect, useState, useSyncEx
 import {
   type GestureResponderEvent,
   KeyboardAvoidingView,
+  // biome-ignore lint/style/noRestrictedImports: the one that all others are built on.
   Modal,
   Pressable,
   ScrollView,
@@ -13,9 +14,11 @@ import {
 } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { onBackPress } from '@/platform/backButton';
+import { ModalTurn } from '@/platform/common/ModalTurn';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { Shadows, Theme } from '@/theme';
 import { passOverPickerEscape } from '../buttons/keyboardPress';
+import { SecondTapShield } from '../buttons/SecondTapShield';
 import { KitColors } from '../kitColors';
 import { SnackBarHost } from './SnackBarHost';
 import { LayerHeight } from './topLayer';
@@ -31,6 +34,8 @@ export type AppModalProps = {
   /** False for contents that scroll by themselves. */
   scrolls?: boolean;
   dimmed?: boolean;
+  /** A tap in it can spend coins or money, so it takes none for its first moment. */
+  spends?: boolean;
   /** What a screen reader calls the dialog. */
   label?: string;
   /** Laid over the card, sheet or page. */
@@ -40,7 +45,7 @@ export type AppModalProps = {
 
 type ModalLayerProps = AppModalProps & { hosts?: ReactNode };
 
-/** The inside of `AppModal`. A modal waits, unmounted, while another screen covers its own. */
+/** The inside of `AppModal`. A modal waits, unmounted, for its turn and while its screen is covered. */
 export function ModalLayer(props: ModalLayerProps) {
   return props.visible ? <WhileScreenIsInFront {...props} /> : null;
 }
@@ -59,7 +64,11 @@ function WhileScreenIsInFront(props: ModalLayerProps) {
     [screen],
   );
   const isInFront = useSyncExternalStore(watchScreen, () => screen?.isFocused() ?? true);
-  return isInFront ? <OpenModal {...props} /> : null;
+  return isInFront ? (
+    <ModalTurn>
+      <OpenModal {...props} />
+    </ModalTurn>
+  ) : null;
 }
 
 let modalsOpened = 0;
@@ -70,6 +79,7 @@ function OpenModal({
   closeOnBackdrop = true,
   scrolls = true,
   dimmed = true,
+  spends,
   label,
   style,
   hosts,
@@ -139,6 +149,7 @@ function OpenModal({
                 )}
               </View>
             )}
+            {spends ? <SecondTapShield /> : null}
             {hosts}
             <SnackBarHost />
           </View>

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Theme } from '@/theme';
 import { Button, WhiteButton } from '../buttons/buttons';
 import { IconButton } from '../buttons/IconButton';
@@ -18,31 +18,60 @@ export type PopupCardProps = AppModalProps & {
   title?: string;
   /** Side by side under the contents, or one under the other where they do not fit. */
   buttons?: PopupButton[];
+  /** Stays in view under the buttons: a link such as "Skip", or a button of another kind. */
+  footer?: ReactNode;
   /** By default a card without buttons has one. */
   closeIcon?: boolean;
+  /** Where the cross means more than Back does. */
+  onCloseIcon?: () => void;
 };
 
-/** A padded card or sheet in a modal, with a title, a close icon or buttons. */
+/** Every dialog and sheet: title and cross, a body that scrolls, and buttons. Only the body ever moves. */
 export function PopupCard({
   title,
   buttons = [],
+  footer,
   closeIcon = buttons.length === 0,
+  onCloseIcon,
+  scrolls = true,
   children,
   ...modal
 }: PopupCardProps) {
+  const hasFoot = buttons.length > 0 || Boolean(footer);
+  const padding = [styles.sides, !title && !closeIcon && styles.bodyAtTop, !hasFoot && styles.bodyAtFoot];
   return (
-    <AppModal label={title} {...modal}>
-      <View style={[styles.card, closeIcon && !title && styles.underCloseIcon]}>
-        {title ? (
-          <TextBolder role="heading" style={[styles.title, closeIcon && styles.besideCloseIcon]}>
-            {title}
-          </TextBolder>
-        ) : null}
-        {children}
-        {buttons.length > 0 ? <View style={styles.buttons}>{buttons.map(drawButton)}</View> : null}
-      </View>
+    <AppModal label={title} {...modal} scrolls={false}>
+      {title ? (
+        <TextBolder role="heading" style={[styles.title, closeIcon && styles.besideCloseIcon]}>
+          {title}
+        </TextBolder>
+      ) : null}
       {closeIcon ? (
-        <IconButton icon="close" label="Close" onPress={modal.onClose} style={styles.close} />
+        <IconButton
+          icon="close"
+          label="Close"
+          onPress={onCloseIcon ?? modal.onClose}
+          style={title ? styles.closeBesideTitle : styles.closeAlone}
+        />
+      ) : null}
+      {scrolls ? (
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          alwaysBounceVertical={false}
+          persistentScrollbar
+          style={styles.body}
+          contentContainerStyle={padding}
+        >
+          {children}
+        </ScrollView>
+      ) : (
+        <View style={[styles.body, padding]}>{children}</View>
+      )}
+      {hasFoot ? (
+        <View style={[styles.sides, styles.foot, Boolean(footer) && styles.withFooter]}>
+          {buttons.length > 0 ? <View style={styles.buttons}>{buttons.map(drawButton)}</View> : null}
+          {footer}
+        </View>
       ) : null}
     </AppModal>
   );
@@ -79,12 +108,24 @@ export function NoticeModal({ text, buttonText = 'OK', onButtonPress, children, 
 }
 
 const styles = StyleSheet.create({
-  card: { flexShrink: 1, padding: 20 },
-  underCloseIcon: { paddingTop: 44 },
-  title: { marginBottom: 10, fontSize: Theme.FONT_SIZE_XLARGE, textAlign: 'center' },
-  besideCloseIcon: { marginHorizontal: 28 },
-  close: { position: 'absolute', top: 8, right: 4 },
+  title: {
+    marginTop: 20,
+    marginHorizontal: 20,
+    marginBottom: 10,
+    fontSize: Theme.FONT_SIZE_XLARGE,
+    textAlign: 'center',
+  },
+  besideCloseIcon: { marginHorizontal: 48 },
+  closeBesideTitle: { position: 'absolute', top: 8, right: 4 },
+  closeAlone: { alignSelf: 'flex-end', marginTop: 4, marginRight: 4 },
+  sides: { paddingHorizontal: 20 },
+  // On a phone a scroll view grows unless it is told not to.
+  body: { flexGrow: 0, flexShrink: 1 },
+  bodyAtTop: { paddingTop: 20 },
+  bodyAtFoot: { paddingBottom: 20 },
+  foot: { gap: 4, paddingTop: 16, paddingBottom: 20 },
+  withFooter: { paddingBottom: 10 },
   text: { fontSize: 15, color: Theme.MEDIUM_TXT_COLOR, textAlign: 'center' },
-  buttons: { marginTop: 16, flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
   button: { flexGrow: 1, minWidth: '45%', maxWidth: '100%' },
 });

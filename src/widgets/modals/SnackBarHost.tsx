@@ -1,8 +1,10 @@
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { dismissSnackBar, useSnackBar } from '@/services/snackBar';
+import { dismissSnackBar, type SnackBar, useSnackBar } from '@/services/snackBar';
 import { Shadows, Theme } from '@/theme';
 import { Touchable } from '../buttons/Touchable';
 import { Text, TextBolder } from '../text/Text';
+import { useClearPlace } from './KeepClear';
 import { useIsTopLayer } from './topLayer';
 
 const GROUNDS = { positive: Theme.POSITIVE_COLOR, negative: Theme.NEGETIVE_COLOR, dark: Theme.BLACK_COLOR };
@@ -11,9 +13,32 @@ const GROUNDS = { positive: Theme.POSITIVE_COLOR, negative: Theme.NEGETIVE_COLOR
 export function SnackBarHost() {
   const bar = useSnackBar();
   const isInFront = useIsTopLayer('snackBar');
-  if (!bar || !isInFront) return null;
+  return bar && isInFront ? <PlacedBar {...bar} /> : null;
+}
 
-  const { action } = bar;
+function PlacedBar(bar: SnackBar) {
+  const stage = useRef<View>(null);
+  const [stageHeight, setStageHeight] = useState(0);
+  const [barHeight, setBarHeight] = useState(0);
+  const bottom = useClearPlace(stage, stageHeight, barHeight);
+  return (
+    <View
+      ref={stage}
+      collapsable={false}
+      style={styles.stage}
+      onLayout={(event) => setStageHeight(event.nativeEvent.layout.height)}
+    >
+      <View
+        style={[styles.place, { bottom }]}
+        onLayout={(event) => setBarHeight(event.nativeEvent.layout.height)}
+      >
+        <Bar {...bar} />
+      </View>
+    </View>
+  );
+}
+
+function Bar({ action, ...bar }: SnackBar) {
   return (
     // Not live: it was announced when it came, and moves from host to host.
     <View role="alert" aria-live="off" style={[styles.bar, { backgroundColor: GROUNDS[bar.tone] }]}>
@@ -36,13 +61,10 @@ export function SnackBarHost() {
 }
 
 const styles = StyleSheet.create({
+  stage: { position: 'absolute', inset: 0, zIndex: 100, pointerEvents: 'box-none' },
+  place: { position: 'absolute', left: 12, right: 12 },
   bar: {
     boxShadow: Shadows.raised,
-    position: 'absolute',
-    left: 12,
-    right: 12,
-    bottom: 100,
-    zIndex: 100,
     flexDirection: 'row',
     alignItems: 'center',
     borderRadius: 10,

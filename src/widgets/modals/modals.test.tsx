@@ -1,5 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
+import { phone } from '@/platform/pretend/phone';
 import { raiseSessionNumber } from '@/services/session/sessionNumber';
 import {
   currentSnackBar,
@@ -24,6 +25,17 @@ function Page({ modals = 0 }) {
   );
 }
 
+function Several({ open }: { open: string[] }) {
+  return (
+    <>
+      <AppModal visible={open.includes('update')} label="update" />
+      <AppModal visible={open.includes('offer')} label="offer">
+        <AppModal visible={open.includes('terms')} label="terms" />
+      </AppModal>
+    </>
+  );
+}
+
 const ask = (more: Partial<Question>) =>
   act(() => confirm({ title: 'Archive?', positiveButtonText: 'YES', negetiveButtonText: 'NO', ...more }));
 
@@ -34,7 +46,7 @@ afterEach(() =>
   }),
 );
 
-test('there is one snackbar, and it is in the front modal', () => {
+test('there is one snackbar, in the front modal, and it is announced once', () => {
   const onOk = jest.fn();
   render(<Page modals={2} />);
   act(() => showSnackBarMessage('negetive', 'Refused', onOk));
@@ -48,6 +60,7 @@ test('there is one snackbar, and it is in the front modal', () => {
   }
 
   screen.rerender(<Page />);
+  expect(phone.log().filter(({ action }) => action === 'announced')).toMatchObject([{ subject: 'Refused' }]);
   fireEvent.press(screen.getByText('OK'));
   expect(onOk).toHaveBeenCalledTimes(1);
   expect(screen.queryByText('Refused')).toBeNull();
@@ -74,6 +87,40 @@ test('a modal waits while another screen covers its own', () => {
     });
     expect(screen.queryAllByText('Offer')).toHaveLength(focus ? 1 : 0);
   }
+});
+
+describe('modals take turns', () => {
+  const shown = () => ['update', 'offer', 'terms'].filter((label) => screen.queryByLabelText(label));
+  const fade = () => act(() => jest.advanceTimersByTime(450));
+
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => {
+    screen.unmount();
+    jest.runOnlyPendingTimers();
+    jest.useRealTimers();
+    phone.reset();
+  });
+
+  test('one waits beside another, and opens over the one that it is written in', () => {
+    render(<Several open={['offer']} />);
+    screen.rerender(<Several open={['offer', 'update']} />);
+    screen.rerender(<Several open={['offer', 'update', 'terms']} />);
+    expect(shown()).toEqual(['offer', 'terms']);
+    screen.rerender(<Several open={['update', 'terms']} />);
+    expect(shown()).toEqual(['update']);
+  });
+
+  test('on an iPhone none opens while another fades out or in', () => {
+    phone.os('ios');
+    render(<Several open={['update']} />);
+    fade();
+    screen.rerender(<Several open={['offer', 'terms']} />);
+    expect(shown()).toEqual([]);
+    fade();
+    expect(shown()).toEqual(['offer']);
+    fade();
+    expect(shown()).toEqual(['offer', 'terms']);
+  });
 });
 
 describe('confirm', () => {

@@ -5,10 +5,9 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { textOf } from '@/services/textFormats';
 import { Icon, type IconName, Theme } from '@/theme';
 import { Touchable } from '../buttons/Touchable';
-import { AppModal } from '../modals/AppModal';
+import { PopupCard } from '../modals/PopupCard';
 import { Spinner } from '../status/Spinner';
 import { Text, TextBolder } from '../text/Text';
-import { DialogTitle } from './DialogTitle';
 
 export type InvitationPendingModalProps = {
   isVisible: boolean;
@@ -52,18 +51,15 @@ export function InvitationPendingModal({
 
   const origin = isfromRequestPaymentPopup ? 'payment' : isfromScheduleClassPopup ? 'scheduling' : 'general';
   return (
-    <AppModal visible={isVisible} onClose={toggleVisibilty} label="Invitation Pending">
-      <View style={styles.top}>
-        <DialogTitle onClose={toggleVisibilty}>Invitation Pending</DialogTitle>
-        <Text style={styles.message}>{MESSAGES[origin]}</Text>
-        <View style={styles.row}>
-          {invitationStatus === 'SENT' ? (
-            <Action text="Invitation Sent" icon="checkbox-checked-filled" isDone onPress={resend} />
-          ) : (
-            <Action text="Resend Invitation" onPress={resend} />
-          )}
-          {isResending ? <Spinner size={16} style={styles.spinner} /> : null}
-        </View>
+    <PopupCard visible={isVisible} onClose={toggleVisibilty} title="Invitation Pending">
+      <Text>{MESSAGES[origin]}</Text>
+      <View style={styles.row}>
+        {invitationStatus === 'SENT' ? (
+          <Action text="Invitation Sent" icon="checkbox-checked-filled" isDone onPress={resend} />
+        ) : (
+          <Action text="Resend Invitation" onPress={resend} />
+        )}
+        {isResending ? <Spinner size={16} style={styles.spinner} /> : null}
       </View>
       <View style={styles.share}>
         <TextBolder>Share the Invite Link</TextBolder>
@@ -81,7 +77,7 @@ export function InvitationPendingModal({
           )}
         </View>
       </View>
-    </AppModal>
+    </PopupCard>
   );
 }
 
@@ -101,11 +97,14 @@ function Action({ text, icon, isDone, onPress }: ActionProps) {
 }
 
 const styles = StyleSheet.create({
-  top: { paddingTop: 20, paddingHorizontal: 20, paddingBottom: Theme.INPUT_PADDING },
-  message: { marginTop: Theme.SPACE_LARGE },
   row: { flexDirection: 'row', alignItems: 'center', gap: Theme.INPUT_PADDING },
   spinner: { flexGrow: 0 },
-  share: { padding: 20, backgroundColor: Theme.LIGHT_GREY_COLOR },
+  share: {
+    marginTop: Theme.INPUT_PADDING,
+    padding: Theme.SPACE_LARGE,
+    borderRadius: 10,
+    backgroundColor: Theme.LIGHT_GREY_COLOR,
+  },
   grey: { color: Theme.MEDIUM_TXT_COLOR },
   linkLine: {
     flexWrap: 'wrap',

@@ -1,17 +1,16 @@
 import { useEffect, useRef, useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet } from 'react-native';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { ApiEndpoints } from '@/services/network/ApiEndpoints';
 import { postJson } from '@/services/network/ApiUtil';
 import { tellFailure } from '@/services/network/RequestError';
 import { refused, type ServerReply } from '@/services/network/readReply';
 import { showSnackBarMessage } from '@/services/snackBar';
-import { Pictures, Theme } from '@/theme';
-import { Button } from '../buttons/buttons';
+import { Pictures } from '@/theme';
+import { PopupCard } from '../modals/PopupCard';
 import { Spinner } from '../status/Spinner';
 import { LinkText } from '../text/LinkText';
-import { Text, TextBolder } from '../text/Text';
-import { DialogTitle } from './DialogTitle';
+import { Text } from '../text/Text';
 
 export type StudentDeclinedDialogProps = {
   enquiryId: number | string;
@@ -21,7 +20,7 @@ export type StudentDeclinedDialogProps = {
   refreshHired?: () => void;
 };
 
-/** The inside of a modal: asks a student who declined to confirm once more that they were taken on. */
+/** Asks a student who declined to confirm once more that they were taken on. */
 export function StudentDeclinedDialog({
   enquiryId,
   showDeclineDialogue,
@@ -55,46 +54,32 @@ export function StudentDeclinedDialog({
     },
   );
 
-  if (loading) return <Spinner size={36} style={styles.spinner} />;
+  const dialog = { visible: true, onClose: close };
   if (success) {
     return (
-      <View style={[styles.box, styles.sent]}>
+      <PopupCard {...dialog} title="Confirmation Request Sent" buttons={[{ label: 'Okay', onPress: close }]}>
         <Image source={Pictures.rsz_tick1} resizeMode="contain" style={styles.tick} />
-        <TextBolder role="heading" style={styles.sentText}>
-          Confirmation Request Sent
-        </TextBolder>
-        <Button onPress={close} containerStyle={styles.okay}>
-          Okay
-        </Button>
-      </View>
+      </PopupCard>
     );
   }
   return (
-    <View style={styles.box}>
-      <DialogTitle onClose={close}>Your request has been declined by the student</DialogTitle>
-      <Text style={styles.explanation}>
-        If student declined by mistake,
-        <LinkText inline onPress={doMakeStudentHired}>
-          Click here
-        </LinkText>{' '}
-        to send confirmation request again.
-      </Text>
-    </View>
+    <PopupCard {...dialog} title="Your request has been declined by the student">
+      {loading ? (
+        <Spinner size={36} style={styles.spinner} />
+      ) : (
+        <Text>
+          If student declined by mistake,
+          <LinkText inline onPress={doMakeStudentHired}>
+            Click here
+          </LinkText>{' '}
+          to send confirmation request again.
+        </Text>
+      )}
+    </PopupCard>
   );
 }
 
 const styles = StyleSheet.create({
-  box: {
-    minHeight: 200,
-    gap: Theme.SPACE_XLARGE,
-    padding: 20,
-    borderRadius: 14,
-    backgroundColor: Theme.WHITE_COLOR,
-  },
-  sent: { alignItems: 'center', justifyContent: 'center' },
-  explanation: { marginVertical: 'auto' },
-  tick: { width: 50, height: 50 },
-  sentText: { marginBottom: 0, fontSize: Theme.FONT_SIZE_LARGE, textAlign: 'center' },
-  okay: { minWidth: 100 },
-  spinner: { alignSelf: 'center', width: 100, height: 100, marginVertical: 50 },
+  tick: { alignSelf: 'center', width: 50, height: 50 },
+  spinner: { minHeight: 48 },
 });

@@ -5,8 +5,8 @@ import { useTimers } from '@/services/clock';
 const DOUBLE_TAP_MILLISECONDS = 400;
 
 /**
- * Covers its parent for the first moment. The second half of a double tap on a row or on "Next Enquiry"
- * would land on whatever has taken that place, and one tap there can spend coins.
+ * The last child of whatever opens under a finger and can spend coins or money. It covers its parent for
+ * the first moment, in which the second half of a double tap would land there. A new `key` raises it again.
  */
 export function SecondTapShield() {
   const [isUp, setUp] = useState(true);
