@@ -7,8 +7,8 @@ import type { Params } from './params';
 
 /** What one feature of the app needs of the marketplace. `features/index.ts` lists them. */
 export interface Feature {
-  /** By endpoint constant. What a handler returns is sent as JSON with status 200. */
-  endpoints?: Partial<Record<EndpointName, Handler>>;
+  /** Made by `handlers`, which holds each to its endpoint's reply. */
+  endpoints?: CheckedHandlers;
   /** Test controls, such as `'POST /dev/enquiries/:id'`. The path's values are among the `params`. */
   doors?: Record<`${'GET' | 'POST' | 'PATCH' | 'DELETE'} /dev/${string}`, Door>;
   /** Buttons on the web pages that open with a login token. */
@@ -17,6 +17,7 @@ export interface Feature {
 }
 
 export type Handler = (call: Call) => unknown;
+export type CheckedHandlers = Partial<Record<EndpointName, Handler>> & { readonly isChecked: true };
 export type Door = (call: { world: World; params: Params }) => unknown;
 
 export interface Call {

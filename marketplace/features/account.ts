@@ -1,5 +1,6 @@
-import type { UserDetail, UserDetailsReply } from '@/services/account/types';
+import type { ServerUser, UserDetailsReply } from '@/services/account/types';
 import { type Feature, signedIn } from '../core/feature';
+import { handlers } from '../core/handlers';
 import { type Account, defineAccountFields } from '../world/accounts';
 import type { World } from '../world/world';
 import { planButtonText } from './membership';
@@ -11,7 +12,7 @@ const WEB_STEPS = ['GST_INFO', 'LEGAL_NAME', 'LEADS_INFO', 'CONFIRM_EMAIL_PHONE'
 const history = defineAccountFields({ loginHistory: [] as number[] });
 
 export const account: Feature = {
-  endpoints: {
+  endpoints: handlers({
     GET_USER_DETAILS: signedIn(({ world, account }) => userDetails(world, account)),
 
     CREATE_LOG_IN_HISTORY: signedIn(({ world, account }) => {
@@ -22,7 +23,7 @@ export const account: Feature = {
     GET_AUTO_LOG_IN_TOKEN: signedIn(({ world, account }) => ({
       _lt: world.sessions.issueLoginToken(account),
     })),
-  },
+  }),
 
   pageActions: [
     {
@@ -69,7 +70,7 @@ export function userDetails(world: World, account: Account): UserDetailsReply {
   };
 }
 
-export function userRecord(world: World, account: Account): UserDetail {
+export function userRecord(world: World, account: Account): ServerUser {
   return {
     userid: account.memberId,
     contactId: account.memberId + 20_000,

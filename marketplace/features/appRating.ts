@@ -1,6 +1,5 @@
-import type { ServerReply } from '@/services/network/readReply';
-import type { ReactionReply } from '@/widgets/rating/api';
 import { type Feature, signedIn } from '../core/feature';
+import { handlers } from '../core/handlers';
 import { defineAccountFields } from '../world/accounts';
 import { DAY } from '../world/clock';
 
@@ -11,15 +10,15 @@ const LONGEST_FEEDBACK = 1000;
 const opinions = defineAccountFields({ appRatings: [] as Rating[] });
 
 export const appRating: Feature = {
-  endpoints: {
-    APP_REIVIEW: signedIn(({ world, account, params }): ReactionReply => {
+  endpoints: handlers({
+    APP_REIVIEW: signedIn(({ world, account, params }) => {
       const id = world.nextId('appRating', 1);
       opinions(account).appRatings.push({ id, reaction: params.text('reaction') });
       Object.assign(account, { appReviewed: true, toShowAppReviewPopUp: false });
       return { success: true, id };
     }),
 
-    SEND_PRODUCT_FEEDBACK: signedIn(({ world, account, params }): ServerReply => {
+    SEND_PRODUCT_FEEDBACK: signedIn(({ world, account, params }) => {
       const message = params.text('message') ?? '';
       if (message.length > LONGEST_FEEDBACK) {
         return {
@@ -45,5 +44,5 @@ export const appRating: Feature = {
       account.toShowAppReviewPopUp = false;
       return { success: true };
     }),
-  },
+  }),
 };

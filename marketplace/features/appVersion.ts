@@ -1,4 +1,5 @@
 import { type Feature, HttpError } from '../core/feature';
+import { handlers } from '../core/handlers';
 import { defineTable } from '../world/world';
 
 /** Builds below `latest` are offered an update; builds below `oldestAllowed` must take it. */
@@ -8,7 +9,7 @@ const releases = defineTable(() => {
 });
 
 export const appVersion: Feature = {
-  endpoints: {
+  endpoints: handlers({
     GET_UPGRADE_DETAIL: ({ world, params }) => {
       const release = releases(world).get(params.text('osType'));
       const build = params.number('vCode');
@@ -19,7 +20,7 @@ export const appVersion: Feature = {
         appVersion: release.appVersion,
       };
     },
-  },
+  }),
 
   doors: {
     /** {latest, oldestAllowed, appVersion}, for both systems unless `osType` names one. */

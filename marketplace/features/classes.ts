@@ -1,5 +1,5 @@
-import type { TaughtHoursReply } from '@/services/account/types';
 import { type Feature, signedIn } from '../core/feature';
+import { handlers } from '../core/handlers';
 import {
   addSession,
   addStudent,
@@ -22,8 +22,8 @@ import type { World } from '../world/world';
 import { nth, TOPICS } from './enquiries/catalogue';
 
 export const classes: Feature = {
-  endpoints: {
-    GET_DASHBOARD_MESSAGE_HOURS_COUNT: signedIn(({ world, account }): TaughtHoursReply => {
+  endpoints: handlers({
+    GET_DASHBOARD_MESSAGE_HOURS_COUNT: signedIn(({ world, account }) => {
       const taught = sessionsBetween(world, account).filter(
         (session) =>
           session.kind === 'CLASS' && session.wasConducted !== false && endOf(session) <= world.clock.now(),
@@ -45,7 +45,7 @@ export const classes: Feature = {
       const liveClass = next && upcomingLiveClass(world, account, next);
       return { liveClassData: liveClass ? { [liveClass.startTime]: [liveClass] } : {} };
     }),
-  },
+  }),
 
   doors: {
     /** {account, startsIn (milliseconds from now), and any fields of a session}. Without invitees it gets one. */

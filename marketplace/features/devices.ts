@@ -1,4 +1,5 @@
 import { type Feature, signedIn } from '../core/feature';
+import { handlers } from '../core/handlers';
 import { defineTable } from '../world/world';
 
 interface Device {
@@ -11,7 +12,7 @@ interface Device {
 const knownDevices = defineTable(() => new Map<string, Device>());
 
 export const devices: Feature = {
-  endpoints: {
+  endpoints: handlers({
     REGISTER_DEVICE: ({ world, params }) => {
       const deviceId = params.text('deviceId');
       if (!deviceId) return { success: false, message: 'The device has no id.' };
@@ -39,7 +40,7 @@ export const devices: Feature = {
       world.sessions.end(session);
       return { success: true };
     }),
-  },
+  }),
 
   doors: {
     /** Every known phone or, with `account`, those that a message to that member would go to. */

@@ -1,19 +1,13 @@
-import type {
-  CountryListReply,
-  InternationalTutorInfo,
-  PhoneChangeReply,
-} from '@/services/account/contactApi';
-import type { ServerReply } from '@/services/network/readReply';
-import type { CategoryReply, Language, LocalityReply } from '@/widgets/suggestions/api';
 import { type Feature, HttpError, type MemberCall, signedIn } from '../core/feature';
+import { handlers } from '../core/handlers';
 import { HOME_COUNTRY_ID } from '../world/accounts';
 import { categories, countries, countryWithId, languages, localities, matching } from '../world/catalogue';
 import { userRecord } from './account';
 
 /** What the contact fields and the autocompletes ask for. Sign-up uses them before there is a session. */
 export const formFields: Feature = {
-  endpoints: {
-    GET_COUNTRY_CODE_LIST: (): CountryListReply => ({
+  endpoints: handlers({
+    GET_COUNTRY_CODE_LIST: () => ({
       countryList: countries.map(({ id, name, countryCode }) => ({
         label: `${name}(+${countryCode})`,
         value: id,
@@ -21,7 +15,7 @@ export const formFields: Feature = {
       indiaId: HOME_COUNTRY_ID,
     }),
 
-    GET_INTERNATIONAL_TUTOR: ({ session }): InternationalTutorInfo => {
+    GET_INTERNATIONAL_TUTOR: ({ session }) => {
       const { currencyCode, currencySymbol, ...country } =
         countryWithId(session?.account.countryId ?? HOME_COUNTRY_ID) ?? {};
       return {
@@ -32,7 +26,7 @@ export const formFields: Feature = {
       };
     },
 
-    UPDATE_PHONE_NUMBER: signedIn((call): PhoneChangeReply => {
+    UPDATE_PHONE_NUMBER: signedIn((call) => {
       const { account, params } = ownContact(call);
       const mobileNumber = params.text('phoneNumber');
       const countryId = params.number('countryId', account.countryId);
@@ -44,7 +38,7 @@ export const formFields: Feature = {
       return { newPhoneNumber: mobileNumber, countryId: String(countryId) };
     }),
 
-    UPDATE_EMAIL_ADDRESS: signedIn((call): ServerReply => {
+    UPDATE_EMAIL_ADDRESS: signedIn((call) => {
       const { account, params } = ownContact(call);
       const email = params.text('newEmail');
       if (!/^\S+@\S+\.\S+$/.test(email))
@@ -55,7 +49,7 @@ export const formFields: Feature = {
       return { success: true };
     }),
 
-    CATEGORY_AUTOCOMPLETE: ({ params }): CategoryReply => ({
+    CATEGORY_AUTOCOMPLETE: ({ params }) => ({
       outPut: matching(
         categories,
         params.text('q'),
@@ -63,13 +57,12 @@ export const formFields: Feature = {
       ),
     }),
 
-    LOCALITY_AUTOCOMPLETE: ({ params }): LocalityReply => ({
+    LOCALITY_AUTOCOMPLETE: ({ params }) => ({
       pincode: matching(localities, params.text('q')).join('\n'),
     }),
 
-    LANGUAGE_AUTOCOMPLETE: ({ params }): Language[] =>
-      matching(languages, params.text('q')).map((name) => ({ name })),
-  },
+    LANGUAGE_AUTOCOMPLETE: ({ params }) => matching(languages, params.text('q')).map((name) => ({ name })),
+  }),
 };
 
 function ownContact(call: MemberCall) {

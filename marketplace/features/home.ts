@@ -1,11 +1,5 @@
-import type {
-  CustomerNumberReply,
-  InterstitialReply,
-  MissingInformationReply,
-  ProductTip,
-  RankingReply,
-} from '@/dashboard/api';
 import { type Feature, signedIn } from '../core/feature';
+import { handlers } from '../core/handlers';
 import { creditCoins } from '../tables';
 import { defineAccountFields } from '../world/accounts';
 import { DAY, HOUR } from '../world/clock';
@@ -41,7 +35,7 @@ const profile = defineAccountFields(
 );
 
 export const home: Feature = {
-  endpoints: {
+  endpoints: handlers({
     SHOW_COINS_POPUP: signedIn(({ world, account }) => {
       const member = due(account);
       const today = Math.floor((world.clock.now() + INDIAN_TIME) / DAY);
@@ -57,7 +51,7 @@ export const home: Feature = {
       return { success: true };
     }),
 
-    INTERSTITIAL_POPUP: signedIn(({ world, account }): InterstitialReply => {
+    INTERSTITIAL_POPUP: signedIn(({ world, account }) => {
       if (!due(account).isPromotionDue) return { sucess: false };
       due(account).isPromotionDue = false;
       const interstitialData = {
@@ -76,18 +70,18 @@ export const home: Feature = {
       return { success: true };
     }),
 
-    GET_USER_MISSING_ATTRIBUTE_INFO: signedIn(({ account }): MissingInformationReply => {
+    GET_USER_MISSING_ATTRIBUTE_INFO: signedIn(({ account }) => {
       const topicName = due(account).incompleteTopic;
       if (topicName === null) return { toShowMissingAttributePopUp: false };
       return { toShowMissingAttributePopUp: true, topicName, id: branchTopicIdOf(account) };
     }),
 
-    PROVIDER_RANKING: signedIn(({ account }): RankingReply => {
+    PROVIDER_RANKING: signedIn(({ account }) => {
       const { showRank, rank, reviews } = profile(account);
       return { showRank, rank, reviews, tierName: tierOf(account), branchTopicId: branchTopicIdOf(account) };
     }),
 
-    GET_PRODUCT_TIP: signedIn(({ world }): ProductTip[] => [
+    GET_PRODUCT_TIP: signedIn(({ world }) => [
       {
         productTip: { title: 'Let your students speak for you' },
         newDescription:
@@ -96,16 +90,14 @@ export const home: Feature = {
       },
     ]),
 
-    LOAD_CUSTOMER_NUMBER: signedIn(
-      ({ account }): CustomerNumberReply => ({
-        customercarePhoneNumber: profile(account).customercarePhoneNumber,
-      }),
-    ),
+    LOAD_CUSTOMER_NUMBER: signedIn(({ account }) => ({
+      customercarePhoneNumber: profile(account).customercarePhoneNumber,
+    })),
 
     GET_TUTOR_PROGRESS_LIST: signedIn(({ account }) => ({
       progressPercent: profile(account).progressPercent,
     })),
-  },
+  }),
 
   pageActions: [
     {

@@ -2,7 +2,7 @@
 export { account } from './account';
 export { appRating } from './appRating';
 export { appVersion } from './appVersion';
-export { chat } from './chat';
+export { chat, studentCalls } from './chat';
 export { classes } from './classes';
 export { devices } from './devices';
 export { inbox } from './enquiries';

@@ -1,8 +1,9 @@
 import { type Feature, signedIn } from '../core/feature';
+import { handlers } from '../core/handlers';
 import { students } from '../tables';
 
 export const invitations: Feature = {
-  endpoints: {
+  endpoints: handlers({
     RESEND_INVITATION: signedIn(({ world, account, params }) => {
       const student = students.find(world, account, params.number('attendeeId'));
       if (student) student.invitedAt = world.clock.now();
@@ -10,5 +11,5 @@ export const invitations: Feature = {
         ? { success: true, joinUrl: `${world.origin}/join/${student.id}` }
         : { success: false, message: 'This student could not be found.' };
     }),
-  },
+  }),
 };

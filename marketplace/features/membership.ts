@@ -1,5 +1,5 @@
-import type { MembershipPage } from '@/services/account/types';
 import { type Feature, signedIn } from '../core/feature';
+import { handlers } from '../core/handlers';
 import { openOrder, payOrder } from '../tables';
 import { type Account, defineAccountFields } from '../world/accounts';
 import { DAY } from '../world/clock';
@@ -26,8 +26,8 @@ const standing = defineAccountFields(
 );
 
 export const membership: Feature = {
-  endpoints: {
-    MY_MEMBERSHIP_PAGE: signedIn(({ world, account }): MembershipPage & Record<string, unknown> => {
+  endpoints: handlers({
+    MY_MEMBERSHIP_PAGE: signedIn(({ world, account }) => {
       const member = standing(account);
       const endsAt = world.clock.now() + (member.isPlanExpired ? -1 : member.planDaysLeft) * DAY;
       return {
@@ -46,7 +46,7 @@ export const membership: Feature = {
         branchTopicId: branchTopicIdOf(account),
       };
     }),
-  },
+  }),
 
   pageActions: [
     {

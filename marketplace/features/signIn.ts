@@ -1,7 +1,7 @@
 import type { OtpReply } from '@/auth/api';
-import type { AcceptedLogin, LoginReply } from '@/services/account/types';
-import type { ServerReply } from '@/services/network/readReply';
+import type { AcceptedLogin } from '@/services/account/types';
 import type { Feature } from '../core/feature';
+import { handlers } from '../core/handlers';
 import type { Params } from '../core/params';
 import { type Account, defineAccountFields, HOME_COUNTRY_ID } from '../world/accounts';
 import { MINUTE } from '../world/clock';
@@ -21,12 +21,12 @@ const signInFields = defineAccountFields(
 );
 
 export const signIn: Feature = {
-  endpoints: {
-    VERIFY_PHONE: ({ world, params }): ServerReply => ({
+  endpoints: handlers({
+    VERIFY_PHONE: ({ world, params }) => ({
       success: ownerOfPhone(world, params) !== undefined,
     }),
 
-    GENERATE_OTP: ({ world, params }): OtpReply => {
+    GENERATE_OTP: ({ world, params }) => {
       const account = ownerOfPhone(world, params);
       if (!account) return { success: false, message: 'No account has this phone number.' };
       const reply = sendCode(world, account, 'phone');
@@ -35,14 +35,14 @@ export const signIn: Feature = {
         : reply;
     },
 
-    GENERATE_OTP_FOR_EMAIL: ({ world, params }): OtpReply => {
+    GENERATE_OTP_FOR_EMAIL: ({ world, params }) => {
       const address = params.text('phoneNumber');
       const account = channelOf(address) === 'email' && world.accounts.withContact(address);
       if (!account) return { success: false, message: 'No account has this email address.' };
       return sendCode(world, account, 'email');
     },
 
-    LOGIN_URL: ({ world, params }): LoginReply => {
+    LOGIN_URL: ({ world, params }) => {
       const [contact, secret] = [params.text('j_username'), params.text('j_password')];
       const account = world.accounts.withContact(contact);
       if (
@@ -59,7 +59,7 @@ export const signIn: Feature = {
     }),
 
     SERVER_PINGING: () => ({ success: true }),
-  },
+  }),
 
   doors: {
     'POST /dev/accounts/:account/sessions': ({ world, params }) =>

@@ -1,14 +1,34 @@
-import type { LoginReply } from '@/services/account/types';
+import { readLogin } from '@/services/account/types';
 import { ApiEndpoints } from '@/services/network/ApiEndpoints';
-import { getJson, postJson, sendQuietly } from '@/services/network/ApiUtil';
-import type { ServerReply } from '@/services/network/readReply';
+import { sendQuietly } from '@/services/network/ApiUtil';
+import { flag, type ValueOf } from '@/services/network/fields';
+import { replyWith, serverReply } from '@/services/network/readReply';
+import { anyAnswer, requestsOf } from '@/services/network/replies';
 import { APP_HEADERS } from '@/services/network/requestObject';
 
-export type OtpReply = ServerReply & {
+export type OtpReply = ValueOf<typeof readOtp>;
+
+const readOtp = replyWith({
   /** Too many codes were asked for: no more are sent for a while. */
-  showOtpRetryin30mins?: boolean;
-  otpSentViaWhatsapp?: boolean;
+  showOtpRetryin30mins: flag,
+  otpSentViaWhatsapp: flag,
+});
+
+const replies = {
+  VERIFY_PHONE: serverReply,
+  GENERATE_OTP: readOtp,
+  GENERATE_OTP_FOR_EMAIL: readOtp,
+  LOGIN_URL: readLogin,
+  SERVER_PINGING: anyAnswer,
 };
+
+declare module '@/services/network/replies' {
+  interface ReplyRows {
+    auth: typeof replies;
+  }
+}
+
+const server = requestsOf<'auth'>(replies);
 
 /** An e-mail address or a phone number. The server is told a country only once one has been picked. */
 export type Identity = { id: string; countryId?: number };
@@ -17,21 +37,21 @@ const SITE_STATUS_TIMEOUT = 5000;
 
 /** Refused unless the number is the verified phone of an account. */
 export function verifyNumber({ id, countryId }: Identity) {
-  return postJson<ServerReply>(ApiEndpoints.VERIFY_PHONE, { countryId, mobile: id });
+  return server.post('VERIFY_PHONE', { countryId, mobile: id });
 }
 
 export function sendOtp({ id, countryId }: Identity) {
-  return postJson<OtpReply>(ApiEndpoints.GENERATE_OTP, { countryId, mobile: id });
+  return server.post('GENERATE_OTP', { countryId, mobile: id });
 }
 
 export function sendOtpToEmail({ id }: Identity) {
   // The server does take the address under this name.
-  return getJson<OtpReply>(ApiEndpoints.GENERATE_OTP_FOR_EMAIL, { phoneNumber: id });
+  return server.get('GENERATE_OTP_FOR_EMAIL', { phoneNumber: id });
 }
 
 /** The server takes a one-time code in the place of the password. */
 export function logIn({ id, countryId }: Identity, password: string) {
-  return postJson<LoginReply>(ApiEndpoints.LOGIN_URL, { countryId, j_username: id, j_password: password });
+  return server.post('LOGIN_URL', { countryId, j_username: id, j_password: password });
 }
 
 /** Asked without the session, and without the usual message about a bad status. Never rejects. */

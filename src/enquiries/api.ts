@@ -1,7 +1,19 @@
-import { ApiEndpoints } from '@/services/network/ApiEndpoints';
-import { getJson, postJson } from '@/services/network/ApiUtil';
-import type { ServerReply } from '@/services/network/readReply';
-import type { EnquiryCounts, FilterValue } from '@/services/store/types';
+import { readEnquiryCounts } from '@/services/account/enquiryCounts';
+import {
+  flag,
+  list,
+  number,
+  orNull,
+  page,
+  record,
+  required,
+  text,
+  textOrNumber,
+  type ValueOf,
+} from '@/services/network/fields';
+import { serverReply } from '@/services/network/readReply';
+import { requestsOf } from '@/services/network/replies';
+import type { FilterValue } from '@/services/store/types';
 
 export type EnquiryListType =
   | 'ALL'
@@ -21,82 +33,105 @@ export type EnquiryListType =
   | 'REDUCED';
 
 /** One row of an enquiry list. */
-export type EnquiryListItem = {
-  enqId: number;
-  name?: string;
-  /** A colour that begins with "#", or the address of a picture. */
-  seekerImageUrl?: string;
-  categoryName?: string;
-  location?: string;
-  classLocPref?: string;
-  enquiryType?: string;
-  /** "CONTACTED", "HIRED" and "BUDGET_EXCEEDED" are told apart. */
-  enquiryStatus?: string;
-  isUnread?: boolean;
-  isStarred?: boolean;
-  isArchive?: boolean;
-  isIgnored?: boolean;
-  showUnArchive?: boolean;
-  /** The follow-up state as display text, such as "Scheduled". */
-  tag?: string;
-  demoTime?: string | number | null;
-  demoStatus?: string;
-  proposal_date?: string;
-  dateToShow?: string;
-  /** 1 marks a new message from the student. */
-  newMessage?: number;
-  postedOn?: string;
-  reminderDate?: string | null;
-  reminderString?: string;
-  autoLimitExceeded?: string;
-  isStudentConvertedForNeed?: boolean;
-  isPrimeNeed?: boolean;
-  featuredStatus?: string;
-  isPlatinumLocalityMatched?: boolean;
-  isFree?: boolean;
-  isTrialClass?: boolean;
-  isExclusive?: boolean;
-  isDemoPaid?: boolean;
-  isJob?: boolean;
-  isReportInaccurate?: boolean;
-  /** A number, one masked with "X", "Hidden", "Calls not allowed" or empty. */
-  phoneNumber?: string;
-  isBrivoloLive?: boolean;
-  isStudentAllowedToContactTutor?: boolean;
-};
+export type EnquiryListItem = ValueOf<typeof readListItem>;
 
-export type DeactivationDetails = { deactivationType?: { name?: string }; nextReactivationDate?: string };
+const readListItem = record({
+  enqId: required(number),
+  name: text,
+  /** A colour that begins with "#", or the address of a picture. */
+  seekerImageUrl: text,
+  categoryName: text,
+  location: text,
+  classLocPref: text,
+  enquiryType: text,
+  /** "CONTACTED", "HIRED" and "BUDGET_EXCEEDED" are told apart. */
+  enquiryStatus: text,
+  isUnread: flag,
+  isStarred: flag,
+  isArchive: flag,
+  isIgnored: flag,
+  showUnArchive: flag,
+  /** The follow-up state as display text, such as "Scheduled". */
+  tag: text,
+  demoTime: textOrNumber,
+  demoStatus: text,
+  proposal_date: text,
+  dateToShow: text,
+  /** 1 marks a new message from the student. */
+  newMessage: number,
+  postedOn: text,
+  reminderDate: text,
+  reminderString: text,
+  autoLimitExceeded: text,
+  isStudentConvertedForNeed: flag,
+  isPrimeNeed: flag,
+  featuredStatus: text,
+  isPlatinumLocalityMatched: flag,
+  isFree: flag,
+  isTrialClass: flag,
+  isExclusive: flag,
+  isDemoPaid: flag,
+  isJob: flag,
+  isReportInaccurate: flag,
+  /** A number, one masked with "X", "Hidden", "Calls not allowed" or empty. */
+  phoneNumber: text,
+  isBrivoloLive: flag,
+  isStudentAllowedToContactTutor: flag,
+});
+
+export type DeactivationDetails = ValueOf<typeof readDeactivation>;
+
+const readDeactivation = record({ deactivationType: record({ name: text }), nextReactivationDate: text });
 
 /** What a list reply says about the account. */
-export type AccountFlags = {
-  /** False or null while the identity document awaits verification. */
-  idCheckFlag?: boolean | null;
-  numberOfDaysLeftForIdCheck?: number;
-  idCheckEndDate?: string;
-  isUnderTrainingMode?: boolean;
-  demoAvailabilityStatus?: boolean;
-  requiredDemoCount?: number;
-  isAccountDeactivated?: boolean;
-  deactivationDetails?: DeactivationDetails | null;
-};
+export type AccountFlags = Omit<ValueOf<typeof readList>, 'dataList'>;
 
-export type EnquiryListReply = AccountFlags & { dataList?: EnquiryListItem[] };
+const readList = record({
+  dataList: required(page(readListItem)),
+  /** False or null while the identity document awaits verification. */
+  idCheckFlag: orNull(flag),
+  numberOfDaysLeftForIdCheck: number,
+  idCheckEndDate: text,
+  isUnderTrainingMode: flag,
+  demoAvailabilityStatus: flag,
+  requiredDemoCount: number,
+  isAccountDeactivated: flag,
+  deactivationDetails: readDeactivation,
+});
 
 export type FilterFields = Record<string, FilterValue[]>;
 
-export type FilterOptionsReply = {
-  categoryList?: { topicName: string; topicId: number }[];
-  branchList?: { branchName: string; branchId: number }[];
-  localityList?: { localityName: string; localityId: number }[];
-  stateDataList?: { stateName: string; stateId: number }[];
-  showStateDropDown?: boolean;
-  showStudentLocation?: boolean;
+export type FilterOptionsReply = ValueOf<typeof readFilterOptions>;
+
+const readFilterOptions = record({
+  categoryList: list(record({ topicName: required(text), topicId: required(number) })),
+  branchList: list(record({ branchName: required(text), branchId: required(number) })),
+  localityList: list(record({ localityName: required(text), localityId: required(number) })),
+  stateDataList: list(record({ stateName: required(text), stateId: required(number) })),
+  showStateDropDown: flag,
+  showStudentLocation: flag,
+});
+
+const replies = {
+  GET_ENQUIRY_DETAILS_LIST: readList,
+  GET_DASHBOARD_TAB_INFO: readEnquiryCounts,
+  GET_FILTER_FOR_DASHBOARD: readFilterOptions,
+  MARK_ENQUIRY_FAVOURITE: serverReply,
+  ARCHIVE_ALL_CLOSED: serverReply,
 };
+
+declare module '@/services/network/replies' {
+  interface ReplyRows {
+    enquiries: typeof replies;
+  }
+}
+
+const server = requestsOf<'enquiries'>(replies);
 
 export const PAGE_SIZE = 20;
 
-export function fetchEnquiryPage(type: EnquiryListType, offset: number, filter: FilterFields) {
-  return postJson<EnquiryListReply>(ApiEndpoints.GET_ENQUIRY_DETAILS_LIST, {
+export function loadEnquiryPage(type: EnquiryListType, offset: number, filter: FilterFields) {
+  return server.post('GET_ENQUIRY_DETAILS_LIST', {
     OFFSET: offset,
     MAX: PAGE_SIZE,
     type,
@@ -104,19 +139,19 @@ export function fetchEnquiryPage(type: EnquiryListType, offset: number, filter: 
   });
 }
 
-export function fetchEnquiryCounts(filter: FilterFields) {
-  return postJson<EnquiryCounts>(ApiEndpoints.GET_DASHBOARD_TAB_INFO, filter);
+export function loadEnquiryCounts(filter: FilterFields) {
+  return server.post('GET_DASHBOARD_TAB_INFO', filter);
 }
 
-export function fetchFilterOptions() {
-  return getJson<FilterOptionsReply>(ApiEndpoints.GET_FILTER_FOR_DASHBOARD);
+export function loadFilterOptions() {
+  return server.get('GET_FILTER_FOR_DASHBOARD');
 }
 
 /** The same request stars and unstars. */
 export function markEnquiryFavourite(id: number | string) {
-  return getJson<ServerReply>(ApiEndpoints.MARK_ENQUIRY_FAVOURITE, { id });
+  return server.get('MARK_ENQUIRY_FAVOURITE', { id });
 }
 
 export function archiveClosedEnquiries(memberId: string | null | undefined) {
-  return postJson<ServerReply>(ApiEndpoints.ARCHIVE_ALL_CLOSED, { memberId });
+  return server.post('ARCHIVE_ALL_CLOSED', { memberId });
 }

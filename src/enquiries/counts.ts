@@ -1,4 +1,4 @@
-import type { EnquiryCounts } from '@/services/store/types';
+import type { EnquiryCounts } from '@/services/account/enquiryCounts';
 
 /** A figure of the counts reply; nothing where the server sent no number. */
 export const figureOf = (value: unknown) => (typeof value === 'number' ? value : undefined);

@@ -1,12 +1,22 @@
 import { isEmpty } from '@/services/isEmpty';
-import { ApiEndpoints } from '@/services/network/ApiEndpoints';
-import { getJson, postJson } from '@/services/network/ApiUtil';
-import { flag, list, number, record, text, textOrNumber, type ValueOf } from '@/services/network/fields';
+import {
+  amount,
+  anything,
+  dictionary,
+  flag,
+  list,
+  number,
+  record,
+  text,
+  textOrNumber,
+  type ValueOf,
+} from '@/services/network/fields';
 import { confirmedOutcomeOf, type Outcome, outcomeOf } from '@/services/network/outcome';
 import { payOnce } from '@/services/network/payOnce';
 import type { RequestParams } from '@/services/network/query';
 import { failedWith, RequestError } from '@/services/network/RequestError';
-import { accepted, errorText, refused, type ServerReply } from '@/services/network/readReply';
+import { accepted, errorText, refused, replyWith, serverReply } from '@/services/network/readReply';
+import { requestsOf } from '@/services/network/replies';
 import { shareWhileUnderWay } from '@/services/network/shareWhileUnderWay';
 import {
   currentSnackBar,
@@ -16,12 +26,10 @@ import {
 } from '@/services/snackBar';
 import { StoreActions, store } from '@/services/store/store';
 import { refreshEnquiries } from './handBack';
-import { type EnquiryDetail, readDetail } from './records/EnquiryDetail';
+import { readDetail } from './records/EnquiryDetail';
 import { type EnquiryHeaderReply, readHeaderReply } from './records/EnquiryHeader';
 
 export type EnquiryId = number | string;
-
-export type EnquiryDetailReply = ServerReply & { data?: EnquiryDetail };
 
 export type EnquiryResponse = {
   enquiryId: EnquiryId;
@@ -36,17 +44,63 @@ export type EnquiryResponse = {
   bidCoins?: string;
 };
 
-export type ResponseReply = ServerReply & { phoneNumber?: string };
-
-export type MaskedNumberReply = ValueOf<typeof readMaskedNumber>;
-
-export type ReportReasons = ValueOf<typeof readReportReasons>;
-
 export type ProposalDetails = ValueOf<typeof readProposal>;
 export type BookingPricingPlan = ValueOf<typeof readPlan>;
 
+export type ConvertedStudent = ValueOf<typeof readStudent>;
 export type Conversion = { amount: number; pricingType: string; duration: number; location: string };
-export type ConversionReply = ServerReply & { studentData?: ValueOf<typeof readStudent> };
+
+/** `virtualNumber` reaches the student when it is dialled from `number`, the provider's own. */
+const readMaskedNumber = record({ success: flag, virtualNumber: text, number: text });
+
+const readReportReasons = record({ reportIssueList: list(record({ reasonKey: text, reasonValue: text })) });
+
+const readPlan = record({
+  pricingId: textOrNumber,
+  packageId: textOrNumber,
+  /** The price after the plan's own discount: the provider's discount comes off this one. */
+  withDiscountAmount: amount,
+  withOutDiscountAmount: amount,
+  discountPercentage: number,
+  numberOfClasses: number,
+  numberOfHours: number,
+});
+
+const readProposal = record({
+  needDetailsMap: dictionary(anything),
+  pricingType: text,
+  bookingPricingPlansList: list(readPlan),
+  course2Id: textOrNumber,
+  providerId: textOrNumber,
+});
+
+const readStudent = record({ name: text, category: text, attendeeId: textOrNumber, enquiryId: textOrNumber });
+
+const readResponse = replyWith({ phoneNumber: text });
+
+const replies = {
+  ENQUIRY_HEADER_DETAILS: readHeaderReply,
+  GET_ENQUIRY_DETAILS_NEW: replyWith({ data: readDetail }),
+  NEED_APPLY: readResponse,
+  MOVE_CALL_MESSAGE_AND_AUTO_APPLIED_TO_CONTACTED: readResponse,
+  PROVIDER_NOT_INTERESTED: serverReply,
+  UNARCHIVE_ENQUIRY: serverReply,
+  EXOTEL_GET_NUMBER: readMaskedNumber,
+  REPORT_ISSUE_LIST: readReportReasons,
+  REPORT_INACCURATE: serverReply,
+  PROPOSAL_DETAILS: readProposal,
+  SEND_PROPOSAL: serverReply,
+  MARK_HIRED_WITH_PAYMENT: replyWith({ studentData: readStudent }),
+  CONTACTED_YES: serverReply,
+};
+
+declare module '@/services/network/replies' {
+  interface ReplyRows {
+    enquiryDetail: typeof replies;
+  }
+}
+
+const server = requestsOf<'enquiryDetail'>(replies);
 
 // A request from before a change is never shared with a caller from after it.
 function recordsVersion() {
@@ -61,8 +115,8 @@ export const loadEnquiryHeader = shareWhileUnderWay(
   async (id: EnquiryId | undefined): Promise<EnquiryHeaderReply> => {
     // The red bar would stay over the enquiry that a second try brings.
     if (currentSnackBar()?.text === NO_HEADER) dismissSnackBar();
-    const reply = readHeaderReply(await getJson(ApiEndpoints.ENQUIRY_HEADER_DETAILS, { id }));
-    if (reply?.data && !isEmpty(reply.data) && !refused(reply)) return { ...reply, data: reply.data };
+    const reply = await server.get('ENQUIRY_HEADER_DETAILS', { id });
+    if (reply.data && !isEmpty(reply.data) && !refused(reply)) return { ...reply, data: reply.data };
     showSnackBarMessage('negetive', NO_HEADER);
     throw new RequestError('unusable', 'The reply holds no enquiry header');
   },
@@ -70,35 +124,37 @@ export const loadEnquiryHeader = shareWhileUnderWay(
 );
 
 export const loadEnquiryDetail = shareWhileUnderWay(async (id: EnquiryId | undefined) => {
-  const reply = await getJson<EnquiryDetailReply>(ApiEndpoints.GET_ENQUIRY_DETAILS_NEW, { id });
-  const detail = readDetail(reply.data);
+  const { data: detail } = await server.get('GET_ENQUIRY_DETAILS_NEW', { id });
   if (detail && !isEmpty(detail)) return detail;
   throw new RequestError('unusable', 'The reply holds no enquiry detail');
 }, recordsVersion);
 
 /** Sends the provider's answer, or a bid to send it later. A refusal always has words. */
 export async function sendResponse(response: EnquiryResponse): Promise<Outcome & { phoneNumber?: string }> {
-  const reply = await postPaidChange(ApiEndpoints.NEED_APPLY, response);
-  if (accepted(reply)) return { isDone: true, refusal: '', phoneNumber: text(reply.phoneNumber) };
+  const reply = await postPaidChange('NEED_APPLY', response);
+  if (accepted(reply)) return { isDone: true, refusal: '', phoneNumber: reply.phoneNumber };
   return { isDone: false, refusal: errorText(reply) || SOMETHING_WENT_WRONG };
 }
 
 /** Contacts the student without a message. */
 export async function moveToContacted(enquiryId: EnquiryId) {
-  const endpoint = ApiEndpoints.MOVE_CALL_MESSAGE_AND_AUTO_APPLIED_TO_CONTACTED;
+  const endpoint = 'MOVE_CALL_MESSAGE_AND_AUTO_APPLIED_TO_CONTACTED';
   return outcomeOf(await postPaidChange(endpoint, { enquiryId }));
 }
 
-function postPaidChange(endpoint: string, change: { enquiryId: EnquiryId }): Promise<ResponseReply> {
+function postPaidChange(
+  endpoint: 'NEED_APPLY' | 'MOVE_CALL_MESSAGE_AND_AUTO_APPLIED_TO_CONTACTED',
+  change: { enquiryId: EnquiryId },
+): Promise<ValueOf<typeof readResponse>> {
   return payOnce(`enquiry ${change.enquiryId}`, 'Your earlier response is still being sent.', () =>
-    postChange<ResponseReply>(endpoint, change),
+    postChange(endpoint, change),
   );
 }
 
 /** Where only the answer was lost, the change is made all the same: the server is then asked how things stand. */
-async function postChange<Reply = ServerReply>(endpoint: string, change: RequestParams) {
+async function postChange<Name extends keyof typeof replies>(endpoint: Name, change: RequestParams) {
   try {
-    return await postJson<Reply>(endpoint, change);
+    return await server.post(endpoint, change);
   } catch (error) {
     if (failedWith(error, 'noAnswer')) {
       store.dispatch(StoreActions.refreshCoins());
@@ -110,60 +166,36 @@ async function postChange<Reply = ServerReply>(endpoint: string, change: Request
 
 /** With a reason there is no way back from the archive. */
 export async function archiveEnquiry(enquiryId: EnquiryId, reason?: string) {
-  return outcomeOf(await postChange(ApiEndpoints.PROVIDER_NOT_INTERESTED, { enquiryId, reason }));
+  return outcomeOf(await postChange('PROVIDER_NOT_INTERESTED', { enquiryId, reason }));
 }
 
 export async function unarchiveEnquiry(id: EnquiryId): Promise<Outcome> {
-  return confirmedOutcomeOf(await getJson(ApiEndpoints.UNARCHIVE_ENQUIRY, { id }));
+  return confirmedOutcomeOf(await server.get('UNARCHIVE_ENQUIRY', { id }));
 }
 
-/** `virtualNumber` reaches the student when it is dialled from `number`, the provider's own. */
-const readMaskedNumber = record({ success: flag, virtualNumber: text, number: text });
-
 export async function loadMaskedNumber(enquiryId: EnquiryId) {
-  const reply = readMaskedNumber(await postJson(ApiEndpoints.EXOTEL_GET_NUMBER, { enquiryId }));
-  if (!reply?.success || !reply.virtualNumber) throw new RequestError('unusable', 'No masked number is free');
+  const reply = await server.post('EXOTEL_GET_NUMBER', { enquiryId });
+  if (!reply.success || !reply.virtualNumber) throw new RequestError('unusable', 'No masked number is free');
   return reply;
 }
 
-const readReportReasons = record({ reportIssueList: list(record({ reasonKey: text, reasonValue: text })) });
-
 export async function loadReportReasons() {
-  const reply = readReportReasons(await getJson(ApiEndpoints.REPORT_ISSUE_LIST));
-  return (reply?.reportIssueList ?? []).flatMap(({ reasonKey: value, reasonValue: label }) =>
+  const reply = await server.get('REPORT_ISSUE_LIST');
+  return (reply.reportIssueList ?? []).flatMap(({ reasonKey: value, reasonValue: label }) =>
     value && label ? [{ value, label }] : [],
   );
 }
 
 export async function reportEnquiry(report: { enquiryId: EnquiryId; reason: string; issue: string }) {
-  return outcomeOf(await postChange(ApiEndpoints.REPORT_INACCURATE, report));
+  return outcomeOf(await postChange('REPORT_INACCURATE', report));
 }
-
-const readPlan = record({
-  pricingId: textOrNumber,
-  packageId: textOrNumber,
-  /** The price after the plan's own discount: the provider's discount comes off this one. */
-  withDiscountAmount: number,
-  withOutDiscountAmount: number,
-  discountPercentage: number,
-  numberOfClasses: number,
-  numberOfHours: number,
-});
-
-const readProposal = record({
-  needDetailsMap: (given): Record<string, unknown> | undefined => record({})(given),
-  pricingType: text,
-  bookingPricingPlansList: list(readPlan),
-  course2Id: textOrNumber,
-  providerId: textOrNumber,
-});
 
 export async function loadProposal(needId: EnquiryId | undefined, branchId: EnquiryId | undefined) {
   if (isEmpty(needId) || isEmpty(branchId))
     throw new RequestError('unusable', 'The enquiry has no need or branch');
-  const proposal = readProposal(await getJson(ApiEndpoints.PROPOSAL_DETAILS, { needId, branchId }));
+  const proposal = await server.get('PROPOSAL_DETAILS', { needId, branchId });
   const plans =
-    proposal?.bookingPricingPlansList?.filter((plan) => plan.withDiscountAmount !== undefined) ?? [];
+    proposal.bookingPricingPlansList?.filter((plan) => plan.withDiscountAmount !== undefined) ?? [];
   if (plans.length === 0) throw new RequestError('unusable', 'The proposal has no plan');
   return { ...proposal, bookingPricingPlansList: plans };
 }
@@ -175,19 +207,17 @@ export async function sendProposal(
   discount: number,
 ) {
   const proposal = { needId, course2Id, providerId, discount, pricingId, packageId, rate };
-  return outcomeOf(await getJson(ApiEndpoints.SEND_PROPOSAL, proposal));
+  return outcomeOf(await server.get('SEND_PROPOSAL', proposal));
 }
 
-const readStudent = record({ name: text, category: text, attendeeId: textOrNumber, enquiryId: textOrNumber });
-
 export async function convertToStudent(enquiryId: EnquiryId, conversion: Conversion) {
-  const reply = await postChange<ConversionReply>(ApiEndpoints.MARK_HIRED_WITH_PAYMENT, {
+  const reply = await postChange('MARK_HIRED_WITH_PAYMENT', {
     enquiryId,
     ...conversion,
   });
-  return { ...outcomeOf(reply), student: readStudent(reply.studentData) };
+  return { ...outcomeOf(reply), student: reply.studentData };
 }
 
 export async function convertJob(enquiryId: EnquiryId) {
-  return outcomeOf(await postChange(ApiEndpoints.CONTACTED_YES, { enquiryId }));
+  return outcomeOf(await postChange('CONTACTED_YES', { enquiryId }));
 }

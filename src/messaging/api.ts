@@ -1,98 +1,131 @@
-import { ApiEndpoints } from '@/services/network/ApiEndpoints';
-import { createRequest, getJson, postJson } from '@/services/network/ApiUtil';
-import { RequestError } from '@/services/network/RequestError';
-import type { ServerReply } from '@/services/network/readReply';
-import type { ChatMessage } from './chatMessage';
-import type { ChatEnquiry, Id } from './routes';
+import {
+  anything,
+  either,
+  flag,
+  list,
+  number,
+  page,
+  record,
+  text,
+  textOrNumber,
+  type ValueOf,
+} from '@/services/network/fields';
+import { replyWith, serverReply } from '@/services/network/readReply';
+import { anyAnswer, requestsOf } from '@/services/network/replies';
+import { readMessage } from './chatMessage';
+import type { Id } from './routes';
 
-export type MessageThread = ChatEnquiry & {
-  messageThreadId?: Id;
-  seekerMemberId?: Id;
-  attendeeId?: Id | null;
-  showAttachment?: boolean;
+export type MessageThread = ValueOf<typeof readThread>;
+
+const readThread = record({
+  enquiryId: textOrNumber,
+  name: text,
+  categoryName: text,
+  messageMemberType: text,
+  enquiryType: text,
+  masterClassTitle: text,
+  enquiryStatus: text,
+  messageThreadId: textOrNumber,
+  seekerMemberId: textOrNumber,
+  attendeeId: textOrNumber,
+  showAttachment: flag,
   /** A colour that begins with "#", or the address of a picture. */
-  imageUrl?: string;
-  batchId?: Id | null;
-  batchName?: string;
-  batchColour?: string;
-  topicName?: string;
-  unreadMessageCount?: number;
+  imageUrl: text,
+  batchId: textOrNumber,
+  batchName: text,
+  batchColour: text,
+  topicName: text,
+  unreadMessageCount: number,
   // Of the latest message.
-  date?: string | number;
-  type?: string;
-  messageStatus?: string;
-  messageRead?: boolean;
-  messageBody?: string;
-};
+  date: textOrNumber,
+  type: text,
+  messageStatus: text,
+  messageRead: flag,
+  messageBody: text,
+});
 
-export type ThreadsReply = { messageList?: MessageThread[]; totalCount?: number };
+export type ConversationReply = ValueOf<typeof readConversation>;
 
-export type ConversationReply = ServerReply & {
+export const readConversation = replyWith({
   /** Oldest first. */
-  messageData?: ChatMessage[];
-  msgThrdId?: Id | null;
-  latestMessageId?: number;
-  attendeeId?: Id | Id[] | null;
-  blockedMemberId?: Id | null;
-  isOtherMemberDeleted?: boolean;
-  isAccountTemporarilyBlocked?: boolean;
-  isAccountPermanentlyBlocked?: boolean;
-  isInternationalNumber?: boolean;
-  showWhatsAppMsgLink?: boolean;
+  messageData: page(readMessage),
+  msgThrdId: textOrNumber,
+  latestMessageId: number,
+  attendeeId: either(textOrNumber, list(textOrNumber)),
+  blockedMemberId: textOrNumber,
+  isOtherMemberDeleted: flag,
+  isAccountTemporarilyBlocked: flag,
+  isAccountPermanentlyBlocked: flag,
+  isInternationalNumber: flag,
+  showWhatsAppMsgLink: flag,
   /** The student takes WhatsApp messages. */
-  whatsAppOptdIn?: boolean;
-  showCallRecordings?: boolean;
+  whatsAppOptdIn: flag,
+  showCallRecordings: flag,
+});
+
+const replies = {
+  GET_ENQUIRY_MESSAGES: record({ messageList: page(readThread), totalCount: number }),
+  SEARCH_IN_USER_MESSAGES: list(readThread),
+  GET_TUTOR_MESSAGES: readConversation,
+  SEND_READ_EVENT_MESSAGE: anyAnswer,
+  STUDENT_SEND_MESSAGE_REQUEST: serverReply,
+  DELETE_MESSAGE_CONTENT: serverReply,
+  SEND_WHATAPP_MESSAGE: replyWith({ notificationStatus: anything }),
+  OPEN_ATTACHMENT_FILE: replyWith({ url: text, canDownload: flag }),
+  HIRED_YES: serverReply,
+  BLOCK_USER: serverReply,
+  REPORT_AND_BLOCK_USER: serverReply,
+  STUDENT_DETAIL: record({ data: record({ phone: text }) }),
+  ENQUIRY_HEADER_DETAILS: record({ data: record({ phoneNumber: text }) }),
 };
 
-export type AttachmentReply = ServerReply & { url?: string; canDownload?: boolean };
-export type RelayReply = ServerReply & { notificationStatus?: unknown };
-export type StudentPhoneReply = { data?: { phone?: string } };
-
-export const loadThreads = (offset: number, max: number) =>
-  postJson<ThreadsReply>(ApiEndpoints.GET_ENQUIRY_MESSAGES, { offset, max });
-
-export async function searchThreads(name: string) {
-  const rows = await getJson<MessageThread[]>(ApiEndpoints.SEARCH_IN_USER_MESSAGES, { name });
-  if (!Array.isArray(rows)) throw new RequestError('unusable', 'The search found no list');
-  return rows;
+declare module '@/services/network/replies' {
+  interface ReplyRows {
+    messaging: typeof replies;
+  }
 }
 
-export const loadConversation = (page: {
+const server = requestsOf<'messaging'>(replies);
+
+export const loadThreads = (offset: number, max: number) =>
+  server.post('GET_ENQUIRY_MESSAGES', { offset, max });
+
+export const loadMatchingThreads = (name: string) => server.get('SEARCH_IN_USER_MESSAGES', { name });
+
+export const loadConversation = (place: {
   offset: number;
   limit: number;
   seekerMemberId: Id;
   latestMessageId: number;
-}) => getJson<ConversationReply>(ApiEndpoints.GET_TUTOR_MESSAGES, page);
+}) => server.get('GET_TUTOR_MESSAGES', place);
 
 export const sendReadEvent = (msgThreadId: Id | undefined, toMemberId: Id) =>
-  createRequest(ApiEndpoints.SEND_READ_EVENT_MESSAGE, 'GET', { msgThreadId, toMemberId });
+  server.get('SEND_READ_EVENT_MESSAGE', { msgThreadId, toMemberId });
 
 /** Waits far longer than the provider is kept waiting: a late answer still says what became of the text. */
 export const postMessage = (
   message: { seekerMemberId: Id; enquiryId?: Id; message: string },
   signal: AbortSignal,
-) => postJson<ServerReply>(ApiEndpoints.STUDENT_SEND_MESSAGE_REQUEST, message, { timeout: 60_000, signal });
+) => server.post('STUDENT_SEND_MESSAGE_REQUEST', message, { timeout: 60_000, signal });
 
 export const deleteMessage = (id: number, type: 'DELETE_FOR_EVERYONE' | null) =>
-  getJson<ServerReply>(ApiEndpoints.DELETE_MESSAGE_CONTENT, { id, type });
+  server.get('DELETE_MESSAGE_CONTENT', { id, type });
 
 export const relayToWhatsApp = (message: {
   messageThreadId?: Id;
   toMemberId?: Id;
   enquiryId?: Id;
   messageId?: number;
-}) => getJson<RelayReply>(ApiEndpoints.SEND_WHATAPP_MESSAGE, message);
+}) => server.get('SEND_WHATAPP_MESSAGE', message);
 
-export const requestAttachment = (id: Id | undefined) =>
-  getJson<AttachmentReply>(ApiEndpoints.OPEN_ATTACHMENT_FILE, { id });
+export const loadAttachment = (id: Id | undefined) => server.get('OPEN_ATTACHMENT_FILE', { id });
 
-export const confirmHired = (enquiryId: Id | undefined) =>
-  postJson<ServerReply>(ApiEndpoints.HIRED_YES, { enquiryId });
+export const confirmHired = (enquiryId: Id | undefined) => server.post('HIRED_YES', { enquiryId });
 
 export type BlockChange = 'BLOCK' | 'UNBLOCK' | 'REPORT';
 
 export const changeBlock = (change: BlockChange, threadId: Id | undefined, toMemberId: Id) =>
-  getJson<ServerReply>(change === 'REPORT' ? ApiEndpoints.REPORT_AND_BLOCK_USER : ApiEndpoints.BLOCK_USER, {
+  server.get(change === 'REPORT' ? 'REPORT_AND_BLOCK_USER' : 'BLOCK_USER', {
     // The server spells it so.
     messsageThreadId: threadId,
     toMemberId,
@@ -100,8 +133,7 @@ export const changeBlock = (change: BlockChange, threadId: Id | undefined, toMem
   });
 
 export const loadStudentPhone = async (id: Id | undefined) =>
-  (await getJson<StudentPhoneReply>(ApiEndpoints.STUDENT_DETAIL, { id })).data?.phone;
+  (await server.get('STUDENT_DETAIL', { id })).data?.phone;
 
 export const loadEnquirerPhone = async (id: Id | undefined) =>
-  (await getJson<{ data?: { phoneNumber?: string } }>(ApiEndpoints.ENQUIRY_HEADER_DETAILS, { id })).data
-    ?.phoneNumber;
+  (await server.get('ENQUIRY_HEADER_DETAILS', { id })).data?.phoneNumber;

@@ -1,9 +1,16 @@
-import { isRecord } from '@/services/network/fields';
-import { textOf } from '@/services/textFormats';
+import {
+  amount,
+  either,
+  exactFlag,
+  type Field,
+  number,
+  oneOf,
+  record,
+  text,
+  textOrNumber,
+  type ValueOf,
+} from '@/services/network/fields';
 import type { Id } from './routes';
-
-/** The server writes flags as 0 and 1 in some replies. */
-type Flag = boolean | number;
 
 export type MessageKind =
   | 'MESSAGE'
@@ -18,46 +25,9 @@ export type MessageKind =
   | 'SEEKERHIRED';
 
 /** One message, as the conversation's pages and the socket carry it. */
-export type ChatMessage = {
-  msgId?: number;
-  msgThrdId?: number;
-  itemType?: 'IN' | 'OUT' | 'SYSTEM';
-  type?: MessageKind;
-  /** May hold markup. */
-  messageInfo?: string;
-  name?: string;
-  /** A date to show as it is. */
-  created?: string;
-  /** "YYYY-MM-DD HH:mm:ss" */
-  createdDateForApp?: string;
-  status?: 'ACTIVE' | 'PENDING' | 'REJECTED';
-  reason?: string;
-  isRead?: Flag;
-  isViolated?: Flag;
-  /** Not empty once the message is deleted: what stands in its place. */
-  deletedMessageBody?: string;
-  /** The four letters "null" for a message that was never relayed. */
-  whatsappMsgStatus?: string;
-  /** The JSON text of `{ contentType, contentName, unitId }`. */
-  attachmentDetails?: string;
-  /** Such as "2.0 MB". */
-  size?: string;
-  fileContentUrl?: string;
-  iconUrl?: string;
-  contentName?: string;
-  /** Minutes. */
-  totalTime?: number;
-  liveClassId?: Id;
-  /** The JSON text of `{ callReceived }`. */
-  callDetails?: string;
-  dailStatus?: string;
-  callRecordingUrl?: string;
-  /** Seconds. */
-  dialCallDuration?: number | string;
-  detectedNumber?: string;
-  currencyCode?: string;
-  amount?: number;
+export type ServerMessage = ValueOf<typeof readMessage>;
 
+export type ChatMessage = ServerMessage & {
   // Added on the device.
   /** The outbox's id of a message that the server has not listed yet. */
   id?: number;
@@ -67,34 +37,49 @@ export type ChatMessage = {
   refusal?: string;
 };
 
+export const readMessage = record({
+  msgId: (given) => number(given) || undefined,
+  msgThrdId: number,
+  itemType: oneOf('IN', 'OUT', 'SYSTEM'),
+  /** A kind that the app does not know stays as it came. */
+  type: text as Field<MessageKind>,
+  /** May hold markup. */
+  messageInfo: text,
+  name: text,
+  /** A date to show as it is. */
+  created: text,
+  /** "YYYY-MM-DD HH:mm:ss" */
+  createdDateForApp: text,
+  status: oneOf('ACTIVE', 'PENDING', 'REJECTED'),
+  reason: text,
+  isRead: either(exactFlag, number),
+  isViolated: either(exactFlag, number),
+  /** Not empty once the message is deleted: what stands in its place. */
+  deletedMessageBody: text,
+  /** The four letters "null" for a message that was never relayed. */
+  whatsappMsgStatus: text,
+  /** The JSON text of `{ contentType, contentName, unitId }`. */
+  attachmentDetails: text,
+  /** Such as "2.0 MB". */
+  size: text,
+  fileContentUrl: text,
+  iconUrl: text,
+  contentName: text,
+  /** Minutes. */
+  totalTime: number,
+  liveClassId: textOrNumber,
+  /** The JSON text of `{ callReceived }`. */
+  callDetails: text,
+  dailStatus: text,
+  callRecordingUrl: text,
+  /** Seconds. */
+  dialCallDuration: textOrNumber,
+  detectedNumber: text,
+  currencyCode: text,
+  amount: amount,
+});
+
 export type StatusUpdate = { messageId: Id } & Pick<ChatMessage, 'status' | 'reason'>;
-
-const TEXT_FIELDS = [
-  'messageInfo',
-  'name',
-  'created',
-  'createdDateForApp',
-  'reason',
-  'deletedMessageBody',
-  'attachmentDetails',
-  'size',
-  'fileContentUrl',
-  'iconUrl',
-  'contentName',
-  'callDetails',
-  'callRecordingUrl',
-  'detectedNumber',
-  'currencyCode',
-] as const;
-
-/** Messages from the server, made safe to draw: what is no record is left out, and texts are texts. */
-export function readMessages(given: unknown[]): ChatMessage[] {
-  return given.filter(isRecord).map((fields) => ({
-    ...fields,
-    ...Object.fromEntries(TEXT_FIELDS.map((field) => [field, textOf(fields[field])])),
-    msgId: Number(fields.msgId) || undefined,
-  }));
-}
 
 /** What tells one message from another. The marketplace's own prompts may come without an id. */
 export function keyOf({ msgId, id, type, createdDateForApp, messageInfo }: ChatMessage): string {

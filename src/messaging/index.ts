@@ -4,7 +4,7 @@ export { CallHiddenPopup, CallsNotAllowedPopup } from './calls/CallRefusedPopups
 export { type CallDecision, decideCall } from './calls/decideCall';
 export { type StudentCallOptions, useStudentCall } from './calls/useStudentCall';
 export { VirtualCallPopup, type VirtualCallPopupProps } from './calls/VirtualCallPopup';
-export { requestVirtualNumber, type VirtualNumberReply } from './calls/virtualNumber';
+export { loadVirtualNumber, type VirtualNumberReply } from './calls/virtualNumber';
 export { EmbeddedChat } from './chat/EmbeddedChat';
 export type { ChatEnquiry, ChatOpenParams } from './routes';
 export { BlockedAccountNotice } from './safety/BlockedAccountNotice';

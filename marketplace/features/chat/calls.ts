@@ -1,6 +1,5 @@
-import type { StudentPhoneReply } from '@/messaging/api';
-import type { VirtualNumberReply } from '@/messaging/calls/virtualNumber';
 import { type Feature, HttpError, signedIn } from '../../core/feature';
+import { handlers } from '../../core/handlers';
 import { students } from '../../tables';
 import { shownPhoneNumber } from '../enquiries';
 import type { Conversation } from './conversation';
@@ -9,33 +8,38 @@ import { findConversation } from './table';
 export const maskedNumberOf = ({ threadId, numberChanges }: Conversation) =>
   `080471${String((threadId + numberChanges * 7919) % 100_000).padStart(5, '0')}`;
 
-export const callEndpoints: Feature['endpoints'] = {
-  VIRTUAL_NUMBER_FOR_MEMBER: signedIn(({ world, account, params }): VirtualNumberReply => {
-    const conversation = findConversation(world, params.number('callMember'), account);
-    if (!conversation) throw new HttpError(404, 'No such student');
-    if (params.flag('refresh')) conversation.numberChanges += 1;
+export const studentCalls: Feature = {
+  endpoints: handlers({
+    VIRTUAL_NUMBER_FOR_MEMBER: signedIn(({ world, account, params }) => {
+      const conversation = findConversation(world, params.number('callMember'), account);
+      if (!conversation) throw new HttpError(404, 'No such student');
+      if (params.flag('refresh')) conversation.numberChanges += 1;
 
-    const { facts, enquiry } = conversation;
-    const { name, phone, imageUrl } = enquiry.student;
-    const isBlocked = facts.isAccountTemporarilyBlocked || facts.isAccountPermanentlyBlocked;
-    return {
-      virtualNumber: isBlocked || facts.isInternationalNumber ? '' : maskedNumberOf(conversation),
-      callByNumber: account.mobileNumber,
-      pin: facts.pin,
-      studentName: name,
-      coinsForCallConnect: facts.coinsForCallConnect,
-      showDataCall: facts.showDataCall,
-      showActualNumber: facts.showActualNumber,
-      ...(facts.showActualNumber && { actualNumber: phone, whatsappUrl: `whatsapp://send?phone=91${phone}` }),
-      isInternationalContactNumber: facts.isInternationalNumber,
-      isAccountTemporarilyBlocked: isBlocked,
-      toMemberPhotoURL: imageUrl.startsWith('#') ? undefined : imageUrl,
-    };
-  }),
+      const { facts, enquiry } = conversation;
+      const { name, phone, imageUrl } = enquiry.student;
+      const isBlocked = facts.isAccountTemporarilyBlocked || facts.isAccountPermanentlyBlocked;
+      return {
+        virtualNumber: isBlocked || facts.isInternationalNumber ? '' : maskedNumberOf(conversation),
+        callByNumber: account.mobileNumber,
+        pin: facts.pin,
+        studentName: name,
+        coinsForCallConnect: facts.coinsForCallConnect,
+        showDataCall: facts.showDataCall,
+        showActualNumber: facts.showActualNumber,
+        ...(facts.showActualNumber && {
+          actualNumber: phone,
+          whatsappUrl: `whatsapp://send?phone=91${phone}`,
+        }),
+        isInternationalContactNumber: facts.isInternationalNumber,
+        isAccountTemporarilyBlocked: isBlocked,
+        toMemberPhotoURL: imageUrl.startsWith('#') ? undefined : imageUrl,
+      };
+    }),
 
-  STUDENT_DETAIL: signedIn(({ world, account, params }): StudentPhoneReply => {
-    const { enquiry, person } = students.own(world, account, params.number('id'));
-    if (!enquiry) return { data: { phone: person.phone } };
-    return { data: { phone: account.isTransactionTutor ? '' : shownPhoneNumber(enquiry) } };
+    STUDENT_DETAIL: signedIn(({ world, account, params }) => {
+      const { enquiry, person } = students.own(world, account, params.number('id'));
+      if (!enquiry) return { data: { phone: person.phone } };
+      return { data: { phone: account.isTransactionTutor ? '' : shownPhoneNumber(enquiry) } };
+    }),
   }),
 };

@@ -1,9 +1,8 @@
-import type { AttachmentReply, ConversationReply, RelayReply, ThreadsReply } from '@/messaging/api';
 import type { ServerReply } from '@/services/network/readReply';
 import { type Feature, HttpError, type MemberCall, signedIn } from '../../core/feature';
+import { handlers } from '../../core/handlers';
 import { spendCoins } from '../../tables';
 import { unreadMessages } from '../enquiries';
-import { callEndpoints } from './calls';
 import { type Conversation, isUnread, messageOnWire, providerTopic, studentTopic } from './conversation';
 import { answerLater, studentDoors } from './student';
 import { addMessage, findConversation, findMessage, threadsOf } from './table';
@@ -19,10 +18,8 @@ unreadMessages.count = (world, account) =>
   threadsOf(world, account).reduce((sum, { messages }) => sum + messages.filter(isUnread).length, 0);
 
 export const chat: Feature = {
-  endpoints: {
-    ...callEndpoints,
-
-    GET_ENQUIRY_MESSAGES: signedIn(({ world, account, params }): ThreadsReply => {
+  endpoints: handlers({
+    GET_ENQUIRY_MESSAGES: signedIn(({ world, account, params }) => {
       const [threads, offset] = [threadsOf(world, account), params.number('offset', 0)];
       const page = threads.slice(offset, offset + params.number('max', 20));
       return { messageList: page.map(threadRowOf), totalCount: threads.length };
@@ -35,9 +32,9 @@ export const chat: Feature = {
         .map(threadRowOf);
     }),
 
-    GET_TUTOR_MESSAGES: signedIn((call): ConversationReply => {
+    GET_TUTOR_MESSAGES: signedIn((call) => {
       const { threadId, messages, facts, enquiry } = ownConversation(call, 'seekerMemberId');
-      const { pin: _pin, ...shownFacts } = facts;
+      const { pin, coinsForCallConnect, showActualNumber, showDataCall, ...shownFacts } = facts;
       const end = Math.max(0, messages.length - call.params.number('offset', 0));
       return {
         ...shownFacts,
@@ -51,7 +48,7 @@ export const chat: Feature = {
       };
     }),
 
-    STUDENT_SEND_MESSAGE_REQUEST: signedIn(({ world, account, params }): ServerReply => {
+    STUDENT_SEND_MESSAGE_REQUEST: signedIn(({ world, account, params }) => {
       const conversation = findConversation(world, params.number('seekerMemberId'), account);
       const text = params.text('message');
       if (!conversation || !isOpen(conversation)) {
@@ -74,7 +71,7 @@ export const chat: Feature = {
       return { success: true };
     }),
 
-    DELETE_MESSAGE_CONTENT: signedIn(({ world, account, params }): ServerReply => {
+    DELETE_MESSAGE_CONTENT: signedIn(({ world, account, params }) => {
       const found = findMessage(world, account, params.number('id'));
       if (!found) return { success: false };
       const { conversation, message } = found;
@@ -87,7 +84,7 @@ export const chat: Feature = {
       return { success: true };
     }),
 
-    SEND_WHATAPP_MESSAGE: signedIn(({ world, account, params }): RelayReply => {
+    SEND_WHATAPP_MESSAGE: signedIn(({ world, account, params }) => {
       const found = findMessage(world, account, params.number('messageId'));
       const mayRelay = found?.conversation.facts.whatsAppOptdIn && found.message.whatsappMsgStatus !== 'SENT';
       if (!found || !mayRelay) return { notificationStatus: false };
@@ -97,7 +94,7 @@ export const chat: Feature = {
       return { notificationStatus: true };
     }),
 
-    OPEN_ATTACHMENT_FILE: signedIn(({ world, account, params }): AttachmentReply => {
+    OPEN_ATTACHMENT_FILE: signedIn(({ world, account, params }) => {
       const file = threadsOf(world, account)
         .flatMap(({ messages }) => messages)
         .find(({ attachmentDetails }) => attachmentDetails?.includes(`"unitId":${params.number('id')},`));
@@ -106,7 +103,7 @@ export const chat: Feature = {
 
     BLOCK_USER: signedIn((call) => changeBlock(call, call.params.text('type') === 'BLOCK')),
     REPORT_AND_BLOCK_USER: signedIn((call) => changeBlock(call, true)),
-  },
+  }),
 
   doors: studentDoors,
 

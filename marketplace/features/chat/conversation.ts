@@ -1,10 +1,10 @@
-import type { ChatMessage } from '@/messaging/chatMessage';
+import type { ServerMessage } from '@/messaging/chatMessage';
 import type { World } from '../../world/world';
 import type { Enquiry } from '../enquiries';
 
 /** Without more it is a text from the provider, written now. */
-export type NewMessage = Omit<ChatMessage, 'msgId' | 'msgThrdId'> & { at?: number };
-export type StoredMessage = ChatMessage & { msgId: number; at: number };
+export type NewMessage = Omit<ServerMessage, 'msgId' | 'msgThrdId'> & { at?: number };
+export type StoredMessage = ServerMessage & { msgId: number; at: number };
 
 /** What the doors may change about the student. Each has the name that it has in a reply. */
 const ordinaryStudent = {
@@ -69,7 +69,7 @@ export function tellProvider(world: World, { enquiry }: Conversation, data: unkn
   world.broker.publish(providerTopic(enquiry), { data });
 }
 
-export function messageOnWire({ at, ...message }: StoredMessage): ChatMessage {
+export function messageOnWire({ at, ...message }: StoredMessage): ServerMessage {
   const created = new Date(at).toLocaleDateString('en-GB');
   return { created, createdDateForApp: timeOnWire(at), ...message };
 }

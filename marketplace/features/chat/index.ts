@@ -1,4 +1,4 @@
-export { maskedNumberOf } from './calls';
+export { maskedNumberOf, studentCalls } from './calls';
 export { chat } from './chat';
 export type { Conversation, NewMessage, StoredMessage } from './conversation';
 export { addMessage, conversationOf } from './table';

@@ -1,5 +1,6 @@
 import type { MessageThread } from '@/messaging/api';
 import type { MessageKind } from '@/messaging/chatMessage';
+import type { Written } from '../../core/handlers';
 import { type Conversation, isUnread, timeOnWire } from './conversation';
 
 const SUMMARIES: Partial<Record<MessageKind, string>> = {
@@ -12,7 +13,7 @@ const SUMMARIES: Partial<Record<MessageKind, string>> = {
 };
 
 /** A conversation as the thread list and the search send it. */
-export function threadRowOf({ threadId, enquiry, messages }: Conversation): MessageThread {
+export function threadRowOf({ threadId, enquiry, messages }: Conversation): Written<MessageThread> {
   const { student, topic, status } = enquiry;
   const latest = messages.findLast((message) => message.itemType !== 'IN' || message.status === 'ACTIVE');
   return {

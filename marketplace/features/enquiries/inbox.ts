@@ -1,6 +1,6 @@
-import type { EnquiryListReply, FilterOptionsReply } from '@/enquiries/api';
-import type { EnquiryCounts } from '@/services/store/types';
+import type { AccountFlags } from '@/enquiries/api';
 import { type Feature, HttpError, signedIn } from '../../core/feature';
+import { handlers, type Written } from '../../core/handlers';
 import { Params } from '../../core/params';
 import { type Account, defineAccountFields } from '../../world/accounts';
 import { DAY } from '../../world/clock';
@@ -36,8 +36,8 @@ export const inboxFields = defineAccountFields(
 export const unreadMessages = { count: (_world: World, _account: Account) => 0 };
 
 export const inbox: Feature = {
-  endpoints: {
-    GET_ENQUIRY_DETAILS_LIST: signedIn(({ world, account, params }): EnquiryListReply => {
+  endpoints: handlers({
+    GET_ENQUIRY_DETAILS_LIST: signedIn(({ world, account, params }) => {
       const type = params.text('type');
       if (!isListName(type)) throw new HttpError(400, `No list is named "${type}"`);
       const filter = type === 'STARRED' ? new Params(params.json('filterObject')) : params;
@@ -52,7 +52,7 @@ export const inbox: Feature = {
       };
     }),
 
-    GET_DASHBOARD_TAB_INFO: signedIn(({ world, account, params }): EnquiryCounts => {
+    GET_DASHBOARD_TAB_INFO: signedIn(({ world, account, params }) => {
       const rows = narrowed(enquiriesOf(world, account), params);
       const total = (list: ListName) => rows.filter(LISTS[list]).length;
       const unread = (list: ListName) => rows.filter((row) => row.isUnread && LISTS[list](row)).length;
@@ -89,7 +89,7 @@ export const inbox: Feature = {
       newDashboardEnquiriesCount: listOf(world, account, 'NEW').filter((row) => row.isUnread).length,
     })),
 
-    GET_FILTER_FOR_DASHBOARD: signedIn(({ world, account }): FilterOptionsReply => {
+    GET_FILTER_FOR_DASHBOARD: signedIn(({ world, account }) => {
       const rows = listOf(world, account, 'ALL');
       const places = rows.map((row) => row.locality);
       return {
@@ -114,7 +114,7 @@ export const inbox: Feature = {
       for (const enquiry of listOf(world, account, 'CLOSED')) moveToArchived(enquiry);
       return { success: true };
     }),
-  },
+  }),
 
   doors: {
     /** ?account=NAME, and a `list` such as "NEW" */
@@ -139,7 +139,7 @@ export const inbox: Feature = {
   },
 };
 
-function accountFlags(world: World, account: Account): Omit<EnquiryListReply, 'dataList'> {
+function accountFlags(world: World, account: Account): Written<AccountFlags> {
   const { idCheckFlag, numberOfDaysLeftForIdCheck, demoAvailabilityStatus } = inboxFields(account);
   const inDays = (days: number) => new Date(world.clock.now() + days * DAY);
   return {

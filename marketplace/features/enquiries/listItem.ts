@@ -1,4 +1,5 @@
 import type { EnquiryListItem } from '@/enquiries/api';
+import type { Written } from '../../core/handlers';
 import { DAY, HOUR, MINUTE } from '../../world/clock';
 import { canUnarchive, type DemoState, demoStateOf, type Enquiry, shownPhoneNumber } from './enquiry';
 
@@ -10,7 +11,7 @@ const DEMO_TAGS: Record<DemoState, string> = {
 };
 
 /** An enquiry as the lists send it. */
-export function listItemOf(enquiry: Enquiry, now: number): EnquiryListItem {
+export function listItemOf(enquiry: Enquiry, now: number): Written<EnquiryListItem> {
   const { student, demo, paymentRequestedAt, reminderAt } = enquiry;
   const demoState = demoStateOf(enquiry);
   const acceptance = demo?.isAccepted ? 'DEMO_ACCEPTED' : 'DEMO_YET_TO_BE_ACCEPTED';

@@ -1,11 +1,6 @@
-import type {
-  ConversionReply,
-  EnquiryDetailReply,
-  MaskedNumberReply,
-  ReportReasons,
-} from '@/enquiry-detail/api';
 import type { ServerReply } from '@/services/network/readReply';
 import { type Feature, HttpError, type PageAction, signedIn } from '../../core/feature';
+import { handlers, type Sent } from '../../core/handlers';
 import type { Params } from '../../core/params';
 import { convertToStudent } from '../../tables';
 import { conversationOf, maskedNumberOf } from '../chat';
@@ -29,19 +24,21 @@ const REPORT_REASONS = Object.entries({
 
 /** Reading one enquiry, answering it, and saying how it ended. */
 export const enquiryPages: Feature = {
-  endpoints: {
+  endpoints: handlers({
     ENQUIRY_HEADER_DETAILS: onEnquiry('id', (viewing) => {
       markRead(viewing.enquiry);
       return withTransactionHeader(headerOf(viewing), viewing);
     }),
     GET_ENQUIRY_DETAILS_NEW: onEnquiry(
       'id',
-      (viewing): EnquiryDetailReply => ({ data: withTransactionDetail(detailOf(viewing), viewing) }),
+      (viewing): Sent<'GET_ENQUIRY_DETAILS_NEW'> => ({
+        data: withTransactionDetail(detailOf(viewing), viewing),
+      }),
     ),
     NEED_APPLY: onEnquiry('enquiryId', respond),
     MOVE_CALL_MESSAGE_AND_AUTO_APPLIED_TO_CONTACTED: onEnquiry('enquiryId', contactWithoutMessage),
 
-    EXOTEL_GET_NUMBER: onEnquiry('enquiryId', ({ world, account, enquiry }): MaskedNumberReply => {
+    EXOTEL_GET_NUMBER: onEnquiry('enquiryId', ({ world, account, enquiry }) => {
       if (!isInTouch(enquiry) || enquiry.phoneAccess === 'notAllowed') return { success: false };
       const virtualNumber = maskedNumberOf(conversationOf(world, enquiry));
       return { success: true, virtualNumber, number: account.mobileNumber };
@@ -58,7 +55,7 @@ export const enquiryPages: Feature = {
       return { success: true };
     }),
 
-    REPORT_ISSUE_LIST: signedIn((): ReportReasons => ({ reportIssueList: REPORT_REASONS })),
+    REPORT_ISSUE_LIST: signedIn(() => ({ reportIssueList: REPORT_REASONS })),
     REPORT_INACCURATE: onEnquiry('enquiryId', (viewing, params) => {
       if (!headerOf(viewing).data.showReportInaccurate)
         return refuse('This enquiry can no longer be reported.');
@@ -74,7 +71,7 @@ export const enquiryPages: Feature = {
 
     CONTACTED_YES: onEnquiry('enquiryId', hire),
     HIRED_YES: onEnquiry('enquiryId', hire),
-    MARK_HIRED_WITH_PAYMENT: onEnquiry('enquiryId', (viewing, params): ConversionReply => {
+    MARK_HIRED_WITH_PAYMENT: onEnquiry('enquiryId', (viewing, params) => {
       if (params.number('amount', 0) <= 0 || params.number('duration', 0) <= 0) {
         return refuse('Please give the fee and the number of classes.');
       }
@@ -87,7 +84,7 @@ export const enquiryPages: Feature = {
         studentData: { name: student.name, category: topic.topicName, attendeeId, enquiryId: enqId },
       };
     }),
-  },
+  }),
 
   doors: {
     'PATCH /dev/enquiries/:id/terms': ({ world, params }) => {
@@ -134,7 +131,7 @@ function hire({ world, enquiry }: Viewing): ServerReply {
   return { success: true };
 }
 
-export function refuse(message: string): ServerReply {
+export function refuse(message: string) {
   return { success: false, message };
 }
 

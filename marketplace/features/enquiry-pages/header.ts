@@ -34,9 +34,9 @@ export function headerOf(viewing: Viewing): EnquiryHeaderReply {
       name: student.name,
       email: `student${student.seekerMemberId}@brivolo.example`,
       seekerImageUrl: student.imageUrl,
-      categoryName: row.categoryName,
+      categoryName: row.categoryName ?? undefined,
       classLocPref: enquiry.classLocPref,
-      location: row.location,
+      location: row.location ?? undefined,
       branchTopicEditUrl: `/branch/editTopic?id=${branchTopicIdOf(account)}`,
 
       enquiryStatus: enquiry.status === 'NEW' ? 'INBOX' : enquiry.status,

@@ -1,4 +1,4 @@
-import type { ResponseReply } from '@/enquiry-detail/api';
+import type { Sent } from '../../core/handlers';
 import type { Params } from '../../core/params';
 import { spendCoins } from '../../tables';
 import { addMessage, conversationOf, maskedNumberOf } from '../chat';
@@ -10,7 +10,7 @@ import { transactor } from './transactionTerms';
 const refuse = (reason: string) => ({ success: false, message: [reason] });
 
 /** A response with a message, or a bid to send one later. A refusal changes nothing. */
-export function respond(viewing: Viewing, params: Params): ResponseReply {
+export function respond(viewing: Viewing, params: Params): Sent<'NEED_APPLY'> {
   const { world, account, enquiry } = viewing;
   const message = params.text('messageText').trim();
   const refusal = refusalOf(viewing) ?? (message ? undefined : 'Please write a message to the student.');
@@ -38,7 +38,7 @@ export function respond(viewing: Viewing, params: Params): ResponseReply {
   return { success: true, phoneNumber };
 }
 
-export function contactWithoutMessage(viewing: Viewing): ResponseReply {
+export function contactWithoutMessage(viewing: Viewing): Sent<'NEED_APPLY'> {
   const refusal = refusalOf(viewing);
   if (refusal) return refuse(refusal);
   charge(viewing);

@@ -1,5 +1,5 @@
-import type { DraftReply, NextEnquiryReply, NextStepReply } from '@/transaction-enquiry/api';
 import { type Feature, signedIn } from '../../core/feature';
+import { handlers } from '../../core/handlers';
 import { feeRequests, spendCoins, students } from '../../tables';
 import { addMessage } from '../chat';
 import { isAnswered, isListName, listOf, moveToIgnored } from '../enquiries';
@@ -10,16 +10,13 @@ import { transactor } from './transactionTerms';
 
 /** What the transaction enquiry page asks beyond reading and answering. */
 export const transactionPage: Feature = {
-  endpoints: {
-    NEW_ENQUIRY_SCREEN: onEnquiry(
-      'currentEnquiryId',
-      ({ world, account, enquiry }, params): NextEnquiryReply => {
-        const type = params.text('type');
-        const list = isListName(type) ? listOf(world, account, type) : [];
-        const next = list.find(({ createdAt }) => createdAt < enquiry.createdAt);
-        return { success: true, firstEnquiryId: next?.enqId ?? null };
-      },
-    ),
+  endpoints: handlers({
+    NEW_ENQUIRY_SCREEN: onEnquiry('currentEnquiryId', ({ world, account, enquiry }, params) => {
+      const type = params.text('type');
+      const list = isListName(type) ? listOf(world, account, type) : [];
+      const next = list.find(({ createdAt }) => createdAt < enquiry.createdAt);
+      return { success: true, firstEnquiryId: next?.enqId ?? null };
+    }),
 
     NEW_ENQUIRY_IQNORE: onEnquiry('id', (viewing) => {
       const { world, account, enquiry } = viewing;
@@ -35,7 +32,7 @@ export const transactionPage: Feature = {
       return { success: true };
     }),
 
-    GENERATE_AI_DRAFT_FOR_RESPONSE: onEnquiry('enquiryId', ({ account, enquiry }): DraftReply => {
+    GENERATE_AI_DRAFT_FOR_RESPONSE: onEnquiry('enquiryId', ({ account, enquiry }) => {
       const where = enquiry.classLocPref === 'ONLINE' ? 'online' : `in ${enquiry.locality.localityName}`;
       return {
         data: `Hi ${enquiry.student.name}, I am ${account.firstName} and I teach ${enquiry.topic.topicName} ${where}. I would be glad to hear about your goals and to offer you a free demo class. When is a good time to talk?`,
@@ -56,6 +53,6 @@ export const transactionPage: Feature = {
       return { success: true };
     }),
 
-    GET_USER_NEXT_STEP: signedIn(({ account }): NextStepReply => ({ nextStep: account.nextStep })),
-  },
+    GET_USER_NEXT_STEP: signedIn(({ account }) => ({ nextStep: account.nextStep })),
+  }),
 };

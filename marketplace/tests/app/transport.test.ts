@@ -9,6 +9,8 @@ import { marketplaceUnderTest } from '../client';
 
 const trial: Feature = {
   endpoints: {
+    // This trial's reply is its own, not the app's.
+    isChecked: true,
     UPLOAD_PHOTO: signedIn(({ world, files }) => files.map((file) => world.uploads.keep(file))),
   },
   socket: {

@@ -1,9 +1,8 @@
 import { clock } from '@/services/clock';
 import { DateUtils } from '@/services/dates/DateUtils';
 import { logFailure } from '@/services/log';
-import { ApiEndpoints } from '@/services/network/ApiEndpoints';
-import { getJson } from '@/services/network/ApiUtil';
 import { StorageUtils } from '@/services/storage/StorageUtils';
+import { recordLogIn } from '../api';
 
 const MINUTES_OF_A_BREAK = 30;
 
@@ -18,7 +17,7 @@ export async function createLogInHistory() {
     const lastChange = await StorageUtils.getLastLogInHistory();
     await StorageUtils.setLastLogInHistory(clock.date());
     if (lastChange && DateUtils.getDifferenceInMinutes(lastChange) > MINUTES_OF_A_BREAK) {
-      await getJson(ApiEndpoints.CREATE_LOG_IN_HISTORY);
+      await recordLogIn();
     }
   } catch (error) {
     logFailure('Recording the login failed', error);

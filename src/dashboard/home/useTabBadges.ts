@@ -4,7 +4,7 @@ import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { inBackground } from '@/services/log';
 import { useChanged, useStoreField } from '@/services/store/hooks';
 import { StoreActions, store } from '@/services/store/store';
-import { fetchCount, fetchEnqCount } from '../api';
+import { loadNewEnquiryCount, loadTabCounts } from './api';
 import type { TabName } from './homeTabs';
 
 /** Loads the counts, for the badges and for the enquiry lists. A failed request changes nothing. */
@@ -16,14 +16,12 @@ export function useTabBadges(isNewSet: boolean, selected: TabName) {
 
   const loadCounts = async () => {
     const isLatest = beginCounts();
-    const reply = await fetchCount();
-    if (isLatest() && reply.data && typeof reply.data === 'object') {
-      store.dispatch(StoreActions.updateEnquiryCountsObject({ ...reply, data: reply.data }));
-    }
+    const reply = await loadTabCounts();
+    if (isLatest()) store.dispatch(StoreActions.updateEnquiryCountsObject(reply));
   };
   const loadNewCount = async () => {
     const isLatest = beginNewCount();
-    const reply = await fetchEnqCount();
+    const reply = await loadNewEnquiryCount();
     if (isLatest()) setNewDashboardEnquiriesCount(countOf(reply.newDashboardEnquiriesCount));
   };
   const reload = useStableCallback(() => {
@@ -50,4 +48,4 @@ export function useTabBadges(isNewSet: boolean, selected: TabName) {
   return { badges, reload };
 }
 
-const countOf = (value: unknown) => Math.max(0, Math.trunc(Number(value)) || 0);
+const countOf = (count = 0) => Math.max(0, Math.trunc(count));

@@ -3,7 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { inBackground } from '@/services/log';
 import { Pictures, Theme } from '@/theme';
 import { CheckBoxWithLabel, PopupCard, Text, TextBolder } from '@/widgets';
-import { hideCoinsPopup } from '../api';
+import { hideCoinsPopup } from './api';
 import { popupStyles } from './popupStyles';
 
 export function CoinsCreditedPopup({ hideFreeCoin }: { hideFreeCoin: () => void }) {

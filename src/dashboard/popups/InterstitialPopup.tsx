@@ -5,7 +5,7 @@ import { withQuery } from '@/services/network/query';
 import { textOf } from '@/services/textFormats';
 import { Theme } from '@/theme';
 import { LinkText, PopupCard, RemoteImage, SafeHtml, TextBolder } from '@/widgets';
-import { type Interstitial, skipInterstitial } from '../api';
+import { type Interstitial, skipInterstitial } from './api';
 import { popupStyles } from './popupStyles';
 
 type Props = { data: Interstitial; hideInterstitial: () => void };

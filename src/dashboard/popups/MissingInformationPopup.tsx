@@ -5,7 +5,7 @@ import { withQuery } from '@/services/network/query';
 import { textOf } from '@/services/textFormats';
 import { Theme } from '@/theme';
 import { PopupCard, TextBolder } from '@/widgets';
-import type { MissingInformationReply } from '../api';
+import type { MissingInformationReply } from './api';
 import { popupStyles } from './popupStyles';
 
 const WARNING_COLOR = '#E76758';

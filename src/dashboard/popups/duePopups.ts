@@ -11,11 +11,11 @@ import { StoreActions, store } from '@/services/store/store';
 import { textOf } from '@/services/textFormats';
 import {
   checkDailyBonus,
-  fetchInterstitial,
-  fetchMissingInformation,
   type Interstitial,
+  loadInterstitial,
+  loadMissingInformation,
   type MissingInformationReply,
-} from '../api';
+} from './api';
 
 export type Popup =
   | { kind: 'interstitial'; data: Interstitial }
@@ -73,7 +73,7 @@ async function runDailyBatch(show: Show) {
 }
 
 async function askForInterstitial(show: Show) {
-  const reply = await fetchInterstitial();
+  const reply = await loadInterstitial();
   const data = reply.interstitialData;
   if (!accepted(reply, 'sucess') || !data) return;
   const hasContent = [data.mobileImageLink, data.heading, data.description].some((part) => textOf(part));
@@ -88,6 +88,6 @@ async function askForAppRating(show: Show) {
 }
 
 async function askForMissingInformation(show: Show) {
-  const data = await fetchMissingInformation();
+  const data = await loadMissingInformation();
   if (data.toShowMissingAttributePopUp === true) show({ kind: 'missingInformation', data });
 }

@@ -11,7 +11,7 @@ import { useChanged } from '@/services/store/hooks';
 import { textOf } from '@/services/textFormats';
 import { Theme } from '@/theme';
 import { RemoteImage, TextBolder, Touchable } from '@/widgets';
-import { fetchRankingDetails, type RankingReply } from '../api';
+import { loadRanking, type RankingReply } from './api';
 import { useOpenTarget } from './cardTargets';
 import { PlanRow } from './PlanRow';
 import { type PlanItem, planLineOf } from './planLine';
@@ -65,7 +65,7 @@ export function ProfileSummaryCard() {
 }
 
 function useStanding() {
-  const ranking = useLoaded(fetchRankingDetails);
+  const ranking = useLoaded(loadRanking);
   const membership = useLoaded(loadMembership.recent);
   useChanged('planUpdateCount', () => Promise.all([ranking.reload(), membership.reload()]));
   useOnFocus(() => {

@@ -5,7 +5,7 @@ import { withQuery } from '@/services/network/query';
 import { textOf } from '@/services/textFormats';
 import { AppIcon, Icon, Pictures, Theme } from '@/theme';
 import { Text, TextBolder, Touchable } from '@/widgets';
-import type { RankingReply } from '../api';
+import type { RankingReply } from './api';
 import type { OpenTarget } from './cardTargets';
 import { rankOf, ratingOf } from './standing';
 

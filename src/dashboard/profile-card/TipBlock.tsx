@@ -3,7 +3,7 @@ import { useLoaded } from '@/services/hooks/useLoaded';
 import { textOf } from '@/services/textFormats';
 import { Icon, Pictures, Theme } from '@/theme';
 import { SafeHtml, TextBolder, Touchable } from '@/widgets';
-import { getProductTip, type ProductTip } from '../api';
+import { loadProductTips, type ProductTip } from './api';
 import { type OpenTarget, tipLinkTarget } from './cardTargets';
 
 const PANEL_COLOR = '#EAF7FB';
@@ -11,7 +11,7 @@ const DIVIDER_COLOR = '#CFE6EE';
 
 /** The tip of the day. Without one, only the way to the Learn page is left. */
 export function TipBlock({ open }: { open: OpenTarget }) {
-  const { status, data: tips } = useLoaded(getProductTip);
+  const { status, data: tips } = useLoaded(loadProductTips);
   const tip = Array.isArray(tips) ? tips[0] : undefined;
   const hasBody = status === 'loading' || Boolean(tip);
   const bulb = <Image source={Pictures.tip_of_day} resizeMode="contain" style={styles.bulb} />;

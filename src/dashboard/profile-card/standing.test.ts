@@ -1,4 +1,4 @@
-import type { RankingReply } from '../api';
+import type { RankingReply } from './api';
 import { rankOf, ratingOf } from './standing';
 
 const REVIEWS = '/providerRecommendation/branchReviewCount';

@@ -1,6 +1,6 @@
 import { textOf } from '@/services/textFormats';
 import type { PictureName } from '@/theme';
-import type { RankingReply } from '../api';
+import type { RankingReply } from './api';
 
 const MEDALS: PictureName[] = ['rank_1', 'rank_2', 'rank_3'];
 

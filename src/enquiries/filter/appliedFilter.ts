@@ -7,7 +7,7 @@ import { accountSnapshot, StorageUtils } from '@/services/storage/StorageUtils';
 import { useChanged } from '@/services/store/hooks';
 import { StoreActions, store } from '@/services/store/store';
 import type { FilterGroup } from '@/services/store/types';
-import { fetchFilterOptions } from '../api';
+import { loadFilterOptions } from '../api';
 import { chosenGroupCount, filterGroupsOf, filterOf, withTicks } from './enquiryFilter';
 
 export function applyFilter(groups: FilterGroup[]) {
@@ -60,7 +60,7 @@ export function useFilterGroups() {
 }
 
 async function loadFilterGroups() {
-  const groups = filterGroupsOf(await fetchFilterOptions(), accountSnapshot().isCompany);
+  const groups = filterGroupsOf(await loadFilterOptions(), accountSnapshot().isCompany);
   if (!groups) throw new RequestError('unusable', 'The filter reply lacks its lists');
   return groups;
 }

@@ -1,8 +1,8 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { TUTOR_TYPE } from '@/services/account/constants';
+import type { EnquiryCounts } from '@/services/account/enquiryCounts';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
-import type { EnquiryCounts } from '@/services/store/types';
 import { Pictures, Theme } from '@/theme';
 import { TextBolder, Touchable } from '@/widgets';
 import { figureOf } from '../counts';

@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
+import type { EnquiryCounts } from '@/services/account/enquiryCounts';
 import { useTimers } from '@/services/clock';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useStoreField } from '@/services/store/hooks';
-import type { EnquiryCounts } from '@/services/store/types';
 import { Pictures, Theme } from '@/theme';
 import { Badge, IconButton, LinkText, type MenuOption, PopoverMenu } from '@/widgets';
 import { closedCountOf } from '../counts';

@@ -1,8 +1,8 @@
 import type { MaterialTopTabBarProps } from '@react-navigation/material-top-tabs';
 import { StyleSheet, View } from 'react-native';
+import type { EnquiryCounts } from '@/services/account/enquiryCounts';
 import { useAccount } from '@/services/account/storedAccount';
 import { navigate } from '@/services/navigation/NavigationService';
-import type { EnquiryCounts } from '@/services/store/types';
 import { Theme } from '@/theme';
 import { LinkText, NoticeStrip } from '@/widgets';
 import { EnquiryMenu } from './EnquiryMenu';

@@ -1,4 +1,4 @@
-import type { EnquiryCounts } from '@/services/store/types';
+import type { EnquiryCounts } from '@/services/account/enquiryCounts';
 import { figureOf } from '../counts';
 
 export type TabName = 'All' | 'New' | 'Contacted' | 'Demos' | 'Payments' | 'Starred';

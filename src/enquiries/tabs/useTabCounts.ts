@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
+import type { EnquiryCounts } from '@/services/account/enquiryCounts';
 import { useLatest } from '@/services/hooks/useLatest';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { inBackground } from '@/services/log';
 import { useChanged, useStoreField } from '@/services/store/hooks';
 import { store } from '@/services/store/store';
-import type { EnquiryCounts } from '@/services/store/types';
-import { fetchEnquiryCounts } from '../api';
+import { loadEnquiryCounts } from '../api';
 import { flattenEnquiryFilter } from '../filter/enquiryFilter';
 
 /** The home screen's counts, or the tab bar's own while a filter narrows the lists. */
@@ -16,7 +16,7 @@ export function useTabCounts(): EnquiryCounts {
 
   const refreshEnquiryCount = useStableCallback(() => {
     const isLatest = begin();
-    const request = fetchEnquiryCounts(flattenEnquiryFilter(store.getState().filter.filterObj));
+    const request = loadEnquiryCounts(flattenEnquiryFilter(store.getState().filter.filterObj));
     const show = (reply: EnquiryCounts) => {
       // The server does not filter the count of demos.
       if (isLatest() && reply.data) setFiltered({ ...reply, data: { ...reply.data, demoUnread: 0 } });

@@ -10,7 +10,7 @@ import { showSnackBarMessage } from '@/services/snackBar';
 import { StoreActions, store } from '@/services/store/store';
 import { Theme } from '@/theme';
 import { Button, ErrorLine, Input, PriceInput, SelectField, Text, TextBolder, WhiteButton } from '@/widgets';
-import { type ConversionReply, convertJob, convertToStudent } from '../api';
+import { type ConvertedStudent, convertJob, convertToStudent } from '../api';
 import { StepRow } from '../next-step/stepParts';
 import { Choices, Note, QuestionPage } from '../pages/QuestionPage';
 import { type AgreedTerms, LOCATIONS, locationFor, PRICINGS, readConversion } from './conversion';
@@ -39,7 +39,7 @@ export function EnquiryConvertedOrNotPage({ params }: ScreenProps<'EnquiryConver
     finish(await convertToStudent(enqId ?? '', conversion), 'Unable to mark student hired');
   });
 
-  function finish(outcome: Outcome & { student?: ConversionReply['studentData'] }, failure: string) {
+  function finish(outcome: Outcome & { student?: ConvertedStudent }, failure: string) {
     if (!outcome.isDone) return outcome.refusal && showSnackBarMessage('negetive', failure);
     const { student } = outcome;
     const movesOn = isInFront();

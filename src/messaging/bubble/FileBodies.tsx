@@ -6,7 +6,7 @@ import { showToast } from '@/services/showToast';
 import { textOf } from '@/services/textFormats';
 import { Icon, Theme } from '@/theme';
 import { RemoteImage, Text, TextBolder, Touchable } from '@/widgets';
-import { requestAttachment } from '../api';
+import { loadAttachment } from '../api';
 import { bubbleStyles } from './bubbleStyles';
 import type { MessageProps } from './MessageHost';
 import { detailsOf, shortSize } from './messageRules';
@@ -17,7 +17,7 @@ export function AttachmentBody({ item, onLongPress }: FileProps) {
   const details = detailsOf(item.attachmentDetails);
   const [open, isOpening] = useSubmitOnce(
     async () => {
-      const { success, url, canDownload } = await requestAttachment(textOf(details?.unitId));
+      const { success, url, canDownload } = await loadAttachment(textOf(details?.unitId));
       if (!success || !url) return showToast('You cannot access this file');
       navigate('FileViewer', {
         item: details ?? {},

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { openDirectLink } from '@/services/links/InAppBrowser';
-import { type ChatMessage, readMessages } from '../chatMessage';
+import { type ChatMessage, readMessage } from '../chatMessage';
 import type { MessageHost } from './MessageHost';
 import { MessageItem } from './MessageItem';
 
@@ -16,7 +16,7 @@ const TEXT: ChatMessage = {
 };
 
 function draw(fields: Record<string, unknown>, host?: MessageHost) {
-  const [item = {}] = readMessages([{ ...TEXT, ...fields }]);
+  const item = readMessage({ ...TEXT, ...fields }) ?? {};
   render(<MessageItem item={item} showWhatsAppMsgLink latestMessageId={5} {...host} />);
 }
 

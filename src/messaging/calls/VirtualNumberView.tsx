@@ -8,7 +8,7 @@ import { IconButton, InfoPopover, PopupCard, Spinner, Text, TextBolder, Touchabl
 import { CallHint, DialLink, MobileDataCall, NextSteps, RecordingNote } from './CallBlocks';
 import type { VirtualCallPopupProps } from './callPopupProps';
 import { callStyles } from './callStyles';
-import { requestVirtualNumber } from './virtualNumber';
+import { loadVirtualNumber } from './virtualNumber';
 
 /** The masked number and all that stands under it, in the modal and in the inline card. */
 export function VirtualNumberView(props: VirtualCallPopupProps) {
@@ -30,7 +30,7 @@ export function VirtualNumberView(props: VirtualCallPopupProps) {
 function NumberToDial({ virtualNumber, pin, callMember, enquiryId }: VirtualCallPopupProps) {
   const [number, setNumber] = useState(virtualNumber);
   const [refresh, isRefreshing] = useSubmitOnce(async () => {
-    setNumber((await requestVirtualNumber({ callMember, enquiryId, refresh: true })).virtualNumber);
+    setNumber((await loadVirtualNumber({ callMember, enquiryId, refresh: true })).virtualNumber);
   });
 
   return (

@@ -6,7 +6,7 @@ import { CallHiddenPopup, CallsNotAllowedPopup, type RefusedContact } from './Ca
 import type { CallPopupHost } from './callPopupProps';
 import { decideCall } from './decideCall';
 import { VirtualCallPopup } from './VirtualCallPopup';
-import { requestVirtualNumber, type VirtualNumberReply, type VirtualNumberRequest } from './virtualNumber';
+import { loadVirtualNumber, type VirtualNumberReply, type VirtualNumberRequest } from './virtualNumber';
 
 export type StudentCallOptions = Omit<CallPopupHost, 'virtualPopFirstTime'> & {
   /** Chooses the wording of the calls-not-allowed popup. */
@@ -30,7 +30,7 @@ export function useStudentCall({ notAllowedSubject, ...host }: StudentCallOption
       if (decision === 'dial') return callNumber(number);
       if (decision !== 'maskedNumber') return setPopup(decision);
       const { callMember, enquiryId } = host;
-      const reply = await requestVirtualNumber({ callMember, enquiryId, ...details });
+      const reply = await loadVirtualNumber({ callMember, enquiryId, ...details });
       setPopup({ reply, virtualPopFirstTime });
     },
   );

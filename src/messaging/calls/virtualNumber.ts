@@ -1,25 +1,28 @@
-import { ApiEndpoints } from '@/services/network/ApiEndpoints';
-import { getJson } from '@/services/network/ApiUtil';
-import { textOf } from '@/services/textFormats';
+import { amount, flag, record, text, type ValueOf } from '@/services/network/fields';
+import { requestsOf } from '@/services/network/replies';
 import type { Id } from '../routes';
 
-export type VirtualNumberReply = {
+export type VirtualNumberReply = ValueOf<typeof readVirtualNumber>;
+
+const filledText = (given: unknown) => text(given) || undefined;
+
+const readVirtualNumber = record({
   /** Empty when there is no number to show. */
-  virtualNumber?: string;
+  virtualNumber: filledText,
   /** The provider's registered number: the masked one connects only from it. */
-  callByNumber?: string;
+  callByNumber: filledText,
   /** Present when `virtualNumber` is the provider's permanent one. */
-  pin?: string;
-  studentName?: string;
-  coinsForCallConnect?: number;
-  showDataCall?: boolean;
-  showActualNumber?: boolean;
-  actualNumber?: string;
-  whatsappUrl?: string;
-  isInternationalContactNumber?: boolean;
-  isAccountTemporarilyBlocked?: boolean;
-  toMemberPhotoURL?: string;
-};
+  pin: filledText,
+  studentName: filledText,
+  coinsForCallConnect: amount,
+  showDataCall: flag,
+  showActualNumber: flag,
+  actualNumber: filledText,
+  whatsappUrl: filledText,
+  isInternationalContactNumber: flag,
+  isAccountTemporarilyBlocked: flag,
+  toMemberPhotoURL: text,
+});
 
 export type VirtualNumberRequest = {
   callMember?: Id | null;
@@ -31,21 +34,22 @@ export type VirtualNumberRequest = {
   refresh?: true;
 };
 
-const TEXT_FIELDS = [
-  'virtualNumber',
-  'callByNumber',
-  'pin',
-  'studentName',
-  'actualNumber',
-  'whatsappUrl',
-] as const;
+const replies = {
+  VIRTUAL_NUMBER_FOR_MEMBER: readVirtualNumber,
+};
 
-export async function requestVirtualNumber({ callMember, enquiryId, ...rest }: VirtualNumberRequest) {
-  const reply = await getJson<VirtualNumberReply>(ApiEndpoints.VIRTUAL_NUMBER_FOR_MEMBER, {
+declare module '@/services/network/replies' {
+  interface ReplyRows {
+    studentCalls: typeof replies;
+  }
+}
+
+const server = requestsOf<'studentCalls'>(replies);
+
+export function loadVirtualNumber({ callMember, enquiryId, ...rest }: VirtualNumberRequest) {
+  return server.get('VIRTUAL_NUMBER_FOR_MEMBER', {
     callMember: callMember ?? undefined,
     enquiryId: enquiryId ?? undefined,
     ...rest,
   });
-  for (const field of TEXT_FIELDS) reply[field] = textOf(reply[field]) || undefined;
-  return reply;
 }

@@ -1,4 +1,4 @@
-import type { ConversationReply } from '../api';
+import { type ConversationReply, readConversation } from '../api';
 import type { ChatMessage } from '../chatMessage';
 import { Conversation } from './Conversation';
 import { conversationRows } from './conversationRows';
@@ -9,6 +9,7 @@ const message = (msgId: number, fields?: ChatMessage): ChatMessage => ({
   type: 'MESSAGE',
   ...fields,
 });
+const pageOf = (ids: number[]) => readConversation({ messageData: ids.map((id) => message(id)) }) ?? {};
 const downFrom = (newest: number, count: number) => Array.from({ length: count }, (_, step) => newest - step);
 
 /** A conversation with a server that holds messages 1 to `count`. A page is made as it is asked for. */
@@ -22,7 +23,7 @@ async function open(count: number) {
       const { gate } = server;
       server.gate = undefined;
       await gate;
-      return { messageData: ids.reverse().map((id) => message(id)) };
+      return pageOf(ids.reverse());
     },
   });
   await conversation.reload();
@@ -126,7 +127,7 @@ test('looking back reads as many pages as the wanted messages fill', async () =>
 });
 
 test('a reply with nothing in it is not an empty conversation', async () => {
-  const replies: ConversationReply[] = [{ messageData: [message(1)] }];
+  const replies: ConversationReply[] = [pageOf([1])];
   const conversation = new Conversation({
     markRead: async () => {},
     loadPage: async () => replies.pop() ?? {},

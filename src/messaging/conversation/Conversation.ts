@@ -6,7 +6,7 @@ import { inBackground, logFailure } from '@/services/log';
 import { failureText, RequestError } from '@/services/network/RequestError';
 import { refused } from '@/services/network/readReply';
 import type { ConversationReply } from '../api';
-import { type ChatMessage, readMessages } from '../chatMessage';
+import type { ChatMessage } from '../chatMessage';
 import type { ChatEvent } from '../socket/readFrame';
 import { behindFirstPage, newestIdOf, withEvent, withOlderPage, withoutDoubles } from './messageList';
 
@@ -166,10 +166,13 @@ export class Conversation extends Watched<ConversationState> {
   private async readPage(offset: number) {
     const { messageData, ...facts } = await this.source.loadPage(offset, this.state.facts);
     // Taken for an empty conversation, such a reply would clear the screen and let a retry send its text twice.
-    if (!Array.isArray(messageData) && (refused(facts) || isEmpty(facts)))
+    if (!messageData && (refused(facts) || isEmpty(facts)))
       throw new RequestError('unusable', 'The reply holds no page');
-    const rows = Array.isArray(messageData) ? messageData : [];
-    return { page: readMessages(rows).reverse(), facts, isLast: rows.length < PAGE_SIZE };
+    return {
+      page: [...(messageData ?? [])].reverse(),
+      facts,
+      isLast: (messageData?.sentCount ?? 0) < PAGE_SIZE,
+    };
   }
 
   private markRead() {

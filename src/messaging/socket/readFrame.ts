@@ -1,6 +1,6 @@
 import { isRecord } from '@/services/network/fields';
 import { textOf } from '@/services/textFormats';
-import { type ChatMessage, parseJson, readMessages, type StatusUpdate } from '../chatMessage';
+import { type ChatMessage, parseJson, readMessage, type StatusUpdate } from '../chatMessage';
 
 export type ChatEvent =
   | { kind: 'statuses'; updates: StatusUpdate[] }
@@ -20,6 +20,6 @@ export function readFrame(body: string): ChatEvent | undefined {
     return { kind: 'typing', isTyping: data.isUserTyping, name: textOf(data.name) };
   }
   if (data.messagesRead === true) return { kind: 'read' };
-  const [message] = readMessages([data]);
+  const message = readMessage(data);
   return message?.itemType ? { kind: 'message', message } : undefined;
 }

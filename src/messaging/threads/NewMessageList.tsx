@@ -5,7 +5,6 @@ import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { isPresent } from '@/services/isEmpty';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useCloseScreen, useOnFocus, useOnWake } from '@/services/navigation/screenHooks';
-import { isRecord } from '@/services/network/fields';
 import { RequestError } from '@/services/network/RequestError';
 import { usePagedList } from '@/services/paging/usePagedList';
 import { useChanged } from '@/services/store/hooks';
@@ -13,7 +12,7 @@ import { Pictures, Theme } from '@/theme';
 import { EmptyState, IconButton, SpinnerWithLabel } from '@/widgets';
 import { DashboardHeaderTitle } from '@/widgets/header/DashboardHeaderBar';
 import { PagedListView } from '@/widgets/lists/PagedListView';
-import { loadThreads, type MessageThread, searchThreads } from '../api';
+import { loadMatchingThreads, loadThreads, type MessageThread } from '../api';
 import { SearchHeader } from './SearchHeader';
 import { ThreadRow } from './ThreadRow';
 
@@ -146,17 +145,13 @@ function Threads({ query, pictureStamp, loadsMore, startOver }: ThreadsProps) {
 
 async function loadPage(offset: number) {
   const { messageList, totalCount } = await loadThreads(offset, PAGE_SIZE);
-  const rows = messageList ?? (totalCount === 0 ? [] : undefined);
-  if (!Array.isArray(rows)) throw new RequestError('unusable', 'The reply holds no threads');
-  const isLast =
-    typeof totalCount === 'number' ? rows.length === 0 || offset + rows.length >= totalCount : undefined;
-  return { rows: rows.filter(isRecord), isLast };
+  if (!messageList && totalCount !== 0) throw new RequestError('unusable', 'The reply holds no threads');
+  const sent = messageList?.sentCount ?? 0;
+  const isLast = totalCount === undefined ? sent < PAGE_SIZE : sent === 0 || offset + sent >= totalCount;
+  return { rows: [...(messageList ?? [])], isLast };
 }
 
-const loadMatches = async (query: string) => ({
-  rows: (await searchThreads(query)).filter(isRecord),
-  isLast: true,
-});
+const loadMatches = async (query: string) => ({ rows: await loadMatchingThreads(query), isLast: true });
 
 /** A student who is found by name may have no thread yet. */
 const idOf = ({ messageThreadId, batchId, seekerMemberId }: MessageThread) =>

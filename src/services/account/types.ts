@@ -1,92 +1,116 @@
-export type ProviderType = 'INDIVIDUAL' | 'COMPANY';
+import {
+  amount,
+  exactFlag,
+  flag,
+  number,
+  oneOf,
+  record,
+  required,
+  text,
+  textOrNumber,
+  type ValueOf,
+} from '../network/fields';
+import { replyWith } from '../network/readReply';
+export type ProviderType = ValueOf<typeof providerType>;
 
-/** The member as the server sends it, stored whole, with three flags of the app's own at the end. */
-export type UserDetail = {
-  userid: number;
-  contactId?: number | string;
-  firstName?: string;
-  email?: string;
-  mobileNumber?: string;
-  countryId?: number;
-  /** An address that contains "assets/new-ui" is the placeholder picture. */
-  memberPhotoURL?: string;
-  profileStatus?: string;
-  completeProfileUrl?: string;
-  showTempPwd?: boolean;
-  memberType?: string;
-  memberEnabled?: boolean;
-  providerId?: number | string;
-  publicUrl?: string;
-  missedCallNo?: string;
-  isTransactionTutor?: boolean;
-  tutorType?: string;
-  showCoins?: boolean;
+const providerType = oneOf('INDIVIDUAL', 'COMPANY');
 
+export type ServerUser = ValueOf<typeof readUser>;
+
+/** The member as the server sends it, stored whole, with three flags of the app's own. */
+export type UserDetail = ServerUser & {
   isRetailPlan?: boolean;
   toShowNewDashboard2?: boolean;
   needRenewForCertification?: boolean;
 };
 
+const readUser = record({
+  userid: required(number),
+  contactId: textOrNumber,
+  firstName: text,
+  email: text,
+  mobileNumber: text,
+  countryId: number,
+  /** An address that contains "assets/new-ui" is the placeholder picture. */
+  memberPhotoURL: (given) => (given === null ? '' : text(given)),
+  profileStatus: text,
+  completeProfileUrl: text,
+  showTempPwd: flag,
+  memberType: text,
+  memberEnabled: flag,
+  providerId: textOrNumber,
+  publicUrl: text,
+  missedCallNo: text,
+  isTransactionTutor: flag,
+  tutorType: text,
+  showCoins: flag,
+});
+
 /** The reply to a sign-in, a sign-up and an administrator's member switch. */
-export type LoginReply = {
-  success?: boolean;
-  message?: string;
-  newUser?: boolean;
-  accessToken?: string;
-  user?: UserDetail;
-  nextStep?: string;
-  providerType?: ProviderType;
-  role?: string;
-  showGetStarted?: boolean;
-  showNPSForm?: boolean;
-  npsFormId?: number | string;
-  toShowNewDashboard2?: boolean;
-};
+export type LoginReply = ValueOf<typeof readLogin>;
+
+export const readLogin = replyWith({
+  newUser: flag,
+  accessToken: text,
+  user: readUser,
+  nextStep: text,
+  providerType: providerType,
+  role: text,
+  showGetStarted: flag,
+  showNPSForm: flag,
+  npsFormId: textOrNumber,
+  toShowNewDashboard2: flag,
+});
 
 /** A login reply that does carry a session. */
-export type AcceptedLogin = LoginReply & { accessToken: string; user: UserDetail };
+export type AcceptedLogin = LoginReply & { accessToken: string; user: ServerUser };
 
-export type UserDetailsReply = {
-  success?: boolean;
-  user?: UserDetail;
-  nextStep?: string;
-  showNPSForm?: boolean;
-  npsFormId?: number | string;
-  isTransactionTutor?: boolean;
-  showGetStarted?: boolean;
-  tutorType?: string;
-  needRenewForCertification?: boolean;
-  paymentPlanType?: string;
-  toShowNewDashboard2?: boolean;
-  buttonText?: string;
-  buttonLink?: string;
-  coins?: number;
-  newTutorPartnerCourseId?: number | string;
-  toShowAppReviewPopUp?: boolean;
-  appReviewed?: boolean;
-  isNoThanks?: boolean;
-  remindMeLaterDate?: string;
-  enableGoogleChat?: boolean;
-  activateChat?: boolean;
-};
+export type UserDetailsReply = ValueOf<typeof readUserDetails>;
 
-export type MembershipPage = {
-  isUserPartOfRolloutTest?: boolean;
-  streakDays?: number;
-  currentPackDetails?: { isV2SubscriptionPlanTutor?: boolean };
+export const readUserDetails = replyWith({
+  user: readUser,
+  nextStep: text,
+  showNPSForm: flag,
+  npsFormId: textOrNumber,
+  isTransactionTutor: flag,
+  showGetStarted: flag,
+  tutorType: text,
+  needRenewForCertification: flag,
+  paymentPlanType: text,
+  toShowNewDashboard2: flag,
+  buttonText: text,
+  buttonLink: text,
+  coins: amount,
+  newTutorPartnerCourseId: textOrNumber,
+  toShowAppReviewPopUp: exactFlag,
+  appReviewed: flag,
+  isNoThanks: flag,
+  remindMeLaterDate: text,
+  enableGoogleChat: flag,
+  activateChat: flag,
+});
+
+export type MembershipPage = ValueOf<typeof readMembership>;
+
+export const readMembership = record({
+  isUserPartOfRolloutTest: flag,
+  streakDays: number,
+  currentPackDetails: record({ isV2SubscriptionPlanTutor: flag }),
   /** In any letter case. */
-  presentTier?: string;
-  MembershipEndOn?: string;
-  monthlyAutoPayAbTest?: boolean;
-  isCertified?: boolean;
-  memberVelscore?: number | string;
-  isMemberVelscoreUp?: boolean;
-  branchTopicId?: number | string;
-};
+  presentTier: text,
+  MembershipEndOn: text,
+  monthlyAutoPayAbTest: flag,
+  isCertified: flag,
+  memberVelscore: textOrNumber,
+  isMemberVelscoreUp: flag,
+  branchTopicId: textOrNumber,
+});
 
-export type TaughtHoursReply = {
-  completedPaidTaughtHours?: number;
-  totalHoursTaught?: number;
-  totalStudentsTaught?: number;
-  totalClassesTaken?: number;
-};
+export type TaughtHoursReply = ValueOf<typeof readTaughtHours>;
+
+export const readTaughtHours = record({
+  completedPaidTaughtHours: number,
+  totalHoursTaught: number,
+  totalStudentsTaught: number,
+  totalClassesTaken: number,
+});

@@ -1,9 +1,8 @@
 import { deviceInfo, installReferrer, isIos, screenSize } from '@/platform/device';
 import { logFailure } from '../log';
-import { ApiEndpoints } from '../network/ApiEndpoints';
-import { postJson } from '../network/ApiUtil';
 import { appVersionCode, settings } from '../settings';
 import { StorageUtils } from '../storage/StorageUtils';
+import { server } from './api';
 
 export type DeviceDetails = {
   deviceId: string;
@@ -22,7 +21,7 @@ export const DeviceRegister = {
   async initDeviceRegister() {
     try {
       const details = await describeDevice();
-      await postJson(ApiEndpoints.REGISTER_DEVICE, details);
+      await server.post('REGISTER_DEVICE', details);
       await DeviceRegister.setDeviceDetails(details);
     } catch (error) {
       logFailure('Registering the device failed', error);

@@ -1,10 +1,9 @@
 import { deletePushToken, getPushToken, onPushTokenRefresh } from '@/platform/messages/push';
 import { AnalyticsLogger } from '../AnalyticsLogger';
 import { inBackground, logFailure } from '../log';
-import { ApiEndpoints } from '../network/ApiEndpoints';
-import { postJson } from '../network/ApiUtil';
 import { sessionNumber } from '../session/sessionNumber';
 import { StorageUtils } from '../storage/StorageUtils';
+import { server } from './api';
 import { DeviceRegister } from './DeviceRegister';
 
 let isWatchingToken = false;
@@ -66,5 +65,5 @@ async function registerToken(token: string) {
   const deviceId = await StorageUtils.getDeviceId();
   if (session !== sessionNumber()) return;
 
-  await postJson(ApiEndpoints.REFRESH_FCM_TOKEN, { email, regId: token, deviceId, appType: 'NEW_PROVIDER' });
+  await server.post('REFRESH_FCM_TOKEN', { email, regId: token, deviceId, appType: 'NEW_PROVIDER' });
 }

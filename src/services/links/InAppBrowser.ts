@@ -4,16 +4,26 @@ import { closePage, openPage } from '@/platform/outside/browser';
 import { clearCookies } from '@/platform/storage/cookies';
 import { AnalyticsLogger } from '../AnalyticsLogger';
 import { inBackground } from '../log';
-import { ApiEndpoints } from '../network/ApiEndpoints';
-import { postJson } from '../network/ApiUtil';
+import { exactText, record } from '../network/fields';
 import { type RequestParams, withQuery } from '../network/query';
 import { RequestError, tellFailure } from '../network/RequestError';
+import { requestsOf } from '../network/replies';
 import { sessionNumber } from '../session/sessionNumber';
 import { showSnackBarMessage } from '../snackBar';
 import { StoreActions, store } from '../store/store';
 import { serverAddress, validateUrl } from './SafeLink';
 
-export type AutoLoginTokenReply = { _lt?: string };
+const replies = {
+  GET_AUTO_LOG_IN_TOKEN: record({ _lt: exactText }),
+};
+
+declare module '@/services/network/replies' {
+  interface ReplyRows {
+    webPages: typeof replies;
+  }
+}
+
+const server = requestsOf<'webPages'>(replies);
 
 // A second press while the token is on its way must not open the page twice.
 const waitingForToken = new Set<string>();
@@ -28,7 +38,7 @@ export async function openUrl(path: string): Promise<boolean> {
   waitingForToken.add(path);
   inBackground(clearCookies(), 'Clearing cookies');
   try {
-    const token = await fetchLoginToken().finally(() => waitingForToken.delete(path));
+    const token = await loadLoginToken().finally(() => waitingForToken.delete(path));
     return await openLink(path, token);
   } catch (error) {
     tellFailure(error);
@@ -50,8 +60,8 @@ export function getUrlWithAutoLogInToken(url: string, token: string): string {
   return new URL(withMarkers(url, { _lt: token, fromMobileApp: true })).href;
 }
 
-async function fetchLoginToken() {
-  const { _lt: token } = await postJson<AutoLoginTokenReply>(ApiEndpoints.GET_AUTO_LOG_IN_TOKEN);
+async function loadLoginToken() {
+  const { _lt: token } = await server.post('GET_AUTO_LOG_IN_TOKEN');
   if (!token) throw new RequestError('unusable', 'The reply holds no login token');
   return token;
 }

@@ -5,11 +5,12 @@ import { currentSnackBar } from '../snackBar';
 import { StorageUtils } from '../storage/StorageUtils';
 import { StoreActions, store } from '../store/store';
 import { ApiEndpoints } from './ApiEndpoints';
-import { createRequest, getJson } from './ApiUtil';
+import { createRequest } from './ApiUtil';
 import { withQuery } from './query';
 import { accepted, errorText, refused } from './readReply';
 import { getRequestObject } from './requestObject';
 
+const getJson = async (address: string) => (await createRequest(address)).json();
 const server = fakeServer();
 const { GET_USER_DETAILS, REGISTER_DEVICE, GET_UPGRADE_DETAIL } = ApiEndpoints;
 const failureOf = (request: Promise<unknown>) =>

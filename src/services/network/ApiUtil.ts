@@ -14,7 +14,7 @@ export type ServerResponse = {
   statusText: string;
   text: string;
   /** Throws unless the body is a JSON record or list. */
-  json<Reply>(): Reply;
+  json(): unknown;
 };
 
 /** A request that `signal` gives up fails like one that got no answer. */
@@ -24,14 +24,6 @@ const TIMEOUT = 30_000;
 
 /** About the installation and not the account, so their answers hold across a sign-in or sign-out. */
 const SESSIONLESS = [ApiEndpoints.GET_UPGRADE_DETAIL, ApiEndpoints.REGISTER_DEVICE];
-
-export async function getJson<Reply>(endPoint: string, params?: RequestParams, options?: RequestOptions) {
-  return (await createRequest(endPoint, 'GET', params, options)).json<Reply>();
-}
-
-export async function postJson<Reply>(endPoint: string, params?: RequestParams, options?: RequestOptions) {
-  return (await createRequest(endPoint, 'POST', params, options)).json<Reply>();
-}
 
 /**
  * The one way to the server. It always settles: with the response for status 200, else with a
@@ -79,7 +71,7 @@ export async function sendQuietly(
   }
 }
 
-export function parseReply<Reply>(text: string): Reply {
+export function parseReply(text: string): object {
   try {
     const reply = JSON.parse(text);
     if (typeof reply === 'object' && reply !== null) return reply;

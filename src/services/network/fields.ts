@@ -7,6 +7,9 @@ export type ValueOf<Reader> = Reader extends Field<infer Value> ? Value : never;
 export const text: Field<string> = (given) =>
   typeof given === 'string' ? given : Number.isFinite(given) ? String(given) : undefined;
 
+/** For a token or a symbol, where a number can only be a mistake. */
+export const exactText: Field<string> = (given) => (typeof given === 'string' ? given : undefined);
+
 /** Also for an id that is compared with others: "12" and 12 are then the same. */
 export const number: Field<number> = (given) => {
   const read = typeof given === 'string' && given.trim() !== '' ? Number(given) : given;
@@ -63,6 +66,12 @@ export function jsonText<Value>(field: Field<Value>): Field<Value> {
 export function list<Entry>(entry: Field<Entry>): Field<Entry[]> {
   return (given) =>
     Array.isArray(given) ? given.map((each) => entry(each)).filter((each) => each !== undefined) : undefined;
+}
+
+/** A list that is one page of a longer one. Whether more follow is told by `sentCount`, not by its length. */
+export function page<Entry>(entry: Field<Entry>): Field<Entry[] & { sentCount: number }> {
+  return (given) =>
+    Array.isArray(given) ? Object.assign(list(entry)(given) ?? [], { sentCount: given.length }) : undefined;
 }
 
 /** A record whose keys are data, such as dates or ids. Entries that cannot be read are left out. */

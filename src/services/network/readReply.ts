@@ -1,16 +1,28 @@
 import { decodeEntities } from '../decodeEntities';
+import { anything, either, exactFlag, type Fields, list, record, text, type ValueOf } from './fields';
+
+const words = either(text, list(text));
+
+const commonFields = {
+  success: exactFlag,
+  status: anything,
+  sucess: exactFlag,
+  message: words,
+  errMsg: text,
+  errorMessage: text,
+  errorsMessages: words,
+  errorMsg: text,
+};
 
 /** What most replies carry beside their own fields. Endpoints differ in how they name flag and text. */
-export type ServerReply = {
-  success?: boolean;
-  status?: unknown;
-  sucess?: boolean;
-  message?: string | string[];
-  errMsg?: string;
-  errorMessage?: string;
-  errorsMessages?: string | string[];
-  errorMsg?: string;
-};
+export type ServerReply = ValueOf<typeof serverReply>;
+
+export const serverReply = record(commonFields);
+
+/** A reply with the usual flag and error text, and these fields of its own. */
+export function replyWith<Named extends Fields>(fields: Named) {
+  return record<Omit<typeof commonFields, keyof Named> & Named>({ ...commonFields, ...fields });
+}
 
 type Flag = 'success' | 'status' | 'sucess';
 const TEXT_FIELDS = ['message', 'errMsg', 'errorMessage', 'errorsMessages', 'errorMsg'] as const;

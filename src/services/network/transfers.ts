@@ -8,8 +8,12 @@ import { PremissionUtils } from '../PremissionUtils';
 import { sessionNumber } from '../session/sessionNumber';
 import { settings } from '../settings';
 import { showSnackBarMessage } from '../snackBar';
+import { ApiEndpoints } from './ApiEndpoints';
 import { parseReply } from './ApiUtil';
+import type { EndpointName } from './endpointPaths';
+import type { ValueOf } from './fields';
 import { RequestError, tellFailure } from './RequestError';
+import { type ReplyRows, readByRow } from './replies';
 import { readIdentity } from './requestObject';
 
 type Watching = Pick<Upload, 'onProgress' | 'signal'>;
@@ -38,15 +42,28 @@ export async function uploadFile(
   }
 }
 
+/** What `requestsOf` is for JSON requests, for multipart ones. */
+export function uploadsOf<Owner extends keyof ReplyRows = never>(rows: NoInfer<ReplyRows[Owner]>) {
+  return async <Name extends keyof ReplyRows[Owner] & EndpointName>(
+    endpoint: Name,
+    parts: UploadPart[],
+    watching?: Watching,
+  ) => {
+    const body = await RNFetchBlobCreateRequest(ApiEndpoints[endpoint], 'POST', parts, watching);
+    if (!body) throw new RequestError('unusable', 'The upload was not taken');
+    return readByRow(rows, endpoint, () => body) as ValueOf<ReplyRows[Owner][Name]>;
+  };
+}
+
 /** A multipart request with a JSON reply. No reply for a status other than 200; rejects without an answer. */
-export async function RNFetchBlobCreateRequest<Reply>(
+export async function RNFetchBlobCreateRequest(
   url: string,
   method: 'POST',
   parts: UploadPart[],
   watching?: Watching,
 ) {
   const { status, text } = await send({ url, method, parts, ...watching });
-  if (status === 200) return parseReply<Reply>(text);
+  if (status === 200) return parseReply(text);
   logFailure('failed');
   return undefined;
 }

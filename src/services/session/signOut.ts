@@ -1,7 +1,8 @@
+import { server } from '../device/api';
 import { PushTokenUtil } from '../device/PushTokenUtil';
 import { inBackground, logFailure } from '../log';
 import { ApiEndpoints } from '../network/ApiEndpoints';
-import { createRequest, sendQuietly } from '../network/ApiUtil';
+import { sendQuietly } from '../network/ApiUtil';
 import { getRequestObject } from '../network/requestObject';
 import { StorageUtils } from '../storage/StorageUtils';
 import { endSession } from './endSession';
@@ -49,7 +50,7 @@ async function sendLogout(waitForReply: boolean | undefined) {
     prevRegId: await StorageUtils.getFcmToken(),
     memberId: (await StorageUtils.fetchUserDetail())?.userid,
   };
-  if (waitForReply) await createRequest(ApiEndpoints.LOGOUT_USER, 'GET', device);
+  if (waitForReply) await server.get('LOGOUT_USER', device);
   else {
     // Built now, while the token is still there; how it is answered no longer matters.
     const request = await getRequestObject(ApiEndpoints.LOGOUT_USER, 'GET', device);

@@ -1,12 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
+import type { EnquiryCounts } from '../account/enquiryCounts';
 import type { UserDetail, UserDetailsReply } from '../account/types';
-import type {
-  EnquiryCounts,
-  EnquiryFilterObject,
-  FilterGroup,
-  RefreshTabs,
-  StudentFilterObject,
-} from './types';
+import type { EnquiryFilterObject, FilterGroup, RefreshTabs, StudentFilterObject } from './types';
 
 /** Screens never read these numbers, only whether they changed: see `useChanged`. */
 const counters = {

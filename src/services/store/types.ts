@@ -16,32 +16,3 @@ export type FilterGroup = {
 export type EnquiryFilterObject = Record<string, FilterValue[]>[] | Record<string, FilterValue[]>;
 
 export type StudentFilterObject = Record<'batchList' | 'courseList' | 'statusList', unknown[]>;
-
-/** The reply of `GET_DASHBOARD_TAB_INFO`. */
-export type EnquiryCounts = {
-  data: {
-    /** Unread enquiries by tab; the `TOTAL…` fields count all. */
-    ALL?: number;
-    NEW?: number;
-    CONTACTED?: number;
-    TOTALALL?: number;
-    TOTALNEW?: number;
-    TOTALCONTACTED?: number;
-    demoUnread?: number;
-    newEnquiryCount?: number;
-    inboundEnquiryCount?: number;
-    reducedCoinsEnqCount?: number;
-    freeenquiryCount?: number;
-    closedCount?: number;
-    archivedCount?: number;
-    assuredTopic?: string;
-    isAssuredTopicFullyMigrated?: boolean;
-    enableDemoAvailable?: boolean;
-    showReducedCoinsEnq?: boolean;
-    completedPointsForTopTutor?: number;
-  };
-  unreadMessageCount?: number;
-  autoAppliedOn?: boolean;
-  completedPointsForTutorPartner?: number;
-  closedCount?: number;
-};

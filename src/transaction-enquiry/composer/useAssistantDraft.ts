@@ -4,7 +4,7 @@ import { useLatest } from '@/services/hooks/useLatest';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { tellRefusal } from '@/services/network/outcome';
 import { errorText } from '@/services/network/readReply';
-import { requestDraft } from '../api';
+import { loadDraft } from '../api';
 import type { Composer } from './useComposer';
 
 /** Lets the marketplace's assistant write the message, and brings back what stood there before. */
@@ -14,7 +14,7 @@ export function useAssistantDraft(enquiryId: EnquiryId, { message, write }: Comp
 
   const [generate, isGenerating] = useSubmitOnce(async () => {
     const isStillWanted = begin();
-    const reply = await requestDraft(enquiryId);
+    const reply = await loadDraft(enquiryId);
     if (!isStillWanted()) return;
     if (typeof reply.data !== 'string' || reply.data.trim() === '') {
       return tellRefusal({ isDone: false, refusal: errorText(reply) });

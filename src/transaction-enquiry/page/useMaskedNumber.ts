@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import type { EnquiryHeader } from '@/enquiry-detail';
-import { requestVirtualNumber, type VirtualNumberReply } from '@/messaging';
+import { loadVirtualNumber, type VirtualNumberReply } from '@/messaging';
 import type { TransactionEnquiryParams } from '../routes';
 
 /** Asked for while the provider writes, so that the number is there when the message has gone. */
@@ -9,7 +9,7 @@ export function useMaskedNumber(
   header: EnquiryHeader,
 ) {
   const early = useRef<Promise<VirtualNumberReply | undefined>>(undefined);
-  const request = () => requestVirtualNumber({ callMember: header.seekerMemberId, enquiryId });
+  const request = () => loadVirtualNumber({ callMember: header.seekerMemberId, enquiryId });
 
   return {
     fetchEarly() {

@@ -57,7 +57,7 @@ export function SuggestionSamples() {
         <CategoryAutoComplete
           isValid
           placeholder="Category"
-          setUniqueId={(id) => keep('uniqueId', id)}
+          setUniqueId={(id) => keep('uniqueId', id ?? '')}
           changeText={keep}
         />
       </Sample>

@@ -1,17 +1,30 @@
-import { ApiEndpoints } from '@/services/network/ApiEndpoints';
-import { getJson } from '@/services/network/ApiUtil';
-import type { ServerReply } from '@/services/network/readReply';
+import { textOrNumber, type ValueOf } from '@/services/network/fields';
+import { replyWith, serverReply } from '@/services/network/readReply';
+import { requestsOf } from '@/services/network/replies';
 
 export type Reaction = 'bad' | 'ok' | 'good';
-export type ReactionReply = ServerReply & { id?: number | string };
+export type ReactionReply = ValueOf<typeof replies.APP_REIVIEW>;
 
-export const sendReaction = (reaction: Reaction) =>
-  getJson<ReactionReply>(ApiEndpoints.APP_REIVIEW, { reaction });
+const replies = {
+  APP_REIVIEW: replyWith({ id: textOrNumber }),
+  SEND_PRODUCT_FEEDBACK: serverReply,
+  NO_THANKS: serverReply,
+  REMIND_ME_LATER: serverReply,
+};
+
+declare module '@/services/network/replies' {
+  interface ReplyRows {
+    appRating: typeof replies;
+  }
+}
+
+const server = requestsOf<'appRating'>(replies);
+
+export const sendReaction = (reaction: Reaction) => server.get('APP_REIVIEW', { reaction });
 
 export const sendProductFeedback = (message: string, id: ReactionReply['id']) =>
-  getJson<ServerReply>(ApiEndpoints.SEND_PRODUCT_FEEDBACK, { message, id });
+  server.get('SEND_PRODUCT_FEEDBACK', { message, id });
 
-export const declineToRate = () => getJson<ServerReply>(ApiEndpoints.NO_THANKS);
+export const declineToRate = () => server.get('NO_THANKS');
 
-export const remindMeLater = (forOneDay: boolean) =>
-  getJson<ServerReply>(ApiEndpoints.REMIND_ME_LATER, { forOneDay });
+export const remindMeLater = (forOneDay: boolean) => server.get('REMIND_ME_LATER', { forOneDay });

@@ -1,16 +1,15 @@
 import { useEffect, useRef, useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
-import { ApiEndpoints } from '@/services/network/ApiEndpoints';
-import { postJson } from '@/services/network/ApiUtil';
 import { tellFailure } from '@/services/network/RequestError';
-import { refused, type ServerReply } from '@/services/network/readReply';
+import { refused } from '@/services/network/readReply';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { Pictures } from '@/theme';
 import { PopupCard } from '../modals/PopupCard';
 import { Spinner } from '../status/Spinner';
 import { LinkText } from '../text/LinkText';
 import { Text } from '../text/Text';
+import { markHired } from './api';
 
 export type StudentDeclinedDialogProps = {
   enquiryId: number | string;
@@ -42,7 +41,7 @@ export function StudentDeclinedDialog({
 
   const [doMakeStudentHired, loading] = useSubmitOnce(
     async () => {
-      const reply = await postJson<ServerReply>(ApiEndpoints.CONTACTED_YES, { enquiryId });
+      const reply = await markHired(enquiryId);
       if (!refused(reply, 'success')) {
         setSuccess(true);
         refreshHired?.();

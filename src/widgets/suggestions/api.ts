@@ -1,30 +1,42 @@
-import { ApiEndpoints } from '@/services/network/ApiEndpoints';
-import { getJson } from '@/services/network/ApiUtil';
-import { textOf } from '@/services/textFormats';
+import { flag, list, record, required, text, type ValueOf } from '@/services/network/fields';
+import { requestsOf } from '@/services/network/replies';
+export type Category = ValueOf<typeof readCategory>;
+export type Language = ValueOf<typeof readLanguage>;
 
-export type Category = {
-  uniqueId: string;
-  prefixToShow?: boolean;
-  searchName?: string;
-  postFixName?: string;
+const readCategory = record({
+  uniqueId: text,
+  prefixToShow: flag,
+  searchName: text,
+  postFixName: text,
+});
+const readLanguage = record({ name: required(text) });
+
+const replies = {
+  CATEGORY_AUTOCOMPLETE: record({ outPut: list(readCategory) }),
+  /** One locality on each line. */
+  LOCALITY_AUTOCOMPLETE: record({ pincode: text }),
+  LANGUAGE_AUTOCOMPLETE: list(readLanguage),
 };
-export type CategoryReply = { outPut?: Category[] };
-/** One locality on each line. */
-export type LocalityReply = { pincode?: string };
-export type Language = { name: string };
 
-export async function findCategories(q: string) {
-  const { outPut } = await getJson<CategoryReply>(ApiEndpoints.CATEGORY_AUTOCOMPLETE, { q });
-  return Array.isArray(outPut) ? outPut.filter((category) => textOf(category?.postFixName)) : [];
+declare module '@/services/network/replies' {
+  interface ReplyRows {
+    suggestions: typeof replies;
+  }
+}
+
+const server = requestsOf<'suggestions'>(replies);
+
+export async function loadCategories(q: string) {
+  const { outPut = [] } = await server.get('CATEGORY_AUTOCOMPLETE', { q });
+  return outPut.filter((category) => category.postFixName);
 }
 
 /** Nothing, as against an empty list, for a reply that says nothing about localities. */
-export async function findLocalities(q: string) {
-  const { pincode } = await getJson<LocalityReply>(ApiEndpoints.LOCALITY_AUTOCOMPLETE, { q });
+export async function loadLocalities(q: string) {
+  const { pincode } = await server.get('LOCALITY_AUTOCOMPLETE', { q });
   return pincode?.split('\n').filter((line) => line.trim() !== '');
 }
 
-export async function findLanguages(q: string) {
-  const languages = await getJson<Language[]>(ApiEndpoints.LANGUAGE_AUTOCOMPLETE, { q });
-  return Array.isArray(languages) ? languages.filter((language) => textOf(language?.name)) : undefined;
+export async function loadLanguages(q: string) {
+  return (await server.get('LANGUAGE_AUTOCOMPLETE', { q })).filter((language) => language.name);
 }

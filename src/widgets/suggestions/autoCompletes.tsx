@@ -7,7 +7,7 @@ import { Fonts } from '@/theme';
 import type { ErrorFieldProps } from '../inputs/inputs';
 import type { FieldHandle } from '../inputs/useFieldHandle';
 import { KitColors } from '../kitColors';
-import { type Category, findCategories, findLanguages, findLocalities } from './api';
+import { type Category, loadCategories, loadLanguages, loadLocalities } from './api';
 import { SuggestField, type SuggestFieldProps } from './SuggestField';
 
 /** `onChangeText` tells of typing, which is not a pick: a form may drop its earlier pick there. */
@@ -32,7 +32,7 @@ export function CategoryAutoComplete({
   return (
     <LookupField
       {...field}
-      find={findCategories}
+      find={loadCategories}
       textOf={categoryLabel}
       errorMessage="Please enter your category"
       rowTextStyle={styles.category}
@@ -55,7 +55,7 @@ function categoryLabel({ prefixToShow, searchName, postFixName }: Category) {
 type LocalityProps = AutoCompleteProps & { value?: { item?: string } | null };
 
 const localities = {
-  find: findLocalities,
+  find: loadLocalities,
   textOf: (line: string) => line,
   highlights: false,
   errorMessage: 'Please enter your locality',
@@ -124,7 +124,7 @@ export function LanguageAutoComplete({
       {...field}
       isValid
       look="underlined"
-      find={findLanguages}
+      find={loadLanguages}
       textOf={(language) => textOf(language.name)}
       firstText={value}
       refName={(handle) => addInputRefs?.(handle, refName, index)}

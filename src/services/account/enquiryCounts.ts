@@ -1,0 +1,34 @@
+import { flag, number, record, required, text, type ValueOf } from '../network/fields';
+
+/** The reply of `GET_DASHBOARD_TAB_INFO`. */
+export type EnquiryCounts = ValueOf<typeof readEnquiryCounts>;
+
+export const readEnquiryCounts = record({
+  data: required(
+    record({
+      /** Unread enquiries by tab; the `TOTAL…` fields count all. */
+      ALL: number,
+      NEW: number,
+      CONTACTED: number,
+      TOTALALL: number,
+      TOTALNEW: number,
+      TOTALCONTACTED: number,
+      demoUnread: number,
+      newEnquiryCount: number,
+      inboundEnquiryCount: number,
+      reducedCoinsEnqCount: number,
+      freeenquiryCount: number,
+      closedCount: number,
+      archivedCount: number,
+      assuredTopic: text,
+      isAssuredTopicFullyMigrated: flag,
+      enableDemoAvailable: flag,
+      showReducedCoinsEnq: flag,
+      completedPointsForTopTutor: number,
+    }),
+  ),
+  unreadMessageCount: number,
+  autoAppliedOn: flag,
+  completedPointsForTutorPartner: number,
+  closedCount: number,
+});

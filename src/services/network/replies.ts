@@ -1,0 +1,40 @@
+import { ApiEndpoints } from './ApiEndpoints';
+import { createRequest, type RequestOptions } from './ApiUtil';
+import type { EndpointName } from './endpointPaths';
+import type { Field, ValueOf } from './fields';
+import type { RequestParams } from './query';
+import { RequestError } from './RequestError';
+import type { RequestMethod } from './requestObject';
+
+/**
+ * The table of replies: for each `api.ts`, its rows of an endpoint and the reader of its reply. Several
+ * features may have a row for one endpoint, each with the fields it reads; the handler must fit them all.
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging in each api.ts
+export interface ReplyRows {}
+
+/** The row of an endpoint where status 200 is all that counts, whatever the body holds. */
+export const anyAnswer: Field<unknown> = () => null;
+
+type Request<Rows> = <Name extends keyof Rows & EndpointName>(
+  endpoint: Name,
+  params?: RequestParams,
+  options?: RequestOptions,
+) => Promise<ValueOf<Rows[Name]>>;
+
+/** The requests of one `api.ts`. They settle with the reply as its row reads it, or with a `RequestError`. */
+export function requestsOf<Owner extends keyof ReplyRows = never>(rows: NoInfer<ReplyRows[Owner]>) {
+  const requestBy = (method: RequestMethod) =>
+    (async (endpoint: EndpointName, params?: RequestParams, options?: RequestOptions) => {
+      const response = await createRequest(ApiEndpoints[endpoint], method, params, options);
+      return readByRow(rows, endpoint, response.json);
+    }) as Request<ReplyRows[Owner]>;
+  return { get: requestBy('GET'), post: requestBy('POST') };
+}
+
+export function readByRow(rows: object, endpoint: EndpointName, body: () => unknown) {
+  const read = (rows as Record<EndpointName, Field<unknown>>)[endpoint];
+  const reply = read(read === anyAnswer ? undefined : body());
+  if (reply === undefined) throw new RequestError('unusable', `The reply of ${endpoint} is unreadable`);
+  return reply;
+}
