@@ -140,6 +140,7 @@ module.exports = {
       'expo-audio',
       { microphonePermission: microphoneReason, recordAudioAndroid: false, enableBackgroundPlayback: false },
     ],
+    ['expo-asset', { assets: ['./assets/sounds/brivolonotification.mp3'] }],
     'expo-font',
     'expo-screen-orientation',
     'expo-secure-store',

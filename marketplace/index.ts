@@ -11,6 +11,7 @@ import { type Feature, HttpError } from './core/feature';
 import { Stage } from './core/stage';
 import * as allFeatures from './features';
 import { serveFiles } from './web/files';
+import { serveGateway } from './web/gateway';
 import { servePages } from './web/pages';
 import { servePlaces } from './web/places';
 
@@ -55,6 +56,7 @@ export async function createMarketplace({
   serveDoors(server, stage, features);
   serveFiles(server, stage);
   servePlaces(server);
+  serveGateway(server);
   servePages(server, stage, features);
   await server.ready();
   http.on('request', server.routing);

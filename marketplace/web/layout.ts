@@ -22,6 +22,25 @@ export function titleOf(path: string): string {
   return words.charAt(0).toUpperCase() + words.slice(1).toLowerCase();
 }
 
+/** The browser's web view is a frame, which cannot be watched: the page reports to it, and asks before it leaves. */
+const WEB_VIEW_REPORTS: Markup = {
+  text: `if (parent !== window) {
+  let goOn;
+  parent.postMessage({ shows: location.href }, '*');
+  addEventListener('message', ({ source, data }) => source === parent && data === 'go on' && goOn?.());
+  const ask = (event, address, then) => {
+    event.preventDefault();
+    goOn = then;
+    parent.postMessage({ asks: address }, '*');
+  };
+  addEventListener('submit', (event) => ask(event, event.target.action, () => event.target.submit()));
+  addEventListener('click', (event) => {
+    const link = event.target.closest('a[href]');
+    if (link) ask(event, link.href, () => location.assign(link.href));
+  });
+}`,
+};
+
 export function page(title: string, content: Markup): Markup {
   return html`<!doctype html>
 <html lang="en">
@@ -47,5 +66,6 @@ export function page(title: string, content: Markup): Markup {
 </style>
 <header><b>Brivolo</b> Local marketplace</header>
 <main><h1>${title}</h1>${content}</main>
+<script>${WEB_VIEW_REPORTS}</script>
 </html>`;
 }

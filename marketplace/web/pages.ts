@@ -11,6 +11,7 @@ import { html, type Markup, page, titleOf } from './layout';
 const PUBLIC_PAGES = [
   '/help/',
   '/helpdesk',
+  '/meetings/',
   '/store/',
   '/contact',
   '/tutors/',

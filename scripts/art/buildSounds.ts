@@ -11,6 +11,11 @@ const TUNE = [392, 440, 523, 440, 587, 523, 440, 392, 330, 392, 440, 523, 587, 5
 const SOUNDS = [
   { path: 'assets/sounds/new_chat.mp3', seconds: 0.45, tones: [tone(880, 0, 22), tone(1319, 0.08, 14)] },
   {
+    path: 'assets/sounds/brivolonotification.mp3',
+    seconds: 0.9,
+    tones: [tone(659, 0, 12), tone(880, 0.12, 12), tone(1109, 0.24, 8)],
+  },
+  {
     path: 'marketplace/media/call-recording.mp3',
     seconds: 8,
     tones: TUNE.map((hertz, beat) => tone(hertz, beat / 2, 4)),

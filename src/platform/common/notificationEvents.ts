@@ -1,13 +1,25 @@
-import notifee, { type Event } from 'react-native-notify-kit';
-import { createSignal } from './signal';
+import notifee, { type Event, EventType } from 'react-native-notify-kit';
+import type { CallAnswer } from '../messages/calls';
+import type { PushData } from '../messages/push';
+import { createHeldSignal } from './heldSignal';
 
-const events = createSignal<Event>();
+/** Names a call's notification, its Android channel and its iPhone category. */
+export const CALL = 'incoming-call';
+
+export const notificationPresses = createHeldSignal<PushData>();
+export const callAnswers = createHeldSignal<CallAnswer>();
 
 // Otherwise, on an iPhone, the push library never hears that one of its notifications was pressed.
 void notifee.setNotificationConfig({ ios: { handleRemoteNotifications: false } });
 
 // The library keeps a single background handler, so notifications and calls share this one.
-notifee.onBackgroundEvent(async (event) => events.send(event));
-notifee.onForegroundEvent(events.send);
+notifee.onBackgroundEvent(async (event) => hear(event));
+notifee.onForegroundEvent(hear);
 
-export const onNotificationEvent = events.listen;
+function hear({ type, detail: { notification, pressAction } }: Event) {
+  if (notification?.id !== CALL) {
+    if (type === EventType.PRESS) notificationPresses.send(notification?.data ?? {});
+  } else if (type === EventType.ACTION_PRESS) {
+    callAnswers.send(pressAction?.id === 'ACCEPTED' ? 'ACCEPTED' : 'DECLINED');
+  }
+}

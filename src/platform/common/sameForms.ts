@@ -37,4 +37,9 @@ export type SameForms = [
   Fits<typeof import('../telemetry'), typeof import('../telemetry.web')>,
   Fits<typeof import('../storage/transfer'), typeof import('../storage/transfer.web')>,
   Fits<typeof import('../files/pickers'), typeof import('../files/pickers.web')>,
+  Fits<typeof import('../viewers/WebPage'), typeof import('../viewers/WebPage.web')>,
+  Fits<typeof import('../viewers/PdfView'), typeof import('../viewers/PdfView.web')>,
+  Fits<typeof import('../outside/phoneCalendar'), typeof import('../outside/phoneCalendar.web')>,
+  Fits<typeof import('../outside/paymentSheet'), typeof import('../outside/paymentSheet.web')>,
+  Fits<typeof import('../outside/meetingApp'), typeof import('../outside/meetingApp.web')>,
 ];

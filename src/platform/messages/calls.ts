@@ -1,15 +1,16 @@
-import notifee, { AndroidCategory, AndroidImportance, EventType } from 'react-native-notify-kit';
-import { onNotificationEvent } from '../common/notificationEvents';
-import type { Unsubscribe } from '../common/signal';
+import notifee, { AndroidCategory, AndroidImportance } from 'react-native-notify-kit';
+import { CALL, callAnswers } from '../common/notificationEvents';
 
-export type IncomingCall = { caller: string };
+export type IncomingCall = {
+  caller: string;
+  /** One line under the name, such as the category. */
+  about?: string;
+  photoUrl?: string;
+};
 export type CallAnswer = 'ACCEPTED' | 'DECLINED';
 
-/** Names the notification, its Android channel and its iPhone category. */
-const CALL = 'incoming-call';
-
 /** A call is a full-screen notification with two answers. It rings for a minute at most. */
-export async function ring({ caller }: IncomingCall): Promise<void> {
+export async function ring({ caller, about, photoUrl }: IncomingCall): Promise<void> {
   const actions = [
     { id: 'ACCEPTED', title: 'Accept', foreground: true },
     { id: 'DECLINED', title: 'Decline' },
@@ -24,12 +25,13 @@ export async function ring({ caller }: IncomingCall): Promise<void> {
   await notifee.displayNotification({
     id: CALL,
     title: caller,
-    body: 'Incoming call',
+    body: about || 'Incoming call',
     ios: { categoryId: CALL, sound: 'default', interruptionLevel: 'timeSensitive' },
     android: {
       channelId: CALL,
       category: AndroidCategory.CALL,
       smallIcon: 'notification_icon',
+      ...(photoUrl && { largeIcon: photoUrl, circularLargeIcon: true }),
       ongoing: true,
       autoCancel: false,
       loopSound: true,
@@ -46,12 +48,8 @@ export async function ring({ caller }: IncomingCall): Promise<void> {
 
 export const stopRinging = (): Promise<void> => notifee.cancelNotification(CALL);
 
-export function onCallAnswer(listener: (answer: CallAnswer) => void): Unsubscribe {
-  return onNotificationEvent(({ type, detail }) => {
-    if (type !== EventType.ACTION_PRESS || detail.notification?.id !== CALL) return;
-    listener(detail.pressAction?.id === 'ACCEPTED' ? 'ACCEPTED' : 'DECLINED');
-  });
-}
+/** An answer that was given before the app listened comes at once. */
+export const onCallAnswer = callAnswers.listen;
 
 /** What the phone started the app for: "1" for an accepted call, the id of a live class, or "". */
 export async function getIsAutoLaunch(): Promise<string> {

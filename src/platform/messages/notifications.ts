@@ -1,7 +1,7 @@
 import { getMessaging, onNotificationOpenedApp } from '@react-native-firebase/messaging';
 import { Linking } from 'react-native';
-import notifee, { AndroidImportance, AuthorizationStatus, EventType } from 'react-native-notify-kit';
-import { onNotificationEvent } from '../common/notificationEvents';
+import notifee, { AndroidImportance, AuthorizationStatus } from 'react-native-notify-kit';
+import { notificationPresses } from '../common/notificationEvents';
 import type { Unsubscribe } from '../common/signal';
 import { isIos } from '../device';
 import type { PushData } from './push';
@@ -13,6 +13,9 @@ export type LocalNotification = {
   body?: string;
   data: Record<string, string>;
 };
+
+/** app.config.js puts the file where each phone looks for it. */
+const SOUND = 'brivolonotification';
 
 export async function askNotificationPermission(): Promise<boolean> {
   return (await notifee.requestPermission()).authorizationStatus >= AuthorizationStatus.AUTHORIZED;
@@ -31,7 +34,7 @@ export async function displayNotification(notification: LocalNotification): Prom
     id: 'brivolo_channel',
     name: 'Brivolo For Tutors',
     importance: AndroidImportance.HIGH,
-    sound: 'default',
+    sound: SOUND,
   });
   await notifee.displayNotification({
     ...notification,
@@ -40,11 +43,14 @@ export async function displayNotification(notification: LocalNotification): Prom
   });
 }
 
+/** The number on the app's icon. Only an iPhone takes one. */
+export async function setBadgeCount(count: number): Promise<void> {
+  if (isIos()) await notifee.setBadgeCount(count);
+}
+
 /** Both those that the app displayed and those that the phone made of a push by itself. */
 export function onNotificationPress(listener: (data: PushData) => void): Unsubscribe {
-  const stopLocal = onNotificationEvent(({ type, detail }) => {
-    if (type === EventType.PRESS) listener(detail.notification?.data ?? {});
-  });
+  const stopLocal = notificationPresses.listen(listener);
   const stopRemote = onNotificationOpenedApp(getMessaging(), ({ data }) => listener(data ?? {}));
   return () => {
     stopLocal();

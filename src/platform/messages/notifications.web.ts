@@ -16,4 +16,8 @@ export async function displayNotification(notification: LocalNotification): Prom
   changePhone({ notification });
 }
 
+export async function setBadgeCount(count: number): Promise<void> {
+  if (phoneState().os === 'ios') record('set badge', String(count));
+}
+
 export const onNotificationPress = phoneSignals.notificationPress.listen;

@@ -1,5 +1,12 @@
 import type { Unsubscribe } from '../common/signal';
-import { phoneMemory, phoneSignals, record, rememberedId } from '../pretend/phoneState';
+import {
+  changeSettings,
+  phoneMemory,
+  phoneSignals,
+  phoneState,
+  record,
+  rememberedId,
+} from '../pretend/phoneState';
 import type { PushMessage } from './push';
 
 let removeBackgroundHandler: Unsubscribe | undefined;
@@ -19,5 +26,8 @@ export function setBackgroundMessageHandler(handler: (message: PushMessage) => P
   removeBackgroundHandler = phoneSignals.backgroundPush.listen(handler);
 }
 
-// No push reaches a closed tab, so none can have started the app.
-export const initialMessage = async (): Promise<PushMessage | null> => null;
+export async function initialMessage(): Promise<PushMessage | null> {
+  const data = phoneState().launchPush;
+  if (data) changeSettings({ launchPush: null });
+  return data && { data };
+}

@@ -111,7 +111,7 @@ function RingingCall() {
   return (
     <div className="phone-banner" role="alertdialog" aria-label="Incoming call">
       <strong>{call.caller}</strong>
-      Incoming call
+      {call.about || 'Incoming call'}
       <div className="phone-call-answers">
         <button type="button" onClick={() => phone.answerCall('DECLINED')}>
           Decline

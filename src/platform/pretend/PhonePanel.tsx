@@ -2,15 +2,20 @@ import { type FormEvent, type ReactNode, useEffect, useRef, useState } from 'rea
 import { createPortal } from 'react-dom';
 import type { SharedItem } from '../outside/sharedItems';
 import type { PanelAction } from '../PhoneShell';
+import { CalendarList } from './CalendarList';
 import { phone } from './phone';
 import { type PhoneSettings, usePhoneState } from './phoneState';
 
 const SAMPLE_PUSH = '{"title": "New enquiry", "body": "Class 10 Maths, near you"}';
-const SWITCHES: [Exclude<keyof PhoneSettings, 'os' | 'androidApiLevel' | 'autoLaunch'>, string][] = [
+const SWITCHES: [
+  Extract<keyof PhoneSettings, `${string}Allowed` | 'messengerInstalled' | 'storeHasUpdate'>,
+  string,
+][] = [
   ['notificationsAllowed', 'Notifications allowed'],
   ['storageAllowed', 'Storage allowed'],
   ['cameraAllowed', 'Camera allowed'],
   ['galleryAllowed', 'Gallery allowed'],
+  ['calendarAllowed', 'Calendar allowed'],
   ['messengerInstalled', 'WhatsApp installed'],
   ['storeHasUpdate', 'Store has an update'],
 ];
@@ -49,6 +54,10 @@ export function PhonePanel({ actions = [] }: { actions?: PanelAction[] }) {
           <Switch key={setting} setting={setting} label={label} />
         ))}
         <OldAndroidSwitch />
+        <MeetingSetUpChoice />
+      </Section>
+      <Section title="Phone calendar">
+        <CalendarList />
       </Section>
       {actions.length > 0 && (
         <div className="panel-row">
@@ -106,7 +115,8 @@ function PushControls() {
     const form = new FormData(event.currentTarget);
     const data = readRecord(String(form.get('data')));
     setProblem(data ? '' : 'The data must be a JSON record.');
-    if (data) phone.push(data, { background: form.has('background'), pressed: form.has('pressed') });
+    if (data && form.has('starts')) phone.startFromPush(data);
+    else if (data) phone.push(data, { background: form.has('background'), pressed: form.has('pressed') });
   }
 
   return (
@@ -120,6 +130,9 @@ function PushControls() {
           </label>
           <label>
             <input type="checkbox" name="pressed" /> Pressed
+          </label>
+          <label>
+            <input type="checkbox" name="starts" /> Starts the app
           </label>
           <button type="submit">Push</button>
         </div>
@@ -169,6 +182,25 @@ function OldAndroidSwitch() {
         onChange={() => phone.set({ androidApiLevel: isOld ? 35 : 30 })}
       />
       Android 11, which asks for storage
+    </label>
+  );
+}
+
+function MeetingSetUpChoice() {
+  const chosen = usePhoneState((state) => state.meetingSetUp);
+  return (
+    <label>
+      Meeting set-up
+      <select
+        value={chosen}
+        onChange={({ target }) => phone.set({ meetingSetUp: target.value as typeof chosen })}
+      >
+        <option value="done">is done</option>
+        <option value="due">is due</option>
+        <option value="NETWORK_ERROR">fails: no network</option>
+        <option value="INSUFFICIENT_STORAGE">fails: no space</option>
+        <option value="OTHER">fails otherwise</option>
+      </select>
     </label>
   );
 }

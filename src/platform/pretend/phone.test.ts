@@ -2,8 +2,14 @@ import { onBackPress } from '../backButton';
 import { isIos } from '../device';
 import { showAlert } from '../dialogs';
 import { onAppStateChange } from '../lifecycle';
+import { onCallAnswer } from '../messages/calls';
 import { onNotificationPress } from '../messages/notifications';
-import { getPushToken, onForegroundMessage, setBackgroundMessageHandler } from '../messages/push';
+import {
+  getPushToken,
+  initialMessage,
+  onForegroundMessage,
+  setBackgroundMessageHandler,
+} from '../messages/push';
 import { closePage, openPage } from '../outside/browser';
 import { takeSharedItems } from '../outside/sharedItems';
 import { keyValue } from '../storage/keyValue';
@@ -59,6 +65,17 @@ test('a push reaches the listener for where the app is, and a press follows it',
   await away;
 
   expect(heard).toEqual(['front 1', 'back 2', 'pressed 2', 'background', 'back 3', 'active']);
+});
+
+test('what started the app waits for its listener, and is told once', async () => {
+  phone.startFromPush({ id: 4 });
+  expect([await initialMessage(), await initialMessage()]).toEqual([{ data: { id: 4 } }, null]);
+
+  const heard: string[] = [];
+  phone.answerCall('DECLINED');
+  onCallAnswer((answer) => heard.push(answer))();
+  onCallAnswer((answer) => heard.push(answer))();
+  expect(heard).toEqual(['DECLINED']);
 });
 
 test('shared items are handed over once', async () => {

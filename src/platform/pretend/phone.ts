@@ -56,6 +56,12 @@ export const phone = {
     if (pressed) phone.pressNotification(data);
   },
 
+  /** Starts the app anew, as a press on that push's notification would. */
+  startFromPush(launchPush: PushData) {
+    changeSettings({ launchPush });
+    phone.restart();
+  },
+
   pressNotification(data: PushData) {
     changePhone({ notification: undefined });
     phoneSignals.notificationPress.send(data);
@@ -66,9 +72,9 @@ export const phone = {
     phoneSignals.pushToken.send(rememberedId('pushToken'));
   },
 
-  ring(caller: string) {
+  ring(caller: string, about?: string) {
     record('rang', caller);
-    changePhone({ call: { caller } });
+    changePhone({ call: { caller, about } });
   },
 
   answerCall(answer: CallAnswer) {
@@ -93,6 +99,13 @@ export const phone = {
     const { sheet } = phoneState();
     if (!sheet?.answers.includes(label)) throw new Error(`No open sheet offers "${label}"`);
     sheet.answer(label);
+  },
+
+  calendarEvents: () => phoneState().calendarEvents,
+
+  /** As the provider would in the phone's calendar app. */
+  deleteCalendarEvent(id: string) {
+    changeSettings({ calendarEvents: phone.calendarEvents().filter((event) => event.id !== id) });
   },
 
   /** Leaves the app, and comes back after that time. */

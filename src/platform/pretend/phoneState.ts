@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react';
+import { createHeldSignal } from '../common/heldSignal';
 import { createSignal } from '../common/signal';
 import type { PhoneOs } from '../device';
 import type { AlertButton } from '../dialogs';
@@ -6,6 +7,8 @@ import type { PickedFile } from '../files/pickTypes';
 import type { CallAnswer, IncomingCall } from '../messages/calls';
 import type { LocalNotification } from '../messages/notifications';
 import type { PushData, PushMessage } from '../messages/push';
+import type { SetUpFailure } from '../outside/meetingApp';
+import type { NewPhoneEvent, PhoneCalendar } from '../outside/phoneCalendar';
 import type { SharedItem } from '../outside/sharedItems';
 import type { UpdateKind } from '../outside/storeUpdate';
 import { browserStorage } from './browserStorage';
@@ -26,6 +29,13 @@ export type PhoneSettings = {
   galleryAllowed: boolean;
   messengerInstalled: boolean;
   storeHasUpdate: boolean;
+  calendarAllowed: boolean;
+  /** Whether the video class is ready, has yet to be fetched, or how fetching it fails. */
+  meetingSetUp: 'done' | 'due' | SetUpFailure;
+  calendars: PhoneCalendar[];
+  calendarEvents: (NewPhoneEvent & { id: string })[];
+  /** The push whose notification the next start of the app is for. */
+  launchPush: PushData | null;
 };
 
 export type PhoneState = PhoneSettings & {
@@ -59,6 +69,11 @@ const DEFAULT_SETTINGS: PhoneSettings = {
   galleryAllowed: true,
   messengerInstalled: true,
   storeHasUpdate: true,
+  calendarAllowed: true,
+  meetingSetUp: 'done',
+  calendars: [],
+  calendarEvents: [],
+  launchPush: null,
 };
 
 /** The phone's own memory: emptying the app's store leaves it alone. */
@@ -71,8 +86,8 @@ export const phoneSignals = {
   foregroundPush: createSignal<PushMessage>(),
   backgroundPush: createSignal<PushMessage>(),
   pushToken: createSignal<string>(),
-  notificationPress: createSignal<PushData>(),
-  callAnswer: createSignal<CallAnswer>(),
+  notificationPress: createHeldSignal<PushData>(),
+  callAnswer: createHeldSignal<CallAnswer>(),
   updateStatus: createSignal<{ status: number }>(),
   updateResult: createSignal<number>(),
 };

@@ -4,6 +4,7 @@ import { ChoiceSamples, PickerSamples } from './ChoiceSamples';
 import { DialogSamples } from './DialogSamples';
 import { InputSamples } from './InputSamples';
 import { PageSamples } from './PageSamples';
+import { FileSamples, OutsideSamples, ViewerSamples } from './PhoneSamples';
 import { HeaderSamples, StudentSamples, SuccessSamples } from './ProviderSamples';
 import { ContactSamples, SuggestionSamples } from './ServerFieldSamples';
 import { FrameSamples, StatusSamples } from './StatusSamples';
@@ -30,4 +31,7 @@ export const sections: Section[] = [
   { title: 'Header and rating card', Samples: HeaderSamples },
   { title: 'Slots and student dialogs', Samples: StudentSamples },
   { title: 'Success cards', Samples: SuccessSamples },
+  { title: 'Picking and uploading', Samples: FileSamples },
+  { title: 'PDF and web view', Samples: ViewerSamples },
+  { title: 'Payment, meeting and calendar', Samples: OutsideSamples },
 ];

@@ -1,0 +1,47 @@
+import RazorpayCheckout from 'react-native-razorpay';
+
+/** The gateway's own names. */
+export type CheckoutOptions = {
+  key: string;
+  /** In paise. */
+  amount: number;
+  currency: string;
+  name: string;
+  description: string;
+  image?: string;
+  order_id?: string;
+  subscription_id?: string;
+  external?: { wallets: string[] };
+  prefill?: { email?: string; contact?: string; name?: string };
+  theme?: { color: string };
+};
+
+export type GatewayPayment = {
+  razorpay_payment_id: string;
+  razorpay_order_id?: string;
+  razorpay_subscription_id?: string;
+  razorpay_signature?: string;
+};
+
+export type CheckoutResult =
+  /** Only the gateway's word: the server has yet to verify it. */
+  | { outcome: 'paid'; payment: GatewayPayment }
+  /** 0: cancelled, 2: no network, 3: the sheet could not start. */
+  | { outcome: 'failed'; code: number | undefined }
+  /** The sheet has closed, and nothing is paid. */
+  | { outcome: 'wallet'; wallet: string };
+
+/** Never rejects. `serverUrl` is where a browser finds the stand-in gateway. */
+export function openPaymentSheet(options: CheckoutOptions, _serverUrl: string): Promise<CheckoutResult> {
+  return new Promise((resolve) => {
+    RazorpayCheckout.open(options).then(
+      (payment) => resolve({ outcome: 'paid', payment }),
+      (error?: { code?: unknown }) =>
+        resolve({ outcome: 'failed', code: typeof error?.code === 'number' ? error.code : undefined }),
+    );
+    // After a wallet is chosen, the library's own promise never settles.
+    RazorpayCheckout.onExternalWalletSelection(({ external_wallet }) =>
+      resolve({ outcome: 'wallet', wallet: external_wallet }),
+    );
+  });
+}
