@@ -12,7 +12,7 @@ export interface Row extends Owner {
 
 const deferredSeeds = defineTable(() => new Map<number, () => void>());
 
-/** Runs when a row of this provider is first read, so that a world starts fast however much it holds. */
+/** Runs when a row of this provider is first read by other than a seed, so that a world starts fast. */
 export function seedWhenRead(world: World, { memberId }: Owner, seed: () => void) {
   deferredSeeds(world).set(memberId, seed);
 }
@@ -22,9 +22,11 @@ export function defineRows<Kind extends Row>(kind: string, firstId: number) {
   const table = defineTable(() => new Map<number, Map<number, Kind>>());
 
   function rowsOf(world: World, { memberId }: Owner) {
-    const seed = deferredSeeds(world).get(memberId);
-    deferredSeeds(world).delete(memberId);
-    seed?.();
+    const seed = world.hasStarted && deferredSeeds(world).get(memberId);
+    if (seed) {
+      deferredSeeds(world).delete(memberId);
+      seed();
+    }
     const rows = table(world).get(memberId) ?? new Map<number, Kind>();
     table(world).set(memberId, rows);
     return rows;

@@ -37,6 +37,8 @@ export class World {
   readonly sessions = new Sessions(this.broker);
   readonly codes: OneTimeCodes;
   readonly uploads: Uploads;
+  /** False while the tables are being seeded. */
+  readonly hasStarted: boolean = false;
   private readonly lastIds = new Map<string, number>();
 
   constructor(name: WorldName, origin: string, now: number) {
@@ -46,6 +48,7 @@ export class World {
     this.codes = new OneTimeCodes(this.clock);
     this.uploads = new Uploads(origin);
     for (const table of tables) table(this);
+    this.hasStarted = true;
   }
 
   /** Each kind counts up by itself, so a fresh world always gives the same ids. */

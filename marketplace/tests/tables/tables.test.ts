@@ -192,8 +192,9 @@ test('an order is credited once, and coins that are not there are not spent', ()
   );
 });
 
-test('the busy world’s classes count from its start, however late they are first read', () => {
+test('the busy world’s rows are made when first read, and count from its start', () => {
   const { world, account, now } = worldOf('busy');
+  assert.ok(world.nextId('attendee') < 405_000);
   world.clock.set(now + 400 * DAY);
   assert.equal(enrolledStudents(world, account).filter(({ isArchived }) => !isArchived).length, 5000);
   const lastWeek = sessionsBetween(world, account, now + 133 * DAY, now + 140 * DAY);
