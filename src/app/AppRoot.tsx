@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { KeyboardProvider } from '@/platform/controls/keyboard';
-import { isIos } from '@/platform/device';
+import { isIos, setsTextOnce } from '@/platform/device';
 import { store } from '@/services/store/store';
 import { Theme, useThemeFonts } from '@/theme';
 import { ConfirmationHost, SnackBarHost } from '@/widgets';
@@ -18,7 +18,7 @@ import { UpdateAvailableModal } from './updates/UpdateAvailableModal';
 import { useUpgradeDetail } from './updates/useUpgradeDetail';
 
 export function AppRoot() {
-  // Nothing waits for the fonts but the picture: the loading screen's request goes out meanwhile.
+  // In a browser only the picture waits for the fonts: the loading screen's request goes out meanwhile.
   const hasFonts = useThemeFonts();
   useEffect(startUp, []);
   const upgrade = useUpgradeDetail();
@@ -31,7 +31,7 @@ export function AppRoot() {
           <SafeAreaView style={[styles.page, { backgroundColor: edgeColor }]}>
             <View style={[styles.page, !hasFonts && styles.unseen]}>
               <ErrorBoundary>
-                <Screens {...upgrade} />
+                {(hasFonts || !setsTextOnce()) && <Screens {...upgrade} />}
                 <GalleryHost />
               </ErrorBoundary>
               <SnackBarHost />

@@ -10,6 +10,9 @@ export const phoneOs = (): PhoneOs => (Platform.OS === 'ios' ? 'ios' : 'android'
 export const isIos = () => phoneOs() === 'ios';
 export const isAndroid = () => phoneOs() === 'android';
 
+/** A phone sets a text once, with the fonts that it has at that moment. */
+export const setsTextOnce = () => true;
+
 /** The version as the store shows it, such as "1.0.0". */
 export const appVersionName = () => Application.nativeApplicationVersion ?? '';
 

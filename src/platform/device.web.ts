@@ -8,6 +8,8 @@ export const phoneOs = (): PhoneOs => phoneState().os;
 export const isIos = () => phoneOs() === 'ios';
 export const isAndroid = () => phoneOs() === 'android';
 
+export const setsTextOnce = () => false;
+
 export const appVersionName = () => version;
 
 export async function deviceInfo(): Promise<DeviceInfo> {

@@ -18,6 +18,12 @@ test.each([
   ['2024-03-05T10:00:00+0530', Date.UTC(2024, 2, 5, 4, 30)],
   ['2024-03-05T10:00:00.000Z', Date.UTC(2024, 2, 5, 10)],
   ['Tue Mar 05 2024 10:00:00 GMT+0530 (India Standard Time)', Date.UTC(2024, 2, 5, 4, 30)],
+  ['Tue, 05 Mar 2024 00:10:00 GMT', Date.UTC(2024, 2, 5, 0, 10)],
+  ['Mar 5, 2024 07:30:00 PM', new Date(2024, 2, 5, 19, 30).getTime()],
+  ['05 September, 2024', new Date(2024, 8, 5).getTime()],
+  // Node's own reader makes a date of these two.
+  ['Class May 5 2024', Number.NaN],
+  ['Feb 31, 2024', Number.NaN],
   [null, 0],
   [undefined, Number.NaN],
   ['Class 5', Number.NaN],

@@ -11,7 +11,9 @@ export type DateValue = Date | number | string | null | undefined;
 const MINUTE = 60_000;
 const DAY = 86_400_000;
 const DATE_ALONE = /^\d{4}-\d{2}-\d{2}$/;
-const WRITTEN_OUT = new RegExp(`\\b(${months.join('|')})[a-z]*\\b.*\\b\\d{4}\\b`, 'i');
+const WRITTEN_OUT = ['MMM D YYYY', 'D MMM YYYY']
+  .flatMap((day) => [day, `${day} H:mm`, `${day} H:mm:ss`, `${day} h:mm A`, `${day} h:mm:ss A`])
+  .flatMap((pattern) => [pattern, `${pattern} Z`]);
 
 /**
  * Writes a date in local time by a moment pattern, and an unreadable one as "". A date without a time
@@ -68,8 +70,7 @@ export const DateUtils = {
     if (text === null) return new Date(0);
     if (typeof text !== 'string') return new Date(text ?? Number.NaN);
     const iso = (DATE_ALONE.test(text) ? moment.utc : moment)(text, moment.ISO_8601, true);
-    // The engine's own reader makes a date of nearly any text, so it gets only those that name a month.
-    return iso.isValid() ? iso.toDate() : new Date(WRITTEN_OUT.test(text) ? text : Number.NaN);
+    return iso.isValid() ? iso.toDate() : readWrittenOut(text);
   },
 
   getDateWithOutTimeComponent: (date: Date) => new Date(date.getFullYear(), date.getMonth(), date.getDate()),
@@ -93,6 +94,17 @@ export const DateUtils = {
 
 function toDate(value: Date | number | string) {
   return typeof value === 'string' ? DateUtils.getDatefromString(value) : new Date(value);
+}
+
+/** "Tue Mar 05 2024 10:00:00 GMT+0530 (IST)", "5 March, 2024". Not `new Date`: the phones' engine reads few of them. */
+function readWrittenOut(text: string) {
+  const plain = text
+    .replace(/^(mon|tue|wed|thu|fri|sat|sun)[a-z]*|\(.*\)|(GMT|UTC)(?=[+-])/gi, '')
+    .replace(/GMT|UTC/, 'Z')
+    .replace(/([a-z]{3})[a-z]+/i, '$1')
+    .replace(/(?:^|[\s,]+)0?/g, ' ')
+    .trim();
+  return moment(plain, WRITTEN_OUT, true).toDate();
 }
 
 function dayPart(text: string | null | undefined) {

@@ -3,7 +3,7 @@ import { memo, useState } from 'react';
 import { Image, Text as PlatformText, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { openDirectLink } from '@/services/links/InAppBrowser';
 import { textOf } from '@/services/textFormats';
-import { Fonts } from '@/theme';
+import { Fonts, Italics } from '@/theme';
 import { KitColors } from '../kitColors';
 import { RemoteImage } from '../pictures/RemoteImage';
 import { LinkText } from '../text/LinkText';
@@ -71,7 +71,8 @@ function drawRun({ text, href, ...marks }: Run, key: number, { highlight, onLink
       </PlatformText>
     ),
   );
-  const emphasis = EMPHASES.filter((mark) => marks[mark]).map((mark) => styles[mark]);
+  const emphasis: TextStyle[] = EMPHASES.filter((mark) => marks[mark]).map((mark) => styles[mark]);
+  if (marks.italic) emphasis.push(marks.bold ? Italics.bold : Italics.book);
   const open = onLinkPress === undefined && href && isWebAddress(href) ? openInBrowser : onLinkPress;
   if (href && open) {
     return (
@@ -126,12 +127,11 @@ function WidePicture({ src, alt }: Picture) {
   );
 }
 
-const EMPHASES = ['bold', 'italic', 'underline', 'strike'] as const;
+const EMPHASES = ['bold', 'underline', 'strike'] as const;
 
 const styles = StyleSheet.create({
   paragraph: { marginBottom: 0 },
   bold: { fontFamily: Fonts.bold },
-  italic: { fontStyle: 'italic' },
   underline: { textDecorationLine: 'underline' },
   strike: { textDecorationLine: 'line-through' },
   highlight: { color: KitColors.highlight },
