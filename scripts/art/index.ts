@@ -3,6 +3,7 @@ import { buildIconFont } from './buildIconFont';
 import { buildIconPaths } from './buildIconPaths';
 import { buildPictures } from './buildPictures';
 import { buildSounds } from './buildSounds';
+import { buildVideo } from './buildVideo';
 
 // `npm run art` makes everything, `npm run art icons` one kind. What it makes is committed.
 const builders = {
@@ -11,6 +12,7 @@ const builders = {
   pictures: buildPictures,
   animations: buildAnimations,
   sounds: buildSounds,
+  video: buildVideo,
 };
 
 async function main(wanted: string[]) {
