@@ -1,5 +1,6 @@
 const { readFileSync } = require('node:fs');
 const { resolve } = require('node:path');
+const { withAndroidStyles } = require('expo/config-plugins');
 const { version } = require('./package.json');
 
 const settingsFile = resolve(__dirname, process.env.SETTINGS_FILE ?? 'settings/local.json');
@@ -20,24 +21,39 @@ const linkPaths = [{ pathPrefix: '/course2/liveClass' }, { pathPattern: '/.*/sho
 /** A placeholder lets the native projects be generated, but no push or report works with it. */
 function firebaseFile(variable, placeholder) {
   if (process.env[variable]) return process.env[variable];
-  if (settings.ENV !== 'development' && process.argv.includes('prebuild')) {
+  const makesNativeProject = process.argv.some((word) => /^(prebuild$|run$|run:)/.test(word));
+  if (settings.ENV !== 'development' && makesNativeProject) {
     throw new Error(`A release needs ${variable}, the path of its Firebase file`);
   }
   return `./stubs/firebase-placeholders/${placeholder}`;
 }
+
+/** `userInterfaceStyle` reaches Android only through one more native library. */
+const withLightAndroidTheme = (config) =>
+  withAndroidStyles(config, (styles) => {
+    const theme = styles.modResults.resources.style.find((style) => style.$.name === 'AppTheme');
+    theme.$.parent = 'Theme.AppCompat.Light.NoActionBar';
+    // Some makers' phones would darken a light app by themselves.
+    const name = 'android:forceDarkAllowed';
+    theme.item = [...theme.item.filter((item) => item.$.name !== name), { $: { name }, _: 'false' }];
+    return styles;
+  });
 
 /** @type {import('expo/config').ExpoConfig} */
 module.exports = {
   name: 'Brivolo',
   slug: 'brivolo',
   version,
-  // Android matches a scheme letter for letter, and browsers hand it over in lower case.
-  scheme: ['brivoloshare', 'BrivoloShare'],
+  // One text: the iPhone's share extension crashes on a list.
+  scheme: 'brivoloshare',
+  userInterfaceStyle: 'light',
   orientation: 'portrait',
   icon: './assets/icon.png',
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
   android: {
     package: appId,
+    // Android matches a scheme letter for letter, and browsers hand it over in lower case.
+    scheme: 'BrivoloShare',
     versionCode: buildNumber,
     allowBackup: false,
     googleServicesFile: firebaseFile('GOOGLE_SERVICES_JSON', 'google-services.json'),
@@ -54,8 +70,10 @@ module.exports = {
     })),
     permissions: ['android.permission.USE_FULL_SCREEN_INTENT', 'android.permission.POST_NOTIFICATIONS'],
     blockedPermissions: [
+      'android.permission.ACCESS_NOTIFICATION_POLICY',
       'android.permission.READ_MEDIA_IMAGES',
       'android.permission.READ_MEDIA_VIDEO',
+      'android.permission.SCHEDULE_EXACT_ALARM',
       'android.permission.SYSTEM_ALERT_WINDOW',
     ],
   },
@@ -72,6 +90,7 @@ module.exports = {
     },
   },
   plugins: [
+    withLightAndroidTheme,
     [
       'expo-build-properties',
       {
@@ -143,7 +162,7 @@ module.exports = {
     ['expo-asset', { assets: ['./assets/sounds/brivolonotification.mp3'] }],
     'expo-font',
     'expo-screen-orientation',
-    'expo-secure-store',
+    ['expo-secure-store', { faceIDPermission: false }],
     'expo-sqlite',
     'expo-video',
     'expo-web-browser',
