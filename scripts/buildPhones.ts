@@ -1,9 +1,9 @@
-import { exportPhoneBundle, PHONES, tryGeneratingNativeProjects } from './lib/phoneBuild';
+import { compilePhoneBundle, PHONES, tryGeneratingNativeProjects } from './lib/phoneBuild';
 
-/** Proves that both phone bundles build and both native projects generate. It leaves no file behind. */
+/** Proves that both phone bundles compile, and that both native projects generate as they should. */
 export async function main() {
   for (const phone of PHONES) {
-    const { code } = await exportPhoneBundle(phone);
+    const { code } = await compilePhoneBundle(phone);
     console.log(`Built the ${phone} bundle: ${Math.round(code / 1000)} kB of code.`);
   }
   await tryGeneratingNativeProjects();

@@ -1,8 +1,11 @@
-import { cpSync, existsSync, mkdirSync, mkdtempSync, rmSync, statSync, symlinkSync } from 'node:fs';
+import { execFile } from 'node:child_process';
+import { cpSync, existsSync, mkdtempSync, rmSync, statSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
-import { dirname, join } from 'node:path';
+import { join } from 'node:path';
+import { promisify } from 'node:util';
+import { exportFolder, exportIfStale, filesUnder } from './exports';
+import { faultsOfNativeProjects } from './nativeProjects';
 import { ROOT, runExpo } from './tools';
-import { filesUnder } from './webBuild';
 
 export interface BundleSize {
   /** Bytes of compiled code. */
@@ -12,15 +15,34 @@ export interface BundleSize {
 }
 
 export const PHONES = ['android', 'ios'] as const;
+export type PhoneSystem = (typeof PHONES)[number];
 
+const HERMES: Record<string, string> = {
+  linux: 'linux64-bin/hermesc',
+  darwin: 'osx-bin/hermesc',
+  win32: 'win64-bin/hermesc.exe',
+};
 const NATIVE_SOURCES = ['app.config.js', 'package.json', 'assets', 'settings', 'stubs'];
 const NATIVE_PROJECTS = ['android/app/src/main/AndroidManifest.xml', 'ios/Podfile'];
 
-/** Builds the bundle, measures it and throws it away. */
-export function exportPhoneBundle(phone: (typeof PHONES)[number]): Promise<BundleSize> {
-  return inScratchFolder(join(ROOT, 'dist', `${phone}-`), async (folder) => {
-    await runExpo(['export', '--platform', phone, '--output-dir', folder]);
-    return { code: sizeOf(join(folder, '_expo/static/js')), assets: sizeOf(join(folder, 'assets')) };
+/** Plain JavaScript with its names kept, so that the virtual phone can run it and tell where it failed. */
+export const buildPhoneIfStale = (phone: PhoneSystem) =>
+  exportIfStale(phone, ['--no-bytecode', '--no-minify']);
+
+export function bundleFile(phone: PhoneSystem): string {
+  const [file] = filesUnder(join(exportFolder(phone), '_expo/static/js'));
+  if (!file) throw new Error(`There is no ${phone} bundle: npm run test:phones makes it`);
+  return file;
+}
+
+/** Compiles the bundle for the phones' engine, as a release does, and measures it. */
+export async function compilePhoneBundle(phone: PhoneSystem): Promise<BundleSize> {
+  await buildPhoneIfStale(phone);
+  return inScratchFolder(join(tmpdir(), 'brivolo-bytecode-'), async (folder) => {
+    const compiler = join(ROOT, 'node_modules/hermes-compiler/hermesc', HERMES[process.platform] ?? '');
+    const flags = ['-emit-binary', '-O', '-w', '-out', join(folder, 'index.hbc')];
+    await promisify(execFile)(compiler, [...flags, bundleFile(phone)]);
+    return { code: sizeOf(folder), assets: sizeOf(join(exportFolder(phone), 'assets')) };
   });
 }
 
@@ -32,11 +54,12 @@ export function tryGeneratingNativeProjects(): Promise<void> {
     await runExpo(['prebuild', folder, '--no-install', '--platform', 'all']);
     const missing = NATIVE_PROJECTS.filter((file) => !existsSync(join(folder, file)));
     if (missing.length > 0) throw new Error(`Not generated: ${missing.join(', ')}`);
+    const faults = faultsOfNativeProjects(folder);
+    if (faults.length > 0) throw new Error(faults.join('\n'));
   });
 }
 
 async function inScratchFolder<Result>(prefix: string, work: (folder: string) => Promise<Result>) {
-  mkdirSync(dirname(prefix), { recursive: true });
   const folder = mkdtempSync(prefix);
   try {
     return await work(folder);

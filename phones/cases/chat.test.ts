@@ -1,0 +1,26 @@
+import { onPhones } from '../onPhones';
+
+onPhones('signs in, chats live, and starts signed in the next time', async ({ marketplace, start }) => {
+  await marketplace.door('POST /dev/chats/silence', { isSilent: false });
+  const phone = start();
+  await phone.tap('LOG IN');
+  await phone.tap('Login with Email');
+  await phone.type('Email ID', 'tutor@brivolo.example');
+  await phone.type('Password', 'brivolo123');
+  await phone.tap('Login');
+  await phone.tap(/^Messages/);
+  await phone.tap('thread');
+  await phone.until('the socket', async () => {
+    const [connection] = await marketplace.door<{ topics: string[] }[]>('GET /dev/socket');
+    return connection?.topics.length;
+  });
+  await phone.type('Type a message', 'Shall we begin on Monday? नमस्ते 🙂');
+  await phone.tap('Send');
+  await phone.see(/is Typing/);
+
+  const again = start();
+  await again.tap(/^Messages/);
+  await again.tap('thread');
+  await again.see(/on Monday\? नमस्ते 🙂/);
+  await again.settle();
+});

@@ -1,0 +1,35 @@
+import assert from 'node:assert/strict';
+import { filledRoutes, SWEEPER } from '../filledRoutes';
+import { HOME, onPhones } from '../onPhones';
+
+const PASSED_THROUGH = ['AuthLoadingScreen', 'Dashboard'];
+const chosen: string[] = process.env.PHONE_ROUTES?.split(' ').filter(Boolean) ?? [];
+
+onPhones('draws every route', async ({ marketplace, signedInAs }) => {
+  let phone = await signedInAs(SWEEPER);
+  const params: Record<string, object | undefined> = await filledRoutes(marketplace);
+  const all = phone
+    .app()
+    .routes()
+    .filter((route) => !PASSED_THROUGH.includes(route));
+  assert.deepEqual(
+    chosen.filter((route) => !all.includes(route)),
+    [],
+    'There is no such route',
+  );
+
+  const failures: string[] = [];
+  for (const route of chosen.length > 0 ? chosen : all) {
+    try {
+      await phone.open(route, params[route]);
+      await phone.open(HOME);
+      assert.ok(phone.faults.size === 0, [...phone.faults].join('\n'));
+    } catch (error) {
+      failures.push(`${route}: ${(error as Error).message}`);
+      // A crash would take every later route with it.
+      phone.faults.clear();
+      phone = await signedInAs(SWEEPER);
+    }
+  }
+  assert.ok(failures.length === 0, failures.join('\n\n'));
+});

@@ -1,0 +1,26 @@
+import { HOME, onPhones } from '../onPhones';
+
+onPhones('a menu is as tall as its rows, and has closed before its dialog opens', async ({ signedInAs }) => {
+  const phone = await signedInAs('tutor');
+  await phone.tap('Inbox options');
+  await phone.see('Archive All Closed');
+  await phone.settle();
+  phone.unlikeBrowser().forEach(phone.complain);
+  await phone.tap('Archive All Closed');
+  await phone.see('Yes');
+});
+
+onPhones(
+  "the offer of an update and the day's pop-up come one after the other",
+  async ({ marketplace, start }) => {
+    await marketplace.door('POST /dev/version', { latest: 999 });
+    const phone = start();
+    await phone.see(/A new version/);
+    await phone.app().signIn(await marketplace.startSession('popups'));
+    await phone.until('home', () => phone.app().stack().includes(HOME));
+    await phone.settle();
+    await phone.tap('Cancel');
+    await phone.see(/Coins Credited|Board exams|Missing information|Rate the app/);
+  },
+  ['ios'],
+);

@@ -1,0 +1,26 @@
+import type { RouteName } from '@/services/navigation/routes';
+import type { Doors } from '../e2e/harness/doors';
+
+/** The account for which the sweep draws the routes. */
+export const SWEEPER = 'partner';
+
+/** The parameters with which a route is drawn filled. One that is not listed is opened without any. */
+export async function filledRoutes(marketplace: Doors): Promise<Partial<Record<RouteName, object>>> {
+  type Chat = { seekerMemberId: number; enquiryId: number };
+  const [, chat] = await marketplace.door<Chat[]>(`GET /dev/chats?account=${SWEEPER}`);
+  const enquiry = { enquiryId: chat?.enquiryId };
+  const video = { url: `${marketplace.url}/media/howBrivoloWorks/intro.mp4` };
+
+  return {
+    ContactedMessageBoxPage: enquiry,
+    EnquiryConvertedOrNotPage: { enquiryItem: { enqId: chat?.enquiryId } },
+    EnquiryDetailPage: enquiry,
+    EnquiryNotConvertedPage: enquiry,
+    FullScreenVideoView: video,
+    NewMessageScreen: { seekerMemberId: chat?.seekerMemberId },
+    ReportInaccuratePage: enquiry,
+    SendProposalPage: { needId: chat?.enquiryId },
+    TransactionEnquiryPage: enquiry,
+    VideoPlayer: video,
+  };
+}

@@ -1,0 +1,199 @@
+// Every native module that the bundles ask for. A method that is not written here is noted in `phone.asked`
+// and answers nothing, so `{}` is enough for most.
+import { join } from 'node:path';
+import { setTimeout as sleep } from 'node:timers/promises';
+import { exportFolder } from '../../scripts/lib/exports';
+import type { PhoneSystem } from '../../scripts/lib/phoneBuild';
+import type { Engine } from '../engine';
+import type { Screen } from '../screen/renderer';
+import type { Rules } from '../screen/rules';
+import { addFont } from '../screen/text';
+import { INSETS, type Untyped, WINDOW } from '../screen/views';
+import { fetchModule, requestModule, socketModule } from './network';
+import { SharedObject } from './sharedObject';
+import { type Disk, databaseModule, keyValueModule, secureStoreModule } from './storage';
+
+export interface Hardware {
+  system: PhoneSystem;
+  engine: Engine;
+  screen: Screen;
+  rules: Rules;
+  disk: Disk;
+  switchedOff: AbortSignal;
+}
+
+/** Longer than a first screen takes to be drawn, so that one which does not wait for its fonts is caught. */
+const FONTS_LOAD_IN = 100;
+
+const answers = (value: unknown) => async () => value;
+
+/** Libraries look for these, and do without them. */
+export const ABSENT =
+  'BlobModule EXDevLauncher ExpoGo ExpoUpdates NativeModulesProxy NativePerformanceCxx NativeUnimoduleProxy FrameRateLogger RNEdgeToEdge PlatformLocalStorage RNC_AsyncSQLiteDBStorage'.split(
+    ' ',
+  );
+
+/** React Native's kind, which a library gets from `TurboModuleRegistry` or `NativeModules`. */
+export function turboModules({ system, engine, screen, rules, disk, switchedOff }: Hardware) {
+  const window = { ...WINDOW, scale: 3, fontScale: 1 };
+  const links = { getInitialURL: answers(null), canOpenURL: answers(true) };
+  const reportCrash = async ({ message }: Error) => engine.complain(`Reported as a crash: ${message}`);
+  const reactNative = {
+    AccessibilityInfo: {},
+    AccessibilityManager: {},
+    ActionSheetManager: { showShareActionSheetWithOptions: () => rules.presenting('the share sheet') },
+    AlertManager: {},
+    Appearance: { getColorScheme: () => 'light' },
+    AppState: { constants: { initialAppState: 'active' } },
+    DeviceEventManager: {},
+    DeviceInfo: { constants: { Dimensions: { window, screen: window } } },
+    DialogManagerAndroid: {},
+    ExceptionsManager: {},
+    FileReaderModule: {},
+    HeadlessJsTaskSupport: {},
+    I18nManager: { constants: { isRTL: false } },
+    ImageLoader: { getSize: answers(system === 'ios' ? [320, 240] : { width: 320, height: 240 }) },
+    IntentAndroid: links,
+    KeyboardObserver: {},
+    LinkingManager: links,
+    ModalManager: {},
+    [system === 'ios' ? 'NativeAnimatedTurboModule' : 'NativeAnimatedModule']: {
+      getValue: (_node: number, tell: (value: number) => void) => tell(0),
+      startAnimatingNode: (...[, , , done]: Untyped[]) =>
+        setTimeout(engine.guarded(done), 20, { finished: true }),
+    },
+    NativeDOMCxx: screen.measuring,
+    NativeIdleCallbacksCxx: {
+      requestIdleCallback: (run: Untyped) => engine.globals.setTimeout(run, 1, { timeRemaining: () => 50 }),
+      cancelIdleCallback: engine.globals.clearTimeout,
+    },
+    NativeMicrotasksCxx: { queueMicrotask: (run: () => void) => queueMicrotask(engine.guarded(run)) },
+    Networking: requestModule(engine),
+    PermissionsAndroid: { requestPermission: answers('granted'), checkPermission: answers(true) },
+    PlatformConstants: {
+      constants: {
+        Version: 35,
+        osVersion: '18.0',
+        interfaceIdiom: 'phone',
+        reactNativeVersion: { major: 0, minor: 86, patch: 3 },
+      },
+    },
+    ShareModule: {},
+    SoundManager: {},
+    SourceCode: { constants: { scriptURL: 'file:///app/main.jsbundle' } },
+    StatusBarManager: { constants: { HEIGHT: INSETS.top, DEFAULT_BACKGROUND_COLOR: 0 } },
+    ToastAndroid: {},
+    Vibration: {},
+    WebSocketModule: socketModule(engine, switchedOff),
+  };
+
+  return {
+    ...reactNative,
+    CookieManager: {},
+    KeyboardController: {
+      constants: { keyboardBorderRadius: 0 },
+      viewPositionInWindow: answers(engine.handOver({ x: 0, y: 0, ...WINDOW })),
+    },
+    NativeRNFBTurboAnalytics: {},
+    NativeRNFBTurboApp: {
+      constants: {
+        FIREBASE_RAW_JSON: '{}',
+        NATIVE_FIREBASE_APPS: [
+          { appConfig: { name: '[DEFAULT]' }, options: { appId: '1', projectId: 'local' } },
+        ],
+      },
+    },
+    NativeRNFBTurboCrashlytics: {
+      constants: { isCrashlyticsCollectionEnabled: true, isErrorGenerationOnJSCrashEnabled: true },
+      recordError: reportCrash,
+      recordErrorPromise: reportCrash,
+      crashWithStackPromise: reportCrash,
+    },
+    NativeRNFBTurboMessaging: { getToken: answers('push-token'), getInitialNotification: answers(null) },
+    NativeRNFBTurboUtils: {},
+    NotifeeApiModule: {
+      constants: { ANDROID_API_LEVEL: 35 },
+      requestPermission: answers({ authorizationStatus: 1 }),
+      getNotificationSettings: answers({ authorizationStatus: 1, android: {} }),
+    },
+    ReactNativeBlobUtil: {
+      constants: { CacheDir: '/cache', DocumentDir: '/documents', LegacyDownloadDir: '/downloads' },
+    },
+    ReanimatedModule: { installTurboModule: () => true },
+    RNCAsyncStorage: keyValueModule(disk),
+    RNCDatePicker: {},
+    RNCMaterialDatePicker: {},
+    RNCMaterialTimePicker: {},
+    RNCSafeAreaContext: {
+      constants: { initialWindowMetrics: { insets: INSETS, frame: { x: 0, y: 0, ...WINDOW } } },
+    },
+    RNCTimePicker: {},
+    RNDeviceInfo: { appVersion: '1.0.0' },
+    RNGestureHandlerModule: { install: () => true },
+    RNMapsAirModule: {},
+    RNSModule: {},
+    RNSVGRenderableModule: {},
+    RNSVGSvgViewModule: {},
+    SpInAppUpdates: {
+      constants: { IN_APP_UPDATE_RESULT_KEY: 'result', IN_APP_UPDATE_STATUS_KEY: 'status' },
+      checkNeedsUpdate: answers({ updateAvailability: 2, versionCode: 999 }),
+    },
+    StatusBarManagerCompat: {},
+    WorkletsModule: { installTurboModule: () => true },
+  };
+}
+
+class Player extends SharedObject {
+  play() {}
+  pause() {}
+  remove() {}
+  replace() {}
+  async seekTo() {}
+}
+
+/** Expo's kind, which a library gets from `requireNativeModule`. */
+export function expoModules({ system, engine, rules, disk }: Hardware) {
+  return {
+    ExpoApplication: {
+      nativeApplicationVersion: '1.0.0',
+      androidId: 'phone-1',
+      getIosIdForVendorAsync: answers('phone-1'),
+      getInstallReferrerAsync: answers(''),
+    },
+    ExpoAsset: {
+      downloadAsync: async (_url: string, hash: string) =>
+        `file://${join(exportFolder(system), 'assets', hash)}`,
+    },
+    ExpoAudio: {
+      AudioPlayer: Player,
+      AudioRecorder: class extends Player {},
+      AudioPlaylist: class extends Player {},
+    },
+    ExpoClipboard: {},
+    ExpoDevice: { brand: 'Virtual', osVersion: '15' },
+    ExpoFetchModule: fetchModule(engine),
+    ExpoFontLoader: {
+      getLoadedFonts: () => [],
+      async loadAsync(family: string, address: string) {
+        await engine.working(sleep(FONTS_LOAD_IN));
+        addFont(family, address.replace('file://', ''));
+        rules.fontLoaded(family);
+      },
+    },
+    ExpoFontUtils: {},
+    ExponentConstants: { manifest: '{}', executionEnvironment: 'bare' },
+    ExpoScreenOrientation: {},
+    ExpoSecureStore: secureStoreModule(disk),
+    ExpoSharing: { getSharedPayloads: () => [] },
+    ExpoSplashScreen: {},
+    ExpoSQLite: databaseModule(disk),
+    ExpoStoreReview: {},
+    ExpoVideo: { VideoPlayer: class extends Player {}, VideoThumbnail: SharedObject },
+    ExpoWebBrowser: {
+      async openBrowserAsync() {
+        rules.presenting('the browser');
+        return { type: system === 'ios' ? 'cancel' : 'opened' };
+      },
+    },
+  };
+}

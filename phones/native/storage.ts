@@ -1,0 +1,39 @@
+import { createRequire } from 'node:module';
+
+/** What a phone keeps when it is switched off. */
+export type Disk = ReturnType<typeof emptyDisk>;
+type Done = (error: null, result?: unknown) => void;
+
+export const emptyDisk = () => ({
+  folder: crypto.randomUUID(),
+  values: new Map<string, string>(),
+  secrets: new Map<string, string>(),
+});
+
+export const keyValueModule = ({ values }: Disk) => ({
+  getAllKeys: (done: Done) => done(null, [...values.keys()]),
+  multiGet: (keys: string[], done: Done) =>
+    done(
+      null,
+      keys.map((key) => [key, values.get(key) ?? null]),
+    ),
+  multiSet(pairs: [string, string][], done: Done) {
+    for (const [key, value] of pairs) values.set(key, value);
+    done(null);
+  },
+  multiRemove(keys: string[], done: Done) {
+    for (const key of keys) values.delete(key);
+    done(null);
+  },
+});
+
+export const secureStoreModule = ({ secrets }: Disk) => ({
+  getValueWithKeyAsync: async (key: string) => secrets.get(key) ?? null,
+  setValueWithKeyAsync: async (value: string, key: string) => void secrets.set(key, value),
+  deleteValueWithKeyAsync: async (key: string) => void secrets.delete(key),
+});
+
+export const databaseModule = ({ folder }: Disk) => ({
+  ...createRequire(import.meta.url)('../../test/ExpoSQLite.js').default,
+  defaultDatabaseDirectory: folder,
+});

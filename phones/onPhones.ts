@@ -1,0 +1,63 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { type Doors, doorsOf } from '../e2e/harness/doors';
+import { createMarketplace } from '../marketplace';
+import type { AccountName } from '../marketplace/world/namedAccounts';
+import { PHONES, type PhoneSystem } from '../scripts/lib/phoneBuild';
+import { emptyDisk } from './native/storage';
+import { type Phone, startPhone } from './phone';
+
+export const HOME = 'DashboardNavigationDrawer';
+
+interface Bench {
+  marketplace: Doors;
+  /** Switches the phone on, or off and on again: it keeps what it has stored. */
+  start(): Phone;
+  /** Starts a new phone, and waits for the account's home. */
+  signedInAs(account: AccountName): Promise<Phone>;
+}
+
+const chosen: readonly string[] = process.env.PHONE_SYSTEMS?.split(' ') ?? PHONES;
+
+/** A case, run on each system against a marketplace of its own. */
+export function onPhones(
+  title: string,
+  run: (bench: Bench) => Promise<void>,
+  systems: readonly PhoneSystem[] = PHONES,
+) {
+  for (const system of systems.filter((each) => chosen.includes(each))) {
+    test(`${system}: ${title}`, async (context) => {
+      const server = await createMarketplace({ port: 0 });
+      const marketplace = doorsOf(server);
+      let disk = emptyDisk();
+      const launches: Phone[] = [];
+      const complain = (error: unknown) => launches.at(-1)?.complain(error);
+      process.on('unhandledRejection', complain);
+      context.after(() => {
+        launches.at(-1)?.switchOff();
+        process.off('unhandledRejection', complain);
+        return server.close();
+      });
+
+      function start() {
+        launches.at(-1)?.switchOff();
+        const phone = startPhone(system, server.url, disk);
+        launches.push(phone);
+        return phone;
+      }
+      async function signedInAs(account: AccountName) {
+        disk = emptyDisk();
+        const phone = start();
+        await phone.see('LOG IN');
+        await phone.app().signIn(await marketplace.startSession(account));
+        await phone.see(`screen-${HOME}`);
+        await phone.settle();
+        return phone;
+      }
+
+      await run({ marketplace, start, signedInAs });
+      const faults = launches.flatMap((phone) => [...phone.faults]);
+      assert.ok(faults.length === 0, faults.join('\n'));
+    });
+  }
+}

@@ -1,0 +1,147 @@
+import { readFileSync } from 'node:fs';
+import { setTimeout as sleep } from 'node:timers/promises';
+import vm from 'node:vm';
+import type { AcceptedLogin } from '@/services/account/types';
+import { settingsFor } from '../scripts/lib/appServer';
+import { bundleFile, type PhoneSystem } from '../scripts/lib/phoneBuild';
+import { createEngine } from './engine';
+import { type Asked, nativeGlobals } from './native/install';
+import type { Disk } from './native/storage';
+import { createScreen } from './screen/renderer';
+import { createRules, unlikeBrowser } from './screen/rules';
+import { isInput, isText, isWithin, textOf, type View, viewAt } from './screen/views';
+
+export type Phone = ReturnType<typeof startPhone>;
+/** A text, label, placeholder or test id. */
+type Name = string | RegExp;
+
+/** What `exposeAppToWalks` offers. */
+interface ShortCuts {
+  signIn(reply: AcceptedLogin): Promise<void>;
+  navigate(route: string, params?: object): void;
+  routes(): string[];
+  stack(): string[];
+}
+
+const PATIENCE = 30_000;
+const FRAME = 16;
+const compiled: Partial<Record<PhoneSystem, vm.Script>> = {};
+
+/** Starts a release bundle, and hands back the eyes and hands that use it. */
+export function startPhone(system: PhoneSystem, marketplaceUrl: string, disk: Disk) {
+  const engine = createEngine();
+  const { globals, faults } = engine;
+  const rules = createRules(system, engine);
+  const screen = createScreen(engine, rules);
+  const power = new AbortController();
+  const asked: Asked = [];
+  Object.assign(
+    globals,
+    nativeGlobals({ system, engine, screen, rules, disk, switchedOff: power.signal }, asked),
+    {
+      servedSettings: settingsFor(marketplaceUrl),
+    },
+  );
+  compiled[system] ??= new vm.Script(readFileSync(bundleFile(system), 'utf8'), {
+    filename: bundleFile(system),
+  });
+  engine.guarded(() => {
+    compiled[system]?.runInContext(globals);
+    globals.RN$AppRegistry.runApplication('main', { rootTag: 1, initialProps: {}, fabric: true });
+  })();
+
+  function shown() {
+    const front = screen.front();
+    return [...screen.views().values()].filter((view) => !view.isHidden && isWithin(view, front));
+  }
+
+  function named(name: Name, views = shown()) {
+    return views.filter((view) => {
+      const { accessibilityLabel, testID, placeholder } = view.props;
+      const names = [accessibilityLabel, testID, placeholder, isText(view) && textOf(view)];
+      return names.some((own) => own && (typeof name === 'string' ? own === name : name.test(own)));
+    });
+  }
+
+  /** Gives up at the first fault, which is then the likely reason. */
+  async function until<Found>(what: string, check: () => Found | Promise<Found>) {
+    for (const end = performance.now() + PATIENCE; ; await sleep(FRAME)) {
+      const found = await check();
+      if (found) return found;
+      if (faults.size > 0 || performance.now() > end) break;
+    }
+    const texts = shown().filter(isText).map(textOf).join(' | ');
+    throw new Error([...faults, `Waited in vain for ${what}. Shown: ${texts}`].join('\n'));
+  }
+
+  function touch(view: View) {
+    const [pageX, pageY] = [view.x + view.width / 2, view.y + view.height / 2];
+    const met = viewAt(pageX, pageY, screen.front());
+    if (!met || !(isWithin(met, view) || isWithin(view, met))) return false;
+    const finger = {
+      identifier: 0,
+      target: met.family.tag,
+      pageX,
+      pageY,
+      locationX: 1,
+      locationY: 1,
+      timestamp: performance.now(),
+    };
+    screen.send(met, 'topTouchStart', { ...finger, touches: [finger], changedTouches: [finger] });
+    screen.send(met, 'topTouchEnd', { ...finger, touches: [], changedTouches: [finger] });
+    return true;
+  }
+
+  function scrollInto(view: View | undefined) {
+    let list = view?.parent;
+    while (list && list.name !== 'RCTScrollView') list = list.parent;
+    if (view && list)
+      screen.scrollTo(list, 0, (list.family.scroll?.y ?? 0) + view.y - list.y - list.height / 3);
+  }
+
+  /** Until no request is under way and nothing has been drawn for some frames, however slow the machine is. */
+  async function settle() {
+    let calmFrames = 0;
+    await until('the app to come to rest', () => {
+      calmFrames = engine.isIdle() ? calmFrames + 1 : 0;
+      return calmFrames > 2;
+    });
+  }
+
+  const app = (): ShortCuts => globals.brivolo;
+
+  return {
+    /** Crashes, warnings and broken rules. A case fails if any is left at its end. */
+    faults,
+    asked,
+    app,
+    until,
+    settle,
+    complain: engine.complain,
+    /** An event of a native module, such as `appStateDidChange`. */
+    emit: engine.emit,
+    unlikeBrowser: () => unlikeBrowser(screen.front()),
+    see: (name: Name) => until(String(name), () => named(name)[0]),
+    /** With a finger, so a control that is covered cannot be pressed. */
+    async tap(name: Name) {
+      await settle();
+      await until(`${name} to take a press`, () => named(name).some(touch) || scrollInto(named(name)[0]));
+    },
+    async type(name: Name, text: string) {
+      const input = await until(`the input ${name}`, () => named(name).find(isInput));
+      input.family.edits = (input.family.edits ?? 0) + 1;
+      screen.send(input, 'topChange', { text, eventCount: input.family.edits });
+    },
+    /** Opens a route, and waits until it has drawn what it asked the server for. */
+    async open(route: string, params?: object) {
+      const has = (testId: string) => named(testId, [...screen.views().values()]).length > 0;
+      app().navigate(route, engine.handOver(params ?? {}));
+      await until(route, () => has(`screen-${route}`));
+      await settle();
+    },
+    switchOff() {
+      engine.switchOff();
+      power.abort();
+    },
+  };
+}
