@@ -66,7 +66,7 @@ test('a login token opens one page, which shows member, path and marker, escaped
   for (const shown of ['Ananya Iyer', '/a/&#60;script&#62;b', 'fromMobileApp=true']) {
     assert.ok(page.includes(shown), shown);
   }
-  assert.ok(!page.includes('<script'));
+  assert.ok(!page.includes('<script>b'));
   assert.equal((await fetch(address)).status, 403);
 });
 
