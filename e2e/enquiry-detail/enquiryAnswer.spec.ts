@@ -281,3 +281,17 @@ test('a double tap that brings up "Send Message" does not pay', async ({ page, m
   await expect(text(SENT)).toBeVisible();
   expect(await marketplace.requests('NEED_APPLY')).toMatchObject([{ body: { messageText: 'Meant' } }]);
 });
+
+test('on a small phone the buttons stay in sight, and a refused field comes into view', async ({ page }) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  const { button, text, ...enquiry } = enquiryPageOf(page);
+  await enquiry.open('NEW', 5001);
+  await enquiry.write('');
+  await page.getByRole('heading').first().scrollIntoViewIfNeeded();
+  await expect(button('Send Message')).toBeInViewport({ ratio: 1 });
+
+  await button('Send Message').click();
+  await expect(text('Please enter valid message')).toBeVisible();
+  await expect(enquiry.message).toBeFocused();
+  await expect(enquiry.message).toBeInViewport();
+});

@@ -32,8 +32,11 @@ test('a response takes coins, moves the row and is kept for the next student', a
   await at.button('Contact').click();
   await page.getByRole('checkbox', { name: /Don't show this again/ }).click();
   await at.button('Continue').click();
+  await page.setViewportSize({ width: 320, height: 568 });
+  await expect(at.button('Send Message')).toBeInViewport({ ratio: 1 });
   await at.button('Send Message').click();
   await expect(at.alert('Please enter valid message')).toBeVisible();
+  await expect(at.message).toBeFocused();
   await at.message.fill('Hello');
   await at.link('Insert student name').click();
   await page.getByRole('checkbox', { name: /Save above message/ }).click();

@@ -2,10 +2,9 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type EnquiryDetail, type EnquiryHeaderReply, useArchiving } from '@/enquiry-detail';
 import { EmbeddedChat } from '@/messaging';
-import { FormScroll } from '@/platform/controls/keyboard';
 import { useAccount } from '@/services/account/storedAccount';
 import { Shadows, Theme } from '@/theme';
-import { IconButton, SecondTapShield } from '@/widgets';
+import { FormPage, IconButton, SecondTapShield } from '@/widgets';
 import { BottomOptions } from './bottom/BottomOptions';
 import { classicBarOf } from './bottom/bottomRules';
 import { ClassicBar } from './bottom/ClassicBar';
@@ -79,7 +78,7 @@ export function LoadedEnquiry({ params, reply, detail, reload, showAsContacted, 
   return (
     <>
       <View style={styles.page}>
-        <FormScroll {...scroll.watch} nestedScrollEnabled>
+        <FormPage edgeToEdge style={styles.page} {...scroll.watch} nestedScrollEnabled>
           {composer && newEquiryPage ? null : (
             <TransactionEnquiryHeaderCard
               header={reply.data}
@@ -136,7 +135,7 @@ export function LoadedEnquiry({ params, reply, detail, reload, showAsContacted, 
               onArchived={archiving.leaveArchived}
             />
           )}
-        </FormScroll>
+        </FormPage>
         {newEquiryPage && view === 'details' && scroll.hasMoreBelow && awaitsContact(records) ? (
           <IconButton
             icon="arrow-down"

@@ -9,7 +9,17 @@ import type { Outcome } from '@/services/network/outcome';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { StoreActions, store } from '@/services/store/store';
 import { Theme } from '@/theme';
-import { Button, ErrorLine, Input, PriceInput, SelectField, Text, TextBolder, WhiteButton } from '@/widgets';
+import {
+  Button,
+  ErrorLine,
+  FormFooter,
+  Input,
+  PriceInput,
+  SelectField,
+  Text,
+  TextBolder,
+  WhiteButton,
+} from '@/widgets';
 import { type ConvertedStudent, convertJob, convertToStudent } from '../api';
 import { StepRow } from '../next-step/stepParts';
 import { Choices, Note, QuestionPage } from '../pages/QuestionPage';
@@ -62,13 +72,15 @@ export function EnquiryConvertedOrNotPage({ params }: ScreenProps<'EnquiryConver
       }
     >
       {isJob ? null : <TermsFields terms={terms} onChange={(change) => setTerms({ ...terms, ...change })} />}
-      {errorMsg ? <ErrorLine message={errorMsg} /> : null}
-      <StepRow>
-        <Button onPress={convert} isSubmitting={isSubmitting}>
-          Convert
-        </Button>
-        <WhiteButton onPress={close}>Cancel</WhiteButton>
-      </StepRow>
+      <FormFooter>
+        {errorMsg ? <ErrorLine message={errorMsg} /> : null}
+        <StepRow>
+          <Button onPress={convert} isSubmitting={isSubmitting}>
+            Convert
+          </Button>
+          <WhiteButton onPress={close}>Cancel</WhiteButton>
+        </StepRow>
+      </FormFooter>
       <View>
         <Text>{isJob ? 'Is this Job converted?' : 'This enquiry will move to the "Students" tab.'}</Text>
         <Note>

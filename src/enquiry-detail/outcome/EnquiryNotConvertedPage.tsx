@@ -5,7 +5,7 @@ import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen, useIsInFront } from '@/services/navigation/screenHooks';
 import { tellRefusal } from '@/services/network/outcome';
 import { showSnackBarMessage } from '@/services/snackBar';
-import { Button, ErrorLine } from '@/widgets';
+import { Button, ErrorLine, FormFooter } from '@/widgets';
 import { archiveEnquiry } from '../api';
 import { ARCHIVED } from '../dialogs/NotInterestedArchiveDialog';
 import { Choices, Note, QuestionPage } from '../pages/QuestionPage';
@@ -46,10 +46,12 @@ export function EnquiryNotConvertedPage({ params }: ScreenProps<'EnquiryNotConve
   return (
     <QuestionPage title="Not Converted?" subtitle="Please tell us why you have not converted this enquiry.">
       <Choices label="Reason" options={REASONS} chosen={reason} onChoose={setReason} />
-      {wasPressed && !reason ? <ErrorLine message="Please select your reason." /> : null}
-      <Button onPress={submit} isSubmitting={isSubmitting}>
-        {reason === STILL_FOLLOW_UP ? 'Submit' : 'Archive'}
-      </Button>
+      <FormFooter>
+        {wasPressed && !reason ? <ErrorLine message="Please select your reason." /> : null}
+        <Button onPress={submit} isSubmitting={isSubmitting}>
+          {reason === STILL_FOLLOW_UP ? 'Submit' : 'Archive'}
+        </Button>
+      </FormFooter>
       <Note>
         NOTE: Marking this enquiry as "Not Converted" will move it to Archived Enquiries & it cannot be
         Unarchived later.

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FormScroll, type FormScrollProps } from '@/platform/controls/keyboard';
+import type { FormScrollProps } from '@/platform/controls/keyboard';
 import { Theme } from '@/theme';
-import { LoadFrame, SecondTapShield, SectionCard } from '@/widgets';
+import { FormPage, LoadFrame, SecondTapShield, SectionCard } from '@/widgets';
 import type { useEnquiry } from '../records/useEnquiry';
 
 type Props = Pick<FormScrollProps, 'ref' | 'onScroll'> & {
@@ -17,7 +17,7 @@ export function EnquiryFrame({ loads: { header, detail, reload }, children, bott
   if (!header.data) return <LoadFrame status={header.status} message={header.message} onRetry={reload} />;
   return (
     <View style={styles.page}>
-      <FormScroll scrollEventThrottle={50} keyboardDismissMode="on-drag" {...scroll}>
+      <FormPage edgeToEdge scrollEventThrottle={50} keyboardDismissMode="on-drag" {...scroll}>
         {children}
         {detail.data ? null : (
           <SectionCard style={styles.comingDetail}>
@@ -28,7 +28,7 @@ export function EnquiryFrame({ loads: { header, detail, reload }, children, bott
             />
           </SectionCard>
         )}
-      </FormScroll>
+      </FormPage>
       {bottomBar}
       <SecondTapShield />
     </View>

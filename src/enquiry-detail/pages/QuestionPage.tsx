@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FormScroll } from '@/platform/controls/keyboard';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { Theme } from '@/theme';
-import { RadioButton, Text, TextBolder, TopBar } from '@/widgets';
+import { FormPage, RadioButton, Text, TextBolder, TopBar } from '@/widgets';
 
 type Props = {
   title?: string;
@@ -19,7 +18,7 @@ export function QuestionPage({ title, subtitle, onBack, children }: Props) {
   return (
     <View style={styles.page}>
       <TopBar isFlat closes={!onBack} onBack={onBack ?? close} />
-      <FormScroll contentContainerStyle={styles.content}>
+      <FormPage contentContainerStyle={styles.content}>
         {title ? (
           <View>
             <TextBolder role="heading" style={styles.title}>
@@ -29,7 +28,7 @@ export function QuestionPage({ title, subtitle, onBack, children }: Props) {
           </View>
         ) : null}
         {children}
-      </FormScroll>
+      </FormPage>
     </View>
   );
 }
@@ -64,7 +63,7 @@ export function Note({ children }: { children: ReactNode }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Theme.PAGE_BACKGROUND },
-  content: { flexGrow: 1, gap: Theme.SPACE_XLARGE, paddingHorizontal: Theme.SPACE_XLARGE, paddingBottom: 24 },
+  content: { paddingTop: 0 },
   title: { fontSize: Theme.FONT_SIZE_XXLARGE },
   subtitle: { marginBottom: 0, color: Theme.MEDIUM_TXT_COLOR },
   choice: { flexShrink: 1, marginBottom: 0 },

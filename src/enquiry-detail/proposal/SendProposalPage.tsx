@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { FormScroll } from '@/platform/controls/keyboard';
 import { useAccount } from '@/services/account/storedAccount';
 import { classLocationOf } from '@/services/constants/EnquiryConstants';
 import { useLoaded } from '@/services/hooks/useLoaded';
@@ -13,7 +12,7 @@ import { tellRefusal } from '@/services/network/outcome';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { StoreActions, store } from '@/services/store/store';
 import { Theme } from '@/theme';
-import { ButtonFullWidth, DetailItem, Input, LoadFrame, TextBolder } from '@/widgets';
+import { ButtonFullWidth, DetailItem, FormFooter, FormPage, Input, LoadFrame, TextBolder } from '@/widgets';
 import {
   type BookingPricingPlan,
   type EnquiryId,
@@ -59,7 +58,7 @@ function ProposalForm({ needId, proposal }: { needId: EnquiryId | undefined; pro
   });
 
   return (
-    <FormScroll style={styles.page} contentContainerStyle={styles.content}>
+    <FormPage contentContainerStyle={styles.content}>
       {Object.entries(needDetailsMap).map(([label, value]) => (
         <DetailItem key={label} label={label}>
           {label === 'Class Location' ? classLocationOf(text(value), providerType).label : text(value)}
@@ -82,20 +81,23 @@ function ProposalForm({ needId, proposal }: { needId: EnquiryId | undefined; pro
           {rupees(netFee)}
         </TextBolder>
       </DetailItem>
-      <RefusalText
-        refusal={isDiscountTooHigh ? 'The discount amount entered by you is higher than the base price' : ''}
-      />
-      <ButtonFullWidth onPress={send} isSubmitting={isSubmitting} containerStyle={styles.send}>
-        Send Course Fee Link
-      </ButtonFullWidth>
-    </FormScroll>
+      <FormFooter>
+        <RefusalText
+          refusal={
+            isDiscountTooHigh ? 'The discount amount entered by you is higher than the base price' : ''
+          }
+        />
+        <ButtonFullWidth onPress={send} isSubmitting={isSubmitting}>
+          Send Course Fee Link
+        </ButtonFullWidth>
+      </FormFooter>
+    </FormPage>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Theme.PAGE_BACKGROUND },
-  content: { paddingHorizontal: Theme.SPACE_XLARGE, paddingBottom: 24 },
+  // Each `DetailItem` brings the space above it.
+  content: { gap: 0, paddingTop: 0 },
   discount: { width: '50%', minWidth: 160, marginTop: Theme.SPACE_SMALL },
   netFee: { fontSize: Theme.FONT_SIZE_XXXLARGE },
-  send: { marginTop: Theme.SPACE_LARGE },
 });

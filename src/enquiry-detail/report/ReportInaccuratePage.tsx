@@ -8,7 +8,7 @@ import { useBackPress } from '@/services/navigation/screenHooks';
 import { tellRefusal } from '@/services/network/outcome';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { StoreActions, store } from '@/services/store/store';
-import { Button, InputWithErrorBlock, LoadFrame, SpinnerWithLabel, useForm } from '@/widgets';
+import { Button, FormFooter, InputWithErrorBlock, LoadFrame, SpinnerWithLabel, useForm } from '@/widgets';
 import { type EnquiryId, loadReportReasons, reportEnquiry } from '../api';
 import { ARCHIVED } from '../dialogs/NotInterestedArchiveDialog';
 import { Choices, Note, QuestionPage } from '../pages/QuestionPage';
@@ -82,11 +82,16 @@ function Description({ enquiryId, reason, onBack, onReported }: DescriptionProps
         textInputStyle={styles.description}
         {...form.field('reason')}
       />
-      {isSending ? (
-        <SpinnerWithLabel label="Please wait... Reporting this enquiry as Invalid." style={styles.waiting} />
-      ) : (
-        <Button onPress={markAsReportInaccurate}>Submit</Button>
-      )}
+      <FormFooter>
+        {isSending ? (
+          <SpinnerWithLabel
+            label="Please wait... Reporting this enquiry as Invalid."
+            style={styles.waiting}
+          />
+        ) : (
+          <Button onPress={markAsReportInaccurate}>Submit</Button>
+        )}
+      </FormFooter>
       <Note>
         NOTE: Marking this enquiry as "Report Invalid" will move it to Archived Enquiries & it cannot be
         Unarchived later.

@@ -9,6 +9,7 @@ import { Theme } from '@/theme';
 import {
   ButtonFullWidth,
   CheckBox,
+  FormFooter,
   InputWithErrorBlock,
   LinkText,
   SecondTapShield,
@@ -128,12 +129,14 @@ export function QuoteAndMessageForm({ enquiryId, enquiry, viewType, ...host }: P
           Share my phone number{ownNumber} with {header.name || 'the student'}
         </Text>
       </CheckBox>
-      <RefusalText refusal={refusal} />
-      <ButtonFullWidth onPress={send} isSubmitting={isSubmitting} containerStyle={styles.send}>
-        {bid.isOffered ? 'Send Message (If available later)' : 'Send Message'}
-      </ButtonFullWidth>
+      <FormFooter>
+        <RefusalText refusal={refusal} />
+        <ButtonFullWidth onPress={send} isSubmitting={isSubmitting}>
+          {bid.isOffered ? 'Send Message (If available later)' : 'Send Message'}
+        </ButtonFullWidth>
+        <SecondTapShield />
+      </FormFooter>
       <BidConfirmation coins={placedBid} onClose={host.afterUserBidCoins} />
-      <SecondTapShield />
     </SectionCard>
   );
 }
@@ -144,5 +147,4 @@ const styles = StyleSheet.create({
   message: { minHeight: 140, textAlignVertical: 'top' },
   firstChoice: { marginTop: Theme.INPUT_PADDING },
   choice: { flexShrink: 1, marginBottom: 0 },
-  send: { marginTop: Theme.SPACE_LARGE },
 });

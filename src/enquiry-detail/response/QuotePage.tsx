@@ -4,6 +4,7 @@ import { chargeTypes } from '@/services/constants/EnquiryConstants';
 import { Theme } from '@/theme';
 import {
   ButtonFullWidth,
+  FormFooter,
   InputWithErrorBlock,
   LinkText,
   SectionCard,
@@ -98,7 +99,9 @@ export function QuotePage({ askedChargeType, answer, change, onNext }: Props) {
           </LinkText>
         </Text>
       )}
-      <ButtonFullWidth onPress={next}>Next</ButtonFullWidth>
+      <FormFooter>
+        <ButtonFullWidth onPress={next}>Next</ButtonFullWidth>
+      </FormFooter>
     </SectionCard>
   );
 }

@@ -13,6 +13,8 @@ export type FormScrollProps = ScrollViewProps & {
   ref?: Ref<ScrollView>;
 };
 
+export type AboveKeyboardProps = ViewProps & { enabled?: boolean };
+
 /** Stands once around the whole app. */
 export function KeyboardProvider({ children }: { children: ReactNode }): ReactNode {
   return <LibraryProvider>{children}</LibraryProvider>;
@@ -33,7 +35,7 @@ export function FormScroll({ ref, coveredBelow = 0, ...props }: FormScrollProps)
 }
 
 /** Shrinks to the room above the keyboard: for a chat, whose input stands at the bottom. */
-export function AboveKeyboard(props: ViewProps) {
+export function AboveKeyboard(props: AboveKeyboardProps) {
   return <KeyboardAvoidingView behavior="padding" automaticOffset {...props} />;
 }
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { ScrollView, View, type ViewProps } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { usePhoneState } from '../pretend/phoneState';
-import type { FormScrollProps } from './keyboard';
+import type { AboveKeyboardProps, FormScrollProps } from './keyboard';
 
 // A browser makes room for its keyboard by itself.
 
@@ -13,7 +13,7 @@ export function FormScroll({ coveredBelow: _, ...props }: FormScrollProps) {
   return <ScrollView keyboardShouldPersistTaps="handled" {...props} />;
 }
 
-export function AboveKeyboard(props: ViewProps) {
+export function AboveKeyboard({ enabled: _, ...props }: AboveKeyboardProps) {
   return <View {...props} />;
 }
 

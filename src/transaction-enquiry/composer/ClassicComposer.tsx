@@ -1,18 +1,35 @@
+import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { CoinBidSlider, InsertStudentName, RefusalText } from '@/enquiry-detail';
 import { SafetyCard } from '@/messaging';
 import { Theme } from '@/theme';
-import { ButtonFullWidth, InputWithErrorBlock, SectionCard } from '@/widgets';
+import {
+  ButtonFullWidth,
+  type FieldHandle,
+  FormFooter,
+  InputWithErrorBlock,
+  SecondTapShield,
+  SectionCard,
+} from '@/widgets';
 import { Choice } from './Choice';
 import type { Composer, ComposerProps } from './useComposer';
 
 export function ClassicComposer({ header, contacting, composer }: ComposerProps & { composer: Composer }) {
+  const field = useRef<FieldHandle>(null);
+
+  function send() {
+    // On a small phone the field and its error lie below the fold.
+    if (composer.message.trim() === '') field.current?.focus();
+    composer.send();
+  }
+
   return (
     <SectionCard>
       <SafetyCard variant="enquiry" style={styles.safety} />
       <CoinBidSlider bid={composer.bid} />
       <InsertStudentName onPress={composer.addStudentName} />
       <InputWithErrorBlock
+        ref={field}
         multiline
         readOnly={contacting.isSending}
         placeholder="Message"
@@ -27,14 +44,13 @@ export function ClassicComposer({ header, contacting, composer }: ComposerProps 
         checked={composer.savesMessage}
         onPress={composer.setSavesMessage}
       />
-      <RefusalText refusal={contacting.composer?.refusal ?? ''} />
-      <ButtonFullWidth
-        onPress={composer.send}
-        isSubmitting={contacting.isSending}
-        containerStyle={styles.send}
-      >
-        {composer.bid.isOffered ? 'Send Message (If available later)' : 'Send Message'}
-      </ButtonFullWidth>
+      <FormFooter>
+        <RefusalText refusal={contacting.composer?.refusal ?? ''} />
+        <ButtonFullWidth onPress={send} isSubmitting={contacting.isSending}>
+          {composer.bid.isOffered ? 'Send Message (If available later)' : 'Send Message'}
+        </ButtonFullWidth>
+        <SecondTapShield />
+      </FormFooter>
     </SectionCard>
   );
 }
@@ -42,5 +58,4 @@ export function ClassicComposer({ header, contacting, composer }: ComposerProps 
 const styles = StyleSheet.create({
   safety: { marginBottom: Theme.SPACE_SMALL },
   message: { minHeight: 130 },
-  send: { marginTop: Theme.INPUT_PADDING },
 });

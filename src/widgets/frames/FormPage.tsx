@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, use, useLayoutEffect, useState } from 'react';
+import { createContext, Fragment, type ReactNode, use, useId, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AboveKeyboard, FormScroll, type FormScrollProps } from '@/platform/controls/keyboard';
 import { Theme } from '@/theme';
@@ -23,7 +23,7 @@ export function FormPage({ edgeToEdge, style, contentContainerStyle, ...scroll }
   const [footerHeight, setFooterHeight] = useState(0);
   return (
     <View style={[styles.fill, edgeToEdge ? styles.grey : styles.white, style]}>
-      <AboveKeyboard style={styles.fill}>
+      <AboveKeyboard enabled={Boolean(footer)} style={styles.fill}>
         <FooterSlot value={setFooter}>
           <FormScroll
             coveredBelow={footer ? footerHeight : 0}
@@ -44,10 +44,12 @@ export function FormPage({ edgeToEdge, style, contentContainerStyle, ...scroll }
 /** Drawn at the foot of the `FormPage` around it, however deep in the page it is written. One at a time. */
 export function FormFooter({ children }: { children: ReactNode }) {
   const setFooter = use(FooterSlot);
+  const id = useId();
   useLayoutEffect(() => {
-    setFooter?.(children);
+    // The key lets the footer of a form's next step start afresh.
+    setFooter?.(<Fragment key={id}>{children}</Fragment>);
     return () => setFooter?.(null);
-  }, [setFooter, children]);
+  }, [setFooter, id, children]);
   return setFooter ? null : children;
 }
 
