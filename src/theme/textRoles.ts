@@ -1,17 +1,22 @@
 import { Theme } from './Theme';
 
-/** The sizes of text, by what the text is. The weight comes from the component: `Text` or `TextBolder`. */
+const sized = (fontSize: number, lineHeight: number) => ({ fontSize, lineHeight, marginBottom: 0 });
+
+/**
+ * The sizes of text, by what the text is. The weight comes from the component: `Text` or `TextBolder`.
+ * Where a widget takes only a style, spread one of these into it.
+ */
 export const TextVariants = {
-  figure: { fontSize: Theme.FONT_SIZE_XXXLARGE, lineHeight: 29 },
-  headline: { fontSize: Theme.FONT_SIZE_XXLARGE, lineHeight: 26 },
-  title: { fontSize: Theme.FONT_SIZE_XLARGE, lineHeight: 24 },
-  subtitle: { fontSize: Theme.FONT_SIZE_LARGE, lineHeight: 22 },
-  lead: { fontSize: 15, lineHeight: 22 },
-  body: { fontSize: Theme.FONT_SIZE_MEDIUM, lineHeight: 22 },
-  note: { fontSize: 13, lineHeight: 19 },
-  caption: { fontSize: Theme.FONT_SIZE_SMALL, lineHeight: 18 },
-  tag: { fontSize: Theme.FONT_SIZE_XSMALL, lineHeight: 18 },
-} as const;
+  figure: sized(Theme.FONT_SIZE_XXXLARGE, 29),
+  headline: sized(Theme.FONT_SIZE_XXLARGE, 26),
+  title: sized(Theme.FONT_SIZE_XLARGE, 24),
+  subtitle: sized(Theme.FONT_SIZE_LARGE, 22),
+  lead: sized(15, 22),
+  body: sized(Theme.FONT_SIZE_MEDIUM, 22),
+  note: sized(13, 19),
+  caption: sized(Theme.FONT_SIZE_SMALL, 18),
+  tag: sized(Theme.FONT_SIZE_XSMALL, 18),
+};
 
 export const TextTones = {
   muted: { color: Theme.MEDIUM_TXT_COLOR },

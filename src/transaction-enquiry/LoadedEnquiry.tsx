@@ -176,14 +176,14 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Theme.LIST_BACKGROUND_COLOR },
   chat: {
     height: 480,
-    marginBottom: Theme.INPUT_PADDING,
+    marginBottom: Theme.SPACE_MEDIUM,
     borderWidth: 1,
     borderColor: Theme.HAIRLINE_COLOR,
     backgroundColor: Theme.WHITE_COLOR,
   },
   down: {
     position: 'absolute',
-    bottom: Theme.INPUT_PADDING,
+    bottom: Theme.SPACE_MEDIUM,
     alignSelf: 'center',
     backgroundColor: Theme.WHITE_COLOR,
     boxShadow: Shadows.raised,

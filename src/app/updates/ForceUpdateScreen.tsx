@@ -10,7 +10,9 @@ export function ForceUpdateScreen({ appVersion }: { appVersion: string }) {
       <Image source={Pictures.brivolo_logo} aria-label="Brivolo" resizeMode="contain" style={styles.logo} />
       <Image source={Pictures.state_upgrade} aria-hidden resizeMode="contain" style={styles.picture} />
       <TextBigBolder role="heading">The current version of the app is not supported.</TextBigBolder>
-      <Text style={styles.advice}>To continue, please update to the latest version: {appVersion}</Text>
+      <Text variant="lead" tone="muted" style={styles.advice}>
+        To continue, please update to the latest version: {appVersion}
+      </Text>
       <Button containerStyle={styles.button} onPress={goToStore}>
         Update
       </Button>
@@ -23,6 +25,6 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 28 },
   logo: { width: 154, height: 49 },
   picture: { width: 200, height: 150, marginVertical: 24 },
-  advice: { marginTop: 8, fontSize: 15, color: Theme.MEDIUM_TXT_COLOR, textAlign: 'center' },
+  advice: { marginBottom: Theme.SPACE_SMALL, marginTop: 8, textAlign: 'center' },
   button: { alignSelf: 'stretch', marginTop: 24 },
 });

@@ -19,7 +19,7 @@ export function UpdateAvailableModal({ modalVisible, setUpgradeVisible }: Props)
       ]}
     >
       <Image source={Pictures.state_upgrade} aria-hidden resizeMode="contain" style={styles.picture} />
-      <Text style={styles.question}>
+      <Text variant="subtitle" style={styles.question}>
         A new version of Brivolo app is available. Would you like to update?
       </Text>
     </PopupCard>
@@ -28,5 +28,5 @@ export function UpdateAvailableModal({ modalVisible, setUpgradeVisible }: Props)
 
 const styles = StyleSheet.create({
   picture: { alignSelf: 'center', width: 160, height: 120, marginBottom: 12 },
-  question: { fontSize: Theme.FONT_SIZE_LARGE, textAlign: 'center' },
+  question: { marginBottom: Theme.SPACE_SMALL, textAlign: 'center' },
 });

@@ -29,7 +29,7 @@ export function AccountStateScreen({ picture, text, button, children }: AccountS
           <Icon name="info" size={50} color={Theme.LIGHT_TXT_COLOR} />
         </View>
       )}
-      <TextBolder role="heading" style={styles.text}>
+      <TextBolder role="heading" variant="title" style={styles.text}>
         {text}
       </TextBolder>
       {button ? (
@@ -51,6 +51,6 @@ const styles = StyleSheet.create({
   page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: 28 },
   picture: { width: 200, height: 150, marginBottom: 8 },
   disc: { marginBottom: 8, padding: 22, borderRadius: 999, backgroundColor: Theme.LIGHT_GREY_COLOR },
-  text: { maxWidth: 340, marginBottom: 0, fontSize: Theme.FONT_SIZE_XLARGE, textAlign: 'center' },
+  text: { maxWidth: 340, textAlign: 'center' },
   button: { width: '100%', maxWidth: 340, minHeight: 50, marginTop: 16 },
 });

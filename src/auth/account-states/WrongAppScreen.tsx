@@ -42,7 +42,7 @@ export function WrongAppScreen() {
         }
       />
       <ScrollView style={styles.page} contentContainerStyle={styles.body}>
-        <TextBolder role="heading" style={styles.heading}>
+        <TextBolder role="heading" variant="headline" style={styles.heading}>
           Oops, you are on the wrong app!
         </TextBolder>
 
@@ -50,29 +50,37 @@ export function WrongAppScreen() {
           <View style={styles.member}>
             <PersonAvatar name={user.firstName} imageUrl={user.memberPhotoURL} size={50} />
             <View style={styles.names}>
-              <TextBolder style={styles.title}>{user.firstName}</TextBolder>
-              <Text style={styles.text}>{user.mobileNumber}</Text>
+              <TextBolder variant="subtitle">{user.firstName}</TextBolder>
+              <Text variant="body" tone="muted">
+                {user.mobileNumber}
+              </Text>
             </View>
           </View>
-          <Text style={styles.text}>
+          <Text variant="body" tone="muted">
             You have logged-in with a Learner account, but this is the Brivolo App for Tutors. Please download
             the Brivolo App for Learners and login.
           </Text>
-          <TextBolder style={styles.offer}>Download the Brivolo app for Learners</TextBolder>
+          <TextBolder variant="body" style={styles.offer}>
+            Download the Brivolo app for Learners
+          </TextBolder>
           <StoreBadge />
         </View>
 
         <View style={styles.card}>
-          <TextBolder style={styles.title}>Created wrong account?</TextBolder>
-          <Text style={styles.text}>
+          <TextBolder variant="subtitle">Created wrong account?</TextBolder>
+          <Text variant="body" tone="muted">
             In case you created a Learner account by mistake, and would like to convert it to a Tutor account,
             chat with support team to get your account converted.
           </Text>
-          <TextBolder style={styles.offer}>Chat with the Support Team</TextBolder>
+          <TextBolder variant="body" style={styles.offer}>
+            Chat with the Support Team
+          </TextBolder>
           <WhiteButton onPress={() => void openUrl('/general/helpCenter')} containerStyle={styles.chat}>
             Chat
           </WhiteButton>
-          <Text style={styles.hours}>8am to 10pm IST</Text>
+          <Text variant="caption" tone="faint" style={styles.hours}>
+            8am to 10pm IST
+          </Text>
         </View>
 
         {isAdmin ? (
@@ -100,10 +108,10 @@ function StoreBadge() {
       <View style={styles.badge}>
         <Icon name={store.icon} size={26} color={Theme.WHITE_COLOR} />
         <View>
-          <Text allowFontScaling={false} style={styles.badgeLead}>
+          <Text allowFontScaling={false} variant="tag" tone="white" style={styles.badgeLead}>
             {store.lead}
           </Text>
-          <TextBolder allowFontScaling={false} style={styles.badgeName}>
+          <TextBolder allowFontScaling={false} variant="subtitle" tone="white" style={styles.badgeName}>
             {store.name}
           </TextBolder>
         </View>
@@ -116,7 +124,7 @@ const styles = StyleSheet.create({
   logout: { paddingRight: 12 },
   page: { backgroundColor: Theme.LIST_BACKGROUND_COLOR },
   body: { gap: 14, padding: 16 },
-  heading: { marginTop: 6, marginBottom: 0, fontSize: Theme.FONT_SIZE_XXLARGE },
+  heading: { marginTop: 6 },
   card: {
     gap: 6,
     padding: 16,
@@ -127,11 +135,9 @@ const styles = StyleSheet.create({
   },
   member: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 8 },
   names: { flex: 1 },
-  title: { marginBottom: 0, fontSize: Theme.FONT_SIZE_LARGE },
-  text: { marginBottom: 0, color: Theme.MEDIUM_TXT_COLOR },
-  offer: { marginTop: 8, marginBottom: 0 },
+  offer: { marginTop: 8 },
   chat: { alignSelf: 'flex-start', minWidth: 150, marginTop: 4 },
-  hours: { marginBottom: 0, fontSize: Theme.FONT_SIZE_SMALL, color: Theme.TEXT_LIGHT_COLOR },
+  hours: { lineHeight: 22 },
   switchLink: { textAlign: 'center' },
   badgeArea: { width: 150, height: 70, marginTop: -4, marginBottom: -8, justifyContent: 'center' },
   badge: {
@@ -143,6 +149,6 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: '#111',
   },
-  badgeLead: { marginBottom: 0, fontSize: Theme.FONT_SIZE_XSMALL, lineHeight: 13, color: Theme.WHITE_COLOR },
-  badgeName: { marginBottom: 0, fontSize: Theme.FONT_SIZE_LARGE, lineHeight: 20, color: Theme.WHITE_COLOR },
+  badgeLead: { lineHeight: 13 },
+  badgeName: { lineHeight: 20 },
 });

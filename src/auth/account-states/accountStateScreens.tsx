@@ -3,7 +3,7 @@ import { sendEmailViaEmailApp } from '@/services/contactApps';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { signOut } from '@/services/session/signOut';
 import { settings } from '@/services/settings';
-import { Pictures, Theme } from '@/theme';
+import { Pictures } from '@/theme';
 import { LinkText, TextBold } from '@/widgets';
 import { AccountStateScreen, LogOutLink } from './AccountStateScreen';
 import { useProfilePage } from './useProfilePage';
@@ -39,12 +39,16 @@ export function RejectScreen() {
   return (
     <AccountStateScreen text="Your Profile has been Rejected.">
       <View style={styles.contact}>
-        <TextBold style={styles.advice}>Please send an email to.</TextBold>
+        <TextBold variant="lead" tone="muted" style={styles.advice}>
+          Please send an email to.
+        </TextBold>
         <View style={styles.addressRow}>
-          <LinkText onPress={writeToSupport} maxFontSizeMultiplier={1.4} style={styles.address}>
+          <LinkText onPress={writeToSupport} maxFontSizeMultiplier={1.4} variant="lead">
             {settings.SUPPORT_EMAIL}
           </LinkText>
-          <TextBold style={styles.advice}>for more info.</TextBold>
+          <TextBold variant="lead" tone="muted" style={styles.advice}>
+            for more info.
+          </TextBold>
         </View>
       </View>
       <LogOutLink />
@@ -65,9 +69,8 @@ export function ProfileClosedScreen() {
 }
 
 const styles = StyleSheet.create({
-  advice: { marginBottom: 0, fontSize: 15, color: Theme.MEDIUM_TXT_COLOR, textAlign: 'center' },
+  advice: { textAlign: 'center' },
   contact: { alignSelf: 'stretch' },
-  address: { fontSize: 15 },
   addressRow: {
     flexDirection: 'row',
     flexWrap: 'wrap',

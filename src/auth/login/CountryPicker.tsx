@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { loadCountries } from '@/services/account/contactApi';
 import { useLoaded } from '@/services/hooks/useLoaded';
+import { Theme } from '@/theme';
 import { SelectField, type SelectOption } from '@/widgets';
 
 export type Countries = { countryList: SelectOption<number>[]; indiaId?: number };
@@ -45,5 +46,5 @@ export function CountryPicker({ countries, countryId, onPick }: CountryPickerPro
 const styles = StyleSheet.create({
   picker: { minWidth: 84, maxWidth: '40%' },
   frame: { flexGrow: 1, paddingLeft: 12 },
-  text: { fontSize: 16 },
+  text: { fontSize: Theme.FONT_SIZE_LARGE },
 });

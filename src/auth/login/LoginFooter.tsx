@@ -9,7 +9,7 @@ import { LinkText, Text } from '@/widgets';
 export function LoginFooter() {
   return (
     <>
-      <Text style={[styles.line, styles.terms]}>
+      <Text variant="note" tone="muted" style={[styles.line, styles.terms]}>
         {'By '}
         <InlineText style={styles.bold}>Logging in</InlineText>
         {', you agree to our'}
@@ -21,7 +21,7 @@ export function LoginFooter() {
           {' Privacy Policy'}
         </LinkText>
       </Text>
-      <Text style={styles.line}>
+      <Text variant="lead" style={styles.line}>
         {'New User? '}
         <LinkText inline onPress={() => navigate('SignUp')}>
           Sign Up Now!
@@ -34,8 +34,8 @@ export function LoginFooter() {
 }
 
 const styles = StyleSheet.create({
-  line: { marginTop: 20, fontSize: 15, textAlign: 'center' },
-  terms: { alignSelf: 'center', maxWidth: 216, fontSize: 13, color: Theme.MEDIUM_TXT_COLOR },
+  line: { marginTop: 20, marginBottom: Theme.SPACE_SMALL, textAlign: 'center' },
+  terms: { alignSelf: 'center', maxWidth: 216, lineHeight: 22 },
   bold: { fontFamily: Fonts.bold },
   free: { fontFamily: Fonts.medium, color: Theme.ERROR_TEXT_COLOR },
 });

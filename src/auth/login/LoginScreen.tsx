@@ -66,7 +66,9 @@ function LoginOption({ icon, label, onPress }: { icon: 'mail' | 'phone'; label: 
       <View style={styles.disc}>
         <Icon name={icon} size={22} color={Theme.SECONDARY_COLOR} />
       </View>
-      <TextBolder style={styles.optionText}>{label}</TextBolder>
+      <TextBolder variant="subtitle" style={styles.optionText}>
+        {label}
+      </TextBolder>
       <Icon name="chevron-right" size={20} color={Theme.LIGHT_TXT_COLOR} />
     </Touchable>
   );
@@ -110,7 +112,7 @@ const styles = StyleSheet.create({
     backgroundColor: Theme.WHITE_COLOR,
   },
   disc: { padding: 11, borderRadius: 999, backgroundColor: Theme.BLUE_BACKGROUND },
-  optionText: { flex: 1, marginBottom: 0, fontSize: Theme.FONT_SIZE_LARGE },
+  optionText: { flex: 1 },
   messageBar: { margin: 12 },
   messageText: { fontSize: Theme.FONT_SIZE_MEDIUM },
 });

@@ -27,7 +27,9 @@ export function OptionRow({ login, isPasswordShown, onShowPassword }: OptionRowP
           fontSize={22}
           containerStyle={styles.tickBox}
         >
-          <Text style={styles.note}>Show Password</Text>
+          <Text variant="body" tone="muted">
+            Show Password
+          </Text>
         </CheckBox>
         {sent ? (
           <Resend key={sent.at} sentAt={sent.at} login={login} />
@@ -44,7 +46,9 @@ function Resend({ sentAt, login }: { sentAt: number; login: Login }) {
   const [secondsToWait] = useState(() => SECONDS_UNTIL_RESEND - Math.floor((clock.now() - sentAt) / 1000));
   const secondsLeft = useCountdown(secondsToWait);
   if (secondsLeft > 0) {
-    return <Text style={[styles.note, styles.countdown]}>{`Resend OTP in ${secondsLeft - 1}s`}</Text>;
+    return (
+      <Text variant="body" tone="muted" style={styles.countdown}>{`Resend OTP in ${secondsLeft - 1}s`}</Text>
+    );
   }
   if (login.otp.showOtpRetryin30mins) return null;
   return (
@@ -77,7 +81,6 @@ const styles = StyleSheet.create({
     marginTop: 4,
   },
   tickBox: { gap: 6 },
-  note: { marginBottom: 0, color: Theme.MEDIUM_TXT_COLOR },
   countdown: { fontVariant: ['tabular-nums'] },
   warning: { marginTop: Theme.SPACE_SMALL },
 });

@@ -5,7 +5,7 @@ import { useScreenSize } from '@/platform/device';
 import { useTimers } from '@/services/clock';
 import { NavigationService, navigate } from '@/services/navigation/NavigationService';
 import { getImageUrl } from '@/services/network/mediaAddresses';
-import { Fonts, Icon, type IconName, Theme } from '@/theme';
+import { Fonts, Icon, type IconName, TextVariants, Theme } from '@/theme';
 import { Button, RemoteImage, TextBolder, WhiteButton } from '@/widgets';
 import { DarkEdges } from '@/widgets/frames/screenEdges';
 import { Logo } from '../Logo';
@@ -75,7 +75,7 @@ function Slide({ picture, texts, children }: { picture: string; texts: string[];
       <View style={styles.words}>
         {children}
         {texts.map((text) => (
-          <TextBolder key={text} style={styles.text}>
+          <TextBolder key={text} variant="title" tone="white" style={styles.text}>
             {text}
           </TextBolder>
         ))}
@@ -110,10 +110,15 @@ const styles = StyleSheet.create({
     borderRadius: 999,
     backgroundColor: 'rgba(255, 255, 255, 0.12)',
   },
-  text: { fontSize: Theme.FONT_SIZE_XLARGE, color: Theme.WHITE_COLOR, textAlign: 'center' },
+  text: { marginBottom: Theme.SPACE_SMALL, textAlign: 'center' },
   dots: { right: 0, bottom: BUTTONS_ROOM - 22 },
   buttons: { position: 'absolute', left: 20, right: 20, bottom: 24, flexDirection: 'row', gap: 12 },
   button: { flex: 1, minHeight: 50, paddingHorizontal: 8 },
   outline: { borderColor: Theme.WHITE_COLOR },
-  buttonText: { fontFamily: Fonts.medium, fontSize: 15, letterSpacing: 0.5, color: Theme.WHITE_COLOR },
+  buttonText: {
+    ...TextVariants.lead,
+    fontFamily: Fonts.medium,
+    letterSpacing: 0.5,
+    color: Theme.WHITE_COLOR,
+  },
 });

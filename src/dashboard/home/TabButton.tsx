@@ -49,7 +49,7 @@ export function TabButton({
         <Badge count={unread} color={Theme.ORANGE_COLOR} style={styles.badge} />
       </View>
       {/* Five names share one row, whatever the phone's font size. */}
-      <Label allowFontScaling={false} numberOfLines={1} style={[styles.label, { color }]}>
+      <Label variant="caption" allowFontScaling={false} numberOfLines={1} style={[styles.label, { color }]}>
         {name}
       </Label>
     </Touchable>
@@ -60,5 +60,5 @@ const styles = StyleSheet.create({
   button: { height: TAB_HEIGHT, alignItems: 'center', justifyContent: 'center' },
   icon: { width: ICON_SIZE, height: ICON_SIZE, alignItems: 'center', justifyContent: 'center' },
   badge: { position: 'absolute', top: -3, left: 20 },
-  label: { marginTop: 1, marginBottom: 0, fontSize: Theme.FONT_SIZE_SMALL, lineHeight: 16 },
+  label: { marginTop: 1, lineHeight: 16 },
 });

@@ -60,7 +60,9 @@ function AccountMenu({ onBack }: { onBack: () => void }) {
         {MenuTree.getNavigationConstantsList(facts).map((item) => (
           <MenuEntry key={item.label} item={item} onTap={tap} waitingTap={waitingTap} />
         ))}
-        <Text style={styles.version}>App Version {appVersionName().split('-prod')[0]}</Text>
+        <Text variant="caption" tone="faint" style={styles.version}>
+          App Version {appVersionName().split('-prod')[0]}
+        </Text>
       </ScrollView>
       <OfflinePopup visible={popup === 'offline'} onClose={closePopup} />
       <OfflineCriticalPopup visible={popup === 'criticalIssue'} onClose={closePopup} />
@@ -76,6 +78,7 @@ function AccountHeader({ onBack }: { onBack: () => void }) {
         role="heading"
         numberOfLines={1}
         maxFontSizeMultiplier={LARGEST_FONT_SCALE}
+        variant="title"
         style={styles.title}
       >
         Account
@@ -91,19 +94,19 @@ const styles = StyleSheet.create({
     minHeight: 60,
     flexDirection: 'row',
     alignItems: 'center',
-    paddingRight: Theme.INPUT_PADDING,
+    paddingRight: Theme.SPACE_MEDIUM,
     backgroundColor: Theme.WHITE_COLOR,
     boxShadow: Shadows.card,
   },
-  title: { flex: 1, marginBottom: 0, fontSize: Theme.FONT_SIZE_XLARGE },
+  title: { flex: 1 },
   page: { borderTopWidth: 1, borderTopColor: Theme.HAIRLINE_COLOR },
   list: { paddingBottom: 60 },
   version: {
+    marginBottom: Theme.SPACE_SMALL,
     paddingTop: 20,
     borderTopWidth: 1,
     borderTopColor: Theme.HAIRLINE_COLOR,
-    fontSize: Theme.FONT_SIZE_SMALL,
-    color: Theme.TEXT_LIGHT_COLOR,
     textAlign: 'center',
+    lineHeight: 22,
   },
 });

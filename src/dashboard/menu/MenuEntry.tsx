@@ -62,15 +62,23 @@ function MenuRow({ item, isChild, isOpen, isWaiting, onPress }: MenuRowProps) {
       </View>
       <View style={styles.texts}>
         <View style={styles.line}>
-          <Text style={styles.label}>{item.label}</Text>
+          <Text variant="lead" tone="muted" style={styles.label}>
+            {item.label}
+          </Text>
           {item.type === 'publicProfile' ? (
             <Icon name="share" size={14} color={Theme.MEDIUM_TXT_COLOR} />
           ) : null}
-          {item.isNew ? <TextBolder style={styles.new}>NEW</TextBolder> : null}
+          {item.isNew ? (
+            <TextBolder variant="tag" tone="error" style={styles.new}>
+              NEW
+            </TextBolder>
+          ) : null}
         </View>
         {item.subLabel ? (
           <View style={[styles.line, styles.subLine]}>
-            <Text style={styles.subLabel}>{item.subLabel}</Text>
+            <Text variant="caption" tone="faint" style={styles.subLabel}>
+              {item.subLabel}
+            </Text>
             {item.hours ? <SupportOfflineTag type={item.hours} /> : null}
           </View>
         ) : null}
@@ -97,28 +105,17 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: Theme.SPACE_LARGE,
     paddingHorizontal: Theme.SPACE_XLARGE,
-    paddingVertical: Theme.INPUT_PADDING,
+    paddingVertical: Theme.SPACE_MEDIUM,
   },
   topLevel: { minHeight: 52, borderTopWidth: 1, borderTopColor: Theme.HAIRLINE_COLOR },
   child: { minHeight: 46, paddingLeft: Theme.SPACE_XLARGE + 20 },
   panel: { paddingVertical: Theme.SPACE_SMALL, backgroundColor: Theme.LIST_BACKGROUND_COLOR },
   icon: { width: ICON_SIZE, height: ICON_SIZE, alignItems: 'center', justifyContent: 'center' },
   texts: { flex: 1 },
-  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: Theme.INPUT_PADDING },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: Theme.SPACE_MEDIUM },
   subLine: { columnGap: Theme.SPACE_SMALL },
-  label: { flexShrink: 1, marginBottom: 0, fontSize: 15, color: Theme.MEDIUM_TXT_COLOR },
-  subLabel: {
-    flexShrink: 1,
-    marginBottom: 0,
-    fontSize: Theme.FONT_SIZE_SMALL,
-    lineHeight: 18,
-    color: Theme.TEXT_LIGHT_COLOR,
-  },
-  new: {
-    marginBottom: 0,
-    fontSize: Theme.FONT_SIZE_XSMALL,
-    letterSpacing: 0.5,
-    color: Theme.ERROR_TEXT_COLOR,
-  },
+  label: { flexShrink: 1 },
+  subLabel: { flexShrink: 1 },
+  new: { letterSpacing: 0.5, lineHeight: 22 },
   spinner: { flexGrow: 0, flexShrink: 0, flexBasis: 'auto' },
 });

@@ -1,7 +1,5 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { clock, useTimers } from '@/services/clock';
-import { Theme } from '@/theme';
 import { TextBolder } from '@/widgets';
 import { type SupportKind, supportHours } from './supportHours';
 
@@ -15,9 +13,9 @@ export function SupportOfflineTag({ type }: { type: SupportKind }) {
     [timers, type],
   );
 
-  return isOnline ? null : <TextBolder style={styles.tag}>- Offline</TextBolder>;
+  return isOnline ? null : (
+    <TextBolder variant="caption" tone="error">
+      - Offline
+    </TextBolder>
+  );
 }
-
-const styles = StyleSheet.create({
-  tag: { marginBottom: 0, fontSize: Theme.FONT_SIZE_SMALL, lineHeight: 18, color: Theme.ERROR_TEXT_COLOR },
-});

@@ -46,7 +46,7 @@ export function CoinsCreditedPopup({ hideFreeCoin }: { hideFreeCoin: () => void 
 }
 
 const styles = StyleSheet.create({
-  heading: { flexDirection: 'row', alignItems: 'center', gap: Theme.INPUT_PADDING },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: Theme.SPACE_MEDIUM },
   coins: { width: 25, height: 20 },
   cheer: { marginBottom: Theme.SPACE_SMALL, color: Theme.DARK_TXT_COLOR },
 });

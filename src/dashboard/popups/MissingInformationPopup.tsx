@@ -32,12 +32,12 @@ export function MissingInformationPopup({ data, hideMissingAttributePopup }: Pro
       <View style={popupStyles.column}>
         <View aria-hidden style={styles.ring}>
           <View style={styles.disc}>
-            <TextBolder allowFontScaling={false} style={styles.mark}>
+            <TextBolder allowFontScaling={false} variant="subtitle" tone="white">
               !
             </TextBolder>
           </View>
         </View>
-        <TextBolder style={styles.text}>
+        <TextBolder variant="subtitle" style={styles.text}>
           You have not yet filled out all the required information for{' '}
           {textOf(data.topicName) || 'one of your categories'}.
         </TextBolder>
@@ -51,6 +51,5 @@ const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 const styles = StyleSheet.create({
   ring: { ...centred, width: 30, height: 30, borderRadius: 15, borderWidth: 1, borderColor: WARNING_COLOR },
   disc: { ...centred, width: 24, height: 24, borderRadius: 12, backgroundColor: WARNING_COLOR },
-  mark: { marginBottom: 0, fontSize: Theme.FONT_SIZE_LARGE, color: Theme.WHITE_COLOR },
-  text: { fontSize: Theme.FONT_SIZE_LARGE, textAlign: 'center' },
+  text: { marginBottom: Theme.SPACE_SMALL, textAlign: 'center' },
 });

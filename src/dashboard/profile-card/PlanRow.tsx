@@ -37,7 +37,9 @@ function Words({ text, look, badge }: PlanItem) {
           style={styles.badge}
         />
       ) : null}
-      <Label style={[styles.text, look && styles[look]]}>{text}</Label>
+      <Label variant="body" tone="muted" style={[styles.text, look && styles[look]]}>
+        {text}
+      </Label>
     </>
   );
 }
@@ -58,7 +60,7 @@ const styles = StyleSheet.create({
     gap: 6,
   },
   badge: { width: 20, height: 20 },
-  text: { flexShrink: 1, marginBottom: 0, color: Theme.MEDIUM_TXT_COLOR },
+  text: { flexShrink: 1 },
   link: { color: Theme.SECONDARY_COLOR },
   bold: { color: Theme.DARK_TXT_COLOR },
 });

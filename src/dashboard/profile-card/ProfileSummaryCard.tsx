@@ -49,7 +49,7 @@ export function ProfileSummaryCard() {
             <Photo address={textOf(user?.memberPhotoURL)} />
           </Touchable>
           <View style={styles.details}>
-            <TextBolder role="heading" numberOfLines={1} style={styles.name}>
+            <TextBolder role="heading" numberOfLines={1} variant="title" style={styles.name}>
               {textOf(user?.firstName)}
             </TextBolder>
             {rows.map((items) => (
@@ -96,11 +96,11 @@ function Photo({ address }: { address: string }) {
 }
 
 const styles = StyleSheet.create({
-  card: { gap: Theme.INPUT_PADDING, padding: Theme.SPACE_XLARGE, backgroundColor: Theme.WHITE_COLOR },
+  card: { gap: Theme.SPACE_MEDIUM, padding: Theme.SPACE_XLARGE, backgroundColor: Theme.WHITE_COLOR },
   identity: { flexDirection: 'row', alignItems: 'flex-start', gap: Theme.SPACE_XLARGE },
   photo: { width: 100, height: 110, backgroundColor: Theme.LIGHT_GREY_COLOR },
   rounded: { borderRadius: Theme.BORDER_RADIUS },
   // Room for three rows under the name, so that the menu does not move when they arrive.
   details: { flex: 1, minHeight: 128 },
-  name: { marginBottom: 0, lineHeight: 26, fontSize: Theme.FONT_SIZE_XLARGE },
+  name: { lineHeight: 26 },
 });

@@ -43,7 +43,9 @@ function Rating({ ranking, open }: { ranking: RankingReply; open: OpenTarget }) 
         size={text ? 18 : 14}
         color={text ? Theme.GOLDEN_COLOR : undefined}
       />
-      <TextBolder style={[styles.value, !text && styles.invitation]}>{text ?? 'Get Reviews'}</TextBolder>
+      <TextBolder variant={text ? 'subtitle' : 'caption'} style={[styles.value, !text && styles.invitation]}>
+        {text ?? 'Get Reviews'}
+      </TextBolder>
     </Figure>
   );
 }
@@ -59,7 +61,9 @@ function Velscore({ membership, open }: { membership: MembershipPage; open: Open
       onPress={() => open({ path })}
     >
       <Icon name={isUp ? 'arrow-up' : 'arrow-down'} size={18} color={isUp ? RISING_COLOR : FALLING_COLOR} />
-      <TextBolder style={styles.value}>{score}</TextBolder>
+      <TextBolder variant="subtitle" style={styles.value}>
+        {score}
+      </TextBolder>
     </Figure>
   );
 }
@@ -73,7 +77,9 @@ function Rank({ ranking, open }: { ranking: RankingReply; open: OpenTarget }) {
       ) : (
         <>
           <AppIcon name="user_rank" size={18} color={Theme.MEDIUM_TXT_COLOR} />
-          <TextBolder style={styles.value}>{text}</TextBolder>
+          <TextBolder variant="subtitle" style={styles.value}>
+            {text}
+          </TextBolder>
         </>
       )}
     </Figure>
@@ -86,7 +92,7 @@ function Figure({ name, spoken, onPress, children }: FigureProps) {
   return (
     <Touchable label={`${name}: ${spoken}`} onPress={onPress} style={styles.figure}>
       <View style={styles.top}>{children}</View>
-      <Text maxFontSizeMultiplier={1.6} style={styles.name}>
+      <Text maxFontSizeMultiplier={1.6} variant="caption" tone="muted" style={styles.name}>
         {name}
       </Text>
     </Touchable>
@@ -94,7 +100,7 @@ function Figure({ name, spoken, onPress, children }: FigureProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: Theme.INPUT_PADDING },
+  row: { flexDirection: 'row', gap: Theme.SPACE_MEDIUM },
   place: { flex: 1, minHeight: 62, borderRadius: 12, backgroundColor: Theme.LIST_BACKGROUND_COLOR },
   figure: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 6 },
   top: {
@@ -104,8 +110,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: Theme.SPACE_SMALL,
   },
-  value: { flexShrink: 1, marginBottom: 0, fontSize: Theme.FONT_SIZE_LARGE },
-  invitation: { fontSize: Theme.FONT_SIZE_SMALL, lineHeight: 15, color: Theme.SECONDARY_COLOR },
+  value: { flexShrink: 1 },
+  invitation: { lineHeight: 15, color: Theme.SECONDARY_COLOR },
   medal: { width: 30, height: 30 },
-  name: { marginBottom: 0, fontSize: Theme.FONT_SIZE_SMALL, lineHeight: 16, color: Theme.MEDIUM_TXT_COLOR },
+  name: { lineHeight: 16 },
 });

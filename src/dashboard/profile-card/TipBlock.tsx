@@ -22,7 +22,7 @@ export function TipBlock({ open }: { open: OpenTarget }) {
         <View style={styles.body}>
           <View style={styles.row}>
             {bulb}
-            <TextBolder role="heading" style={styles.heading}>
+            <TextBolder role="heading" variant="subtitle" style={styles.heading}>
               Tip of the day!
             </TextBolder>
           </View>
@@ -37,7 +37,9 @@ export function TipBlock({ open }: { open: OpenTarget }) {
       ) : null}
       <Touchable role="link" onPress={() => open({ route: 'MyTaskList' })} style={[styles.row, styles.learn]}>
         {hasBody ? null : bulb}
-        <TextBolder style={styles.learnText}>Learn how the Brivolo Platform Works</TextBolder>
+        <TextBolder variant="body" tone="link" style={styles.learnText}>
+          Learn how the Brivolo Platform Works
+        </TextBolder>
         <Icon name="angle-double-right" size={16} color={Theme.SECONDARY_COLOR} />
       </Touchable>
     </View>
@@ -67,19 +69,19 @@ const styles = StyleSheet.create({
     backgroundColor: PANEL_COLOR,
   },
   body: {
-    gap: Theme.INPUT_PADDING,
+    gap: Theme.SPACE_MEDIUM,
     paddingTop: Theme.SPACE_LARGE,
-    paddingBottom: Theme.INPUT_PADDING,
+    paddingBottom: Theme.SPACE_MEDIUM,
     borderBottomWidth: 1,
     borderBottomColor: DIVIDER_COLOR,
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   bulb: { width: 28, height: 28 },
-  heading: { flexShrink: 1, marginBottom: 0, fontSize: 17 },
+  heading: { flexShrink: 1 },
   // As high as the placeholder, so that a short tip moves nothing when it arrives.
   tip: { minHeight: LOADING_HEIGHT },
   loadingFrame: { paddingHorizontal: Theme.SPACE_LARGE, borderRadius: 8, backgroundColor: Theme.WHITE_COLOR },
   loading: { width: '100%', height: LOADING_HEIGHT },
-  learn: { minHeight: 44, paddingVertical: Theme.INPUT_PADDING },
-  learnText: { flexShrink: 1, marginBottom: 0, color: Theme.SECONDARY_COLOR },
+  learn: { minHeight: 44, paddingVertical: Theme.SPACE_MEDIUM },
+  learnText: { flexShrink: 1 },
 });

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { type AccessibilityActionEvent, StyleSheet, View } from 'react-native';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
-import { AppIcon, Fonts, Theme } from '@/theme';
+import { AppIcon, Fonts, TextVariants, Theme } from '@/theme';
 import { IconButton, Text, Touchable } from '@/widgets';
 import { ClassLocationLine } from '@/widgets/enquiry/ClassLocationLine';
 import type { EnquiryListItem } from '../api';
@@ -77,7 +77,9 @@ export const EnquiryCard = memo(function EnquiryCard({
         {item.enquiryType === 'MASTER_CLASS' ? (
           <View style={styles.categoryLine}>
             {category}
-            <Text style={styles.masterClass}>Master Class</Text>
+            <Text variant="tag" style={styles.masterClass}>
+              Master Class
+            </Text>
           </View>
         ) : (
           category
@@ -114,14 +116,14 @@ const CALL_ICON = <AppIcon name="call-icon" size={22} color={Theme.POSITIVE_COLO
 const styles = StyleSheet.create({
   container: {
     flexDirection: 'row',
-    paddingLeft: Theme.INPUT_PADDING,
+    paddingLeft: Theme.SPACE_MEDIUM,
     paddingRight: Theme.SPACE_SMALL,
     borderBottomWidth: 1,
     borderColor: Theme.HAIRLINE_COLOR,
     backgroundColor: Theme.WHITE_COLOR,
   },
   withTwoButtons: { minHeight: 124 },
-  infoContainer: { flex: 1, paddingVertical: Theme.SPACE_LARGE, paddingLeft: Theme.INPUT_PADDING },
+  infoContainer: { flex: 1, paddingVertical: Theme.SPACE_LARGE, paddingLeft: Theme.SPACE_MEDIUM },
   actionsContainer: { alignSelf: 'flex-end', paddingBottom: 2 },
   // It reaches over the buttons' column, so that the time takes no width from the lines below.
   nameLine: {
@@ -134,33 +136,25 @@ const styles = StyleSheet.create({
   },
   categoryLine: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },
   classLocation: { marginBottom: 0 },
-  name: { flexShrink: 1, marginBottom: 0, fontSize: Theme.FONT_SIZE_LARGE },
+  name: { ...TextVariants.subtitle, flexShrink: 1 },
   category: { flexShrink: 1, marginBottom: 2, lineHeight: 20 },
-  place: { marginBottom: 0, fontSize: 13, lineHeight: 19 },
+  place: { ...TextVariants.note },
   strong: { fontFamily: Fonts.medium },
   dark: { color: Theme.DARK_TXT_COLOR },
   grey: { color: Theme.MEDIUM_TXT_COLOR },
-  newTag: {
-    marginBottom: 0,
-    fontFamily: Fonts.bold,
-    fontSize: Theme.FONT_SIZE_XSMALL,
-    letterSpacing: 0.4,
-    color: Theme.ORANGE_COLOR,
-  },
+  newTag: { fontFamily: Fonts.bold, letterSpacing: 0.4, color: Theme.ORANGE_COLOR, lineHeight: 22 },
   masterClass: {
-    marginBottom: 0,
     paddingHorizontal: Theme.SPACE_SMALL,
     borderWidth: 1,
     borderColor: Theme.MEDIUM_TXT_COLOR,
     borderRadius: Theme.BORDER_RADIUS,
-    fontSize: Theme.FONT_SIZE_XSMALL,
     lineHeight: 14,
   },
-  postedOn: { flexShrink: 0, marginBottom: 0, marginLeft: 'auto', fontSize: Theme.FONT_SIZE_SMALL },
+  postedOn: { ...TextVariants.caption, flexShrink: 0, marginLeft: 'auto', lineHeight: 22 },
 });
 
 const NEW_TAG = (
-  <Text maxFontSizeMultiplier={1.3} style={styles.newTag}>
+  <Text maxFontSizeMultiplier={1.3} variant="tag" style={styles.newTag}>
     NEW
   </Text>
 );

@@ -15,7 +15,7 @@ export function FollowUpLines({ item, variant, isInternationalTutor }: Props) {
   return (
     <>
       {variant.budgetLine && item.enquiryStatus === 'BUDGET_EXCEEDED' && (
-        <Text numberOfLines={1} style={styles.budget}>
+        <Text numberOfLines={1} variant="note" style={styles.budget}>
           {item.autoLimitExceeded}
         </Text>
       )}
@@ -43,6 +43,7 @@ function MarkedLine({ mark, text, isOneLine, isQuiet }: MarkedLineProps) {
       {mark && <View style={styles.mark}>{mark}</View>}
       <Text
         numberOfLines={isOneLine ? 1 : undefined}
+        variant="caption"
         style={[styles.text, isQuiet ? styles.quiet : styles.loud]}
       >
         {text}
@@ -54,10 +55,10 @@ function MarkedLine({ mark, text, isOneLine, isQuiet }: MarkedLineProps) {
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 5, marginTop: 4 },
   mark: { width: 15, height: 18, alignItems: 'center', justifyContent: 'center' },
-  text: { flex: 1, marginBottom: 0, fontSize: Theme.FONT_SIZE_SMALL, lineHeight: 18 },
+  text: { flex: 1 },
   loud: { fontFamily: Fonts.medium },
   quiet: { color: Theme.MEDIUM_TXT_COLOR },
-  budget: { marginTop: 4, marginBottom: 0, fontSize: 13, lineHeight: 18, color: Theme.RED_TEXT },
+  budget: { marginTop: 4, lineHeight: 18, color: Theme.RED_TEXT },
   converted: { width: 15, height: 15 },
   dot: {
     position: 'absolute',

@@ -15,7 +15,7 @@ export function PaidTag() {
         <Pill small label="Paid" tone={{ fill: CardColors.paid, color: Theme.WHITE_COLOR }} />
       </Touchable>
       <AnchoredPopover dimmed anchor={anchor} label="Paid" visible={isOpen} onClose={close}>
-        <TextBolder role="heading" style={styles.heading}>
+        <TextBolder role="heading" variant="subtitle" style={styles.heading}>
           Paid
         </TextBolder>
         <IconButton icon="close" label="Close" size={18} onPress={close} style={styles.close} />
@@ -34,7 +34,7 @@ const styles = StyleSheet.create({
     alignItems: 'flex-start',
     justifyContent: 'center',
   },
-  heading: { marginTop: 11, fontSize: Theme.FONT_SIZE_LARGE, textAlign: 'center', color: CardColors.paid },
+  heading: { marginBottom: Theme.SPACE_SMALL, marginTop: 11, textAlign: 'center', color: CardColors.paid },
   close: { position: 'absolute', top: 0, right: 0 },
   text: { margin: Theme.SPACE_XLARGE, marginTop: Theme.SPACE_SMALL, marginBottom: Theme.SPACE_XLARGE },
 });

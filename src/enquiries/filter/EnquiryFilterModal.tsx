@@ -88,6 +88,7 @@ function FilterColumns({
             >
               <TextBolder
                 maxFontSizeMultiplier={1.4}
+                variant="body"
                 style={[styles.title, group === selected && styles.selectedTitle]}
               >
                 {group.title}
@@ -125,13 +126,13 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: Theme.SPACE_SMALL,
-    paddingVertical: Theme.INPUT_PADDING,
+    paddingVertical: Theme.SPACE_MEDIUM,
     paddingLeft: Theme.SPACE_LARGE,
     paddingRight: 6,
   },
   selectedGroup: { backgroundColor: Theme.WHITE_COLOR },
   count: { minWidth: 20 },
-  title: { flexGrow: 1, flexShrink: 1, marginBottom: 0, lineHeight: 20 },
+  title: { flexGrow: 1, flexShrink: 1, lineHeight: 20 },
   selectedTitle: { color: Theme.SECONDARY_COLOR },
   options: { flex: 1, paddingTop: Theme.SPACE_SMALL, paddingHorizontal: Theme.SPACE_LARGE },
   foot: { padding: Theme.SPACE_LARGE, borderTopWidth: 1, borderColor: Theme.HAIRLINE_COLOR },

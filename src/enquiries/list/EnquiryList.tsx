@@ -110,7 +110,11 @@ function ClosedEnquiriesLink() {
       onPress={() => navigate('ArchivedEnquiryPage', { showClosedEnq: true, enqCount })}
       style={styles.closed}
     >
-      <TextBolder style={styles.closedText}>{`Closed Enquiries (${enqCount ?? 0})`}</TextBolder>
+      <TextBolder
+        variant="body"
+        tone="muted"
+        style={styles.closedText}
+      >{`Closed Enquiries (${enqCount ?? 0})`}</TextBolder>
       <Icon name="chevron-right" size={20} color={Theme.LIGHT_TXT_COLOR} />
     </Touchable>
   );
@@ -126,5 +130,5 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderColor: Theme.HAIRLINE_COLOR,
   },
-  closedText: { flex: 1, marginBottom: 0, color: Theme.MEDIUM_TXT_COLOR },
+  closedText: { flex: 1 },
 });

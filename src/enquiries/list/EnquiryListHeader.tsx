@@ -49,8 +49,8 @@ export function EnquiryListHeader({ tab, isAccountDeactivated, deactivationDetai
     <View style={styles.strip}>
       {hasTotals && (
         <View style={styles.column}>
-          <TextBolder style={styles.text}>{`${figureOf(total) ?? UNKNOWN} Total`}</TextBolder>
-          <Text style={[styles.text, styles.quiet]}>{`${figureOf(unread) ?? UNKNOWN} Unread`}</Text>
+          <TextBolder variant="caption">{`${figureOf(total) ?? UNKNOWN} Total`}</TextBolder>
+          <Text variant="caption" style={styles.quiet}>{`${figureOf(unread) ?? UNKNOWN} Unread`}</Text>
         </View>
       )}
       {data.showReducedCoinsEnq ? (
@@ -66,9 +66,12 @@ const UNKNOWN = '–';
 function ReducedCoinsLink({ enqCount }: { enqCount: number }) {
   return (
     <Touchable role="link" onPress={() => navigate('ReducedEnquiryList', { enqCount })} style={styles.column}>
-      <TextBolder style={[styles.text, styles.blue]}>Reduced Coins</TextBolder>
+      <TextBolder variant="caption" style={styles.blue}>
+        Reduced Coins
+      </TextBolder>
       <Text
-        style={[styles.text, styles.quiet]}
+        variant="caption"
+        style={styles.quiet}
       >{`${enqCount} ${enqCount === 1 ? 'Enquiry' : 'Enquiries'}`}</Text>
     </Touchable>
   );
@@ -86,7 +89,9 @@ function ViewedSwitch({ selectedOptionForEnquiry = 'All', onOptionChange }: Swit
         onOptionChange?.(value);
       }}
     >
-      <TextBolder style={[styles.text, value === selected ? styles.blue : styles.quiet]}>{label}</TextBolder>
+      <TextBolder variant="caption" style={value === selected ? styles.blue : styles.quiet}>
+        {label}
+      </TextBolder>
     </Touchable>
   );
   return (
@@ -124,7 +129,7 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'space-between',
-    columnGap: Theme.INPUT_PADDING,
+    columnGap: Theme.SPACE_MEDIUM,
     paddingHorizontal: Theme.SPACE_LARGE,
     paddingVertical: Theme.SPACE_SMALL,
     borderTopWidth: 1,
@@ -133,7 +138,6 @@ const styles = StyleSheet.create({
     backgroundColor: Theme.LIST_BACKGROUND_COLOR,
   },
   column: { minHeight: 44, justifyContent: 'center' },
-  text: { marginBottom: 0, fontSize: Theme.FONT_SIZE_SMALL, lineHeight: 18 },
   quiet: { color: Theme.MEDIUM_TXT_COLOR },
   blue: { color: Theme.SECONDARY_COLOR },
   switch: { flexDirection: 'row', alignItems: 'center' },

@@ -48,7 +48,9 @@ export function LevelLink({ tutorType, counts, hasBar }: Props) {
       style={[styles.link, hasBar && points ? styles.stacked : styles.inLine]}
     >
       {!points && <Image source={Pictures.topTutor} resizeMode="contain" style={styles.picture} />}
-      <TextBolder style={styles.text}>{title}</TextBolder>
+      <TextBolder variant="caption" tone="link" style={styles.text}>
+        {title}
+      </TextBolder>
       {points && (
         <View style={styles.inLine}>
           {hasBar && (
@@ -56,7 +58,11 @@ export function LevelLink({ tutorType, counts, hasBar }: Props) {
               <View style={[styles.filled, { width: BAR_WIDTH * Math.max(0, earned / points.needed) }]} />
             </View>
           )}
-          <TextBolder style={styles.text}>{`${earned}/${points.needed}`}</TextBolder>
+          <TextBolder
+            variant="caption"
+            tone="link"
+            style={styles.text}
+          >{`${earned}/${points.needed}`}</TextBolder>
         </View>
       )}
     </Touchable>
@@ -70,13 +76,7 @@ const styles = StyleSheet.create({
   stacked: { justifyContent: 'center' },
   inLine: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   picture: { width: 22, height: 22 },
-  text: {
-    flexShrink: 1,
-    marginBottom: 0,
-    fontSize: Theme.FONT_SIZE_SMALL,
-    lineHeight: 18,
-    color: Theme.SECONDARY_COLOR,
-  },
+  text: { flexShrink: 1 },
   track: { width: BAR_WIDTH, height: 6, overflow: 'hidden', borderRadius: 3, backgroundColor: Theme.DISABLE },
   filled: { height: 6, borderRadius: 3, backgroundColor: Theme.SECONDARY_COLOR },
 });

@@ -47,5 +47,5 @@ function PartnershipBanner({ assuredTopic, isAssuredTopicFullyMigrated }: Enquir
 
 const styles = StyleSheet.create({
   notice: { marginHorizontal: Theme.SPACE_MEDIUM, marginBottom: Theme.SPACE_MEDIUM },
-  row: { flexDirection: 'row', alignItems: 'center', paddingVertical: Theme.INPUT_PADDING },
+  row: { flexDirection: 'row', alignItems: 'center', paddingVertical: Theme.SPACE_MEDIUM },
 });

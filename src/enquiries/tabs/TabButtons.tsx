@@ -55,7 +55,8 @@ export function TabButtons({ state: { routes, index: focused }, navigation, unre
               }}
             >
               <TextBolder
-                style={[styles.label, isTight && styles.tightLabel, isFocused && styles.focusedLabel]}
+                variant={isTight ? 'caption' : 'note'}
+                style={[styles.label, isFocused && styles.focusedLabel]}
               >
                 {name}
               </TextBolder>
@@ -69,7 +70,7 @@ export function TabButtons({ state: { routes, index: focused }, navigation, unre
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, paddingLeft: Theme.INPUT_PADDING },
+  content: { flexGrow: 1, paddingLeft: Theme.SPACE_MEDIUM },
   control: {
     flexGrow: 1,
     flexDirection: 'row',
@@ -91,10 +92,9 @@ const styles = StyleSheet.create({
   },
   afterTab: { borderLeftWidth: 1, borderColor: Theme.HAIRLINE_COLOR },
   focusedTab: { backgroundColor: Theme.PRIMARY_COLOR },
-  label: { marginBottom: 0, fontSize: 13, color: Theme.LIGHT_TXT_COLOR },
+  label: { lineHeight: 22, color: Theme.LIGHT_TXT_COLOR },
   // Keeps the name below its badge, however large the font.
   tightTab: { paddingVertical: 11 },
-  tightLabel: { fontSize: Theme.FONT_SIZE_SMALL },
   cornerBadge: {
     position: 'absolute',
     top: 1,

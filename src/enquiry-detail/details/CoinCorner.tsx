@@ -18,7 +18,7 @@ export function CoinCorner({ detail }: { detail: EnquiryDetail }) {
     <View style={styles.corner}>
       <View style={styles.row}>
         <AppIcon name="coins" size={15} color={Theme.LIGHT_TXT_COLOR} />
-        <Text style={styles.text}>
+        <Text variant="caption" tone="muted" style={styles.text}>
           {isReduced ? <TextBolder style={styles.reduced}>{price} </TextBolder> : null}
           <TextBolder style={isReduced && styles.struck}>{coinsCount}</TextBolder> coins required
           {showDynamicPriceCoins && showBottomText ? '*' : ''}
@@ -34,7 +34,7 @@ export function CoinCorner({ detail }: { detail: EnquiryDetail }) {
 const styles = StyleSheet.create({
   corner: { maxWidth: '100%', alignItems: 'flex-end' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 5 },
-  text: { flexShrink: 1, marginBottom: 0, fontSize: Theme.FONT_SIZE_SMALL, color: Theme.MEDIUM_TXT_COLOR },
+  text: { flexShrink: 1, lineHeight: 22 },
   reduced: { color: Theme.GREEN_TEXT },
   struck: { color: Theme.LIGHT_TXT_COLOR, textDecorationLine: 'line-through' },
   higher: { marginVertical: -12 },

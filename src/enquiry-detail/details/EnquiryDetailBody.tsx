@@ -25,7 +25,7 @@ export function EnquiryDetailBody(enquiry: EnquiryRecords) {
   return (
     <SectionCard>
       <View style={styles.titleRow}>
-        <TextBolder role="heading" style={styles.title}>
+        <TextBolder role="heading" variant="subtitle">
           Enquiry Details
         </TextBolder>
         <CoinCorner detail={detail} />
@@ -56,7 +56,7 @@ function LocationAdvice({ isOnline }: { isOnline: boolean }) {
   return (
     <View style={styles.advice}>
       <Icon name="bulb" size={20} color={Theme.ORANGE_COLOR} />
-      <Text style={styles.adviceText}>
+      <Text variant="note" style={styles.adviceText}>
         You can specify the exact {area} that you want the Student Enquiries from. You can manage your Enquiry
         Locations from{' '}
         <LinkText inline onPress={() => openUrl(`/branch/enquiryLocation#${section}`)}>
@@ -75,7 +75,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     columnGap: 8,
   },
-  title: { marginBottom: 0, fontSize: Theme.FONT_SIZE_LARGE },
   advice: {
     marginTop: Theme.SPACE_XLARGE,
     padding: Theme.SPACE_LARGE,
@@ -84,5 +83,5 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: Theme.ADVICE_BACKGROUND,
   },
-  adviceText: { flex: 1, marginBottom: 0, fontSize: 13, lineHeight: 19 },
+  adviceText: { flex: 1 },
 });

@@ -1,5 +1,4 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { Theme } from '@/theme';
 import { InfoPopover, Text } from '@/widgets';
 
 type Props = { actualCoins: number | undefined; style?: StyleProp<ViewStyle> };
@@ -15,11 +14,13 @@ export function HigherPriceHint({ actualCoins, style }: Props) {
       style={style}
       text={`Coins required are higher than ${usualPrice}, as such enquiries are in high demand from Tutors.`}
     >
-      <Text style={styles.text}>Higher Price</Text>
+      <Text variant="caption" tone="error" style={styles.text}>
+        Higher Price
+      </Text>
     </InfoPopover>
   );
 }
 
 const styles = StyleSheet.create({
-  text: { flexShrink: 1, marginBottom: 0, fontSize: Theme.FONT_SIZE_SMALL, color: Theme.ERROR_TEXT_COLOR },
+  text: { flexShrink: 1, lineHeight: 22 },
 });

@@ -23,14 +23,14 @@ export function IntentBlock({ detail, plans }: Props) {
     <>
       {isMasked ? (
         <View style={styles.title}>
-          <TextBolder style={styles.label}>Additional Details</TextBolder>
+          <TextBolder variant="body">Additional Details</TextBolder>
           <Pill label={`Requires ${plans}`} />
         </View>
       ) : null}
       <DetailItem label={planToStart?.name}>{shown(planToStart?.value?.join(''))}</DetailItem>
       <DetailItem label="Last Login by Student">{shown(detail.userLastLogin)}</DetailItem>
       {isMasked ? (
-        <Text style={styles.offer}>
+        <Text variant="body" tone="muted" style={styles.offer}>
           {'To access above information, Please '}
           <LinkText inline onPress={openHigherPlans}>
             Upgrade to {plans}
@@ -47,7 +47,6 @@ function openHigherPlans() {
 
 const styles = StyleSheet.create({
   title: { marginTop: 15, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
-  label: { marginBottom: 0 },
   mask: {
     width: 200,
     maxWidth: '100%',
@@ -57,5 +56,5 @@ const styles = StyleSheet.create({
     opacity: 0.3,
     backgroundColor: Theme.LIGHT_TXT_COLOR,
   },
-  offer: { marginTop: Theme.SPACE_LARGE, marginBottom: 0, color: Theme.MEDIUM_TXT_COLOR },
+  offer: { marginTop: Theme.SPACE_LARGE },
 });

@@ -25,7 +25,9 @@ export function StudentMap({ detail }: { detail: EnquiryDetail }) {
           <MapView {...student} title="Student Location" markerPicture={Pictures.seeker_marker} />
         </View>
         <View style={styles.tag}>
-          <TextBolder style={styles.tagText}>View on Map</TextBolder>
+          <TextBolder variant="body" tone="link">
+            View on Map
+          </TextBolder>
         </View>
       </Touchable>
     </DetailItem>
@@ -48,5 +50,4 @@ const styles = StyleSheet.create({
     backgroundColor: Theme.WHITE_COLOR,
     boxShadow: Shadows.card,
   },
-  tagText: { marginBottom: 0, color: Theme.SECONDARY_COLOR },
 });

@@ -48,7 +48,7 @@ export function OnlineTeachingNote({ header }: EnquiryRecords) {
   const { classLocPref, categoryName, branchTopicEditUrl } = header;
   if (classLocPref !== ClassLocation.ONLINE || !categoryName) return null;
   return (
-    <Text style={styles.note}>
+    <Text variant="caption" tone="faint" style={styles.note}>
       You got this requirement as you have opted to teach online for {categoryName}.
       {branchTopicEditUrl ? (
         <>
@@ -90,12 +90,6 @@ function linesOf(answers: Answer[] = []) {
 }
 
 const styles = StyleSheet.create({
-  note: {
-    marginTop: Theme.SPACE_SMALL,
-    marginBottom: 0,
-    fontSize: Theme.FONT_SIZE_SMALL,
-    lineHeight: 18,
-    color: Theme.TEXT_LIGHT_COLOR,
-  },
+  note: { marginTop: Theme.SPACE_SMALL },
   notice: { marginTop: 15 },
 });

@@ -58,7 +58,7 @@ function WhatsAppOffer({ onPress }: { onPress: () => void }) {
       <FilledButton icon="whatsapp" fill={Theme.WHATS_APP_COLOR} label="'WhatsApp'" onPress={onPress} />
       <View style={styles.tip}>
         <Icon name="bulb" size={20} color={Theme.MEDIUM_TXT_COLOR} />
-        <Text style={styles.tipText}>
+        <Text variant="note" tone="muted" style={styles.tipText}>
           In case the phone is not picked-up, we recommend sending a WhatsApp message.
         </Text>
       </View>
@@ -72,7 +72,9 @@ function FilledButton({ icon, fill, label, onPress }: FilledButtonProps) {
   return (
     <Touchable onPress={onPress} style={[styles.button, { backgroundColor: fill }]}>
       <Icon name={icon} size={18} color={Theme.WHITE_COLOR} />
-      <TextBolder style={styles.buttonLabel}>{label}</TextBolder>
+      <TextBolder variant="body" tone="white" style={styles.buttonLabel}>
+        {label}
+      </TextBolder>
     </Touchable>
   );
 }
@@ -90,7 +92,7 @@ const styles = StyleSheet.create({
     gap: 8,
     borderRadius: 5,
   },
-  buttonLabel: { flexShrink: 1, marginBottom: 0, color: Theme.WHITE_COLOR },
+  buttonLabel: { flexShrink: 1 },
   tip: { flexDirection: 'row', gap: 10, paddingHorizontal: Theme.SPACE_LARGE },
-  tipText: { flex: 1, marginBottom: 0, fontSize: 13, lineHeight: 19, color: Theme.MEDIUM_TXT_COLOR },
+  tipText: { flex: 1 },
 });

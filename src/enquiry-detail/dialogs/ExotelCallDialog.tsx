@@ -12,7 +12,7 @@ export function ExotelCallDialog({ enquiryId, seekerName = 'the student' }: Prop
   const { status, data: masked, reload } = useLoaded(() => loadMaskedNumber(enquiryId));
   return (
     <View style={styles.card}>
-      <TextBolder role="heading" style={styles.title}>
+      <TextBolder role="heading" variant="subtitle" style={styles.title}>
         Call {seekerName} on the following number
       </TextBolder>
       <Image source={Pictures.incoming_call} resizeMode="contain" style={styles.picture} />
@@ -25,13 +25,13 @@ export function ExotelCallDialog({ enquiryId, seekerName = 'the student' }: Prop
       ) : null}
       {masked ? (
         <>
-          <TextBolder selectable maxFontSizeMultiplier={1.5} style={styles.number}>
+          <TextBolder selectable maxFontSizeMultiplier={1.5} variant="figure" style={styles.number}>
             {masked.virtualNumber}
           </TextBolder>
           <Button onPress={() => callNumber(masked.virtualNumber)} containerStyle={styles.call}>
             Call this number
           </Button>
-          <Text style={styles.note}>
+          <Text variant="caption" tone="muted" style={styles.note}>
             {`* You can call this student  only from your registered mobile number ${masked.number ?? ''}`}
           </Text>
         </>
@@ -41,12 +41,12 @@ export function ExotelCallDialog({ enquiryId, seekerName = 'the student' }: Prop
 }
 
 const styles = StyleSheet.create({
-  card: { alignItems: 'center', gap: Theme.INPUT_PADDING },
-  title: { fontSize: Theme.FONT_SIZE_LARGE, textAlign: 'center' },
+  card: { alignItems: 'center', gap: Theme.SPACE_MEDIUM },
+  title: { marginBottom: Theme.SPACE_SMALL, textAlign: 'center' },
   picture: { width: 50, height: 50 },
   waiting: { flex: 0, minHeight: 120 },
   failure: { color: Theme.ERROR_TEXT_COLOR, textAlign: 'center' },
-  number: { fontSize: Theme.FONT_SIZE_XXXLARGE },
+  number: { marginBottom: Theme.SPACE_SMALL },
   call: { alignSelf: 'stretch' },
-  note: { fontSize: Theme.FONT_SIZE_SMALL, color: Theme.MEDIUM_TXT_COLOR, textAlign: 'center' },
+  note: { marginBottom: Theme.SPACE_SMALL, textAlign: 'center', lineHeight: 22 },
 });

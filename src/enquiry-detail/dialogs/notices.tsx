@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { Theme } from '@/theme';
 import { PopupCard, Text } from '@/widgets';
 
 type InfoModalProps = {
@@ -49,7 +50,11 @@ export function NeutralButtonCard({ title, neutralButtonText = 'OK', ...card }: 
 }
 
 export function NoticeText({ children }: { children: ReactNode }) {
-  return <Text style={styles.text}>{children}</Text>;
+  return (
+    <Text variant="lead" style={styles.text}>
+      {children}
+    </Text>
+  );
 }
 
-const styles = StyleSheet.create({ text: { fontSize: 15, textAlign: 'center' } });
+const styles = StyleSheet.create({ text: { marginBottom: Theme.SPACE_SMALL, textAlign: 'center' } });

@@ -1,4 +1,3 @@
-import { StyleSheet } from 'react-native';
 import { isPresent } from '@/services/isEmpty';
 import { navigate } from '@/services/navigation/NavigationService';
 import { Button, NoticeStrip, Text } from '@/widgets';
@@ -35,7 +34,7 @@ export function FooterCard({ enquiryId, detail, idCheck, reloadDetail, onArchive
       idVerification: isIdDue ? <IdVerificationNotice {...idCheck} /> : null,
       pendingApproval: <PendingApprovalButton />,
       closed: <ClosedEnquiryFooter enquiryId={enquiryId} onArchived={onArchived} />,
-      buttonMessage: detail.buttonMessage ? <Text style={styles.text}>{detail.buttonMessage}</Text> : null,
+      buttonMessage: detail.buttonMessage ? <Text variant="body">{detail.buttonMessage}</Text> : null,
     }[kind];
 
   return <FooterFrame detail={detail}>{footer}</FooterFrame>;
@@ -53,7 +52,3 @@ function MigrationNotice() {
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  text: { marginBottom: 0 },
-});

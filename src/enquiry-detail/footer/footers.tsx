@@ -25,7 +25,7 @@ export type IdCheckWindow = {
 /** Without the days or the date, only the link. */
 export function IdVerificationNotice({ numberOfDayLeft, date }: IdCheckWindow) {
   return (
-    <Text style={styles.line}>
+    <Text variant="body">
       {isEmpty(numberOfDayLeft) || isEmpty(date) ? null : (
         <>
           <TextBolder style={styles.urgent}>{`${numberOfDayLeft} days left to verify ID. `}</TextBolder>
@@ -68,7 +68,7 @@ export function ClosedEnquiryFooter({
     } else if (refusal) showSnackBarMessage('negetive', 'Unable to move the enquiry to archive');
   });
   return (
-    <Text style={styles.line}>
+    <Text variant="body">
       This Enquiry has been closed. You won't be able to contact the student. Archive this enquiry by clicking{' '}
       <LinkText inline disabled={isArchiving} onPress={archive} style={isArchiving && styles.waiting}>
         here.
@@ -90,7 +90,7 @@ export function FooterFrame({ detail, children }: { detail: EnquiryDetail; child
 
 function CoinFootnote() {
   return (
-    <Text style={[styles.line, styles.footnote]}>
+    <Text variant="caption" tone="faint">
       *Coins per enquiry vary based on classes and location. Coin charges are based on market research and
       student behavior for different classes and cities.{' '}
       <LinkText inline onPress={() => openDirectLink(TUTORS_PER_ENQUIRY)}>
@@ -114,10 +114,8 @@ export function BottomActionBar({ label, ...button }: BottomActionBarProps) {
 
 const styles = StyleSheet.create({
   card: { gap: Theme.SPACE_LARGE },
-  line: { marginBottom: 0 },
   urgent: { color: Theme.ERROR_TEXT_COLOR },
   waiting: { color: Theme.LIGHT_TXT_COLOR },
-  footnote: { fontSize: Theme.FONT_SIZE_SMALL, lineHeight: 18, color: Theme.TEXT_LIGHT_COLOR },
   bar: {
     paddingHorizontal: Theme.SPACE_XLARGE,
     paddingVertical: 10,

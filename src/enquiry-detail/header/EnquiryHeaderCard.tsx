@@ -46,7 +46,7 @@ export function EnquiryHeaderCard({ reply, enquiryType: mode, isArchived, menu, 
     <SectionCard>
       <View style={styles.nameRow}>
         <View style={styles.nameAndPill}>
-          <TextBolder role="heading" style={styles.name}>
+          <TextBolder role="heading" variant="headline" style={styles.name}>
             {header.name}
           </TextBolder>
           {pill ? <Pill {...pill} /> : null}
@@ -54,7 +54,11 @@ export function EnquiryHeaderCard({ reply, enquiryType: mode, isArchived, menu, 
         {menu ? <View style={styles.corner}>{menu}</View> : null}
       </View>
       {header.isPrimeNeed ? <PrimeRow /> : null}
-      {category ? <TextBolder style={styles.category}>{category}</TextBolder> : null}
+      {category ? (
+        <TextBolder variant="lead" style={styles.category}>
+          {category}
+        </TextBolder>
+      ) : null}
       <ClassLocationLine code={header.classLocPref} />
       <View style={styles.facts}>
         <View style={styles.lines}>
@@ -152,7 +156,9 @@ function ContactButton({ icon, color, label, onPress }: ContactButtonProps) {
   return (
     <Touchable onPress={onPress} style={styles.contactButton}>
       <Icon name={icon} size={18} color={color} />
-      <TextBolder style={styles.contactLabel}>{label}</TextBolder>
+      <TextBolder variant="body" style={styles.contactLabel}>
+        {label}
+      </TextBolder>
     </Touchable>
   );
 }
@@ -167,15 +173,15 @@ const styles = StyleSheet.create({
     columnGap: 8,
     rowGap: 4,
   },
-  name: { flexShrink: 1, marginBottom: 0, fontSize: Theme.FONT_SIZE_XXLARGE },
+  name: { flexShrink: 1 },
   corner: { marginVertical: -9, marginRight: -10 },
-  category: { fontSize: 15 },
+  category: { marginBottom: Theme.SPACE_SMALL },
   facts: { flexDirection: 'row', alignItems: 'flex-end' },
   lines: { flex: 1 },
   location: { marginBottom: 2, color: Theme.MEDIUM_TXT_COLOR },
   status: { marginTop: 3, marginBottom: 3 },
   contactRow: { flexDirection: 'row', alignItems: 'center', gap: Theme.SPACE_SMALL, marginTop: 10 },
-  contactButtons: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: Theme.INPUT_PADDING },
+  contactButtons: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: Theme.SPACE_MEDIUM },
   contactButton: {
     flexGrow: 1,
     maxWidth: '100%',
@@ -189,5 +195,5 @@ const styles = StyleSheet.create({
     borderColor: Theme.DISABLE,
     borderRadius: 5,
   },
-  contactLabel: { flexShrink: 1, marginBottom: 0 },
+  contactLabel: { flexShrink: 1 },
 });

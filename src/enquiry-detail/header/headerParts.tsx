@@ -32,12 +32,16 @@ export function ExplainedMark({ picture, label, title, text }: ExplainedMarkProp
     <>
       <Touchable onPress={() => setOpen(true)} style={[styles.line, styles.pressable]}>
         <Image source={picture} resizeMode="contain" style={styles.mark} />
-        <TextBolder style={styles.text}>{label}</TextBolder>
+        <TextBolder variant="body" style={styles.text}>
+          {label}
+        </TextBolder>
         <Icon name="info" size={14} color={Theme.LIGHT_TXT_COLOR} />
       </Touchable>
       <PopupCard visible={isOpen} onClose={() => setOpen(false)} label={label}>
         {title ? <Image source={picture} resizeMode="contain" style={styles.largeMark} /> : null}
-        <TextBolder style={styles.explanation}>{title ?? text}</TextBolder>
+        <TextBolder variant="lead" style={styles.explanation}>
+          {title ?? text}
+        </TextBolder>
         {title ? <NoticeText>{text}</NoticeText> : null}
       </PopupCard>
     </>
@@ -63,7 +67,9 @@ export function ResponseCountLink({ header }: { header: EnquiryHeader }) {
 export function HeaderLink({ label, onPress }: { label?: string; onPress: () => void }) {
   return (
     <Touchable role="link" onPress={onPress} style={[styles.line, styles.pressable]}>
-      <TextBolder style={[styles.text, styles.link]}>{label}</TextBolder>
+      <TextBolder variant="body" style={[styles.text, styles.link]}>
+        {label}
+      </TextBolder>
     </Touchable>
   );
 }
@@ -83,14 +89,18 @@ export function PhoneLine({
   return (
     <View style={styles.line}>
       {takesNoCalls ? (
-        <Text style={[styles.text, styles.noCalls]}>Calls not allowed</Text>
+        <Text variant="body" style={[styles.text, styles.noCalls]}>
+          Calls not allowed
+        </Text>
       ) : (
         <>
           <Icon name="phone" size={16} color={Theme.MEDIUM_TXT_COLOR} />
           {onCall ? (
             <HeaderLink label={phoneNumber} onPress={onCall} />
           ) : (
-            <Text style={styles.text}>{phoneNumber}</Text>
+            <Text variant="body" style={styles.text}>
+              {phoneNumber}
+            </Text>
           )}
         </>
       )}
@@ -148,7 +158,7 @@ export function LastMessageBubble({ header, isInContact, onReadMore, onReply }: 
   if (!message) return null;
   return (
     <ActivityBubble onReply={onReply}>
-      <Text style={styles.text}>
+      <Text variant="body" style={styles.text}>
         {message.text}
         {message.isCut && onReadMore ? (
           <LinkText inline onPress={onReadMore}>
@@ -169,7 +179,9 @@ function ActivityBubble({ onReply, children }: { onReply?: () => void; children:
       {onReply ? (
         <Touchable role="link" onPress={onReply} style={[styles.line, styles.reply]}>
           <Icon name="reply" size={16} color={Theme.SECONDARY_COLOR} />
-          <TextBolder style={[styles.text, styles.link]}>Reply</TextBolder>
+          <TextBolder variant="body" style={[styles.text, styles.link]}>
+            Reply
+          </TextBolder>
         </Touchable>
       ) : null}
     </View>
@@ -181,12 +193,12 @@ const styles = StyleSheet.create({
   // The touch area reaches over the neighbouring lines.
   pressable: { alignSelf: 'flex-start', maxWidth: '100%', minHeight: 44, marginVertical: -8 },
   smallIcon: { marginVertical: -8, marginLeft: -14 },
-  text: { flexShrink: 1, marginBottom: 0 },
+  text: { flexShrink: 1 },
   link: { color: Theme.SECONDARY_COLOR },
   noCalls: { fontFamily: Fonts.medium, color: Theme.NO_CALLS_COLOR },
   mark: { width: 18, height: 18 },
-  largeMark: { width: 48, height: 48, marginBottom: Theme.INPUT_PADDING, alignSelf: 'center' },
-  explanation: { fontSize: 15, textAlign: 'center' },
+  largeMark: { width: 48, height: 48, marginBottom: Theme.SPACE_MEDIUM, alignSelf: 'center' },
+  explanation: { marginBottom: Theme.SPACE_SMALL, textAlign: 'center' },
   centred: { alignItems: 'center' },
   bubble: {
     marginTop: Theme.SPACE_XLARGE,

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { useAccount } from '@/services/account/storedAccount';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
-import { Fonts, Theme } from '@/theme';
+import { Fonts } from '@/theme';
 import { BulletList, Button, SectionCard } from '@/widgets';
 import { BottomActionBar } from '../footer/footers';
 import type { EnquiryRecords } from '../records/useEnquiry';
@@ -78,7 +78,11 @@ function UpgradeBlock({ title }: { title?: string }) {
   const upgrade = useUpgrade();
   return (
     <StepColumn>
-      {title ? <StepText style={styles.title}>{title}</StepText> : null}
+      {title ? (
+        <StepText variant="subtitle" style={styles.title}>
+          {title}
+        </StepText>
+      ) : null}
       <BulletList lines={PLAN_BENEFITS} />
       <Button onPress={upgrade}>Upgrade</Button>
     </StepColumn>
@@ -93,5 +97,5 @@ function useUpgrade() {
 }
 
 const styles = StyleSheet.create({
-  title: { fontFamily: Fonts.medium, fontSize: Theme.FONT_SIZE_LARGE },
+  title: { fontFamily: Fonts.medium },
 });

@@ -78,7 +78,9 @@ function CoinLine({ label }: { label: string }) {
   return (
     <View style={styles.coinLine}>
       <Image source={Pictures.coins_enq} style={styles.coin} />
-      <StepText style={styles.small}>{label}</StepText>
+      <StepText variant="caption" tone="faint">
+        {label}
+      </StepText>
     </View>
   );
 }
@@ -131,7 +133,9 @@ export function HiredBlock({ header: { name, categoryName, attendeeId } }: { hea
         button="Manage Classes"
         onPress={manageClasses}
       />
-      <StepText style={styles.small}>This enquriy has been archieved.</StepText>
+      <StepText variant="caption" tone="faint">
+        This enquriy has been archieved.
+      </StepText>
     </>
   );
 }
@@ -139,7 +143,12 @@ export function HiredBlock({ header: { name, categoryName, attendeeId } }: { hea
 // The blocks below stand alone, without the frame.
 
 export function ClosedEnquiryBlock({ offersCoins }: { offersCoins: boolean }) {
-  if (!offersCoins) return <StepText style={styles.closed}>This enquiry has been closed.</StepText>;
+  if (!offersCoins)
+    return (
+      <StepText variant="subtitle" style={styles.closed}>
+        This enquiry has been closed.
+      </StepText>
+    );
   return (
     <NextStepFrame title={CONTACT_THIS_STUDENT}>
       <StepAction
@@ -180,8 +189,7 @@ export function AutoAppliedBlock({
 const styles = StyleSheet.create({
   coinLine: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: Theme.SPACE_SMALL },
   coin: { width: 14, height: 14 },
-  small: { fontSize: Theme.FONT_SIZE_SMALL, color: Theme.TEXT_LIGHT_COLOR },
-  closed: { fontFamily: Fonts.medium, fontSize: Theme.FONT_SIZE_LARGE },
+  closed: { fontFamily: Fonts.medium },
   bold: { fontFamily: Fonts.medium },
   centred: { alignSelf: 'center' },
 });

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Theme } from '@/theme';
-import { Button, LinkText, Pill, Text, TextBolder } from '@/widgets';
+import { Button, LinkText, Pill, Text, TextBolder, type TextProps } from '@/widgets';
 
 // What every next step is made of.
 
@@ -11,7 +11,7 @@ export function NextStepFrame({ title, children }: { title: string; children: Re
     <StepColumn>
       <View style={styles.titleRow}>
         <Pill label=" Next Step " tone="orange" />
-        <TextBolder role="heading" style={styles.title}>
+        <TextBolder role="heading" variant="title" style={styles.title}>
           {title}
         </TextBolder>
       </View>
@@ -39,8 +39,8 @@ export function StepRow({ children }: { children: ReactNode[] }) {
   );
 }
 
-export function StepText({ style, children }: { style?: StyleProp<TextStyle>; children: ReactNode }) {
-  return <Text style={[styles.text, style]}>{children}</Text>;
+export function StepText({ style, ...props }: TextProps) {
+  return <Text variant="body" {...props} style={[styles.text, style]} />;
 }
 
 /** A sentence and the one button that answers it. */
@@ -62,13 +62,17 @@ export function ArchiveOrReportLine({
 }: WaysOut & { lead?: string }) {
   return (
     <View style={styles.waysOut}>
-      <StepText style={styles.small}>{lead}</StepText>
+      <StepText variant="note" tone="faint">
+        {lead}
+      </StepText>
       <View style={styles.links}>
-        <LinkText onPress={onArchive} style={styles.link}>
+        <LinkText onPress={onArchive} variant="note">
           Archive this Enquiry
         </LinkText>
-        <StepText style={styles.small}>or</StepText>
-        <LinkText onPress={onReport} style={styles.link}>
+        <StepText variant="note" tone="faint">
+          or
+        </StepText>
+        <LinkText onPress={onReport} variant="note">
           Report an Issue
         </LinkText>
       </View>
@@ -85,13 +89,11 @@ const centredRow = {
 
 const styles = StyleSheet.create({
   column: { gap: Theme.SPACE_LARGE },
-  titleRow: { ...centredRow, gap: Theme.INPUT_PADDING },
-  title: { flexShrink: 1, marginBottom: 0, fontSize: Theme.FONT_SIZE_XLARGE, textAlign: 'center' },
+  titleRow: { ...centredRow, gap: Theme.SPACE_MEDIUM },
+  title: { flexShrink: 1, textAlign: 'center' },
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: Theme.SPACE_LARGE },
   cell: { flexGrow: 1, minWidth: '45%', maxWidth: '100%', gap: 6 },
-  text: { marginBottom: 0, textAlign: 'center' },
+  text: { textAlign: 'center' },
   waysOut: { marginBottom: -10 },
   links: { ...centredRow, marginTop: -8, columnGap: 6 },
-  small: { fontSize: 13, color: Theme.TEXT_LIGHT_COLOR },
-  link: { fontSize: 13 },
 });

@@ -130,7 +130,7 @@ function TermsFields({
         />
       </View>
       <View>
-        <TextBolder style={styles.label}>
+        <TextBolder variant="body">
           Class Location<Text style={styles.required}>*</Text>
         </TextBolder>
         <Choices
@@ -145,6 +145,5 @@ function TermsFields({
 }
 
 const styles = StyleSheet.create({
-  label: { marginBottom: 0 },
   required: { color: Theme.ERROR_TEXT_COLOR },
 });

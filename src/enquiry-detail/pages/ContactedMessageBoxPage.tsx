@@ -101,7 +101,7 @@ function ContactedEnquiry({ enquiryId, params }: Props & { enquiryId: EnquiryId 
 
 const styles = StyleSheet.create({
   warning: {
-    marginBottom: Theme.INPUT_PADDING,
+    marginBottom: Theme.SPACE_MEDIUM,
     paddingHorizontal: Theme.SPACE_XLARGE,
     paddingVertical: Theme.SPACE_SMALL,
   },

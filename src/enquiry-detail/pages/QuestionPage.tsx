@@ -21,10 +21,14 @@ export function QuestionPage({ title, subtitle, onBack, children }: Props) {
       <FormPage contentContainerStyle={styles.content}>
         {title ? (
           <View>
-            <TextBolder role="heading" style={styles.title}>
+            <TextBolder role="heading" variant="headline" style={styles.title}>
               {title}
             </TextBolder>
-            {subtitle ? <Text style={styles.subtitle}>{subtitle}</Text> : null}
+            {subtitle ? (
+              <Text variant="body" tone="muted">
+                {subtitle}
+              </Text>
+            ) : null}
           </View>
         ) : null}
         {children}
@@ -50,7 +54,9 @@ export function Choices({ label, options, chosen, onChoose }: ChoicesProps) {
           color={Theme.SECONDARY_COLOR}
           onPress={() => onChoose(option.value)}
         >
-          <Text style={styles.choice}>{option.label}</Text>
+          <Text variant="body" style={styles.choice}>
+            {option.label}
+          </Text>
         </RadioButton>
       ))}
     </View>
@@ -58,14 +64,16 @@ export function Choices({ label, options, chosen, onChoose }: ChoicesProps) {
 }
 
 export function Note({ children }: { children: ReactNode }) {
-  return <Text style={styles.note}>{children}</Text>;
+  return (
+    <Text variant="note" tone="faint">
+      {children}
+    </Text>
+  );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Theme.PAGE_BACKGROUND },
   content: { paddingTop: 0 },
-  title: { fontSize: Theme.FONT_SIZE_XXLARGE },
-  subtitle: { marginBottom: 0, color: Theme.MEDIUM_TXT_COLOR },
-  choice: { flexShrink: 1, marginBottom: 0 },
-  note: { marginBottom: 0, fontSize: 13, lineHeight: 19, color: Theme.TEXT_LIGHT_COLOR },
+  title: { marginBottom: Theme.SPACE_SMALL },
+  choice: { flexShrink: 1 },
 });

@@ -64,13 +64,19 @@ function HourlyPlan({
     >
       <Icon name="check" size={18} color={isChosen ? Theme.SECONDARY_COLOR : Theme.TRANSPARENT} />
       <View style={styles.prices}>
-        <Text style={[styles.text, isChosen && styles.chosenText]}>
+        <Text variant="body" style={[styles.text, isChosen && styles.chosenText]}>
           {`${numberOfClasses} Classes  ( ${rupees(withDiscountAmount)} )`}
         </Text>
         {withOutDiscountAmount === withDiscountAmount ? null : (
-          <Text style={[styles.text, styles.struck]}>{rupees(withOutDiscountAmount)}</Text>
+          <Text variant="caption" tone="faint" style={styles.struck}>
+            {rupees(withOutDiscountAmount)}
+          </Text>
         )}
-        {discountPercentage ? <Text style={[styles.text, styles.saving]}>-{discountPercentage}%</Text> : null}
+        {discountPercentage ? (
+          <Text variant="caption" style={styles.saving}>
+            -{discountPercentage}%
+          </Text>
+        ) : null}
       </View>
     </Touchable>
   );
@@ -79,8 +85,8 @@ function HourlyPlan({
 const styles = StyleSheet.create({
   plan: {
     minHeight: 48,
-    marginTop: Theme.INPUT_PADDING,
-    padding: Theme.INPUT_PADDING,
+    marginTop: Theme.SPACE_MEDIUM,
+    padding: Theme.SPACE_MEDIUM,
     flexDirection: 'row',
     alignItems: 'center',
     columnGap: 6,
@@ -90,13 +96,8 @@ const styles = StyleSheet.create({
   },
   prices: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },
   chosenPlan: { borderColor: Theme.SECONDARY_COLOR, backgroundColor: Theme.BLUE_BACKGROUND },
-  text: { flexShrink: 1, marginBottom: 0 },
+  text: { flexShrink: 1 },
   chosenText: { fontFamily: Fonts.medium, color: Theme.SECONDARY_COLOR },
-  struck: {
-    fontSize: Theme.FONT_SIZE_SMALL,
-    color: Theme.TEXT_LIGHT_COLOR,
-    textDecorationLine: 'line-through',
-    textDecorationColor: Theme.NEGETIVE_COLOR,
-  },
-  saving: { fontSize: Theme.FONT_SIZE_SMALL, color: Theme.GREEN_TEXT },
+  struck: { textDecorationLine: 'line-through', textDecorationColor: Theme.NEGETIVE_COLOR },
+  saving: { color: Theme.GREEN_TEXT },
 });

@@ -77,7 +77,7 @@ function ProposalForm({ needId, proposal }: { needId: EnquiryId | undefined; pro
         />
       </DetailItem>
       <DetailItem label="Net Fee">
-        <TextBolder aria-live="polite" style={styles.netFee}>
+        <TextBolder aria-live="polite" variant="figure" style={styles.netFee}>
           {rupees(netFee)}
         </TextBolder>
       </DetailItem>
@@ -99,5 +99,5 @@ const styles = StyleSheet.create({
   // Each `DetailItem` brings the space above it.
   content: { gap: 0, paddingTop: 0 },
   discount: { width: '50%', minWidth: 160, marginTop: Theme.SPACE_SMALL },
-  netFee: { fontSize: Theme.FONT_SIZE_XXXLARGE },
+  netFee: { marginBottom: Theme.SPACE_SMALL },
 });

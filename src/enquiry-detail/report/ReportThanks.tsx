@@ -45,8 +45,8 @@ function Advice({ number, children }: { number: string; children: ReactNode }) {
 }
 
 const styles = StyleSheet.create({
-  thanks: { alignItems: 'center', gap: Theme.INPUT_PADDING },
+  thanks: { alignItems: 'center', gap: Theme.SPACE_MEDIUM },
   lead: { color: Theme.MEDIUM_TXT_COLOR, textAlign: 'center' },
-  advice: { flexDirection: 'row', gap: Theme.INPUT_PADDING },
+  advice: { flexDirection: 'row', gap: Theme.SPACE_MEDIUM },
   adviceText: { flex: 1 },
 });

@@ -92,7 +92,9 @@ export function QuoteAndMessageForm({ enquiryId, enquiry, viewType, ...host }: P
           <FormTitle>Quote</FormTitle>
           <View style={styles.summaryRow}>
             <View style={styles.summary}>
-              <Text style={styles.choice}>{quoteSummary(answer)}</Text>
+              <Text variant="body" style={styles.choice}>
+                {quoteSummary(answer)}
+              </Text>
               <LinkText disabled={isSubmitting} onPress={() => setPage('quote')}>
                 Edit
               </LinkText>
@@ -117,7 +119,7 @@ export function QuoteAndMessageForm({ enquiryId, enquiry, viewType, ...host }: P
         containerStyle={styles.firstChoice}
         onPress={(savePreviouseMessage) => change({ savePreviouseMessage })}
       >
-        <Text style={styles.choice}>
+        <Text variant="body" style={styles.choice}>
           Save above message for future responses in {header.categoryName || 'this category'}
         </Text>
       </CheckBox>
@@ -125,7 +127,7 @@ export function QuoteAndMessageForm({ enquiryId, enquiry, viewType, ...host }: P
         checked={answer.sharePhoneNumbers}
         onPress={(sharePhoneNumbers) => change({ sharePhoneNumbers })}
       >
-        <Text style={styles.choice}>
+        <Text variant="body" style={styles.choice}>
           Share my phone number{ownNumber} with {header.name || 'the student'}
         </Text>
       </CheckBox>
@@ -143,8 +145,8 @@ export function QuoteAndMessageForm({ enquiryId, enquiry, viewType, ...host }: P
 
 const styles = StyleSheet.create({
   summaryRow: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
-  summary: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: Theme.INPUT_PADDING },
+  summary: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: Theme.SPACE_MEDIUM },
   message: { minHeight: 140, textAlignVertical: 'top' },
-  firstChoice: { marginTop: Theme.INPUT_PADDING },
-  choice: { flexShrink: 1, marginBottom: 0 },
+  firstChoice: { marginTop: Theme.SPACE_MEDIUM },
+  choice: { flexShrink: 1 },
 });

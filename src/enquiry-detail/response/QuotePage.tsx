@@ -92,7 +92,7 @@ export function QuotePage({ askedChargeType, answer, change, onNext }: Props) {
           onChangeText={(disclaimer) => change({ disclaimer })}
         />
       ) : (
-        <Text style={styles.disclaimer}>
+        <Text variant="body" tone="muted">
           {answer.disclaimer}{' '}
           <LinkText inline onPress={() => change({ isEditingDisclaimer: true })}>
             Edit
@@ -113,6 +113,5 @@ export function quoteSummary({ chargeType = '', quote }: Answer) {
 
 const styles = StyleSheet.create({
   page: { gap: Theme.SPACE_LARGE },
-  disclaimer: { marginBottom: 0, color: Theme.MEDIUM_TXT_COLOR },
   disclaimerInput: { minHeight: 80, textAlignVertical: 'top' },
 });

@@ -29,7 +29,9 @@ export function CoinBidSlider({ bid }: { bid: CoinBid }) {
   return (
     <View style={styles.bid}>
       <View style={styles.titleRow}>
-        <TextBolder style={styles.title}>Set your Coins Price</TextBolder>
+        <TextBolder variant="subtitle" style={styles.title}>
+          Set your Coins Price
+        </TextBolder>
         <InfoPopover label="About your coins price" text={HOW_A_BID_WORKS} />
       </View>
       <Slider
@@ -65,5 +67,5 @@ export function BidConfirmation({ coins, onClose }: { coins: number | undefined;
 const styles = StyleSheet.create({
   bid: { marginBottom: Theme.SPACE_LARGE },
   titleRow: { flexDirection: 'row', alignItems: 'center' },
-  title: { flexShrink: 1, marginBottom: 0, fontSize: Theme.FONT_SIZE_LARGE },
+  title: { flexShrink: 1 },
 });

@@ -5,7 +5,7 @@ import { IconButton, LinkText, TextBolder } from '@/widgets';
 
 export function FormTitle({ children }: { children: string }) {
   return (
-    <TextBolder role="heading" style={styles.title}>
+    <TextBolder role="heading" variant="subtitle">
       {children}
     </TextBolder>
   );
@@ -44,7 +44,6 @@ export function RefusalText({ refusal }: { refusal: string }) {
 }
 
 const styles = StyleSheet.create({
-  title: { marginBottom: 0, fontSize: Theme.FONT_SIZE_LARGE },
   insertName: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', marginRight: -12 },
-  refusal: { marginVertical: Theme.INPUT_PADDING, color: Theme.ERROR_TEXT_COLOR, textAlign: 'center' },
+  refusal: { marginVertical: Theme.SPACE_MEDIUM, color: Theme.ERROR_TEXT_COLOR, textAlign: 'center' },
 });

@@ -39,18 +39,20 @@ export function HirePrompt(props: MessageProps) {
   };
   return (
     <>
-      <TextBolder style={styles.question}>
+      <TextBolder variant="lead" style={styles.question}>
         {asksAboutClasses ? `Did ${name} start classes with you ?` : `Have you been hired by ${name}?`}
       </TextBolder>
       <View style={styles.answers}>
         {Object.entries(answers).map(([label, onPress]) => (
           <Touchable key={label} style={styles.answer} onPress={onPress}>
-            <TextBolder style={styles.answerLabel}>{label}</TextBolder>
+            <TextBolder variant="body" tone="link">
+              {label}
+            </TextBolder>
           </Touchable>
         ))}
       </View>
       <Divider />
-      <Text style={styles.note}>
+      <Text variant="caption" style={styles.note}>
         Earn FREE coins & boost your Velscore by letting us know whenever student has agreed to start classes
         with you
       </Text>
@@ -59,7 +61,7 @@ export function HirePrompt(props: MessageProps) {
 }
 
 const styles = StyleSheet.create({
-  question: { fontSize: 15, textAlign: 'center' },
+  question: { marginBottom: Theme.SPACE_SMALL, textAlign: 'center' },
   answers: { flexDirection: 'row', gap: 10, marginTop: 6, marginBottom: 12 },
   answer: {
     flex: 1,
@@ -69,12 +71,5 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: Theme.WHITE_COLOR,
   },
-  answerLabel: { marginBottom: 0, color: Theme.SECONDARY_COLOR },
-  note: {
-    marginTop: 8,
-    marginBottom: 0,
-    fontSize: Theme.FONT_SIZE_SMALL,
-    lineHeight: 17,
-    textAlign: 'center',
-  },
+  note: { marginTop: 8, lineHeight: 17, textAlign: 'center' },
 });

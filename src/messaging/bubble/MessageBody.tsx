@@ -15,7 +15,11 @@ import { isViolated, violationOf, withBareCallLinks } from './messageRules';
 export function MessageBody(props: MessageProps & { onLongPress: () => void }) {
   const { item, isBatch } = props;
   if (item.itemType === 'IN' && isViolated(item)) return <RemovedText text={violationOf(item).removed} />;
-  const sender = isBatch ? <TextBolder style={styles.sender}>{item.name}</TextBolder> : null;
+  const sender = isBatch ? (
+    <TextBolder variant="subtitle" style={styles.sender}>
+      {item.name}
+    </TextBolder>
+  ) : null;
   switch (item.type) {
     case 'MESSAGE':
     case 'ATTACHMENT':
@@ -66,7 +70,7 @@ function PaymentBody({ item }: MessageProps) {
     <View>
       <Text style={bubbleStyles.text}>Requesting you to please pay the </Text>
       <Text style={[bubbleStyles.text, styles.right]}>following Fees</Text>
-      <TextBolder style={[styles.amount, styles.right]}>
+      <TextBolder variant="headline" style={[styles.amount, styles.right]}>
         {[item.currencyCode, textOf(item.amount)].filter(Boolean).join(' ')}
       </TextBolder>
       <WhiteButton containerStyle={styles.pay} onPress={() => setExplained(true)}>
@@ -78,17 +82,19 @@ function PaymentBody({ item }: MessageProps) {
         onClose={close}
         buttons={[{ label: 'Ok, Got it!', onPress: close }]}
       >
-        <Text style={styles.explanation}>The payment page can only be accessed by the Student.</Text>
+        <Text variant="lead" style={styles.explanation}>
+          The payment page can only be accessed by the Student.
+        </Text>
       </PopupCard>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  sender: { marginBottom: 2, fontSize: Theme.FONT_SIZE_LARGE },
+  sender: { marginBottom: 2 },
   removed: { fontSize: Theme.FONT_SIZE_MEDIUM, color: Theme.MEDIUM_TXT_COLOR },
   right: { textAlign: 'right' },
-  amount: { fontSize: Theme.FONT_SIZE_XXLARGE },
+  amount: { marginBottom: Theme.SPACE_SMALL },
   pay: { marginVertical: 4 },
-  explanation: { fontSize: 15, textAlign: 'center' },
+  explanation: { marginBottom: Theme.SPACE_SMALL, textAlign: 'center' },
 });

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { Theme } from '@/theme';
+import { TextVariants, Theme } from '@/theme';
 
 export const bubbleStyles = StyleSheet.create({
   bubble: { maxWidth: '100%', paddingHorizontal: 12, paddingVertical: 8, borderRadius: 18 },
@@ -8,10 +8,10 @@ export const bubbleStyles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   line: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 4 },
   column: { flexShrink: 1 },
-  text: { flexShrink: 1, marginBottom: 0, fontSize: 15, lineHeight: 21 },
-  detail: { flexShrink: 1, marginBottom: 0, fontSize: 13, lineHeight: 18, color: Theme.MEDIUM_TXT_COLOR },
-  small: { flexShrink: 1, marginBottom: 0, fontSize: 11, lineHeight: 18, color: Theme.LIGHT_TXT_COLOR },
-  link: { flexShrink: 1, marginBottom: 0, fontSize: 13, color: Theme.SECONDARY_COLOR },
+  text: { ...TextVariants.lead, flexShrink: 1, lineHeight: 21 },
+  detail: { ...TextVariants.note, flexShrink: 1, lineHeight: 18, color: Theme.MEDIUM_TXT_COLOR },
+  small: { ...TextVariants.tag, flexShrink: 1, fontSize: 11, color: Theme.LIGHT_TXT_COLOR },
+  link: { ...TextVariants.note, flexShrink: 1, lineHeight: 22, color: Theme.SECONDARY_COLOR },
   /** A full touch area that takes the room of one line. */
   action: { minHeight: 44, marginVertical: -10, flexDirection: 'row', alignItems: 'center', gap: 4 },
 });

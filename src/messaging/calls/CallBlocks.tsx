@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { callNumber, sendEmailViaEmailApp } from '@/services/contactApps';
 import { navigate } from '@/services/navigation/NavigationService';
 import { settings } from '@/services/settings';
-import { Icon, Theme } from '@/theme';
+import { Icon, TextVariants, Theme } from '@/theme';
 import { InfoPopover, LinkText, Text, TextBolder, Touchable, WhiteButton } from '@/widgets';
 import { afterClosing, type VirtualCallPopupProps } from './callPopupProps';
 import { callStyles } from './callStyles';
@@ -105,21 +105,21 @@ export function CallHint({ pin, virtualNumber, studentName, providerName }: Virt
       {pin && virtualNumber ? (
         <Text style={styles.hintText}>
           You can save {studentName || providerName || 'the Student'}'s unique phone number as
-          <Text style={[styles.hintSize, callStyles.bold]}>{` ${virtualNumber},${pin}.`}</Text>
+          <Text style={[TextVariants.note, callStyles.bold]}>{` ${virtualNumber},${pin}.`}</Text>
           {'\n'}Note that it is your Permanent Virtual Number followed by a comma and the Student's unique
           PIN.
         </Text>
       ) : (
         <Text style={styles.hintText}>
           Calling multiple times increases the chance that Student will pickup the call.{' '}
-          <Text style={[styles.hintSize, callStyles.bold]}>No coins are deducted for multiple attempts.</Text>
+          <Text style={[TextVariants.note, callStyles.bold]}>
+            No coins are deducted for multiple attempts.
+          </Text>
         </Text>
       )}
     </View>
   );
 }
-
-const hintSize = { fontSize: 13, lineHeight: 19 };
 
 const styles = StyleSheet.create({
   shrinks: { flexShrink: 1 },
@@ -143,6 +143,5 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: Theme.BLUE_BACKGROUND,
   },
-  hintSize,
-  hintText: { ...hintSize, flex: 1, marginBottom: 0 },
+  hintText: { ...TextVariants.note, flex: 1 },
 });

@@ -54,7 +54,7 @@ function InlineCard(props: VirtualCallPopupProps) {
           <SentLine text="Your Message has been sent!" />
           <View style={callStyles.row}>
             <Image source={Pictures.next_step} style={styles.nextStep} resizeMode="contain" />
-            <TextBolder role="heading" style={[callStyles.title, callStyles.label]}>
+            <TextBolder role="heading" style={[callStyles.label, callStyles.title]}>
               Call this Enquiry
             </TextBolder>
           </View>

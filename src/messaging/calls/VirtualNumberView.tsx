@@ -43,7 +43,7 @@ function NumberToDial({ virtualNumber, pin, callMember, enquiryId }: VirtualCall
           {pin ? null : <IconButton icon="refresh" label="Get another number" size={20} onPress={refresh} />}
         </>
       ) : (
-        <Text role="alert" style={styles.error}>
+        <Text role="alert" variant="body" style={styles.error}>
           Error displaying number.
         </Text>
       )}
@@ -125,7 +125,7 @@ function RegisteredNumber({ number }: { number?: string }) {
 
 const styles = StyleSheet.create({
   wraps: { maxWidth: '100%', flexWrap: 'wrap' },
-  error: { marginBottom: 0, color: Theme.RED_TEXT },
+  error: { color: Theme.RED_TEXT },
   coin: { width: 20, height: 20 },
   aboveReveal: { marginBottom: 0 },
   reveal: { minHeight: 44, marginTop: -8, flexDirection: 'row', alignItems: 'center' },

@@ -39,10 +39,10 @@ export function BlockDialog({ chat, ...dialog }: BlockDialogProps) {
           title={`Do you want to block ${name}?`}
           buttons={[button('Block', 'BLOCK'), { ...button('Block and Report', 'REPORT'), outlined: true }]}
         >
-          <Text style={styles.sentence}>
+          <Text variant="lead" style={styles.sentence}>
             Blocked user will no longer be able to call you or send you messages.
           </Text>
-          <Text style={styles.sentence}>
+          <Text variant="lead" style={styles.sentence}>
             If you block and report this user, the last few messages will be forwarded to Brivolo for
             verification.
           </Text>
@@ -51,7 +51,7 @@ export function BlockDialog({ chat, ...dialog }: BlockDialogProps) {
     case 'byMe':
       return (
         <PopupCard {...dialog} closeIcon label="Unblock" buttons={[button('Unblock', 'UNBLOCK')]}>
-          <Text style={styles.sentence}>{`Unblock ${name} to send message or call.`}</Text>
+          <Text variant="lead" style={styles.sentence}>{`Unblock ${name} to send message or call.`}</Text>
         </PopupCard>
       );
     case 'byOther':
@@ -62,7 +62,7 @@ export function BlockDialog({ chat, ...dialog }: BlockDialogProps) {
           label="Blocked"
           buttons={[{ label: 'Okay', onPress: dialog.onClose }]}
         >
-          <Text style={styles.sentence}>
+          <Text variant="lead" style={styles.sentence}>
             {`You have been blocked by ${name}. Please `}
             <LinkText inline onPress={contactSupport}>
               Contact Support
@@ -85,10 +85,10 @@ export function BlockNotice({
   onUnblock: () => void;
 }) {
   if (blockState === 'byOther')
-    return <Text style={styles.notice}>{`You have been blocked by ${name}`}</Text>;
+    return <Text variant="body" style={styles.notice}>{`You have been blocked by ${name}`}</Text>;
   if (blockState !== 'byMe') return null;
   return (
-    <Text style={styles.notice}>
+    <Text variant="body" style={styles.notice}>
       {`You blocked ${name}. `}
       <LinkText inline onPress={onUnblock}>
         Click to Unblock
@@ -98,9 +98,8 @@ export function BlockNotice({
 }
 
 const styles = StyleSheet.create({
-  sentence: { fontSize: 15, textAlign: 'center' },
+  sentence: { marginBottom: Theme.SPACE_SMALL, textAlign: 'center' },
   notice: {
-    marginBottom: 0,
     padding: 16,
     borderTopWidth: 1,
     borderTopColor: Theme.HAIRLINE_COLOR,

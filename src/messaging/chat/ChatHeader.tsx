@@ -37,12 +37,18 @@ export function ChatHeader({ chat, onBack, onBlockQuestion }: ChatHeaderProps) {
           role="heading"
           numberOfLines={1}
           maxFontSizeMultiplier={LARGEST_FONT_SCALE}
-          style={styles.name}
+          variant="subtitle"
         >
           {isClosedAccount ? 'Deleted User' : name}
         </TextBolder>
         {subject ? (
-          <Text numberOfLines={1} maxFontSizeMultiplier={LARGEST_FONT_SCALE} style={styles.subject}>
+          <Text
+            numberOfLines={1}
+            maxFontSizeMultiplier={LARGEST_FONT_SCALE}
+            variant="caption"
+            tone="muted"
+            style={styles.subject}
+          >
             {subject}
           </Text>
         ) : null}
@@ -58,7 +64,7 @@ export function ChatHeader({ chat, onBack, onBlockQuestion }: ChatHeaderProps) {
           ) : (
             <Icon name="phone-filled" size={18} color={Theme.SECONDARY_COLOR} />
           )}
-          <TextBolder maxFontSizeMultiplier={LARGEST_FONT_SCALE} style={styles.callLabel}>
+          <TextBolder maxFontSizeMultiplier={LARGEST_FONT_SCALE} variant="body" tone="link">
             Call
           </TextBolder>
         </Touchable>
@@ -111,13 +117,6 @@ const styles = StyleSheet.create({
     backgroundColor: Theme.WHITE_COLOR,
   },
   title: { flex: 1, minHeight: 44, justifyContent: 'center', paddingHorizontal: 4 },
-  name: { marginBottom: 0, fontSize: Theme.FONT_SIZE_LARGE },
-  subject: {
-    marginBottom: 0,
-    fontSize: Theme.FONT_SIZE_SMALL,
-    lineHeight: 17,
-    color: Theme.MEDIUM_TXT_COLOR,
-  },
+  subject: { lineHeight: 17 },
   call: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 5, paddingHorizontal: 8 },
-  callLabel: { marginBottom: 0, color: Theme.SECONDARY_COLOR },
 });

@@ -9,7 +9,9 @@ type PopupProps = { visible: boolean; onClose: () => void };
 export function VirtualNumberExplanation(props: PopupProps) {
   return (
     <PopupCard {...props} title="How others see your number?">
-      <Text style={styles.sentence}>Others will see a virtual number instead of the number you shared.</Text>
+      <Text variant="lead" style={styles.sentence}>
+        Others will see a virtual number instead of the number you shared.
+      </Text>
       <View style={styles.sample}>
         <DayChip day="Today" style={styles.day} />
         <View style={[bubbleStyles.bubble, bubbleStyles.incoming, bubbleStyles.line]}>
@@ -18,8 +20,10 @@ export function VirtualNumberExplanation(props: PopupProps) {
         </View>
         <TextBolder style={bubbleStyles.small}>4:26 pm</TextBolder>
       </View>
-      <TextBolder style={styles.rule}>Sharing of phone numbers is not allowed.</TextBolder>
-      <TextBolder style={styles.rule}>
+      <TextBolder variant="note" tone="muted" style={styles.rule}>
+        Sharing of phone numbers is not allowed.
+      </TextBolder>
+      <TextBolder variant="note" tone="muted" style={styles.rule}>
         That's why whenever you share a number, it will be converted to a virtual number.
       </TextBolder>
     </PopupCard>
@@ -29,7 +33,7 @@ export function VirtualNumberExplanation(props: PopupProps) {
 export function WhatsAppOptOutNotice(props: PopupProps) {
   return (
     <PopupCard {...props} label="WhatsApp" buttons={[{ label: 'Ok, Got it!', onPress: props.onClose }]}>
-      <Text style={styles.sentence}>
+      <Text variant="lead" style={styles.sentence}>
         This message can not be sent on Whatsapp as the student has opted out of receiving WhatsApp messages.
       </Text>
     </PopupCard>
@@ -37,7 +41,7 @@ export function WhatsAppOptOutNotice(props: PopupProps) {
 }
 
 const styles = StyleSheet.create({
-  sentence: { fontSize: 15, textAlign: 'center' },
+  sentence: { marginBottom: Theme.SPACE_SMALL, textAlign: 'center' },
   sample: {
     alignItems: 'flex-start',
     marginVertical: 12,
@@ -48,5 +52,5 @@ const styles = StyleSheet.create({
   },
   day: { alignSelf: 'stretch' },
   link: { color: Theme.SECONDARY_COLOR },
-  rule: { marginBottom: 0, fontSize: 13, lineHeight: 19, color: Theme.MEDIUM_TXT_COLOR, textAlign: 'center' },
+  rule: { textAlign: 'center' },
 });

@@ -93,7 +93,7 @@ function Chat({
       </View>
       <BlockNotice chat={chat} onUnblock={askAboutBlock} />
       {conversation.typing ? (
-        <Text aria-live="polite" numberOfLines={1} style={styles.typing}>
+        <Text aria-live="polite" numberOfLines={1} variant="note" tone="muted" style={styles.typing}>
           {`${conversation.typing.name || name} is Typing...`}
         </Text>
       ) : null}
@@ -155,5 +155,5 @@ const styles = StyleSheet.create({
   body: { flex: 1 },
   close: { alignSelf: 'flex-end', marginRight: 4 },
   blockedAccount: { gap: 40, padding: 12 },
-  typing: { paddingHorizontal: 16, fontSize: 13, color: Theme.MEDIUM_TXT_COLOR },
+  typing: { marginBottom: Theme.SPACE_SMALL, paddingHorizontal: 16, lineHeight: 22 },
 });

@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
-import { Fonts, Theme } from '@/theme';
+import { Fonts, TextVariants, Theme } from '@/theme';
 import { IconButton, SafeHtml, Text } from '@/widgets';
 import type { ConversationHandle } from './useConversation';
 
@@ -80,5 +80,5 @@ const styles = StyleSheet.create({
     outlineStyle: 'solid',
   },
   refusals: { paddingHorizontal: 8, paddingTop: 6 },
-  refusal: { fontSize: 13, lineHeight: 19, color: Theme.ERROR_TEXT_COLOR },
+  refusal: { ...TextVariants.note, color: Theme.ERROR_TEXT_COLOR },
 });

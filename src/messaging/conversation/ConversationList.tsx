@@ -38,7 +38,9 @@ export function ConversationList({ emptyText, ...props }: ConversationListProps)
       <ScrollView contentContainerStyle={styles.emptyPage} keyboardShouldPersistTaps="handled">
         <View style={styles.header}>{props.header}</View>
         <View style={styles.empty}>
-          <Text style={styles.emptyText}>{emptyText}</Text>
+          <Text variant="lead" style={styles.emptyText}>
+            {emptyText}
+          </Text>
         </View>
       </ScrollView>
     );
@@ -104,7 +106,7 @@ function OlderMessages({ status, older, reload, loadOlder }: ConversationHandle)
         <Spinner />
       ) : status === 'failed' || older === 'failed' ? (
         <>
-          <Text role="alert" style={styles.olderText}>
+          <Text role="alert" variant="note" tone="muted" style={styles.olderText}>
             Earlier messages could not be loaded.
           </Text>
           <LinkText onPress={status === 'failed' ? reload : loadOlder}>Try again</LinkText>
@@ -122,10 +124,10 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   header: { paddingHorizontal: 12, paddingTop: 12 },
   older: { minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
-  olderText: { flexShrink: 1, marginBottom: 0, fontSize: 13, color: Theme.MEDIUM_TXT_COLOR },
+  olderText: { flexShrink: 1, lineHeight: 22 },
   emptyPage: { flexGrow: 1 },
   empty: { flexGrow: 1, justifyContent: 'center', padding: 32 },
-  emptyText: { fontSize: 15, color: Theme.LIGHT_TXT_COLOR, textAlign: 'center' },
+  emptyText: { marginBottom: Theme.SPACE_SMALL, color: Theme.LIGHT_TXT_COLOR, textAlign: 'center' },
   stuckChip: { position: 'absolute', top: 0, left: 0, right: 0 },
   toNewest: {
     position: 'absolute',

@@ -1,12 +1,13 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Theme } from '@/theme';
 import { TextBolder } from '@/widgets';
 
 export function DayChip({ day, style }: { day: string; style?: StyleProp<ViewStyle> }) {
   return (
     <View style={[styles.row, style]}>
       <View style={styles.chip}>
-        <TextBolder style={styles.day}>{day}</TextBolder>
+        <TextBolder variant="caption" style={styles.day}>
+          {day}
+        </TextBolder>
       </View>
     </View>
   );
@@ -15,5 +16,5 @@ export function DayChip({ day, style }: { day: string; style?: StyleProp<ViewSty
 const styles = StyleSheet.create({
   row: { alignItems: 'center', paddingVertical: 8, pointerEvents: 'none' },
   chip: { paddingHorizontal: 12, borderRadius: 999, backgroundColor: '#ccc' },
-  day: { marginBottom: 0, fontSize: Theme.FONT_SIZE_SMALL },
+  day: { lineHeight: 22 },
 });

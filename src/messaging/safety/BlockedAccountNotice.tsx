@@ -11,14 +11,14 @@ export function BlockedAccountNotice({ blocked }: { blocked: 'messages' | 'calls
   return (
     <View style={styles.notice}>
       <Icon name="block" size={48} color={Theme.NEGETIVE_COLOR} />
-      <Text style={styles.text}>
+      <Text variant="body" style={styles.text}>
         {`We have found some suspicious activity with this user account. For your safely, we have blocked all ${blocked} from this account. Please `}
         <LinkText inline onPress={contactSupport}>
           contact us
         </LinkText>{' '}
         for any further assistance.
       </Text>
-      <Text style={styles.text}>
+      <Text variant="body" style={styles.text}>
         Your Safety is our priority. Please ready on how we{' '}
         <LinkText inline onPress={() => void openUrl('/safety')}>
           Promote safety on Brivolo.
@@ -30,5 +30,5 @@ export function BlockedAccountNotice({ blocked }: { blocked: 'messages' | 'calls
 
 const styles = StyleSheet.create({
   notice: { alignItems: 'center', gap: 12 },
-  text: { marginBottom: 0, textAlign: 'center' },
+  text: { textAlign: 'center' },
 });

@@ -4,14 +4,14 @@ import { TextBolder } from '@/widgets';
 
 type NoticeBoxProps = { picture: ReactNode; title: string; style: StyleProp<ViewStyle>; children: ReactNode };
 
-export const noticeText = { flexShrink: 1, marginBottom: 0, fontSize: 13, lineHeight: 19 };
-
 export function NoticeBox({ picture, title, style, children }: NoticeBoxProps) {
   return (
     <View style={[styles.box, style]}>
       {picture}
       <View style={styles.texts}>
-        <TextBolder style={styles.title}>{title}</TextBolder>
+        <TextBolder variant="body" style={styles.title}>
+          {title}
+        </TextBolder>
         {children}
       </View>
     </View>
@@ -21,5 +21,5 @@ export function NoticeBox({ picture, title, style, children }: NoticeBoxProps) {
 const styles = StyleSheet.create({
   box: { flexDirection: 'row', gap: 10, padding: 12, borderRadius: 12 },
   texts: { flex: 1, gap: 3 },
-  title: { marginBottom: 0, lineHeight: 20 },
+  title: { lineHeight: 20 },
 });

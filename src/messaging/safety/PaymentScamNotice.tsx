@@ -3,7 +3,7 @@ import { PAYMENT_FRAUD_ARTICLE } from '@/services/constants/HelpLinks';
 import { openDirectLink } from '@/services/links/InAppBrowser';
 import { Icon, Theme } from '@/theme';
 import { LinkText, Text } from '@/widgets';
-import { NoticeBox, noticeText } from './NoticeBox';
+import { NoticeBox } from './NoticeBox';
 
 type PaymentScamNoticeProps = { icon?: 'info' | 'bulb'; style?: StyleProp<ViewStyle> };
 
@@ -14,7 +14,7 @@ export function PaymentScamNotice({ icon = 'bulb', style }: PaymentScamNoticePro
       picture={<Icon name={icon} size={20} color={Theme.MEDIUM_TXT_COLOR} />}
       style={[styles.box, style]}
     >
-      <Text style={styles.text}>
+      <Text variant="note" tone="muted" style={styles.text}>
         Receiving payments needs no PIN on Google Pay or any other payment platforms.{' '}
         <LinkText inline onPress={() => void openDirectLink(PAYMENT_FRAUD_ARTICLE)}>
           Read more
@@ -27,5 +27,5 @@ export function PaymentScamNotice({ icon = 'bulb', style }: PaymentScamNoticePro
 
 const styles = StyleSheet.create({
   box: { backgroundColor: Theme.LIGHT_GREY_COLOR },
-  text: { ...noticeText, color: Theme.MEDIUM_TXT_COLOR },
+  text: { flexShrink: 1 },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { clock } from '@/services/clock';
 import { isPresent } from '@/services/isEmpty';
 import { textOf } from '@/services/textFormats';
-import { Fonts, Theme } from '@/theme';
+import { Fonts, TextVariants, Theme } from '@/theme';
 import { Badge, PersonAvatar, SafeHtml, Text, TextBolder, Touchable } from '@/widgets';
 import { plainText } from '@/widgets/html/readHtml';
 import type { MessageThread } from '../api';
@@ -53,13 +53,13 @@ export const ThreadRow = memo(function ThreadRow({ thread, query, pictureStamp, 
             </TextBolder>
           )}
           {date ? (
-            <Text maxFontSizeMultiplier={1.3} style={styles.date}>
+            <Text maxFontSizeMultiplier={1.3} variant="tag" tone="muted" style={styles.date}>
               {date}
             </Text>
           ) : null}
         </View>
         <View style={styles.line}>
-          <Text numberOfLines={1} style={styles.subject}>
+          <Text numberOfLines={1} variant="caption" tone="faint" style={styles.subject}>
             {isBatch ? textOf(thread.topicName) : subjectOf(thread)}
           </Text>
           <Badge count={unread} color={Theme.ORANGE_COLOR} />
@@ -67,7 +67,12 @@ export const ThreadRow = memo(function ThreadRow({ thread, query, pictureStamp, 
         {latest ? (
           <View style={[styles.line, styles.latestLine]}>
             {isOwn ? <Ticks delivery={delivery} /> : null}
-            <Text numberOfLines={1} style={[styles.latest, unread > 0 && styles.unread]}>
+            <Text
+              numberOfLines={1}
+              variant="body"
+              tone="muted"
+              style={[styles.latest, unread > 0 && styles.unread]}
+            >
               {latest}
             </Text>
           </View>
@@ -88,25 +93,15 @@ const styles = StyleSheet.create({
     borderBottomColor: Theme.HAIRLINE_COLOR,
   },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  name: { flex: 1, marginBottom: 0, fontFamily: Fonts.medium, fontSize: Theme.FONT_SIZE_LARGE },
+  name: { ...TextVariants.subtitle, flex: 1, fontFamily: Fonts.medium },
   date: {
-    marginBottom: 0,
     paddingHorizontal: 6,
     overflow: 'hidden',
     borderRadius: 6,
-    fontSize: Theme.FONT_SIZE_XSMALL,
-    lineHeight: 18,
-    color: Theme.MEDIUM_TXT_COLOR,
     backgroundColor: Theme.LIGHT_GREY_COLOR,
   },
-  subject: {
-    flex: 1,
-    marginBottom: 0,
-    fontSize: Theme.FONT_SIZE_SMALL,
-    lineHeight: 18,
-    color: Theme.TEXT_LIGHT_COLOR,
-  },
+  subject: { flex: 1 },
   latestLine: { gap: 4 },
-  latest: { flex: 1, marginBottom: 0, color: Theme.MEDIUM_TXT_COLOR },
+  latest: { flex: 1 },
   unread: { fontFamily: Fonts.medium, color: Theme.DARK_TXT_COLOR },
 });

@@ -52,7 +52,7 @@ export function BottomOptions(props: Props) {
 function NextBar({ onPress }: { onPress: () => void }) {
   return (
     <Touchable onPress={onPress} style={[styles.bar, styles.nextBar]}>
-      <TextBolder style={styles.nextLabel}>Next Enquiry</TextBolder>
+      <TextBolder variant="subtitle">Next Enquiry</TextBolder>
       <Icon name="arrow-right" size={22} color={Theme.DARK_TXT_COLOR} />
     </Touchable>
   );
@@ -105,11 +105,19 @@ function IgnoreControl({
         onPress={isIgnored ? next.viewNext : next.ignoreAndViewNext}
         style={styles.ignoreButton}
       >
-        <TextBolder style={[styles.ignoreLabel, disabled && styles.faint]}>
+        <TextBolder variant="body" style={[styles.ignoreLabel, disabled && styles.faint]}>
           {isIgnored ? 'View Next' : 'Ignore and View Next'}
         </TextBolder>
-        {showsCost && type === 'FREE_ENQUIRY' ? <Text style={styles.cost}>Free</Text> : null}
-        {charge === undefined ? null : <Text style={styles.cost}>{coinsText(charge)}</Text>}
+        {showsCost && type === 'FREE_ENQUIRY' ? (
+          <Text variant="caption" tone="muted" style={styles.cost}>
+            Free
+          </Text>
+        ) : null}
+        {charge === undefined ? null : (
+          <Text variant="caption" tone="muted" style={styles.cost}>
+            {coinsText(charge)}
+          </Text>
+        )}
       </Touchable>
       {charge === undefined ? null : (
         <>
@@ -127,8 +135,14 @@ function ContactButton({ label, price, isBusy, onPress }: ContactButtonProps) {
   return (
     <Touchable disabled={isBusy} aria-busy={isBusy} onPress={onPress} style={styles.contact}>
       <View style={isBusy && styles.unseen}>
-        <TextBolder style={[styles.contactLabel, !price && styles.alone]}>{label}</TextBolder>
-        {price ? <Text style={[styles.cost, styles.contactLabel]}>{price}</Text> : null}
+        <TextBolder variant={price ? 'body' : 'title'} style={styles.contactLabel}>
+          {label}
+        </TextBolder>
+        {price ? (
+          <Text variant="caption" tone="muted" style={[styles.cost, styles.contactLabel]}>
+            {price}
+          </Text>
+        ) : null}
       </View>
       {isBusy ? <Spinner color={Theme.WHITE_COLOR} style={StyleSheet.absoluteFill} /> : null}
     </Touchable>
@@ -150,18 +164,17 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: Theme.SPACE_SMALL,
     paddingHorizontal: Theme.SPACE_XLARGE,
-    paddingVertical: Theme.INPUT_PADDING,
+    paddingVertical: Theme.SPACE_MEDIUM,
     borderTopWidth: 1,
     borderTopColor: Theme.HAIRLINE_COLOR,
     backgroundColor: Theme.LIGHT_GREY_COLOR,
   },
-  nextBar: { minHeight: 65, justifyContent: 'flex-end', gap: Theme.INPUT_PADDING },
-  nextLabel: { marginBottom: 0, fontSize: Theme.FONT_SIZE_LARGE },
+  nextBar: { minHeight: 65, justifyContent: 'flex-end', gap: Theme.SPACE_MEDIUM },
   ignore: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   ignoreButton: { flexShrink: 1, minHeight: 44, justifyContent: 'center' },
-  ignoreLabel: { marginBottom: 0, lineHeight: 18 },
+  ignoreLabel: { lineHeight: 18 },
   faint: { color: Theme.LIGHT_TXT_COLOR },
-  cost: { marginBottom: 0, fontSize: Theme.FONT_SIZE_SMALL, lineHeight: 16, color: Theme.MEDIUM_TXT_COLOR },
+  cost: { lineHeight: 16 },
   contact: {
     minWidth: 120,
     maxWidth: '55%',
@@ -173,7 +186,6 @@ const styles = StyleSheet.create({
     backgroundColor: Theme.BUTTON_COLOR,
     boxShadow: Shadows.card,
   },
-  contactLabel: { marginBottom: 0, color: Theme.WHITE_COLOR, textAlign: 'center' },
-  alone: { fontSize: Theme.FONT_SIZE_XLARGE },
+  contactLabel: { color: Theme.WHITE_COLOR, textAlign: 'center' },
   unseen: { opacity: 0 },
 });

@@ -6,9 +6,11 @@ type Props = { label: string; checked: boolean; onPress: (checked: boolean) => v
 export function Choice({ label, ...box }: Props) {
   return (
     <CheckBox {...box}>
-      <Text style={styles.label}>{label}</Text>
+      <Text variant="body" style={styles.label}>
+        {label}
+      </Text>
     </CheckBox>
   );
 }
 
-const styles = StyleSheet.create({ label: { flexShrink: 1, marginBottom: 0 } });
+const styles = StyleSheet.create({ label: { flexShrink: 1 } });

@@ -26,12 +26,14 @@ export function ContactPolicy({ enquiryId, onRead, onClose }: Props) {
             <Pill label={String(place + 1)} tone="green" />
             <View style={styles.ruleTexts}>
               <TextBolder>{title}</TextBolder>
-              <Text style={styles.text}>{text}</Text>
+              <Text variant="body" tone="muted">
+                {text}
+              </Text>
             </View>
           </View>
         ))}
         {WARNINGS.map((warning) => (
-          <Text key={warning} style={styles.text}>
+          <Text key={warning} variant="body" tone="muted">
             {warning}
           </Text>
         ))}
@@ -69,5 +71,4 @@ const styles = StyleSheet.create({
   content: { gap: Theme.SPACE_LARGE, padding: Theme.SPACE_XLARGE },
   rule: { flexDirection: 'row', alignItems: 'flex-start', gap: 10 },
   ruleTexts: { flex: 1 },
-  text: { marginBottom: 0, color: Theme.MEDIUM_TXT_COLOR },
 });

@@ -22,7 +22,7 @@ export function FullScreenComposer(props: ComposerProps & { composer: Composer }
   return (
     <>
       <View style={styles.top}>
-        <TextBolder role={student ? 'heading' : undefined} style={styles.name}>
+        <TextBolder role={student ? 'heading' : undefined} variant="title" style={styles.name}>
           {student}
         </TextBolder>
         <IconButton icon="close" label="Close" onPress={contacting.closeComposer} />
@@ -58,7 +58,9 @@ function MessageChoices({ header, contacting, composer }: ComposerProps & { comp
       <View style={styles.choices}>
         {header.userPartOfOneClick && header.userActivatedOneClick === false ? (
           <View style={styles.row}>
-            <Text style={styles.switchLabel}>{ONE_CLICK_AS_DEFAULT}</Text>
+            <Text variant="body" style={styles.switchLabel}>
+              {ONE_CLICK_AS_DEFAULT}
+            </Text>
             <Switch
               label={ONE_CLICK_AS_DEFAULT}
               value={composer.makesOneClickDefault}
@@ -103,10 +105,10 @@ const styles = StyleSheet.create({
     paddingLeft: Theme.SPACE_XLARGE,
     paddingBottom: 0,
   },
-  name: { flex: 1, marginBottom: 0, fontSize: Theme.FONT_SIZE_XLARGE },
+  name: { flex: 1 },
   content: { flexGrow: 1, paddingHorizontal: Theme.SPACE_XLARGE },
   student: { marginBottom: Theme.SPACE_LARGE },
-  choices: { marginTop: 'auto', paddingTop: Theme.INPUT_PADDING },
+  choices: { marginTop: 'auto', paddingTop: Theme.SPACE_MEDIUM },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -114,7 +116,7 @@ const styles = StyleSheet.create({
     columnGap: Theme.SPACE_LARGE,
   },
   wrapping: { flexWrap: 'wrap' },
-  switchLabel: { flex: 1, marginBottom: 0 },
+  switchLabel: { flex: 1 },
   foot: {
     padding: Theme.SPACE_LARGE,
     borderTopWidth: 1,

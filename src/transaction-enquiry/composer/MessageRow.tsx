@@ -43,7 +43,7 @@ export function MessageRow({ enquiryId, composer, isSending }: Props) {
               ) : (
                 <Image source={Pictures.messageAi} resizeMode="contain" style={styles.assistant} />
               )}
-              <TextBolder style={styles.stripText}>
+              <TextBolder variant="body" tone="link" style={styles.stripText}>
                 {draft.canUndo ? 'Undo' : 'Generate AI response'}
               </TextBolder>
             </Touchable>
@@ -89,7 +89,7 @@ const styles = StyleSheet.create({
     backgroundColor: Theme.BLUE_BACKGROUND,
   },
   assistant: { width: 20, height: 20 },
-  stripText: { flexShrink: 1, marginBottom: 0, color: Theme.SECONDARY_COLOR },
+  stripText: { flexShrink: 1 },
   generating: { minHeight: 164, alignItems: 'center', justifyContent: 'center' },
   animation: { width: 120, height: 80 },
   waiting: { color: Theme.MEDIUM_TXT_COLOR },

@@ -13,17 +13,15 @@ export function PayingStudentTips({ onLeave }: { onLeave: () => void }) {
   return (
     <>
       <View style={[styles.box, styles.tips]}>
-        <TextBolder style={styles.title}>Tips for getting a Paying Student</TextBolder>
-        <Text style={styles.line}>
+        <TextBolder variant="body">Tips for getting a Paying Student</TextBolder>
+        <Text variant="note">
           {'1. Build a Strong profile on Brivolo with at least '}
           <LinkText inline onPress={inviteReviews}>
             5 positive reviews.
           </LinkText>
         </Text>
-        <Text style={styles.line}>2. Contact lots of enquiries. Top Tutors convert 1 in 25 enquiries.</Text>
-        <Text style={styles.line}>
-          3. Follow-up multiple times for each enquiry via both calls and messages.
-        </Text>
+        <Text variant="note">2. Contact lots of enquiries. Top Tutors convert 1 in 25 enquiries.</Text>
+        <Text variant="note">3. Follow-up multiple times for each enquiry via both calls and messages.</Text>
       </View>
       <SafetyCard variant="brief" style={styles.safety} />
     </>
@@ -34,13 +32,13 @@ export function OneClickExplanation() {
   const howToSet = (
     <>
       Set your default message here - it will be used every time you tap{' '}
-      <TextBolder style={styles.line}>"One Click Contact"</TextBolder>.
+      <TextBolder variant="note">"One Click Contact"</TextBolder>.
     </>
   );
   return (
     <View style={styles.box}>
-      <TextBolder style={styles.title}>What is One Click Contact?</TextBolder>
-      <Text style={styles.line}>
+      <TextBolder variant="body">What is One Click Contact?</TextBolder>
+      <Text variant="note">
         This feature lets you respond to student enquiries instantly with a single tap.
       </Text>
       <BulletList
@@ -62,7 +60,5 @@ const styles = StyleSheet.create({
     backgroundColor: Theme.BLUE_BACKGROUND,
   },
   tips: { backgroundColor: Theme.PALE_YELLOW_COLOR },
-  safety: { marginTop: Theme.INPUT_PADDING, backgroundColor: Theme.LIST_BACKGROUND_COLOR },
-  title: { marginBottom: 0 },
-  line: { marginBottom: 0, fontSize: 13, lineHeight: 19 },
+  safety: { marginTop: Theme.SPACE_MEDIUM, backgroundColor: Theme.LIST_BACKGROUND_COLOR },
 });

@@ -27,7 +27,7 @@ export function EnquirySections({ newEquiryPage, ...records }: EnquiryRecords & 
   const isMasterClass = Boolean(detail.masterClassDate);
   return (
     <View>
-      <TextBolder role="heading" style={[styles.heading, newEquiryPage && styles.bar]}>
+      <TextBolder role="heading" variant="subtitle" style={newEquiryPage && styles.bar}>
         Enquiry Details
       </TextBolder>
       {isFreeTutor(account) ? null : <PriceLabel detail={detail} />}
@@ -72,10 +72,9 @@ function MasterClass({ detail }: EnquiryRecords) {
 }
 
 const styles = StyleSheet.create({
-  heading: { marginBottom: 0, fontSize: Theme.FONT_SIZE_LARGE },
   bar: {
-    marginHorizontal: -Theme.INPUT_PADDING,
-    padding: Theme.INPUT_PADDING,
+    marginHorizontal: -Theme.SPACE_MEDIUM,
+    padding: Theme.SPACE_MEDIUM,
     borderRadius: 8,
     overflow: 'hidden',
     backgroundColor: Theme.LIGHT_GREY_COLOR,

@@ -23,7 +23,7 @@ export function NotesTab({ notes }: { notes: Notes }) {
   return (
     <View style={styles.empty}>
       <Icon name="edit" size={32} color={Theme.LIGHT_TXT_COLOR} />
-      <TextBolder style={styles.title}>No Notes Yet!</TextBolder>
+      <TextBolder variant="subtitle">No Notes Yet!</TextBolder>
       <StepText style={styles.hint}>{'Notes are private to you and are not\nshared with anyone.'}</StepText>
       <LinkText onPress={() => notes.edit('')}>Take Notes</LinkText>
     </View>
@@ -33,6 +33,5 @@ export function NotesTab({ notes }: { notes: Notes }) {
 const styles = StyleSheet.create({
   input: { minHeight: 250 },
   empty: { alignItems: 'center', gap: Theme.SPACE_SMALL, paddingTop: 32, paddingBottom: Theme.SPACE_XLARGE },
-  title: { marginBottom: 0, fontSize: Theme.FONT_SIZE_LARGE },
   hint: { color: Theme.MEDIUM_TXT_COLOR },
 });

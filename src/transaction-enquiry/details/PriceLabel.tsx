@@ -23,7 +23,9 @@ export function PriceLabel({ detail }: { detail: EnquiryDetail }) {
       ) : null}
       {hasFee && feePercentage ? (
         <Line onPress={() => setOpen('fee')} hasQuestionMark>
-          <Text style={styles.small}>{feePercentage}% Transaction Fee</Text>
+          <Text variant="note" tone="muted" style={styles.small}>
+            {feePercentage}% Transaction Fee
+          </Text>
         </Line>
       ) : null}
       {isHigherPrice ? <HigherPriceHint actualCoins={detail.actualCoins} style={styles.line} /> : null}
@@ -54,5 +56,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: Theme.SPACE_SMALL,
   },
-  small: { flexShrink: 1, marginBottom: 0, fontSize: 13, color: Theme.MEDIUM_TXT_COLOR },
+  small: { flexShrink: 1, lineHeight: 22 },
 });

@@ -51,7 +51,9 @@ function Tabs({ open, onOpen }: { open: Tab; onOpen: (tab: Tab) => void }) {
           onPress={() => onOpen(tab)}
           style={[styles.tab, tab === open && styles.openTab]}
         >
-          <TextBolder style={[styles.tabLabel, tab !== open && styles.closedTabLabel]}>{tab}</TextBolder>
+          <TextBolder variant="body" style={[styles.tabLabel, tab !== open && styles.closedTabLabel]}>
+            {tab}
+          </TextBolder>
         </Touchable>
       ))}
     </View>
@@ -62,7 +64,7 @@ function AutoResponseTip() {
   return (
     <View style={styles.tip}>
       <Image source={Pictures.tip_of_day} resizeMode="contain" style={styles.bulb} />
-      <Text style={styles.tipText}>
+      <Text variant="note" style={styles.tipText}>
         {'Save 20% coins with Auto-Response. '}
         <LinkText inline onPress={() => openUrl('/newProvider/enquiryResponsePreference')}>
           Learn More
@@ -77,10 +79,10 @@ const styles = StyleSheet.create({
   tabs: { flexDirection: 'row', padding: 3, borderRadius: 10, backgroundColor: Theme.LIGHT_GREY_COLOR },
   tab: { flex: 1, minHeight: 44, justifyContent: 'center', borderRadius: 8 },
   openTab: { backgroundColor: Theme.WHITE_COLOR, boxShadow: Shadows.card },
-  tabLabel: { marginBottom: 0, textAlign: 'center' },
+  tabLabel: { textAlign: 'center' },
   closedTabLabel: { color: Theme.MEDIUM_TXT_COLOR },
   save: { minWidth: '25%', alignSelf: 'flex-end' },
-  tip: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: Theme.INPUT_PADDING },
+  tip: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: Theme.SPACE_MEDIUM },
   bulb: { width: 22, height: 22 },
-  tipText: { flexShrink: 1, marginBottom: 0, fontSize: 13 },
+  tipText: { flexShrink: 1, lineHeight: 22 },
 });

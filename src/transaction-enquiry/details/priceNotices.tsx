@@ -60,8 +60,10 @@ export function CoinPrice({ detail, wording }: { detail: EnquiryDetail; wording?
   return (
     <View style={styles.price}>
       <Image source={Pictures.coins_enq} style={styles.coin} />
-      <Text style={styles.priceText}>
-        <TextBolder style={styles.amount}>{reduced ?? detail.coinsCount}</TextBolder>{' '}
+      <Text variant="body" tone="muted" style={styles.priceText}>
+        <TextBolder variant="subtitle" style={styles.amount}>
+          {reduced ?? detail.coinsCount}
+        </TextBolder>{' '}
         {reduced === undefined ? null : (
           <>
             <Text style={styles.struck}>{detail.coinsCount}</Text>{' '}
@@ -124,11 +126,11 @@ function LearnMore({ article = 'When Coins are deducted for Tutor Partners?.' }:
 }
 
 const styles = StyleSheet.create({
-  notice: { gap: Theme.INPUT_PADDING },
+  notice: { gap: Theme.SPACE_MEDIUM },
   centred: { alignItems: 'center' },
   price: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
   coin: { width: 18, height: 18 },
-  priceText: { flexShrink: 1, marginBottom: 0, color: Theme.MEDIUM_TXT_COLOR },
-  amount: { fontSize: Theme.FONT_SIZE_LARGE },
+  priceText: { flexShrink: 1 },
+  amount: { marginBottom: Theme.SPACE_SMALL },
   struck: { color: Theme.LIGHT_TXT_COLOR, textDecorationLine: 'line-through' },
 });

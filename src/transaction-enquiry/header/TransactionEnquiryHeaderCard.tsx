@@ -31,7 +31,7 @@ export function TransactionEnquiryHeaderCard({ children, ...props }: Props) {
       <View style={styles.top}>
         <View style={styles.student}>
           <View style={styles.nameLine}>
-            <TextBolder role="heading" style={styles.name}>
+            <TextBolder role="heading" variant="title" style={styles.name}>
               {header.name}
             </TextBolder>
             <Tag header={header} />
@@ -106,10 +106,10 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
-    columnGap: Theme.INPUT_PADDING,
+    columnGap: Theme.SPACE_MEDIUM,
     marginBottom: 2,
   },
-  name: { maxWidth: '100%', marginBottom: 0, fontSize: Theme.FONT_SIZE_XLARGE },
+  name: { maxWidth: '100%' },
   paid: { marginVertical: -10 },
   controls: { marginTop: -10, marginRight: -10 },
 });

@@ -10,11 +10,17 @@ export function WhatAndWhere({ header }: { header: EnquiryHeader }) {
   return (
     <>
       <View style={styles.category}>
-        <Text style={styles.subject}>{category}</Text>
+        <Text variant="lead" style={styles.subject}>
+          {category}
+        </Text>
         {header.enquiryType === 'MASTER_CLASS' ? <Pill label="Master Class" /> : null}
       </View>
       <ClassLocationLine code={header.classLocPref} />
-      {header.location ? <Text style={styles.locality}>{header.location}</Text> : null}
+      {header.location ? (
+        <Text variant="body" tone="muted">
+          {header.location}
+        </Text>
+      ) : null}
     </>
   );
 }
@@ -24,9 +30,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
-    columnGap: Theme.INPUT_PADDING,
+    columnGap: Theme.SPACE_MEDIUM,
     marginBottom: Theme.SPACE_SMALL,
   },
-  subject: { maxWidth: '100%', marginBottom: 0, fontSize: 15 },
-  locality: { marginBottom: 0, color: Theme.MEDIUM_TXT_COLOR },
+  subject: { maxWidth: '100%' },
 });

@@ -104,7 +104,7 @@ export function AttendTraining({ header }: StepProps) {
 function Offer({ title, children }: { title: string; children: ReactNode }) {
   return (
     <View style={styles.box}>
-      <TextBolder role="heading" style={styles.title}>
+      <TextBolder role="heading" variant="subtitle">
         {title}
       </TextBolder>
       {children}
@@ -119,7 +119,6 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: Theme.BLUE_BACKGROUND,
   },
-  title: { marginBottom: 0, fontSize: Theme.FONT_SIZE_LARGE },
   centred: { alignSelf: 'center' },
   urgent: { color: Theme.ERROR_TEXT_COLOR },
   quiet: { color: Theme.TEXT_LIGHT_COLOR },

@@ -74,7 +74,9 @@ function DemoLinks({ header, detail, wayOut }: EnquiryRecords & { wayOut: string
       <LinkText onPress={goToRejectDemoScreen}>{wayOut}</LinkText>
       <Touchable role="link" onPress={playDemoLesson} style={styles.lesson}>
         <Icon name="play-circle" size={20} color={Theme.SECONDARY_COLOR} />
-        <TextBolder style={styles.lessonText}>Learn how to manage demos</TextBolder>
+        <TextBolder variant="body" tone="link" style={styles.lessonText}>
+          Learn how to manage demos
+        </TextBolder>
       </Touchable>
     </View>
   );
@@ -97,7 +99,7 @@ function DemoTips() {
       <Image source={Pictures.tip_of_day} resizeMode="contain" style={styles.bulb} />
       <View style={styles.tipTexts}>
         {DEMO_TIPS.map((tip) => (
-          <Text key={tip} style={styles.tip}>
+          <Text key={tip} variant="note" tone="muted">
             {tip}
           </Text>
         ))}
@@ -108,9 +110,9 @@ function DemoTips() {
 
 const styles = StyleSheet.create({
   countdown: { alignSelf: 'center' },
-  links: { alignItems: 'center', marginVertical: -Theme.INPUT_PADDING },
+  links: { alignItems: 'center', marginVertical: -Theme.SPACE_MEDIUM },
   lesson: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 6 },
-  lessonText: { flexShrink: 1, marginBottom: 0, color: Theme.SECONDARY_COLOR },
+  lessonText: { flexShrink: 1 },
   tips: {
     flexDirection: 'row',
     gap: 10,
@@ -119,6 +121,5 @@ const styles = StyleSheet.create({
     backgroundColor: Theme.LIST_BACKGROUND_COLOR,
   },
   bulb: { width: 28, height: 28 },
-  tipTexts: { flex: 1, gap: Theme.INPUT_PADDING },
-  tip: { marginBottom: 0, fontSize: 13, lineHeight: 19, color: Theme.MEDIUM_TXT_COLOR },
+  tipTexts: { flex: 1, gap: Theme.SPACE_MEDIUM },
 });

@@ -62,7 +62,10 @@ export function ButtonBase({
     <>
       {image}
       {look.label ? (
-        <TextBolder style={[styles.label, look.label, labelStyle, isSendingOnGrey && styles.darkLabel]}>
+        <TextBolder
+          variant="body"
+          style={[styles.label, look.label, labelStyle, isSendingOnGrey && styles.darkLabel]}
+        >
           {children}
         </TextBolder>
       ) : (
@@ -103,7 +106,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 5,
   },
-  label: { flexShrink: 1, marginBottom: 0, textAlign: 'center' },
+  label: { flexShrink: 1, textAlign: 'center' },
   column: { flex: 1, minHeight: 50, alignItems: 'center', justifyContent: 'center' },
   blueFill: { backgroundColor: Theme.BUTTON_COLOR, borderColor: Theme.BUTTON_COLOR },
   greyFill: { backgroundColor: Theme.DISABLE, borderColor: Theme.DISABLE },

@@ -62,12 +62,14 @@ export function CheckBoxWithLabel({ label, isChecked, onCheckListener }: CheckBo
       style={styles.centred}
       onPress={onCheckListener}
     >
-      <TextBold style={styles.label}>{label}</TextBold>
+      <TextBold variant="body" tone="faint" style={styles.label}>
+        {label}
+      </TextBold>
     </ChoiceRow>
   );
 }
 
 const styles = StyleSheet.create({
   centred: { justifyContent: 'center' },
-  label: { flexShrink: 1, marginBottom: 0, lineHeight: 24, color: Theme.TEXT_LIGHT_COLOR },
+  label: { flexShrink: 1, lineHeight: 24 },
 });

@@ -62,7 +62,7 @@ function Sections<Item extends CheckboxItem, Index>({
       {data.map((section, sectionPlace) => (
         <Fragment key={sectionPlace}>
           {section.title ? (
-            <TextBolder role="heading" style={styles.title}>
+            <TextBolder role="heading" variant="subtitle" style={styles.title}>
               {section.title}
             </TextBolder>
           ) : null}
@@ -79,7 +79,7 @@ function Sections<Item extends CheckboxItem, Index>({
               <Text style={choiceStyles.label}>
                 {item.label}
                 {showsCountries && item.countryNamesString ? (
-                  <Text style={styles.countries}>{` (${item.countryNamesString})`}</Text>
+                  <Text variant="caption" style={styles.countries}>{` (${item.countryNamesString})`}</Text>
                 ) : null}
               </Text>
             </ChoiceRow>
@@ -91,12 +91,7 @@ function Sections<Item extends CheckboxItem, Index>({
 }
 
 const styles = StyleSheet.create({
-  title: {
-    marginBottom: 0,
-    padding: 8,
-    fontSize: Theme.FONT_SIZE_LARGE,
-    backgroundColor: Theme.LIGHT_GREY_COLOR,
-  },
+  title: { padding: 8, backgroundColor: Theme.LIGHT_GREY_COLOR },
   underLine: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: Theme.HAIRLINE_COLOR },
-  countries: { fontSize: Theme.FONT_SIZE_SMALL },
+  countries: { marginBottom: Theme.SPACE_SMALL, lineHeight: 22 },
 });

@@ -47,6 +47,7 @@ export function PickerFace({ text, icon, picker, isValid = true, ...face }: Pick
         <Text
           aria-hidden
           numberOfLines={1}
+          variant="body"
           style={[styles.text, !text && styles.placeholder, face.textStyle]}
         >
           {text || face.placeholder}
@@ -62,6 +63,6 @@ export function PickerFace({ text, icon, picker, isValid = true, ...face }: Pick
 const styles = StyleSheet.create({
   frame: { gap: 2, paddingLeft: Theme.INPUT_PADDING, paddingRight: 6 },
   disabled: { backgroundColor: Theme.LIGHT_GREY_COLOR },
-  text: { flexGrow: 1, flexShrink: 1, marginBottom: 0 },
+  text: { flexGrow: 1, flexShrink: 1 },
   placeholder: { color: Theme.LIGHT_TXT_COLOR },
 });

@@ -21,7 +21,9 @@ export function Slider({ step = 1, color = Theme.PRIMARY_COLOR, showValue, style
       <SliderTrack {...track} step={step} color={color} />
       {showValue ? (
         <View aria-hidden style={styles.underThumb}>
-          <TextBolder style={[styles.value, { left: `${share * 100}%` }]}>{track.value}</TextBolder>
+          <TextBolder variant="body" style={[styles.value, { left: `${share * 100}%` }]}>
+            {track.value}
+          </TextBolder>
         </View>
       ) : null}
     </View>
@@ -30,5 +32,5 @@ export function Slider({ step = 1, color = Theme.PRIMARY_COLOR, showValue, style
 
 const styles = StyleSheet.create({
   underThumb: { marginTop: -10, marginHorizontal: 10, pointerEvents: 'none' },
-  value: { width: VALUE_WIDTH, marginLeft: -VALUE_WIDTH / 2, marginBottom: 0, textAlign: 'center' },
+  value: { width: VALUE_WIDTH, marginLeft: -VALUE_WIDTH / 2, textAlign: 'center' },
 });

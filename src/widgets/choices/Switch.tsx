@@ -54,7 +54,7 @@ export function Switch({
         <View style={[styles.track, { backgroundColor: track }, track === thumb && styles.faint]} />
         <View style={[styles.thumb, { backgroundColor: thumb }]} />
       </View>
-      <Text style={styles.state}>{` ${isOn ? onText : offText}`}</Text>
+      <Text variant="body" style={styles.state}>{` ${isOn ? onText : offText}`}</Text>
     </Touchable>
   );
 }
@@ -66,5 +66,5 @@ const styles = StyleSheet.create({
   track: { position: 'absolute', inset: 0, borderRadius: 13 },
   thumb: { width: 20, height: 20, borderRadius: 10, boxShadow: Shadows.card },
   faint: { opacity: 0.35 },
-  state: { flexShrink: 1, marginBottom: 0 },
+  state: { flexShrink: 1 },
 });

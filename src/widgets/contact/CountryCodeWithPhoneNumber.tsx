@@ -101,6 +101,7 @@ export function CountryBox({ country, showChevron }: { country: Country; showChe
     <View style={[fieldStyles.frame, fieldStyles.row, styles.countryBox]}>
       <Text
         numberOfLines={1}
+        variant="body"
         style={styles.country}
       >{`${textOf(country?.name)} +(${textOf(country?.countryCode)})`}</Text>
       {showChevron ? <Icon name="chevron-down" size={16} color={Theme.LIGHT_TXT_COLOR} /> : null}
@@ -136,5 +137,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: Theme.INPUT_PADDING,
     backgroundColor: Theme.LIST_BACKGROUND_COLOR,
   },
-  country: { flexShrink: 1, marginBottom: 0 },
+  country: { flexShrink: 1 },
 });

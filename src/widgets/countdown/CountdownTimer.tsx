@@ -62,11 +62,11 @@ export function CountdownTimer({
       {groups.map(({ unit, caption, count }) => (
         <View key={unit} style={styles.group}>
           <View style={[styles.box, box]}>
-            <Text maxFontSizeMultiplier={1.4} style={[styles.digits, digits]}>
+            <Text maxFontSizeMultiplier={1.4} variant="body" style={[styles.digits, digits]}>
               {String(count).padStart(2, '0')}
             </Text>
           </View>
-          <Text maxFontSizeMultiplier={1.4} style={[styles.caption, captionStyle]}>
+          <Text maxFontSizeMultiplier={1.4} variant="body" style={[styles.caption, captionStyle]}>
             {caption}
           </Text>
         </View>
@@ -93,6 +93,6 @@ const styles = StyleSheet.create({
     borderColor: '#ccc',
     borderRadius: 5,
   },
-  digits: { marginBottom: 0, fontVariant: ['tabular-nums'] },
-  caption: { marginBottom: 0, textAlign: 'center' },
+  digits: { fontVariant: ['tabular-nums'] },
+  caption: { textAlign: 'center' },
 });

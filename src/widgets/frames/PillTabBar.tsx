@@ -40,7 +40,9 @@ export function PillTabBar({ state, navigation }: PillTabBarProps) {
               <View style={styles.tick}>
                 <Icon name="check" size={14} color={ground} />
               </View>
-              <TextBolder style={[styles.name, isFocused && styles.focusedName]}>{route.name}</TextBolder>
+              <TextBolder variant="lead" style={isFocused && styles.focusedName}>
+                {route.name}
+              </TextBolder>
             </Touchable>
           );
         })}
@@ -79,6 +81,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: Theme.WHITE_COLOR,
   },
-  name: { marginBottom: 0, fontSize: 15 },
   focusedName: { color: Theme.WHITE_COLOR },
 });

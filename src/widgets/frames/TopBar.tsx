@@ -33,7 +33,7 @@ export function TopBar({ title, onBack, closes, beforeTitle, right, isFlat, chil
       <View style={styles.middle}>
         {children ??
           (title ? (
-            <TextBolder role="heading" numberOfLines={1} maxFontSizeMultiplier={1.5} style={styles.title}>
+            <TextBolder role="heading" numberOfLines={1} maxFontSizeMultiplier={1.5} variant="subtitle">
               {title}
             </TextBolder>
           ) : null)}
@@ -55,5 +55,4 @@ const styles = StyleSheet.create({
   line: { borderBottomWidth: 1, borderBottomColor: Theme.HAIRLINE_COLOR },
   withoutArrow: { paddingLeft: Theme.SPACE_LARGE },
   middle: { flex: 1 },
-  title: { fontSize: Theme.FONT_SIZE_LARGE, marginBottom: 0 },
 });

@@ -42,7 +42,7 @@ export function CardSection({ children }: { children?: ReactNode }) {
 export function Header({ headerText }: { headerText: string }) {
   return (
     <View style={styles.header}>
-      <Text role="heading" style={styles.headerText}>
+      <Text role="heading" variant="headline" style={styles.headerText}>
         {headerText}
       </Text>
     </View>
@@ -70,6 +70,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: Theme.LIGHT_GREY_COLOR,
   },
-  headerText: { marginBottom: 0, fontSize: Theme.FONT_SIZE_XXLARGE, textAlign: 'center' },
+  headerText: { textAlign: 'center' },
   divider: { alignSelf: 'stretch', height: StyleSheet.hairlineWidth, backgroundColor: lineColor },
 });

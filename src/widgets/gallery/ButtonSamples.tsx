@@ -36,10 +36,12 @@ export function ButtonSamples() {
       </Sample>
       <Sample name="MultiLineButton, MultiLineWhiteButton">
         <MultiLineButton>
-          <Text style={{ marginBottom: 0, color: Theme.WHITE_COLOR }}>{'Contact\n12 coins'}</Text>
+          <Text variant="body" tone="white">
+            {'Contact\n12 coins'}
+          </Text>
         </MultiLineButton>
         <MultiLineWhiteButton>
-          <Text style={{ marginBottom: 0 }}>{'Archive\nfree of charge'}</Text>
+          <Text variant="body">{'Archive\nfree of charge'}</Text>
         </MultiLineWhiteButton>
       </Sample>
       <Sample name="BorderButton, CircularButton, IconButton" inRow>

@@ -35,7 +35,7 @@ export function ChoiceSamples() {
     <>
       <Sample name="CheckBox, CheckBoxWithLabel" inRow>
         <CheckBox checked>
-          <Text style={flush}>Remind me</Text>
+          <Text variant="body">Remind me</Text>
         </CheckBox>
         <CheckBoxWithLabel
           label="Show Password"
@@ -97,7 +97,7 @@ export function PickerSamples() {
           onDropDownClick={() => setOpen(!isOpen)}
           listRenderItem={({ item }) => (
             <Touchable feedback="highlight" onPress={() => pickCourse(item)} style={{ padding: 12 }}>
-              <Text style={flush}>{item}</Text>
+              <Text variant="body">{item}</Text>
             </Touchable>
           )}
         />
@@ -148,5 +148,3 @@ export function PickerSamples() {
     </>
   );
 }
-
-const flush = { marginBottom: 0 };

@@ -32,7 +32,7 @@ export function DialogSamples() {
           text="Coins come back when a student does not open your reply."
           link={{ label: 'Know more', onPress: close }}
         >
-          <Text style={{ marginBottom: 0 }}>12 coins</Text>
+          <Text variant="body">12 coins</Text>
         </InfoPopover>
         <View style={{ flex: 1 }} />
         <OptionsMenu

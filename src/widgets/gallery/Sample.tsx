@@ -15,15 +15,19 @@ type SampleProps = {
 export function Sample({ name, inRow, reported, children }: SampleProps) {
   return (
     <View>
-      <Text style={styles.caption}>{name}</Text>
+      <Text variant="caption" tone="muted" style={styles.caption}>
+        {name}
+      </Text>
       <View style={[styles.widgets, inRow && styles.row]}>{children}</View>
-      {reported ? <Text style={styles.caption}>{`Reported: ${reported}`}</Text> : null}
+      {reported ? (
+        <Text variant="caption" tone="muted" style={styles.caption}>{`Reported: ${reported}`}</Text>
+      ) : null}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  caption: { fontSize: Theme.FONT_SIZE_SMALL, color: Theme.MEDIUM_TXT_COLOR },
+  caption: { marginBottom: Theme.SPACE_SMALL, lineHeight: 22 },
   widgets: { gap: 10 },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
 });

@@ -30,7 +30,9 @@ export function WidgetGallery({ onClose }: { onClose: () => void }) {
               onPress={() => setOpen(section)}
               style={styles.row}
             >
-              <TextBolder style={styles.title}>{section.title}</TextBolder>
+              <TextBolder variant="subtitle" style={styles.title}>
+                {section.title}
+              </TextBolder>
               <Icon name="chevron-right" color={Theme.LIGHT_TXT_COLOR} />
             </Touchable>
           ))
@@ -49,5 +51,5 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: Theme.HAIRLINE_COLOR,
   },
-  title: { flex: 1, marginBottom: 0, fontSize: Theme.FONT_SIZE_LARGE },
+  title: { flex: 1 },
 });

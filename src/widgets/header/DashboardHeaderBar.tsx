@@ -40,6 +40,7 @@ export function ActiveHeaderLabel() {
       role="heading"
       numberOfLines={1}
       maxFontSizeMultiplier={LARGEST_FONT_SCALE}
+      variant="subtitle"
       style={styles.label}
     >
       {label}
@@ -59,5 +60,5 @@ const styles = StyleSheet.create({
   },
   title: { flexShrink: 1, minWidth: 35, flexDirection: 'row', alignItems: 'center', gap: 5 },
   icon: { width: 35, height: 35 },
-  label: { flexShrink: 1, marginBottom: 0, fontSize: Theme.FONT_SIZE_LARGE, color: '#000' },
+  label: { flexShrink: 1, color: '#000' },
 });

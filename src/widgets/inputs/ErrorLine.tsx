@@ -14,7 +14,7 @@ export function ErrorLine({ message, style }: { message: string; style?: StylePr
   const [before, linkText, after] = message.split(ANCHOR);
   const address = linkText && validateUrl(decodeEntities(TARGET.exec(message)?.[1] ?? ''));
   return (
-    <TextBolder role={message ? 'alert' : undefined} style={[styles.line, style]}>
+    <TextBolder role={message ? 'alert' : undefined} variant="body" tone="error" style={[styles.line, style]}>
       {before}
       {address ? (
         <LinkText inline style={styles.link} onPress={() => void openDirectLink(address)}>
@@ -29,6 +29,6 @@ export function ErrorLine({ message, style }: { message: string; style?: StylePr
 }
 
 const styles = StyleSheet.create({
-  line: { minHeight: 22, marginTop: 5, marginBottom: 0, color: Theme.ERROR_TEXT_COLOR },
+  line: { minHeight: 22, marginTop: 5 },
   link: { color: Theme.BLUE_TEXT },
 });

@@ -87,7 +87,11 @@ export function TextFieldBase({
     !verdict.isValid && !look.keepsBorder && fieldStyles.invalid,
   ];
   const textField = look.takesNoTyping ? (
-    <Text numberOfLines={1} style={[styles.shownText, !input.value && styles.placeholder, textInputStyle]}>
+    <Text
+      numberOfLines={1}
+      variant="body"
+      style={[styles.shownText, !input.value && styles.placeholder, textInputStyle]}
+    >
       {input.value || input.placeholder}
     </Text>
   ) : (
@@ -144,7 +148,7 @@ export function TextFieldBase({
 
 const styles = StyleSheet.create({
   inFrame: { flex: 1, minWidth: 0, minHeight: 42 },
-  shownText: { flex: 1, marginBottom: 0, paddingHorizontal: Theme.INPUT_PADDING },
+  shownText: { flex: 1, paddingHorizontal: Theme.INPUT_PADDING },
   placeholder: { color: Theme.LIGHT_TXT_COLOR },
   multiline: { minHeight: 100, textAlignVertical: 'top' },
   left: { paddingLeft: 10 },

@@ -126,7 +126,11 @@ export function InputWithImageButtonInside({
       style={[styles.slot, styles.greySlot]}
     >
       {iconName ? <Icon name={iconName} size={iconSize} color={Theme.MEDIUM_TXT_COLOR} /> : null}
-      {buttonText ? <Text style={styles.greySlotText}>{buttonText}</Text> : null}
+      {buttonText ? (
+        <Text variant="body" tone="muted" style={styles.greySlotText}>
+          {buttonText}
+        </Text>
+      ) : null}
     </Touchable>
   );
   return <TextFieldBase look="imageButtonInside" right={hideButtonView ? null : slot} {...props} />;
@@ -142,7 +146,7 @@ export function PriceInput({
   tutorCurrencyCode,
   ...props
 }: TextFieldProps & { tutorCurrencyCode?: string | null }) {
-  const prefix = <Text style={styles.currency}>{` ${tutorCurrencyCode ?? ''} `}</Text>;
+  const prefix = <Text variant="body" style={styles.currency}>{` ${tutorCurrencyCode ?? ''} `}</Text>;
   return (
     <TextFieldBase look="price" isValid aria-label={label || props.placeholder} left={prefix} {...props} />
   );
@@ -165,6 +169,6 @@ const styles = StyleSheet.create({
   slotText: { flexShrink: 1, marginBottom: 0, fontSize: 15, color: Theme.BUTTON_COLOR },
   smallSlotText: { fontSize: 13 },
   greySlot: { backgroundColor: Theme.LIGHT_GREY_COLOR },
-  greySlotText: { flexShrink: 1, marginBottom: 0, color: Theme.MEDIUM_TXT_COLOR },
-  currency: { marginBottom: 0, marginLeft: -4, marginRight: 2 },
+  greySlotText: { flexShrink: 1 },
+  currency: { marginLeft: -4, marginRight: 2 },
 });

@@ -95,7 +95,7 @@ export function PagedListView<Row, Extra>({
 function RetryLine({ text, onRetry }: { text: string; onRetry: () => void }) {
   return (
     <View style={styles.retry}>
-      <Text role="alert" style={styles.retryText}>
+      <Text role="alert" variant="body" tone="muted" style={styles.retryText}>
         {text}
       </Text>
       <LinkText onPress={onRetry}>Try again</LinkText>
@@ -119,5 +119,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: Theme.SPACE_XLARGE,
     backgroundColor: Theme.LIGHT_GREY_COLOR,
   },
-  retryText: { flex: 1, marginBottom: 0, color: Theme.MEDIUM_TXT_COLOR },
+  retryText: { flex: 1 },
 });

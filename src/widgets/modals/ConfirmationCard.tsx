@@ -26,7 +26,9 @@ export function ConfirmationCard(props: ConfirmationCardProps) {
   if (isConfirmed) return <WorkingCard />;
   return (
     <View style={styles.card}>
-      <TextBolder style={styles.title}>{props.title}</TextBolder>
+      <TextBolder variant="subtitle" style={styles.title}>
+        {props.title}
+      </TextBolder>
       <View style={styles.buttons}>
         <Button containerStyle={styles.button} onPress={() => setConfirmed(true)}>
           {props.positiveButtonText}
@@ -56,7 +58,7 @@ const styles = StyleSheet.create({
     backgroundColor: Theme.WHITE_COLOR,
   },
   working: { height: 120 },
-  title: { marginTop: 4, fontSize: Theme.FONT_SIZE_LARGE, textAlign: 'center' },
+  title: { marginBottom: Theme.SPACE_SMALL, marginTop: 4, textAlign: 'center' },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
   button: { flexGrow: 1, minWidth: '47%', maxWidth: '100%', paddingHorizontal: 8 },
 });

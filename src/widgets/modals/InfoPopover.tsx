@@ -57,7 +57,7 @@ export function InfoPopover({
       <AnchoredPopover anchor={anchor} label={label} visible={isOpen} onClose={() => setOpen(false)}>
         <View style={[styles.explanation, link && styles.aboveLink]}>
           {title ? <TextBolder>{title}</TextBolder> : null}
-          <Text style={styles.text}>{text}</Text>
+          <Text variant="body">{text}</Text>
           {link ? <LinkText onPress={follow}>{link.label}</LinkText> : null}
         </View>
       </AnchoredPopover>
@@ -76,5 +76,4 @@ const styles = StyleSheet.create({
   },
   explanation: { paddingHorizontal: 16, paddingVertical: 12 },
   aboveLink: { paddingBottom: 2 },
-  text: { marginBottom: 0 },
 });

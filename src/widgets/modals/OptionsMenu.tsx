@@ -86,7 +86,9 @@ export function PopoverMenu({
                 }}
               >
                 {icon ? <Glyph icon={icon} size={20} color={color} /> : null}
-                <Text style={[styles.label, { color }]}>{label}</Text>
+                <Text variant="lead" style={[styles.label, { color }]}>
+                  {label}
+                </Text>
               </Touchable>
               {beside}
             </View>
@@ -110,5 +112,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 6,
   },
-  label: { flexShrink: 1, marginBottom: 0, fontSize: 15 },
+  label: { flexShrink: 1 },
 });

@@ -42,7 +42,11 @@ export function PopupCard({
   return (
     <AppModal label={title} {...modal} scrolls={false}>
       {title ? (
-        <TextBolder role="heading" style={[styles.title, closeIcon && styles.besideCloseIcon]}>
+        <TextBolder
+          role="heading"
+          variant="title"
+          style={[styles.title, closeIcon && styles.besideCloseIcon]}
+        >
           {title}
         </TextBolder>
       ) : null}
@@ -101,20 +105,18 @@ type NoticeModalProps = {
 export function NoticeModal({ text, buttonText = 'OK', onButtonPress, children, ...card }: NoticeModalProps) {
   return (
     <PopupCard closeIcon buttons={[{ label: buttonText, onPress: onButtonPress ?? card.onClose }]} {...card}>
-      {text ? <Text style={styles.text}>{text}</Text> : null}
+      {text ? (
+        <Text variant="lead" tone="muted" style={styles.text}>
+          {text}
+        </Text>
+      ) : null}
       {children}
     </PopupCard>
   );
 }
 
 const styles = StyleSheet.create({
-  title: {
-    marginTop: 20,
-    marginHorizontal: 20,
-    marginBottom: 10,
-    fontSize: Theme.FONT_SIZE_XLARGE,
-    textAlign: 'center',
-  },
+  title: { marginTop: 20, marginHorizontal: 20, marginBottom: 10, textAlign: 'center' },
   besideCloseIcon: { marginHorizontal: 48 },
   closeBesideTitle: { position: 'absolute', top: 8, right: 4 },
   closeAlone: { alignSelf: 'flex-end', marginTop: 4, marginRight: 4 },
@@ -125,7 +127,7 @@ const styles = StyleSheet.create({
   bodyAtFoot: { paddingBottom: 20 },
   foot: { gap: 4, paddingTop: 16, paddingBottom: 20 },
   withFooter: { paddingBottom: 10 },
-  text: { fontSize: 15, color: Theme.MEDIUM_TXT_COLOR, textAlign: 'center' },
+  text: { marginBottom: Theme.SPACE_SMALL, textAlign: 'center' },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
   button: { flexGrow: 1, minWidth: '45%', maxWidth: '100%' },
 });

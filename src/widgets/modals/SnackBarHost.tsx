@@ -42,7 +42,9 @@ function Bar({ action, ...bar }: SnackBar) {
   return (
     // Not live: it was announced when it came, and moves from host to host.
     <View role="alert" aria-live="off" style={[styles.bar, { backgroundColor: GROUNDS[bar.tone] }]}>
-      <Text style={styles.text}>{bar.text}</Text>
+      <Text variant="body" tone="white" style={styles.text}>
+        {bar.text}
+      </Text>
       {action ? (
         <Touchable
           style={styles.action}
@@ -51,7 +53,7 @@ function Bar({ action, ...bar }: SnackBar) {
             action.onPress?.();
           }}
         >
-          <TextBolder style={[styles.actionText, { color: action.textColor ?? Theme.WHITE_COLOR }]}>
+          <TextBolder variant="body" style={{ color: action.textColor ?? Theme.WHITE_COLOR }}>
             {action.text}
           </TextBolder>
         </Touchable>
@@ -69,7 +71,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     borderRadius: 10,
   },
-  text: { flex: 1, marginBottom: 0, paddingHorizontal: 16, paddingVertical: 13, color: Theme.WHITE_COLOR },
+  text: { flex: 1, paddingHorizontal: 16, paddingVertical: 13 },
   action: {
     minWidth: 56,
     minHeight: 48,
@@ -77,5 +79,4 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  actionText: { marginBottom: 0 },
 });

@@ -100,7 +100,9 @@ export function AppRaterCard({ toggleShowAppRaterModal, fireUpTheEvent }: AppRat
       <View style={[styles.centred, !takesTaps && styles.untouchable]}>
         <ButtonInMiddle onPress={submit}>Submit</ButtonInMiddle>
         <Touchable onPress={decline} style={styles.cancel}>
-          <TextBold style={styles.caption}>Cancel</TextBold>
+          <TextBold variant="body" tone="muted">
+            Cancel
+          </TextBold>
         </Touchable>
       </View>
     </View>
@@ -115,7 +117,9 @@ function Faces({ onRate, onClose }: { onRate: (face: Face) => void; onClose: () 
         {FACES.map((face) => (
           <Touchable key={face.reaction} onPress={() => onRate(face)} style={styles.face}>
             <Image source={face.picture} style={styles.picture} />
-            <Text style={styles.caption}>{face.caption}</Text>
+            <Text variant="body" tone="muted">
+              {face.caption}
+            </Text>
           </Touchable>
         ))}
       </View>
@@ -132,7 +136,7 @@ function Faces({ onRate, onClose }: { onRate: (face: Face) => void; onClose: () 
 
 function Title({ children }: { children: string }) {
   return (
-    <TextBolder role="heading" style={styles.title}>
+    <TextBolder role="heading" variant="subtitle" style={styles.title}>
       {children}
     </TextBolder>
   );
@@ -150,12 +154,11 @@ const styles = StyleSheet.create({
   belowCross: { paddingTop: 40 },
   centred: { alignItems: 'center' },
   untouchable: { pointerEvents: 'none' },
-  title: { marginBottom: 0, fontSize: Theme.FONT_SIZE_LARGE, textAlign: 'center' },
+  title: { textAlign: 'center' },
   cross: { position: 'absolute', top: 0, right: 0 },
   faces: { flexDirection: 'row', justifyContent: 'center', gap: 40 },
   face: { alignItems: 'center', gap: 6 },
   picture: { width: 45, height: 45 },
-  caption: { marginBottom: 0, color: Theme.MEDIUM_TXT_COLOR },
   cancel: { minWidth: 100, minHeight: 44, marginTop: 9, alignItems: 'center', justifyContent: 'center' },
   spinner: { alignSelf: 'center', width: 100, height: 100, marginVertical: 60 },
 });

@@ -20,7 +20,7 @@ export function BottomPopup({ numberOfDayLeft, date, onClosePressed, onVerifyIdP
         <Text style={styles.daysLeft}>
           {numberOfDayLeft}
           {' days left to verify ID. '}
-          <Text style={styles.consequence}>
+          <Text variant="subtitle" style={styles.consequence}>
             {"You won't be able to respond to enquiry without ID verification after "}
             {date}
             {'  '}
@@ -43,5 +43,5 @@ const styles = StyleSheet.create({
   },
   row: { flexDirection: 'row', alignItems: 'flex-start', paddingLeft: 16, paddingTop: 2 },
   daysLeft: { flex: 1, marginTop: 11, color: Theme.RED_TEXT },
-  consequence: { fontSize: Theme.FONT_SIZE_LARGE },
+  consequence: { marginBottom: Theme.SPACE_SMALL },
 });

@@ -27,11 +27,15 @@ export function EmptyState({ picture, icon, title, text, children, style }: Empt
         </View>
       ) : null}
       {title ? (
-        <TextBolder role="heading" style={styles.title}>
+        <TextBolder role="heading" variant="title" style={styles.title}>
           {title}
         </TextBolder>
       ) : null}
-      {text ? <Text style={styles.text}>{text}</Text> : null}
+      {text ? (
+        <Text variant="lead" tone="muted" style={styles.text}>
+          {text}
+        </Text>
+      ) : null}
       {children ? <View style={styles.actions}>{children}</View> : null}
     </View>
   );
@@ -49,7 +53,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: Theme.BLUE_BACKGROUND,
   },
-  title: { fontSize: Theme.FONT_SIZE_XLARGE, textAlign: 'center' },
-  text: { maxWidth: 320, fontSize: 15, color: Theme.MEDIUM_TXT_COLOR, textAlign: 'center' },
+  title: { marginBottom: Theme.SPACE_SMALL, textAlign: 'center' },
+  text: { marginBottom: Theme.SPACE_SMALL, maxWidth: 320, textAlign: 'center' },
   actions: { marginTop: 16, alignItems: 'center', gap: 8 },
 });

@@ -39,7 +39,7 @@ function Step({ step, activeStep }: { step: number; activeStep: number }) {
       aria-label={`Step ${step}, ${state}`}
       style={[styles.circle, { backgroundColor: look.fill, borderColor: look.border }]}
     >
-      <TextBolder maxFontSizeMultiplier={1.5} style={[styles.number, { color: look.number }]}>
+      <TextBolder maxFontSizeMultiplier={1.5} variant="subtitle" style={{ color: look.number }}>
         {step}
       </TextBolder>
     </View>
@@ -59,5 +59,4 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  number: { marginBottom: 0, fontSize: Theme.FONT_SIZE_LARGE },
 });

@@ -67,7 +67,7 @@ export function InvitationPendingModal({
           You can also copy the invite link below to share it with the student directly.
         </Text>
         <View style={[styles.row, styles.linkLine]}>
-          <Text selectable numberOfLines={1} style={styles.link}>
+          <Text selectable numberOfLines={1} variant="body" style={styles.link}>
             {inviteLink}
           </Text>
           {copiedLink === inviteLink ? (
@@ -89,7 +89,12 @@ function Action({ text, icon, isDone, onPress }: ActionProps) {
       {icon ? (
         <Icon name={icon} size={18} color={isDone ? Theme.POSITIVE_COLOR : Theme.SECONDARY_COLOR} />
       ) : null}
-      <TextBolder aria-live="polite" style={[styles.actionText, isDone && styles.grey]}>
+      <TextBolder
+        aria-live="polite"
+        variant="body"
+        tone="link"
+        style={[styles.actionText, isDone && styles.grey]}
+      >
         {text}
       </TextBolder>
     </Touchable>
@@ -114,7 +119,7 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: Theme.WHITE_COLOR,
   },
-  link: { flexGrow: 1, flexBasis: 110, minWidth: 0, marginBottom: 0 },
+  link: { flexGrow: 1, flexBasis: 110, minWidth: 0 },
   action: { minHeight: 44, flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
-  actionText: { flexShrink: 1, marginBottom: 0, color: Theme.SECONDARY_COLOR },
+  actionText: { flexShrink: 1 },
 });

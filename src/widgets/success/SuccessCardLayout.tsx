@@ -32,9 +32,17 @@ export function SuccessCardLayout({
     <View>
       <View style={styles.card}>
         <View style={styles.when}>
-          {when ? <Text style={styles.small}>{when}</Text> : null}
+          {when ? (
+            <Text variant="caption" tone="faint" style={styles.small}>
+              {when}
+            </Text>
+          ) : null}
           {when && kind ? <View style={styles.dot} /> : null}
-          {kind ? <Text style={styles.small}>{kind}</Text> : null}
+          {kind ? (
+            <Text variant="caption" tone="faint" style={styles.small}>
+              {kind}
+            </Text>
+          ) : null}
         </View>
         <TextBolder>{title}</TextBolder>
         <View style={styles.body}>
@@ -44,7 +52,9 @@ export function SuccessCardLayout({
           </View>
           {link ? (
             <Touchable role="link" onPress={link.onPress} style={styles.link}>
-              <TextBolder style={styles.linkText}>{link.text}</TextBolder>
+              <TextBolder variant="note" tone="link" style={styles.linkText}>
+                {link.text}
+              </TextBolder>
               <Icon name="chevron-right" size={14} color={Theme.SECONDARY_COLOR} />
               <Icon
                 name="chevron-right"
@@ -69,7 +79,7 @@ export const successStyles = StyleSheet.create({
 const styles = StyleSheet.create({
   card: { padding: Theme.SPACE_LARGE },
   when: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 7 },
-  small: { marginBottom: 0, fontSize: Theme.FONT_SIZE_SMALL, color: Theme.TEXT_LIGHT_COLOR },
+  small: { lineHeight: 22 },
   dot: { width: 4, height: 4, borderRadius: 2, backgroundColor: Theme.DARK_TXT_COLOR },
   body: {
     flexDirection: 'row',
@@ -81,7 +91,7 @@ const styles = StyleSheet.create({
   story: { flexGrow: 1, flexShrink: 1, flexBasis: 245, flexDirection: 'row', alignItems: 'center', gap: 10 },
   beside: { flex: 1, gap: 2 },
   link: { minHeight: 44, flexDirection: 'row', alignItems: 'center', paddingLeft: 6 },
-  linkText: { marginBottom: 0, fontSize: 13, color: Theme.SECONDARY_COLOR },
+  linkText: { lineHeight: 22 },
   secondChevron: { marginLeft: -9 },
   divider: { alignSelf: 'center', width: '92%', height: 1, backgroundColor: Theme.HAIRLINE_COLOR },
 });

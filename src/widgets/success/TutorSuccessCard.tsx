@@ -43,7 +43,7 @@ export function TutorSuccessCard({ data, onDashboard, limitTitleLength }: TutorS
       hasDivider={!onDashboard}
     >
       <ProfileLink url={item.tutorSeoUrl}>
-        <TextBolder style={styles.name}>{name}</TextBolder>
+        <TextBolder variant="body">{name}</TextBolder>
       </ProfileLink>
       {onDashboard ? null : (
         <View style={styles.line}>
@@ -84,7 +84,6 @@ function Mark({ picture, text }: { picture: string | ImageSourcePropType; text: 
 
 const styles = StyleSheet.create({
   largePicture: { width: 85, height: 85, borderWidth: 1, borderColor: Theme.HAIRLINE_COLOR },
-  name: { marginBottom: 0 },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: Theme.INPUT_PADDING },
   mark: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingVertical: 2 },
   markPicture: { width: 18, height: 18 },

@@ -122,8 +122,10 @@ export function GoogleLocalityAutoComplete({
         <View style={styles.selected}>
           <Icon name="location" size={16} color={Theme.SECONDARY_COLOR} style={styles.pin} />
           <View style={styles.lines}>
-            <TextBolder style={styles.heading}>Selected Location</TextBolder>
-            <Text style={styles.address}>{acceptedAddress}</Text>
+            <TextBolder variant="body">Selected Location</TextBolder>
+            <Text variant="caption" style={styles.address}>
+              {acceptedAddress}
+            </Text>
           </View>
         </View>
       ) : null}
@@ -143,6 +145,5 @@ const styles = StyleSheet.create({
   selected: { marginTop: 10, flexDirection: 'row', gap: 8 },
   pin: { marginTop: 3 },
   lines: { flex: 1 },
-  heading: { marginBottom: 0 },
-  address: { fontSize: Theme.FONT_SIZE_SMALL, lineHeight: 16 },
+  address: { marginBottom: Theme.SPACE_SMALL, lineHeight: 16 },
 });

@@ -1,17 +1,17 @@
-import { Text as PlatformText, StyleSheet, type TextProps } from 'react-native';
+import { Text as PlatformText, StyleSheet } from 'react-native';
 import { Fonts, Theme } from '@/theme';
 import { keyboardPress } from '../buttons/keyboardPress';
 import { Touchable } from '../buttons/Touchable';
-import { TextBolder } from './Text';
+import { TextBolder, type TextProps } from './Text';
 
-export type LinkTextProps = Omit<TextProps, 'onPress'> & {
+export type LinkTextProps = Omit<TextProps, 'onPress' | 'tone'> & {
   onPress?: () => void;
   /** For a link inside a sentence: it takes the size of the text around it. */
   inline?: boolean;
 };
 
 /** A blue text that does something. Standing alone it has a full touch area. */
-export function LinkText({ onPress, inline, disabled, style, ...props }: LinkTextProps) {
+export function LinkText({ onPress, inline, disabled, variant = 'body', style, ...props }: LinkTextProps) {
   if (inline) {
     const press = disabled ? undefined : () => onPress?.();
     return (
@@ -26,14 +26,13 @@ export function LinkText({ onPress, inline, disabled, style, ...props }: LinkTex
   }
   return (
     <Touchable role="link" onPress={onPress} disabled={disabled} style={styles.area}>
-      <TextBolder {...props} style={[styles.link, styles.alone, disabled && styles.disabled, style]} />
+      <TextBolder variant={variant} {...props} style={[styles.link, disabled && styles.disabled, style]} />
     </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   link: { color: Theme.SECONDARY_COLOR, fontFamily: Fonts.medium },
-  alone: { marginBottom: 0 },
   disabled: { color: Theme.LIGHT_TXT_COLOR },
   area: { minHeight: 44, minWidth: 44, justifyContent: 'center' },
 });

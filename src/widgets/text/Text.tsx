@@ -21,14 +21,13 @@ const body: TextStyle = {
   fontSize: Theme.FONT_SIZE_MEDIUM,
   lineHeight: LINE_HEIGHT,
   color: Theme.DARK_TXT_COLOR,
-  marginBottom: 4,
 };
 
 const faces = StyleSheet.create({
   body,
+  spaced: { marginBottom: Theme.SPACE_SMALL },
   bolder: { ...body, fontFamily: Fonts.medium },
   big: { ...body, fontFamily: Fonts.medium, fontSize: Theme.FONT_SIZE_XXXLARGE, textAlign: 'center' },
-  flush: { marginBottom: 0 },
   initial: {
     fontFamily: Fonts.book,
     fontSize: Theme.FONT_SIZE_LARGE,
@@ -37,7 +36,12 @@ const faces = StyleSheet.create({
   },
 });
 
-const variants = StyleSheet.create(TextVariants);
+// Without their margin, which would win over a caller's `marginVertical`.
+const variants = StyleSheet.create(
+  Object.fromEntries(
+    Object.entries(TextVariants).map(([name, { fontSize, lineHeight }]) => [name, { fontSize, lineHeight }]),
+  ),
+);
 const tones = StyleSheet.create(TextTones);
 
 /** Body text. */
@@ -52,12 +56,13 @@ export const ListItemAvtarText = (props: TextProps) => drawText(faces.initial, p
 
 function drawText(face: TextStyle, { variant, tone, style, ...props }: TextProps) {
   const color = tone && tones[tone];
-  if (variant)
-    return <PlatformText {...props} style={[face, faces.flush, variants[variant], color, style]} />;
+  if (variant) return <PlatformText {...props} style={[face, variants[variant], color, style]} />;
   const { fontSize = face.fontSize ?? 0, lineHeight } = StyleSheet.flatten(style) ?? {};
   // Large letters on the standard line would overlap, and lose their tails on Android.
   const needed = Math.ceil(fontSize * 1.3);
   // Only where it must: a style made while drawing is slow in a browser.
   const taller = lineHeight === undefined && needed > LINE_HEIGHT && { lineHeight: needed };
-  return <PlatformText {...props} style={[face, taller, color, style]} />;
+  return (
+    <PlatformText {...props} style={[face, face !== faces.initial && faces.spaced, taller, color, style]} />
+  );
 }

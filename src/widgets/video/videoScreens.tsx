@@ -32,7 +32,7 @@ export function VideoPlayer({ params }: ScreenProps<'VideoPlayer'>) {
   return (
     <View style={styles.page}>
       <View style={styles.header}>
-        <TextBolder role="heading" numberOfLines={2} style={styles.title}>
+        <TextBolder role="heading" numberOfLines={2} variant="subtitle" tone="white" style={styles.title}>
           {params.headerTitle}
         </TextBolder>
         <IconButton icon="close" label="Close" size={20} color={Theme.WHITE_COLOR} onPress={close} />
@@ -53,11 +53,5 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#000' },
   cross: { position: 'absolute', top: 10, right: 10, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   header: { flexDirection: 'row', alignItems: 'center', marginTop: 20, paddingLeft: 54, paddingRight: 10 },
-  title: {
-    flex: 1,
-    marginBottom: 0,
-    fontSize: Theme.FONT_SIZE_LARGE,
-    textAlign: 'center',
-    color: Theme.WHITE_COLOR,
-  },
+  title: { flex: 1, textAlign: 'center' },
 });
