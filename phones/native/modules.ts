@@ -116,6 +116,8 @@ export function turboModules({ system, engine, screen, rules, disk, switchedOff 
       requestPermission: answers({ authorizationStatus: 1 }),
       getNotificationSettings: answers({ authorizationStatus: 1, android: {} }),
     },
+    PdfManager: {},
+    RazorpayEventEmitter: {},
     ReactNativeBlobUtil: {
       constants: { CacheDir: '/cache', DocumentDir: '/documents', LegacyDownloadDir: '/downloads' },
     },
@@ -128,9 +130,11 @@ export function turboModules({ system, engine, screen, rules, disk, switchedOff 
       constants: { initialWindowMetrics: { insets: INSETS, frame: { x: 0, y: 0, ...WINDOW } } },
     },
     RNCTimePicker: {},
+    RNCWebViewModule: {},
     RNDeviceInfo: { appVersion: '1.0.0' },
     RNGestureHandlerModule: { install: () => true },
     RNMapsAirModule: {},
+    RNRazorpayCheckout: { open: () => rules.presenting('the payment sheet') },
     RNSModule: {},
     RNSVGRenderableModule: {},
     RNSVGSvgViewModule: {},
@@ -153,7 +157,18 @@ class Player extends SharedObject {
 
 /** Expo's kind, which a library gets from `requireNativeModule`. */
 export function expoModules({ system, engine, rules, disk }: Hardware) {
+  const cancelledPicker = (name: string) => async () => {
+    rules.presenting(name);
+    return { canceled: true, assets: null };
+  };
   return {
+    CalendarNext: {
+      ExpoCalendar: class extends SharedObject {},
+      ExpoCalendarAttendee: class extends SharedObject {},
+      ExpoCalendarEvent: class extends SharedObject {},
+      ExpoCalendarReminder: class extends SharedObject {},
+      requestCalendarPermissions: answers({ granted: false }),
+    },
     ExpoApplication: {
       nativeApplicationVersion: '1.0.0',
       androidId: 'phone-1',
@@ -169,8 +184,10 @@ export function expoModules({ system, engine, rules, disk }: Hardware) {
       AudioRecorder: class extends Player {},
       AudioPlaylist: class extends Player {},
     },
+    ExpoCalendar: {},
     ExpoClipboard: {},
     ExpoDevice: { brand: 'Virtual', osVersion: '15' },
+    ExpoDocumentPicker: { getDocumentAsync: cancelledPicker('the document picker') },
     ExpoFetchModule: fetchModule(engine),
     ExpoFontLoader: {
       getLoadedFonts: () => [],
@@ -181,7 +198,13 @@ export function expoModules({ system, engine, rules, disk }: Hardware) {
       },
     },
     ExpoFontUtils: {},
+    ExpoImageManipulator: {},
     ExponentConstants: { manifest: '{}', executionEnvironment: 'bare' },
+    ExponentImagePicker: {
+      requestCameraPermissionsAsync: answers({ granted: true }),
+      launchCameraAsync: cancelledPicker('the camera'),
+      launchImageLibraryAsync: cancelledPicker('the gallery'),
+    },
     ExpoScreenOrientation: {},
     ExpoSecureStore: secureStoreModule(disk),
     ExpoSharing: { getSharedPayloads: () => [] },
