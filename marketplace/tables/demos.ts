@@ -1,4 +1,5 @@
 import { demoStateOf, type Enquiry } from '../features/enquiries/enquiry';
+import { HOUR } from '../world/clock';
 import type { World } from '../world/world';
 import { addSession, type ClassSession } from './classSessions';
 import { studentFor } from './students';
@@ -18,3 +19,6 @@ export function bookDemo(world: World, enquiry: Enquiry, booking: Booking): Clas
   });
   return enquiry.demo;
 }
+
+/** Until then a demo that the student booked can be accepted. */
+export const acceptanceDeadlineOf = ({ startsAt }: ClassSession) => startsAt - 4 * HOUR;

@@ -1,7 +1,5 @@
 import type { Id, NoParams, RouteRows } from '@/services/navigation/routes';
-
-/** The English names of weekdays by time range, such as "930-1030". */
-type AvailabilityMap = Record<string, string[]>;
+import type { AvailabilityMap } from './records/availability';
 
 export type CalendarRoutes = {
   AcceptDemoClass: {

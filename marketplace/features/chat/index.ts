@@ -1,4 +1,4 @@
 export { maskedNumberOf, studentCalls } from './calls';
 export { chat } from './chat';
 export type { Conversation, NewMessage, StoredMessage } from './conversation';
-export { addMessage, conversationOf } from './table';
+export { addMessage, conversationOf, unreadCountOf } from './table';

@@ -4,6 +4,7 @@ import { defineTable, type World } from '../../world/world';
 import { addEnquiry, type Enquiry, enquiries } from '../enquiries';
 import {
   type Conversation,
+  isUnread,
   messageOnWire,
   type NewMessage,
   newConversation,
@@ -21,6 +22,9 @@ export function conversationOf(world: World, enquiry: Enquiry): Conversation {
   conversations(world).set(enquiry.enqId, conversation);
   return conversation;
 }
+
+export const unreadCountOf = (world: World, enquiry: Enquiry | null) =>
+  (enquiry && conversations(world).get(enquiry.enqId)?.messages.filter(isUnread).length) ?? 0;
 
 /** Adds a message to the conversation of an enquiry's provider and student, and pushes it to an open chat. */
 export function addMessage(world: World, enquiry: Enquiry, fields: NewMessage) {

@@ -1,7 +1,7 @@
 import type { EnquiryDetail } from '@/enquiry-detail/records/EnquiryDetail';
 import type { EnquiryHeaderReply } from '@/enquiry-detail/records/EnquiryHeader';
-import { FEE_TERMS, pendingRequestOf, studentFor } from '../../tables';
-import { DAY, HOUR } from '../../world/clock';
+import { acceptanceDeadlineOf, FEE_TERMS, pendingRequestOf, studentFor } from '../../tables';
+import { DAY } from '../../world/clock';
 import { conversationOf } from '../chat';
 import { demoStateOf, type Enquiry, isAnswered, priceOf } from '../enquiries';
 import { nth } from '../enquiries/catalogue';
@@ -62,7 +62,7 @@ export function withTransactionDetail(detail: EnquiryDetail, viewing: Viewing): 
 
     attendeeId: enquiry.attendeeId ?? undefined,
     demoStatus: awaitsAcceptance ? 'DEMO_YET_TO_BE_ACCEPTED' : '',
-    demoAcceptTimeLimit: awaitsAcceptance ? dateTime(demo.startsAt - 4 * HOUR) : undefined,
+    demoAcceptTimeLimit: awaitsAcceptance ? dateTime(acceptanceDeadlineOf(demo)) : undefined,
     trialClass: demo
       ? {
           ...detail.trialClass,

@@ -1,0 +1,58 @@
+import { clock } from '../clock';
+import { clockText, parseDate, readClock } from './DateUtils';
+
+export const MINUTES_OF_A_DAY = 1440;
+
+/** Minutes after midnight. What runs into the next day ends above `MINUTES_OF_A_DAY`. */
+export type DaySpan = { start: number; end: number };
+
+type ClassTimes = { startTime?: string | null; endTime?: string | null };
+/** `date` is "DD-MM-YYYY". */
+type DatedClass = ClassTimes & { date?: string | null };
+
+/** "17:30 PM" and "05:30pm" are both 1050 minutes after midnight. */
+export function parseClassTime(text: string | null | undefined): number | undefined {
+  const time = readClock(text);
+  return time && time.hour * 60 + time.minute;
+}
+
+export const parseClassSpan = ({ startTime, endTime }: ClassTimes) =>
+  spanOf(parseClassTime(startTime), parseClassTime(endTime));
+
+/** A range of the weekly availability: "930-1030" is 09:30 to 10:30. */
+export function parseSlotRange(range: string): DaySpan | undefined {
+  const [start, end] = range
+    .split('-')
+    .map((time) => parseClassTime(time.trim().replace(/^(\d{1,2})(\d\d)$/, '$1:$2')));
+  return spanOf(start, end);
+}
+
+export const classStart = (event: DatedClass) => instantOf(event, 'start');
+
+export const classEnd = (event: DatedClass) => instantOf(event, 'end');
+
+/** False when its day or times cannot be read. */
+export function hasClassEnded(event: DatedClass, now = clock.now()): boolean {
+  const end = classEnd(event);
+  return end !== undefined && end.getTime() < now;
+}
+
+/** By the wall clock, so a change of the clocks on that day moves nothing. */
+export const atMinute = (day: Date, minute: number) =>
+  new Date(day.getFullYear(), day.getMonth(), day.getDate(), 0, minute);
+
+/** Writes minutes after midnight by a moment pattern. */
+export const minuteText = (minute: number, pattern: string) =>
+  clockText({ hour: Math.floor(minute / 60) % 24, minute: minute % 60 }, pattern);
+
+/** An end at or before the start is on the next day. */
+function spanOf(start: number | undefined, end: number | undefined): DaySpan | undefined {
+  if (start === undefined || end === undefined) return undefined;
+  return { start, end: end > start ? end : end + MINUTES_OF_A_DAY };
+}
+
+function instantOf(event: DatedClass, edge: keyof DaySpan) {
+  const day = parseDate(event.date, 'DD-MM-YYYY');
+  const span = parseClassSpan(event);
+  return day && span && atMinute(day, span[edge]);
+}
