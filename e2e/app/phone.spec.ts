@@ -59,6 +59,7 @@ test.describe('on a wide window', () => {
     app,
   }) => {
     await expect.poll(() => app.stack()).toEqual(['HomeScreen']);
+    await expect(page.getByRole('complementary')).toContainText('sign in as tutor@brivolo.example');
     const question = page.getByRole('dialog');
     await page.getByRole('button', { name: 'Phone back' }).click();
     await expect(question).toContainText('Do you really want to close the app ?');

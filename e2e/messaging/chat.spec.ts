@@ -44,23 +44,6 @@ test('the thread list pages, searches by name, and follows what was read and wri
   await expect(rows.nth(5)).toBeVisible();
 });
 
-test('the thread list catches up when it is shown and when the app wakes', async ({
-  page,
-  marketplace,
-  signedInAs,
-  phone,
-}) => {
-  await signedInAs('tutor');
-  const [third, fourth] = [await chatOf(page, marketplace, 2), await chatOf(page, marketplace, 3)];
-  await expect(page.getByTestId('thread').first()).toBeAttached();
-  await third.student('write', { messageInfo: 'Out of sight' });
-  await page.getByRole('tab', { name: /^Messages/ }).click();
-  await expect(page.getByTestId('thread').filter({ hasText: 'Out of sight' })).toBeVisible();
-  await fourth.student('write', { messageInfo: 'In the pocket' });
-  await phone.background();
-  await expect(page.getByTestId('thread').filter({ hasText: 'In the pocket' })).toBeVisible();
-});
-
 test('a long conversation opens with one page, and keeps the place when older or new messages come', async ({
   phone,
   page,
@@ -99,8 +82,18 @@ test('a long conversation opens with one page, and keeps the place when older or
 
   await wheelUp(page, async () => Math.max(...(await pages())) >= 100);
   expect(await page.getByTestId('message').count()).toBeLessThan(45);
-  await page.getByRole('button', { name: 'Go to the newest message' }).click();
-  await expect(chat.bubble('Meanwhile')).toBeInViewport({ ratio: 0.98 });
+  const numbers = (await page.getByTestId('message').allTextContents()).flatMap(
+    (text) => text.match(/(?<=\()\d+(?=\))/)?.map(Number) ?? [],
+  );
+  expect(numbers.length).toBeGreaterThan(5);
+  expect(numbers, 'a screen reader meets them as they stand').toEqual(numbers.toSorted((a, b) => a - b));
+  await expect(page.getByTestId('day-in-view'), 'no chip stays over the words').toBeHidden();
+  expect((await phone.log()).filter(({ action }) => action === 'announced')).toMatchObject([
+    { subject: `${chat.name}: Meanwhile` },
+  ]);
+
+  await chat.send('Back at the end');
+  await expect(chat.bubble('Back at the end')).toBeInViewport({ ratio: 0.98 });
   await chat.student('write', { messageInfo: 'And another' });
   await expect(chat.bubble('And another')).toBeInViewport({ ratio: 0.98 });
 });

@@ -16,8 +16,10 @@ import { PhoneOverlays } from './pretend/PhoneOverlays';
 import { phone } from './pretend/phone';
 import { usePhoneState } from './pretend/phoneState';
 
+type PanelProps = { actions?: PanelAction[]; isSignedOut?: boolean };
+
 // The app must go on without a panel that cannot be fetched.
-const PhonePanel = lazy<ComponentType<{ actions?: PanelAction[] }>>(() =>
+const PhonePanel = lazy<ComponentType<PanelProps>>(() =>
   import('./pretend/PhonePanel').then(
     (loaded) => ({ default: loaded.PhonePanel }),
     () => ({ default: () => null }),
@@ -25,7 +27,7 @@ const PhonePanel = lazy<ComponentType<{ actions?: PanelAction[] }>>(() =>
 );
 
 /** The phone around the app. The frame itself is the page's body, drawn by public/index.html. */
-export function PhoneShell({ showPanel, panelActions, children }: PhoneShellProps): ReactNode {
+export function PhoneShell({ showPanel, panelActions, isSignedOut, children }: PhoneShellProps): ReactNode {
   const os = usePhoneState((state) => state.os);
   const isAppClosed = usePhoneState((state) => state.isAppClosed);
 
@@ -38,14 +40,14 @@ export function PhoneShell({ showPanel, panelActions, children }: PhoneShellProp
     <>
       {!isAppClosed && <Fragment key={os}>{children}</Fragment>}
       {hasPage && <PhoneOverlays />}
-      {hasPage && showPanel && <PanelBesideFrame actions={panelActions} />}
+      {hasPage && showPanel && <PanelBesideFrame actions={panelActions} isSignedOut={isSignedOut} />}
     </>
   );
 }
 
-function PanelBesideFrame({ actions }: { actions?: PanelAction[] }) {
+function PanelBesideFrame(props: PanelProps) {
   // Draws again when the window changes: the frame comes and goes with its size.
   useWindowDimensions();
   const isFramed = screenOrigin().x > 0;
-  return <Suspense>{isFramed && <PhonePanel actions={actions} />}</Suspense>;
+  return <Suspense>{isFramed && <PhonePanel {...props} />}</Suspense>;
 }

@@ -27,7 +27,7 @@ export function outboxKey(
 }
 
 /**
- * The chat's outbox and drafts, and the map from class sessions to events of the phone's calendar. No
+ * The chat's outbox, and the map from class sessions to events of the phone's calendar. No
  * operation rejects: when the database fails, it logs that and yields nothing.
  */
 export const LocalDatabase = {
@@ -37,7 +37,6 @@ export const LocalDatabase = {
 
   checkDBisAlive: async () => (await withDatabase(async () => true)) ?? false,
 
-  /** Removes the conversation's draft in the same step: an app killed in between would offer the text twice. */
   saveLastMessageSent: ({ memberId, body }: Omit<UnsentMessage, 'id'>) =>
     withDatabase(async (database): Promise<UnsentMessage> => {
       lastMessageId = Math.max(clock.now(), lastMessageId + 1);
@@ -74,17 +73,6 @@ export const LocalDatabase = {
       ),
     ),
 
-  saveDraft: (memberId: OutboxKey, body: string) =>
-    body === ''
-      ? change('DELETE FROM Drafts WHERE memberId = ?', memberId)
-      : change('INSERT OR REPLACE INTO Drafts VALUES (?, ?)', memberId, body),
-
-  getDraft: (memberId: OutboxKey) =>
-    withDatabase(async (database) => {
-      const query = 'SELECT body FROM Drafts WHERE memberId = ?';
-      return (await database.getFirstAsync<{ body: string }>(query, memberId))?.body;
-    }),
-
   /** A session keeps the event that it has: `deleteEvent` comes first to replace it. */
   saveEventMap: ({ sessionId, eventId }: { sessionId: string; eventId: string }) =>
     change('INSERT OR IGNORE INTO Calendar_Events VALUES (?, ?)', sessionId, eventId),
@@ -107,12 +95,9 @@ const QUICK_WRITES =
   'PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL;';
 const TABLES = `
   CREATE TABLE IF NOT EXISTS Calendar_Events (sessionId TEXT PRIMARY KEY NOT NULL, eventId TEXT);
-  CREATE TABLE IF NOT EXISTS Drafts (memberId TEXT PRIMARY KEY NOT NULL, body TEXT NOT NULL);
   CREATE TABLE IF NOT EXISTS Sending_Notes (
     id INTEGER PRIMARY KEY NOT NULL, afterMessageId INTEGER, refusal TEXT, twinCopyIds TEXT NOT NULL);
   CREATE TABLE IF NOT EXISTS Unsent_Messages (memberId TEXT NOT NULL, body TEXT, id INTEGER PRIMARY KEY NOT NULL);
-  CREATE TRIGGER IF NOT EXISTS Draft_Is_Queued AFTER INSERT ON Unsent_Messages
-    BEGIN DELETE FROM Drafts WHERE memberId = NEW.memberId; END;
   CREATE TRIGGER IF NOT EXISTS Message_Is_Settled AFTER DELETE ON Unsent_Messages
     BEGIN DELETE FROM Sending_Notes WHERE id = OLD.id; END;`;
 

@@ -46,7 +46,7 @@ export function EnquiryListHeader({ tab, isAccountDeactivated, deactivationDetai
   const { data } = counts;
   const [total, unread] = tab === 'All' ? [data.TOTALALL, data.ALL] : [data.TOTALNEW, data.NEW];
   return (
-    <View style={styles.strip}>
+    <View style={[styles.strip, styles.columns]}>
       {hasTotals && (
         <View style={styles.column}>
           <TextBolder variant="caption">{`${figureOf(total) ?? UNKNOWN} Total`}</TextBolder>
@@ -137,6 +137,8 @@ const styles = StyleSheet.create({
     borderColor: Theme.HAIRLINE_COLOR,
     backgroundColor: Theme.LIST_BACKGROUND_COLOR,
   },
+  // The level's title takes a second line before the columns touch.
+  columns: { flexWrap: 'nowrap', columnGap: 20, paddingVertical: 8 },
   column: { minHeight: 44, justifyContent: 'center' },
   quiet: { color: Theme.MEDIUM_TXT_COLOR },
   blue: { color: Theme.SECONDARY_COLOR },

@@ -86,15 +86,15 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    gap: 3,
-    paddingHorizontal: Theme.SPACE_SMALL,
+    gap: 4,
+    paddingHorizontal: 8,
     backgroundColor: Theme.WHITE_COLOR,
   },
   afterTab: { borderLeftWidth: 1, borderColor: Theme.HAIRLINE_COLOR },
   focusedTab: { backgroundColor: Theme.PRIMARY_COLOR },
   label: { lineHeight: 22, color: Theme.LIGHT_TXT_COLOR },
   // Keeps the name below its badge, however large the font.
-  tightTab: { paddingVertical: 11 },
+  tightTab: { paddingVertical: 11, paddingHorizontal: Theme.SPACE_SMALL },
   cornerBadge: {
     position: 'absolute',
     top: 1,

@@ -56,10 +56,15 @@ function TextBody({ item, doGetVirtualCall, showVirtualCallConvertedPopup }: Mes
     else doGetVirtualCall?.(target);
   }
   // A text that is markup and nothing else would leave its bubble blank.
-  if (plainText(item.messageInfo ?? '') === '')
+  if (plainText(item.messageInfo ?? '', { isTyped: true }) === '')
     return <Text style={bubbleStyles.text}>{item.messageInfo}</Text>;
   return (
-    <SafeHtml html={withBareCallLinks(item.messageInfo)} onLinkPress={follow} style={bubbleStyles.text} />
+    <SafeHtml
+      isTyped
+      html={withBareCallLinks(item.messageInfo)}
+      onLinkPress={follow}
+      style={bubbleStyles.text}
+    />
   );
 }
 

@@ -11,6 +11,7 @@ import { EmptyState, IconButton, Text, TopBar } from '@/widgets';
 import type { MessageHost } from '../bubble/MessageHost';
 import { Composer } from '../conversation/Composer';
 import { ConversationList } from '../conversation/ConversationList';
+import { useAnnouncing } from '../conversation/useAnnouncing';
 import type { ChatOpenParams } from '../routes';
 import { BlockedAccountNotice } from '../safety/BlockedAccountNotice';
 import { PaymentScamNotice } from '../safety/PaymentScamNotice';
@@ -65,6 +66,7 @@ function Chat({
   const { conversation, name, blockState, isAccountBlocked, isClosedAccount } = chat;
   const [popup, setPopup] = useState<Popup>();
   const host = useMessageHost(chat, setPopup);
+  useAnnouncing(conversation, name);
   const closePopup = () => setPopup(undefined);
   const askAboutBlock = () => setPopup('block');
 

@@ -1,9 +1,10 @@
 import { FlashList, type FlashListRef, type ListRenderItem } from '@shopify/flash-list';
 import { type ReactElement, useCallback, useMemo, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { CellInReadingOrder } from '@/platform/controls/readingOrder';
 import { clock } from '@/services/clock';
-import { Shadows, Theme } from '@/theme';
-import { IconButton, LinkText, LoadFrame, Spinner, Text } from '@/widgets';
+import { Theme } from '@/theme';
+import { LinkText, LoadFrame, Spinner, Text } from '@/widgets';
 import type { MessageHost } from '../bubble/MessageHost';
 import { MessageItem } from '../bubble/MessageItem';
 import { type ConversationRow, conversationRows } from './conversationRows';
@@ -55,7 +56,7 @@ function Rows({
   header,
 }: Omit<ConversationListProps, 'emptyText'> & { rows: ConversationRow[] }) {
   const list = useRef<FlashListRef<ConversationRow>>(null);
-  const { topDay, isAway, showNewest, listProps } = useReadingPlace(list, rows, conversation);
+  const { topDay, listProps } = useReadingPlace(list, rows, conversation);
 
   const drawRow = useCallback<ListRenderItem<ConversationRow>>(
     // Keyed, so that a recycled row hands no open menu or playing recording to the next message.
@@ -73,6 +74,7 @@ function Rows({
         keyExtractor={keyOfRow}
         getItemType={typeOfRow}
         renderItem={drawRow}
+        CellRendererComponent={CellInReadingOrder}
         maintainVisibleContentPosition={FROM_THE_BOTTOM}
         // Android asks for it where the chat stands inside a page that scrolls.
         nestedScrollEnabled
@@ -85,14 +87,10 @@ function Rows({
         }
         {...listProps}
       />
-      {topDay ? <DayChip day={topDay} style={styles.stuckChip} /> : null}
-      {isAway ? (
-        <IconButton
-          icon="chevron-down"
-          label="Go to the newest message"
-          style={styles.toNewest}
-          onPress={showNewest}
-        />
+      {topDay ? (
+        <View aria-hidden testID="day-in-view" style={styles.stuckChip}>
+          <DayChip day={topDay} />
+        </View>
       ) : null}
     </View>
   );
@@ -128,12 +126,5 @@ const styles = StyleSheet.create({
   emptyPage: { flexGrow: 1 },
   empty: { flexGrow: 1, justifyContent: 'center', padding: 32 },
   emptyText: { marginBottom: Theme.SPACE_SMALL, color: Theme.LIGHT_TXT_COLOR, textAlign: 'center' },
-  stuckChip: { position: 'absolute', top: 0, left: 0, right: 0 },
-  toNewest: {
-    position: 'absolute',
-    right: 12,
-    bottom: 12,
-    boxShadow: Shadows.raised,
-    backgroundColor: Theme.WHITE_COLOR,
-  },
+  stuckChip: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'none' },
 });

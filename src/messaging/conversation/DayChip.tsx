@@ -14,7 +14,7 @@ export function DayChip({ day, style }: { day: string; style?: StyleProp<ViewSty
 }
 
 const styles = StyleSheet.create({
-  row: { alignItems: 'center', paddingVertical: 8, pointerEvents: 'none' },
+  row: { alignItems: 'center', paddingVertical: 8 },
   chip: { paddingHorizontal: 12, borderRadius: 999, backgroundColor: '#ccc' },
   day: { lineHeight: 22 },
 });

@@ -1,12 +1,14 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import { useTimers } from '@/services/clock';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import type { ConversationRow } from './conversationRows';
 import type { ConversationHandle } from './useConversation';
 
 /** Closer to the end than this, the reader is following the conversation. */
 const NEAR_THE_END = 60;
+const CHIP_LINGERS = 1000;
 
 /** Follows new messages while the reader is at the end, and fetches older ones as they scroll up. */
 export function useReadingPlace(
@@ -17,7 +19,7 @@ export function useReadingPlace(
   const place = useRef({ offset: 0, height: 0, contentHeight: 0, isFollowing: true, isDrawn: false }).current;
   const topRow = rows[0]?.key;
   const topRowAtLastScroll = useRef(topRow);
-  const [isAway, setAway] = useState(false);
+  const chipTimers = useTimers();
   const [topDay, setTopDay] = useState('');
 
   const follow = useStableCallback(() => {
@@ -31,15 +33,22 @@ export function useReadingPlace(
     if (!place.isFollowing && topRowAtLastScroll.current !== topRow) return;
     const headerHeight = list.current.getFirstItemOffset();
     const offset = place.isFollowing ? Math.max(0, place.contentHeight - place.height) : place.offset;
-    setTopDay(offset > headerHeight ? (rows[list.current.getFirstVisibleIndex()]?.day ?? '') : '');
     // At the end only to fill the screen, so that opening a chat costs one page wherever that is enough.
     const isOlderWanted = offset <= headerHeight + (place.isFollowing ? 0 : place.height);
     if (isOlderWanted && older === 'idle') void loadOlder();
   });
 
+  /** The chip lies over the words, so it shows only while the reader scrolls. */
+  function showDay() {
+    if (!list.current) return;
+    const isAmongRows = !place.isFollowing && place.offset > list.current.getFirstItemOffset();
+    setTopDay(isAmongRows ? (rows[list.current.getFirstVisibleIndex()]?.day ?? '') : '');
+    chipTimers.cancelAll();
+    chipTimers.after(CHIP_LINGERS, () => setTopDay(''));
+  }
+
   const showNewest = useStableCallback(() => {
     place.isFollowing = true;
-    setAway(false);
     follow();
   });
 
@@ -56,8 +65,6 @@ export function useReadingPlace(
 
   return {
     topDay,
-    isAway,
-    showNewest,
     listProps: {
       onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
         const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
@@ -71,7 +78,7 @@ export function useReadingPlace(
         else if (isByReader && contentOffset.y < place.offset) place.isFollowing = false;
         place.offset = contentOffset.y;
         topRowAtLastScroll.current = topRow;
-        setAway(!place.isFollowing);
+        showDay();
         look();
       },
       onContentSizeChange(_width: number, height: number) {

@@ -40,6 +40,7 @@ async function openChat(key = outboxKey(1, 'member', ++peers)) {
   const leave = outbox.onOutcome(() => {});
   await settled();
   return {
+    key,
     outbox,
     posts,
     courier,
@@ -165,17 +166,41 @@ test.each([
   expect(await restarted.stored()).toEqual(left);
 });
 
-test('a text sent before any page had come is known by its time', async () => {
+test('before any page has come, a text waits to learn what is older, and no clock is asked', async () => {
   const chat = await openChat();
+  const yesterdays = own(7, 'ok');
   chat.courier.newestId.mockReturnValue(undefined);
-  await (await chat.send('ok')).lose();
-  const at = (offset: number) => [
-    own(7, 'ok', { createdDateForApp: formatDate(Date.now() + offset, CREATED_PATTERN) }),
-  ];
-  for (const offset of [-5000, 3_600_000]) chat.outbox.reconcile(at(offset), 0);
-  expect(chat.texts()).toEqual(['failed ok']);
-  chat.outbox.reconcile(at(1000), 0);
-  expect(chat.texts()).toEqual([]);
+  chat.courier.lookBack.mockRejectedValueOnce(new Error('offline')).mockResolvedValue([yesterdays]);
+  await chat.send('ok');
+  chat.outbox.reconcile([yesterdays], 0);
+  expect([chat.texts(), chat.posts]).toEqual([['failed ok'], []]);
+  await chat.retry();
+  await chat.posts[0]?.lose();
+
+  const restarted = await chat.restart();
+  const createdDateForApp = formatDate(Date.now() - 19_800_000, CREATED_PATTERN);
+  restarted.courier.lookBack.mockResolvedValue([own(8, 'ok', { createdDateForApp }), yesterdays]);
+  await restarted.retry();
+  expect([restarted.texts(), chat.posts.length, restarted.posts]).toEqual([['accepted ok'], 1, []]);
+});
+
+test('a failed text outlasts the same words sent before the database has opened', async () => {
+  const chat = await openChat();
+  await (await chat.send('Ok')).lose();
+  const rows = await LocalDatabase.getAllUnsentMessages(chat.key);
+  const opening = new Promise<typeof rows>((resolve) => setTimeout(resolve, 5000, rows));
+  jest.spyOn(LocalDatabase, 'getAllUnsentMessages').mockReturnValueOnce(opening);
+  const second = await chat.restart();
+  await second.send('Ok');
+  await jest.advanceTimersByTimeAsync(1500);
+  await second.posts[0]?.answer({ success: true });
+  second.outbox.reconcile([own(101, 'Ok')], Date.now());
+  await jest.advanceTimersByTimeAsync(5000);
+
+  for (const { outbox, texts } of [second, await settled().then(chat.restart)]) {
+    outbox.reconcile([own(101, 'Ok')], Date.now());
+    expect(texts()).toEqual(['failed Ok']);
+  }
 });
 
 test('one copy settles one of two texts with the same words, also over a restart', async () => {
@@ -212,20 +237,11 @@ test("a twin's copy that is seen first does not hide a text's own, earlier copy 
   expect([restarted.texts(), restarted.posts]).toEqual([['accepted ok'], []]);
 });
 
-test('a restart brings back what was written once: in the input, or as a bubble', async () => {
+test('what was typed and not sent goes with the chat', async () => {
   const chat = await openChat();
-  const afterRestart = async () => {
-    const { outbox, texts } = await settled().then(chat.restart);
-    return [outbox.getState().draft, texts()];
-  };
   chat.outbox.setDraft('Hel');
-  expect(await afterRestart()).toEqual(['Hel', []]);
-  const post = await chat.send('Hello');
-  expect(await afterRestart()).toEqual(['', ['failed Hello']]);
-  await post.answer({ success: false });
-  expect(await afterRestart()).toEqual(['Hello', []]);
-  await (await chat.send('Hello')).answer({ success: true });
-  expect(await afterRestart()).toEqual(['', []]);
+  chat.leave();
+  expect(chat.outbox.getState().draft).toBe('');
 });
 
 test('a retry posts only when the server is seen not to have the text, and calls off the stuck request', async () => {

@@ -8,6 +8,7 @@ import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
 import { StoreActions, store } from '@/services/store/store';
 import { textOf } from '@/services/textFormats';
 import type { ChatMessage } from '../chatMessage';
+import { PAGE_SIZE } from '../conversation/Conversation';
 import { newestIdOf } from '../conversation/messageList';
 import { OutboxRows } from './OutboxRows';
 import { findCopies, hasSameWords, isLaterThan, type QueuedText } from './queuedText';
@@ -51,20 +52,22 @@ export class Outbox extends Watched<OutboxState> {
   private readonly acceptedAt = new Map<number, number>();
   private readonly openChats = new Set<(outcome: SendOutcome) => void>();
   private textsMade = 0;
+  /** Until the rows are read: the copies taken so far, which no text among those rows may take again. */
+  private earlyCopies?: { body: string; msgId: number }[] = [];
 
   constructor(key: OutboxKey) {
     super({ texts: [], draft: '', refusals: [] });
     this.rows = new OutboxRows(key);
-    const restoring = this.rows.restored.then(({ texts, draft }) =>
-      this.change({ texts: [...texts, ...this.state.texts], draft: this.state.draft || draft }),
-    );
-    inBackground(restoring);
+    inBackground(this.rows.restored.then((texts) => this.restore(texts)));
   }
 
   /** For as long as a screen shows this outbox. */
   onOutcome(listener: (outcome: SendOutcome) => void) {
     this.openChats.add(listener);
-    return () => void this.openChats.delete(listener);
+    return () => {
+      this.openChats.delete(listener);
+      if (this.openChats.size === 0) this.change({ draft: '', refusals: [] });
+    };
   }
 
   setDraft = (draft: string) => this.change({ draft });
@@ -74,18 +77,12 @@ export class Outbox extends Watched<OutboxState> {
     const { draft: body, texts } = this.state;
     if (body === '' || texts.some(({ state }) => state === 'sending')) return;
     const id = ++this.textsMade;
-    const text: QueuedText = {
-      id,
-      body,
-      queuedAt: clock.now(),
-      state: 'sending',
-      afterMessageId: courier.newestId(),
-    };
-    // Texts with the same words all have a row until their copies are seen: after a restart, only their
-    // number tells whether one of them is missing on the server.
-    for (const kept of [text, ...this.twinsOf(text)]) this.rows.add(kept);
+    // A retry may have seen copies that the conversation does not show yet.
+    const twinCopyIds = texts.flatMap(({ copyId }) => copyId ?? []);
+    const text: QueuedText = { id, body, state: 'sending', afterMessageId: courier.newestId(), twinCopyIds };
+    this.keepWithTwins(text);
     this.change({ texts: [...texts, text], refusals: [] });
-    void this.attempt(id, courier, () => this.rows.written());
+    void this.attempt(id, courier);
   }
 
   /** Sends it again only once the server has shown that it does not have the text. */
@@ -94,12 +91,7 @@ export class Outbox extends Watched<OutboxState> {
     if (text?.state !== 'failed') return;
     this.update(id, { state: 'sending', refusal: undefined });
     this.change({ refusals: [] });
-    void this.attempt(id, courier, async () => {
-      const listed = await courier.lookBack((message) => isLaterThan(message, text));
-      for (const copied of this.takeCopies(listed)) this.accept(copied.id);
-      if (this.find(id)?.afterMessageId === undefined)
-        this.update(id, { afterMessageId: newestIdOf(listed) });
-    });
+    void this.attempt(id, courier, { mayHaveArrived: true });
   }
 
   discard = (id: number) => {
@@ -110,6 +102,7 @@ export class Outbox extends Watched<OutboxState> {
 
   /** Lets go of the texts that the conversation now shows. `askedAt` is when its first page was asked for. */
   reconcile(messages: ChatMessage[], askedAt: number) {
+    this.doubtWhatIsOutOfSight(messages);
     for (const { id, state } of this.takeCopies(messages)) {
       if (state === 'sending') this.accept(id);
       this.remove(id);
@@ -118,14 +111,42 @@ export class Outbox extends Watched<OutboxState> {
     for (const [id, acceptedAt] of this.acceptedAt) if (acceptedAt <= askedAt) this.remove(id);
   }
 
-  override change(fields: Partial<OutboxState>) {
-    super.change(fields);
-    // A text on its way comes back from a restart as a bubble, and must not stand in the input as well.
-    const isOnItsWay = this.state.texts.some(({ id, state }) => state === 'sending' && this.isInInput(id));
-    this.rows.keepDraft(isOnItsWay ? '' : this.state.draft);
+  /**
+   * The copy of an accepted text may lie behind the loaded pages. Were the text let go, an unsure one with the
+   * same words would take that copy for its own. So it counts as unsure too, until a retry has looked back.
+   */
+  private doubtWhatIsOutOfSight(messages: ChatMessage[]) {
+    if (messages.length < PAGE_SIZE) return;
+    for (const text of this.state.texts) {
+      if (text.state !== 'accepted' || text.copyId !== undefined) continue;
+      if (!messages.every((message) => isLaterThan(message, text))) continue;
+      if (this.twinsOf(text).every(({ state }) => state === 'accepted')) continue;
+      this.acceptedAt.delete(text.id);
+      this.update(text.id, { state: 'failed', hasFailed: true });
+    }
   }
 
-  private async attempt(id: number, courier: Courier, prepare: () => Promise<void>) {
+  private restore(texts: QueuedText[]) {
+    const { earlyCopies = [] } = this;
+    this.earlyCopies = undefined;
+    // The copies are set aside before anyone hears of the texts, and so looks for theirs.
+    const restored = texts.map((text) => {
+      const taken = earlyCopies.filter(({ body }) => hasSameWords(body, text.body)).map(({ msgId }) => msgId);
+      return { ...text, twinCopyIds: [...(text.twinCopyIds ?? []), ...taken] };
+    });
+    for (const text of restored) this.keepWithTwins(text);
+    this.change({ texts: [...restored, ...this.state.texts] });
+  }
+
+  /**
+   * Texts with the same words all have a row until their copies are seen: after a restart, only their
+   * number tells whether one of them is missing on the server.
+   */
+  private keepWithTwins(text: QueuedText) {
+    for (const kept of [text, ...this.twinsOf(text)]) this.rows.add(kept);
+  }
+
+  private async attempt(id: number, courier: Courier, { mayHaveArrived = false } = {}) {
     const attempt = new AbortController();
     // An earlier request that is still stuck on its way must not arrive beside this one.
     this.attempts.get(id)?.abort();
@@ -134,7 +155,8 @@ export class Outbox extends Watched<OutboxState> {
     // The request goes on after the limit, and its late answer still counts.
     const cancelLimit = clock.session.after(SEND_LIMIT, () => counts() && this.giveUp(id));
     try {
-      await prepare();
+      await this.consultServer(id, courier, mayHaveArrived);
+      await this.rows.written();
       const text = this.find(id);
       if (!counts() || text?.state !== 'sending') return;
       const reply = await courier.post(text.body, attempt.signal);
@@ -147,6 +169,19 @@ export class Outbox extends Watched<OutboxState> {
     } finally {
       cancelLimit();
     }
+  }
+
+  /**
+   * No text is posted before it is known which messages are older than it: their ids are all that tells
+   * its copy from the same words of yesterday. The two clocks cannot, since they may differ by hours.
+   */
+  private async consultServer(id: number, courier: Courier, mayHaveArrived: boolean) {
+    const text = this.find(id);
+    if (!text || (text.afterMessageId !== undefined && !mayHaveArrived)) return;
+    const claimants = [text, ...this.twinsOf(text).filter(({ state }) => state === 'accepted')];
+    const listed = await courier.lookBack((message) => claimants.some((each) => isLaterThan(message, each)));
+    for (const copied of this.takeCopies(listed)) this.accept(copied.id);
+    if (this.find(id)?.afterMessageId === undefined) this.update(id, { afterMessageId: newestIdOf(listed) });
   }
 
   private accept(id: number) {
@@ -178,15 +213,21 @@ export class Outbox extends Watched<OutboxState> {
   private takeCopies(messages: ChatMessage[]): QueuedText[] {
     const copies = findCopies(this.state.texts, messages);
     for (const [copied, { msgId = 0 }] of copies) {
+      this.earlyCopies?.push({ body: copied.body, msgId });
       for (const { id, twinCopyIds = [] } of this.twinsOf(copied)) {
         if (!twinCopyIds.includes(msgId)) this.update(id, { twinCopyIds: [...twinCopyIds, msgId] });
       }
+      this.update(copied.id, { copyId: msgId });
+      this.rows.remove(copied.id);
     }
     return [...copies.keys()];
   }
 
+  /** The others with the same words that still look for their copies. */
   private twinsOf({ id, body }: QueuedText) {
-    return this.state.texts.filter((text) => text.id !== id && hasSameWords(text.body, body));
+    return this.state.texts.filter(
+      (text) => text.id !== id && text.copyId === undefined && hasSameWords(text.body, body),
+    );
   }
 
   private isInInput(id: number) {
@@ -209,7 +250,6 @@ export class Outbox extends Watched<OutboxState> {
   private remove(id: number) {
     this.attempts.delete(id);
     this.acceptedAt.delete(id);
-    // In this order, a refused text is stored as the draft before its row goes.
     this.change({ texts: this.state.texts.filter((text) => text.id !== id) });
     this.rows.remove(id);
   }

@@ -9,21 +9,17 @@ const PATIENCE = 1500;
 /** The lasting side of one outbox. Writes happen in the order of the calls, and none fails. */
 export class OutboxRows {
   /** What an earlier run of the app left behind. Nobody knows how those sends ended, so they have failed. */
-  readonly restored: Promise<{ texts: QueuedText[]; draft: string }>;
+  readonly restored: Promise<QueuedText[]>;
   private readonly rowIds = new Map<number, number>();
   private lastWrite: Promise<unknown>;
-  private draft = '';
 
   constructor(private readonly key: OutboxKey) {
-    this.restored = Promise.all([this.readTexts(), LocalDatabase.getDraft(key)]).then(
-      ([texts, draft = '']) => ({ texts, draft }),
-    );
+    this.restored = this.readTexts();
     this.lastWrite = this.restored;
   }
 
-  /** The text takes the place of the draft. One that has a row keeps it. */
+  /** A text that has a row keeps it. */
   add(text: QueuedText) {
-    this.draft = '';
     this.write(async () => {
       if (this.rowIds.has(text.id)) return;
       const row = await LocalDatabase.saveLastMessageSent({ memberId: this.key, body: text.body });
@@ -56,13 +52,6 @@ export class OutboxRows {
     });
   }
 
-  keepDraft(draft: string) {
-    if (draft === this.draft) return;
-    this.draft = draft;
-    // Keys can come faster than the database writes: only the newest text is worth storing.
-    this.write(async () => draft === this.draft && LocalDatabase.saveDraft(this.key, draft));
-  }
-
   private async readTexts() {
     const rows = (await LocalDatabase.getAllUnsentMessages(this.key)) ?? [];
     const notes = rows.length > 0 ? await LocalDatabase.getSendingNotes(this.key) : [];
@@ -72,7 +61,6 @@ export class OutboxRows {
       return {
         id,
         body: body ?? '',
-        queuedAt: id,
         state: 'failed',
         hasFailed: true,
         refusal: note?.refusal ?? undefined,

@@ -1,10 +1,10 @@
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { clock, useTimers } from '@/services/clock';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { isPresent } from '@/services/isEmpty';
 import { navigate } from '@/services/navigation/NavigationService';
-import { useCloseScreen, useOnFocus, useOnWake } from '@/services/navigation/screenHooks';
+import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { RequestError } from '@/services/network/RequestError';
 import { usePagedList } from '@/services/paging/usePagedList';
 import { useChanged } from '@/services/store/hooks';
@@ -89,18 +89,7 @@ function Threads({ query, pictureStamp, loadsMore, startOver }: ThreadsProps) {
   const list = usePagedList(load, { pageSize: PAGE_SIZE, idOf });
   useChanged('refreshMessageListCount', list.reloadInPlace);
 
-  // Students write, and other screens open chats, while this list is out of sight.
-  const isInOwnChat = useRef(false);
-  const catchUp = useStableCallback(() => list.firstPage !== 'loading' && list.reloadInPlace());
-  useOnFocus(() => {
-    // A chat that was opened from here has the list reloaded itself.
-    if (!isInOwnChat.current) catchUp();
-    isInOwnChat.current = false;
-  });
-  useOnWake(catchUp);
-
   const open = useStableCallback((thread: MessageThread) => {
-    isInOwnChat.current = true;
     list.changeRow(idOf(thread), (row) => ({ ...row, unreadMessageCount: 0 }));
     const { batchId, messageThreadId, seekerMemberId = '', attendeeId, showAttachment } = thread;
     const shared = { messageThreadId, headerTitle: thread.name, enquiryItem: thread };

@@ -25,7 +25,8 @@ export const ThreadRow = memo(function ThreadRow({ thread, query, pictureStamp, 
   const date = threadDate(thread.date, clock.date());
   const unread = Number(thread.unreadMessageCount) || 0;
   const isOwn = thread.type === 'OUT';
-  const latest = `${isOwn ? 'You: ' : ''}${plainText(textOf(thread.messageBody)).replace(/\s+/g, ' ')}`;
+  const body = plainText(textOf(thread.messageBody), { isTyped: true });
+  const latest = `${isOwn ? 'You: ' : ''}${body.replace(/\s+/g, ' ')}`;
   const delivery = isUndelivered(thread.messageStatus) ? 'sent' : thread.messageRead ? 'read' : 'delivered';
 
   return (
@@ -62,7 +63,7 @@ export const ThreadRow = memo(function ThreadRow({ thread, query, pictureStamp, 
           <Text numberOfLines={1} variant="caption" tone="faint" style={styles.subject}>
             {isBatch ? textOf(thread.topicName) : subjectOf(thread)}
           </Text>
-          <Badge count={unread} color={Theme.ORANGE_COLOR} />
+          <Badge count={unread} label={`${unread} unread`} color={Theme.ORANGE_COLOR} />
         </View>
         {latest ? (
           <View style={[styles.line, styles.latestLine]}>

@@ -21,7 +21,13 @@ const SWITCHES: [
 ];
 
 /** Plays the phone. It stands on the page beside the body, which is the phone's screen. */
-export function PhonePanel({ actions = [] }: { actions?: PanelAction[] }) {
+export function PhonePanel({
+  actions = [],
+  isSignedOut,
+}: {
+  actions?: PanelAction[];
+  isSignedOut?: boolean;
+}) {
   const panel = useRef<HTMLElement>(null);
 
   useEffect(() => {
@@ -40,6 +46,11 @@ export function PhonePanel({ actions = [] }: { actions?: PanelAction[] }) {
         <h2>Phone</h2>
         <SystemChoice />
       </header>
+      {isSignedOut && (
+        <p className="panel-hint">
+          To look around, sign in as <b>tutor@brivolo.example</b> with the password <b>brivolo123</b>.
+        </p>
+      )}
       <div className="panel-row">
         <Button label="Back" name="Phone back" onPress={phone.back} />
         <Button label="Background" onPress={() => phone.background(2000)} />

@@ -13,12 +13,13 @@ import {
   isWebAddress,
   type Picture,
   type Piece,
+  type Reading,
   type Run,
   readHtml,
   splitAtMatches,
 } from './readHtml';
 
-export type SafeHtmlProps = {
+export type SafeHtmlProps = Reading & {
   html: string | null | undefined;
   /**
    * Gets a pressed link's target: an http(s) address or one without a scheme, never anything else.
@@ -35,8 +36,8 @@ export type SafeHtmlProps = {
 };
 
 /** Draws a server's or a user's text with markup. Nothing in it can run, and only the look given here applies. */
-export const SafeHtml = memo(function SafeHtml({ html, showImages, ...look }: SafeHtmlProps) {
-  const pieces = readHtml(textOf(html));
+export const SafeHtml = memo(function SafeHtml({ html, showImages, isTyped, ...look }: SafeHtmlProps) {
+  const pieces = readHtml(textOf(html), { isTyped });
   if (!showImages) return <Paragraph runs={pieces.filter(isRun)} {...look} />;
   return (
     <View>
@@ -51,7 +52,7 @@ export const SafeHtml = memo(function SafeHtml({ html, showImages, ...look }: Sa
   );
 });
 
-type Look = Omit<SafeHtmlProps, 'html' | 'showImages'>;
+type Look = Omit<SafeHtmlProps, 'html' | 'showImages' | 'isTyped'>;
 
 function Paragraph({ runs, numberOfLines, style, ...look }: Look & { runs: Run[] }) {
   return (

@@ -13,9 +13,20 @@ test.each([
   ['a<script>never closed', 'a'],
   ['if a<b and c>d, use vector<int>', 'if a<b and c>d, use vector<int>'],
   ['<td nowrap>a</td><br>b<wbr />', 'a\nb'],
+  ['<table><tr><th>Fee</th><td>&frac12; &pi;r&sup2; &le; &Omega;</td></tr></table>', 'Fee ½ πr² ≤ Ω'],
   ['<constructor>a</constructor></__proto__>&constructor;', 'a</__proto__>&constructor;'],
 ])('%s reads as text', (html, text) => {
   expect(plainText(html)).toBe(text);
+});
+
+test.each<string[]>([
+  ['If a<b and b=c then c>a.'],
+  ['Put it in the <head> of the page'],
+  ['<!DOCTYPE html> comes first, <p> opens, </div> closes, <!-- hides'],
+  ['a<b and c>d is <b>true</b><br>so<!-- x -->', 'a<b and c>d is true\nso'],
+  ['<script>steal()</script><a href="/x">link</a>', 'link'],
+])('typed by a person, %s loses only what is closed', (...[html = '', text = html]) => {
+  expect(plainText(html, { isTyped: true })).toBe(text);
 });
 
 test('emphasis nests, and survives tags that are closed out of order', () => {
@@ -52,7 +63,7 @@ test.each(['<a ', '<a "', '<b>x', '<!--', '<!', '&#', '<ol><li>', `<a ${' '.repe
   'a flood of %j cannot freeze the app',
   (unit) => {
     const start = performance.now();
-    readHtml(unit.repeat(200_000 / unit.length));
+    for (const isTyped of [false, true]) readHtml(unit.repeat(200_000 / unit.length), { isTyped });
     expect(performance.now() - start).toBeLessThan(3000);
   },
 );

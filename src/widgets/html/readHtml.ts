@@ -5,6 +5,10 @@ export type Marks = { bold?: true; italic?: true; underline?: true; strike?: tru
 export type Run = Marks & { text: string };
 export type Picture = { src: string; alt?: string };
 export type Piece = Run | Picture;
+export type Reading = {
+  /** A person wrote it: whatever only looks like markup, since it is never closed, stays as it was typed. */
+  isTyped?: boolean;
+};
 
 const MARKS = new Map<string, Marks>([
   ...['b', 'strong', 'h1', 'h2', 'h3', 'h4', 'h5', 'h6'].map((tag): [string, Marks] => [tag, { bold: true }]),
@@ -51,15 +55,17 @@ const WEB_ADDRESS = /^https?:\/\//i;
  * Reads markup into runs of text and pictures. Only emphasis, links, line breaks, lists and pictures
  * mean something; other tags fall away, and no attribute but `href`, `src` and `alt` is ever read.
  */
-export function readHtml(html: string): Piece[] {
+export function readHtml(html: string, { isTyped }: Reading = {}): Piece[] {
   const page = new Page();
   const tags = new RegExp(TAG);
   const closed = new Set(html.toLowerCase().match(/<\/[a-z][a-z0-9]*/g));
+  const markup = isTyped ? placesOfMarkup(html) : undefined;
   let position = 0;
   for (let match = tags.exec(html); match; match = tags.exec(html)) {
     const [whole, closing, spelledName = '', attributes = ''] = match;
     const name = spelledName.toLowerCase();
-    if (name && !closed.has(`</${name}`) && isProse(name, attributes)) continue;
+    if (markup ? !markup.has(match.index) : name && !closed.has(`</${name}`) && isProse(name, attributes))
+      continue;
     page.write(decodeEntities(html.slice(position, match.index)));
     if (whole === '<!--') tags.lastIndex = endOf(/-->/g, html, tags.lastIndex);
     else if (closing) page.close(name);
@@ -73,8 +79,8 @@ export function readHtml(html: string): Piece[] {
 }
 
 /** What a reader would see of a text with markup. */
-export function plainText(html: string) {
-  return readHtml(html)
+export function plainText(html: string, reading?: Reading) {
+  return readHtml(html, reading)
     .filter(isRun)
     .map((run) => run.text)
     .join('');
@@ -92,6 +98,22 @@ export function isWebAddress(target: string) {
 export function splitAtMatches(text: string, sought: string | undefined): string[] {
   if (!sought) return [text];
   return text.split(new RegExp(`(${escapeRegExp(sought)})`, 'i'));
+}
+
+/** Where the line breaks, the pictures and the two ends of whatever is closed begin. */
+function placesOfMarkup(html: string) {
+  const places = new Set<number>();
+  const unclosed = new Map<string, number[]>();
+  const lastCommentEnd = html.lastIndexOf('-->');
+  for (const { 0: whole, 1: closing, 2: spelledName = '', index } of html.matchAll(TAG)) {
+    const name = spelledName.toLowerCase();
+    const openings = unclosed.get(name) ?? [];
+    unclosed.set(name, openings);
+    if (name === 'br' || name === 'img' || (whole === '<!--' && index < lastCommentEnd)) places.add(index);
+    else if (!closing) openings.push(index);
+    else for (const opening of openings.splice(-1)) places.add(opening).add(index);
+  }
+  return places;
 }
 
 /** Tutors write "a<b and c>d" and "vector<int>", which only look like tags that are never closed. */
@@ -123,6 +145,7 @@ class Page {
     if (name === 'img') return this.addPicture(attributes);
     if (BLOCKS.has(name)) this.breakLine(1);
     if (name === 'li') this.startItem();
+    if (name === 'td' || name === 'th') this.write(' ');
     const marks = name === 'a' ? linkMarks(attributes) : MARKS.get(name);
     const isRemembered = marks || name === 'ul' || name === 'ol';
     if (isRemembered && this.opened.length < MAX_DEPTH) this.opened.push({ name, marks, items: 0 });

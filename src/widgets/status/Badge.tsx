@@ -6,6 +6,8 @@ type BadgeProps = {
   count: number | null | undefined;
   /** A larger count shows as "99+". */
   max?: number;
+  /** What a screen reader says, where the control around it does not name the count. */
+  label?: string;
   color?: string;
   textColor?: string;
   style?: StyleProp<ViewStyle>;
@@ -15,13 +17,18 @@ type BadgeProps = {
 export function Badge({
   count,
   max = 99,
+  label,
   color = Theme.NEGETIVE_COLOR,
   textColor = Theme.WHITE_COLOR,
   style,
 }: BadgeProps) {
   if (!count || count < 0) return null;
   return (
-    <View style={[styles.pill, { backgroundColor: color }, style]}>
+    <View
+      role={label ? 'img' : undefined}
+      aria-label={label}
+      style={[styles.pill, { backgroundColor: color }, style]}
+    >
       <TextBolder maxFontSizeMultiplier={1.4} style={[styles.count, { color: textColor }]}>
         {count > max ? `${max}+` : count}
       </TextBolder>
