@@ -210,7 +210,7 @@ test('one copy settles one of two texts with the same words, also over a restart
   const restarted = await chat.restart();
   const copy = own(101, 'ok', { createdDateForApp: formatDate(Date.now(), CREATED_PATTERN) });
   for (const { outbox, texts } of [restarted, chat, chat]) {
-    outbox.reconcile([copy], 0);
+    outbox.reconcile([copy], Date.now());
     expect(texts()).toEqual(['failed ok']);
   }
 });

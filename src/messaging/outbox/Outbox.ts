@@ -77,9 +77,11 @@ export class Outbox extends Watched<OutboxState> {
     const { draft: body, texts } = this.state;
     if (body === '' || texts.some(({ state }) => state === 'sending')) return;
     const id = ++this.textsMade;
-    // A retry may have seen copies that the conversation does not show yet.
-    const twinCopyIds = texts.flatMap(({ copyId }) => copyId ?? []);
-    const text: QueuedText = { id, body, state: 'sending', afterMessageId: courier.newestId(), twinCopyIds };
+    // A retry may have seen further than the conversation has.
+    const seen = texts.map((text) => text.copyId ?? text.afterMessageId ?? 0);
+    const newestId = courier.newestId();
+    const afterMessageId = newestId === undefined ? undefined : Math.max(newestId, ...seen);
+    const text: QueuedText = { id, body, state: 'sending', afterMessageId };
     this.keepWithTwins(text);
     this.change({ texts: [...texts, text], refusals: [] });
     void this.attempt(id, courier);
@@ -102,28 +104,38 @@ export class Outbox extends Watched<OutboxState> {
 
   /** Lets go of the texts that the conversation now shows. `askedAt` is when its first page was asked for. */
   reconcile(messages: ChatMessage[], askedAt: number) {
-    this.doubtWhatIsOutOfSight(messages);
-    for (const { id, state } of this.takeCopies(messages)) {
+    const isPaged = (id: number) => (this.acceptedAt.get(id) ?? Number.POSITIVE_INFINITY) <= askedAt;
+    for (const text of this.contested())
+      if (isPaged(text.id)) this.doubtIfOutOfSight(text, messages.slice(0, PAGE_SIZE));
+    // Live messages may have gaps between them, so only a page can settle a contest.
+    const undecided = this.contested().filter(({ id }) => !isPaged(id));
+    const decidable = this.state.texts.filter(
+      ({ body }) => !undecided.some((text) => hasSameWords(text.body, body)),
+    );
+    for (const { id, state } of this.takeCopies(decidable, messages)) {
       if (state === 'sending') this.accept(id);
       this.remove(id);
     }
     // A page that was asked for after the server's yes holds the message, however the server has reworded it.
-    for (const [id, acceptedAt] of this.acceptedAt) if (acceptedAt <= askedAt) this.remove(id);
+    for (const { id } of decidable) if (isPaged(id)) this.remove(id);
+  }
+
+  /** Accepted texts whose copies cannot be told from those of unsure texts with the same words. */
+  private contested() {
+    const isAccepted = ({ state }: QueuedText) => state === 'accepted';
+    return this.state.texts.filter(
+      (text) => isAccepted(text) && text.copyId === undefined && !this.twinsOf(text).every(isAccepted),
+    );
   }
 
   /**
-   * The copy of an accepted text may lie behind the loaded pages. Were the text let go, an unsure one with the
-   * same words would take that copy for its own. So it counts as unsure too, until a retry has looked back.
+   * Were a text let go whose copy lies behind the first page, its twin would later take that copy for its own.
+   * So it counts as unsure too, until a retry has looked back.
    */
-  private doubtWhatIsOutOfSight(messages: ChatMessage[]) {
-    if (messages.length < PAGE_SIZE) return;
-    for (const text of this.state.texts) {
-      if (text.state !== 'accepted' || text.copyId !== undefined) continue;
-      if (!messages.every((message) => isLaterThan(message, text))) continue;
-      if (this.twinsOf(text).every(({ state }) => state === 'accepted')) continue;
-      this.acceptedAt.delete(text.id);
-      this.update(text.id, { state: 'failed', hasFailed: true });
-    }
+  private doubtIfOutOfSight(text: QueuedText, page: ChatMessage[]) {
+    if (page.length < PAGE_SIZE || !page.every((message) => isLaterThan(message, text))) return;
+    this.acceptedAt.delete(text.id);
+    this.update(text.id, { state: 'failed', hasFailed: true });
   }
 
   private restore(texts: QueuedText[]) {
@@ -180,8 +192,9 @@ export class Outbox extends Watched<OutboxState> {
     if (!text || (text.afterMessageId !== undefined && !mayHaveArrived)) return;
     const claimants = [text, ...this.twinsOf(text).filter(({ state }) => state === 'accepted')];
     const listed = await courier.lookBack((message) => claimants.some((each) => isLaterThan(message, each)));
-    for (const copied of this.takeCopies(listed)) this.accept(copied.id);
-    if (this.find(id)?.afterMessageId === undefined) this.update(id, { afterMessageId: newestIdOf(listed) });
+    const alike = this.state.texts.filter(({ body }) => hasSameWords(body, text.body));
+    for (const copied of this.takeCopies(alike, listed)) this.accept(copied.id);
+    if (this.find(id)?.state === 'sending') this.update(id, { afterMessageId: newestIdOf(listed) });
   }
 
   private accept(id: number) {
@@ -209,9 +222,9 @@ export class Outbox extends Watched<OutboxState> {
     if (isSeen) this.change({ refusals });
   }
 
-  /** The texts that have a copy among `messages`. No other text may take the same copy later. */
-  private takeCopies(messages: ChatMessage[]): QueuedText[] {
-    const copies = findCopies(this.state.texts, messages);
+  /** Those of `texts` that have a copy among `messages`. No other text may take the same copy later. */
+  private takeCopies(texts: QueuedText[], messages: ChatMessage[]): QueuedText[] {
+    const copies = findCopies(texts, messages);
     for (const [copied, { msgId = 0 }] of copies) {
       this.earlyCopies?.push({ body: copied.body, msgId });
       for (const { id, twinCopyIds = [] } of this.twinsOf(copied)) {

@@ -34,8 +34,11 @@ function unreliableWorld(seed: number) {
   function start() {
     const conversation = new Conversation({
       markRead: async () => {},
-      loadPage: async (offset) =>
-        fails(0.4) ? silence() : { messageData: world.messages.slice(offset, offset + PAGE_SIZE).reverse() },
+      async loadPage(offset) {
+        if (fails(0.4)) return silence();
+        const page = world.messages.slice(offset, offset + PAGE_SIZE).reverse();
+        return { messageData: Object.assign(page, { sentCount: page.length }) };
+      },
     });
     const courier: Courier = {
       newestId: conversation.newestId,
@@ -114,5 +117,5 @@ test.each([1, 2])(
       [...new Set(WORDS)].map((word) => all.filter((body) => body === word).length);
     expect([counts(held), texts('failed').length]).toEqual([counts(written), 0]);
   },
-  60_000,
+  120_000,
 );

@@ -12,7 +12,7 @@ export type QueuedText = {
   hasFailed?: boolean;
   /** The server's reason. May hold markup. */
   refusal?: string;
-  /** The newest message known when it was sent: only a later one can be its copy. Absent: it was never posted. */
+  /** The newest message known when it was last posted: only a later one can be its copy. Absent: it was never posted. */
   afterMessageId?: number;
   /** Its own copy, once that has been seen. */
   copyId?: number;
