@@ -1,7 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { createContext, type ReactNode, useCallback, useContext, useEffect, useLayoutEffect } from 'react';
 import { onBackPress } from '@/platform/backButton';
-import { onAppStateChange } from '@/platform/lifecycle';
 import { useStableCallback } from '../hooks/useStableCallback';
 import { sessionNumber } from '../session/sessionNumber';
 import { NavigationService } from './NavigationService';
@@ -40,12 +39,6 @@ export function useCloseScreen() {
 export function useOnFocus(action: () => unknown) {
   const act = useStableCallback(action);
   useFocusEffect(useCallback(() => void act(), [act]));
-}
-
-/** Runs when the app comes back from the background with this screen or tab in front. */
-export function useOnWake(action: () => unknown) {
-  const act = useStableCallback(action);
-  useFocusEffect(useCallback(() => onAppStateChange((appState) => appState === 'active' && act()), [act]));
 }
 
 /** Takes the phone's Back while the screen is in front. Answer false to let it do what it usually does. */
