@@ -26,12 +26,14 @@ export function CallSeekerDialog({ enquiryId, reply, onClose }: Props) {
       ) : (
         <View style={styles.column}>
           <Icon name="check-circle-filled" size={60} color={Theme.PRIMARY_COLOR} style={styles.tick} />
-          <TextBolder role="heading" style={[styles.text, styles.title]}>
+          <TextBolder role="heading" variant="subtitle" style={[styles.text, styles.title]}>
             Your message has been sent, and enquiry has been moved to Contacted tab.
           </TextBolder>
           {isCallsAllowed ? (
             <>
-              <TextBolder style={styles.text}>Call to discuss details</TextBolder>
+              <TextBolder variant="body" style={styles.text}>
+                Call to discuss details
+              </TextBolder>
               <FilledButton
                 icon="phone-filled"
                 fill={Theme.SECONDARY_COLOR}
@@ -54,7 +56,9 @@ export function CallSeekerDialog({ enquiryId, reply, onClose }: Props) {
 function WhatsAppOffer({ onPress }: { onPress: () => void }) {
   return (
     <>
-      <TextBolder style={styles.text}>or message on</TextBolder>
+      <TextBolder variant="body" style={styles.text}>
+        or message on
+      </TextBolder>
       <FilledButton icon="whatsapp" fill={Theme.WHATS_APP_COLOR} label="'WhatsApp'" onPress={onPress} />
       <View style={styles.tip}>
         <Icon name="bulb" size={20} color={Theme.MEDIUM_TXT_COLOR} />
@@ -82,8 +86,8 @@ function FilledButton({ icon, fill, label, onPress }: FilledButtonProps) {
 const styles = StyleSheet.create({
   column: { gap: 10 },
   tick: { alignSelf: 'center' },
-  text: { marginBottom: 0, textAlign: 'center' },
-  title: { marginBottom: Theme.SPACE_SMALL, fontSize: Theme.FONT_SIZE_LARGE },
+  text: { textAlign: 'center' },
+  title: { marginBottom: Theme.SPACE_SMALL },
   button: {
     minHeight: 44,
     flexDirection: 'row',

@@ -55,14 +55,12 @@ export const TextBigBolder = (props: TextProps) => drawText(faces.big, props);
 export const ListItemAvtarText = (props: TextProps) => drawText(faces.initial, props);
 
 function drawText(face: TextStyle, { variant, tone, style, ...props }: TextProps) {
-  const color = tone && tones[tone];
-  if (variant) return <PlatformText {...props} style={[face, variants[variant], color, style]} />;
-  const { fontSize = face.fontSize ?? 0, lineHeight } = StyleSheet.flatten(style) ?? {};
+  const own = variant ? variants[variant] : face !== faces.initial && faces.spaced;
+  // A variant brings the line for its own size; only a size in the caller's style may need another.
+  const { fontSize = variant ? 0 : (face.fontSize ?? 0), lineHeight } = StyleSheet.flatten(style) ?? {};
   // Large letters on the standard line would overlap, and lose their tails on Android.
   const needed = Math.ceil(fontSize * 1.3);
   // Only where it must: a style made while drawing is slow in a browser.
   const taller = lineHeight === undefined && needed > LINE_HEIGHT && { lineHeight: needed };
-  return (
-    <PlatformText {...props} style={[face, face !== faces.initial && faces.spaced, taller, color, style]} />
-  );
+  return <PlatformText {...props} style={[face, own, taller, tone && tones[tone], style]} />;
 }
