@@ -17,7 +17,7 @@ export {
 } from './buttons/buttons';
 export { IconButton } from './buttons/IconButton';
 export { SecondTapShield } from './buttons/SecondTapShield';
-export { Touchable, type TouchableProps } from './buttons/Touchable';
+export { Touchable, type TouchableProps, touchLine } from './buttons/Touchable';
 export { CheckBox, CheckBoxWithLabel } from './choices/CheckBox';
 export { CheckboxGroup, type CheckboxItem, SectionedCheckboxGroup } from './choices/CheckboxGroup';
 export { DropDown, DropDownWithoutArrow } from './choices/DropDown';

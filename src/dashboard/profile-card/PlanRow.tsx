@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { getImageUrl } from '@/services/network/mediaAddresses';
 import { Pictures, Theme } from '@/theme';
-import { RemoteImage, Text, TextBolder, Touchable } from '@/widgets';
+import { RemoteImage, Text, TextBolder, Touchable, touchLine } from '@/widgets';
 import type { OpenTarget } from './cardTargets';
 import type { PlanItem } from './planLine';
 
@@ -12,11 +12,11 @@ export function PlanRow({ items, open }: { items: PlanItem[]; open: OpenTarget }
       {items.map((item) => {
         const { text, target } = item;
         return target ? (
-          <Touchable key={text} role="link" onPress={() => open(target)} style={styles.item}>
+          <Touchable key={text} role="link" onPress={() => open(target)} style={touchLine}>
             <Words {...item} />
           </Touchable>
         ) : (
-          <View key={text} style={styles.item}>
+          <View key={text} style={touchLine}>
             <Words {...item} />
           </View>
         );
@@ -44,21 +44,8 @@ function Words({ text, look, badge }: PlanItem) {
   );
 }
 
-// Rows of small text stand closer than their touch areas are high; no area reaches a neighbour's words.
-const OVERLAP = 5;
-
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: Theme.SPACE_LARGE },
-  item: {
-    minHeight: 44,
-    minWidth: 44,
-    maxWidth: '100%',
-    marginVertical: -OVERLAP,
-    paddingVertical: OVERLAP + Theme.SPACE_SMALL,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 6,
-  },
   badge: { width: 20, height: 20 },
   text: { flexShrink: 1 },
   link: { color: Theme.SECONDARY_COLOR },

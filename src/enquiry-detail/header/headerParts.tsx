@@ -3,7 +3,7 @@ import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
 import { openDirectLink } from '@/services/links/InAppBrowser';
 import { settings } from '@/services/settings';
 import { Fonts, Icon, Pictures, Theme } from '@/theme';
-import { IconButton, LinkText, PopupCard, Text, TextBolder, Touchable } from '@/widgets';
+import { IconButton, LinkText, PopupCard, Text, TextBolder, Touchable, touchLine } from '@/widgets';
 import { InfoModal, NoticeText } from '../dialogs/notices';
 import type { EnquiryHeader } from '../records/EnquiryHeader';
 import { lastMessageOf, responseCountText } from './headerRules';
@@ -30,7 +30,7 @@ export function ExplainedMark({ picture, label, title, text }: ExplainedMarkProp
   const [isOpen, setOpen] = useState(false);
   return (
     <>
-      <Touchable onPress={() => setOpen(true)} style={[styles.line, styles.pressable]}>
+      <Touchable onPress={() => setOpen(true)} style={styles.pressable}>
         <Image source={picture} resizeMode="contain" style={styles.mark} />
         <TextBolder variant="body" style={styles.text}>
           {label}
@@ -63,10 +63,9 @@ export function ResponseCountLink({ header }: { header: EnquiryHeader }) {
   );
 }
 
-/** A link that takes no more room than the plain lines around it. */
 export function HeaderLink({ label, onPress }: { label?: string; onPress: () => void }) {
   return (
-    <Touchable role="link" onPress={onPress} style={[styles.line, styles.pressable]}>
+    <Touchable role="link" onPress={onPress} style={styles.pressable}>
       <TextBolder variant="body" style={[styles.text, styles.link]}>
         {label}
       </TextBolder>
@@ -190,9 +189,8 @@ function ActivityBubble({ onReply, children }: { onReply?: () => void; children:
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 28 },
-  // The touch area reaches over the neighbouring lines.
-  pressable: { alignSelf: 'flex-start', maxWidth: '100%', minHeight: 44, marginVertical: -8 },
-  smallIcon: { marginVertical: -8, marginLeft: -14 },
+  pressable: { ...touchLine, alignSelf: 'flex-start' },
+  smallIcon: { minHeight: touchLine.minHeight, alignItems: 'flex-start' },
   text: { flexShrink: 1 },
   link: { color: Theme.SECONDARY_COLOR },
   noCalls: { fontFamily: Fonts.medium, color: Theme.NO_CALLS_COLOR },

@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type EnquiryDetail, HigherPriceHint } from '@/enquiry-detail';
 import { Icon, Theme } from '@/theme';
-import { Pill, Text, Touchable } from '@/widgets';
+import { Pill, Text, Touchable, touchLine } from '@/widgets';
 import { CoinNotice, CoinPrice, FeeNotice } from './priceNotices';
 import { priceTagOf } from './priceRules';
 
@@ -28,7 +28,7 @@ export function PriceLabel({ detail }: { detail: EnquiryDetail }) {
           </Text>
         </Line>
       ) : null}
-      {isHigherPrice ? <HigherPriceHint actualCoins={detail.actualCoins} style={styles.line} /> : null}
+      {isHigherPrice ? <HigherPriceHint actualCoins={detail.actualCoins} style={touchLine} /> : null}
       {open === 'coins' && notice ? <CoinNotice kind={notice} detail={detail} onClose={close} /> : null}
       {open === 'fee' ? <FeeNotice detail={detail} onClose={close} /> : null}
     </View>
@@ -39,7 +39,7 @@ type LineProps = { onPress: () => void; hasQuestionMark?: boolean; children: Rea
 
 function Line({ onPress, hasQuestionMark, children }: LineProps) {
   return (
-    <Touchable onPress={onPress} style={styles.line}>
+    <Touchable onPress={onPress} style={touchLine}>
       {children}
       {hasQuestionMark ? <Icon name="help" size={16} color={Theme.LIGHT_TXT_COLOR} /> : null}
     </Touchable>
@@ -48,13 +48,5 @@ function Line({ onPress, hasQuestionMark, children }: LineProps) {
 
 const styles = StyleSheet.create({
   label: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: Theme.SPACE_XLARGE },
-  line: {
-    maxWidth: '100%',
-    minHeight: 44,
-    marginBottom: -10,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: Theme.SPACE_SMALL,
-  },
   small: { flexShrink: 1, lineHeight: 22 },
 });

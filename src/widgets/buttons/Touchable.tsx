@@ -46,6 +46,19 @@ export function Touchable({
   );
 }
 
+/**
+ * For pressable lines that stand one under the other. Their touch areas take real room: one that is
+ * enlarged by a negative margin lies over its neighbour, and takes that one's taps.
+ */
+export const touchLine: ViewStyle = {
+  minWidth: 44,
+  maxWidth: '100%',
+  minHeight: 36,
+  flexDirection: 'row',
+  alignItems: 'center',
+  gap: 6,
+};
+
 const pressedLooks = StyleSheet.create({
   dim: { opacity: 0.6 },
   highlight: { backgroundColor: Theme.UNDERLAY_COLOR },

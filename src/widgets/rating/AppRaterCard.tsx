@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
+import { isIos } from '@/platform/device';
 import { askForStoreReview } from '@/platform/outside/storeUpdate';
 import { useTimers } from '@/services/clock';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
@@ -7,17 +8,19 @@ import { inBackground } from '@/services/log';
 import { accepted, errorMarkup } from '@/services/network/readReply';
 import { AppIcon, Pictures, Theme } from '@/theme';
 import { ButtonInMiddle } from '../buttons/buttons';
-import { IconButton } from '../buttons/IconButton';
 import { Touchable } from '../buttons/Touchable';
 import { InputWithErrorBlock } from '../inputs/inputs';
 import { passesValidation } from '../inputs/inputValidations';
+import { PopupCard } from '../modals/PopupCard';
 import { Spinner } from '../status/Spinner';
-import { Text, TextBold, TextBolder } from '../text/Text';
+import { Text, TextBold } from '../text/Text';
 import { declineToRate, type ReactionReply, sendProductFeedback, sendReaction } from './api';
 
 export type AppRaterCardProps = {
   /** Closes the card. With `later`, the host has the server ask again some day. */
   toggleShowAppRaterModal: (later: boolean, forOneDay?: boolean) => void;
+  /** Back, or a tap beside the card. */
+  onClose: () => void;
   fireUpTheEvent: (name: string, value: number) => void;
 };
 
@@ -32,7 +35,7 @@ const DOUBLE_TAP_TIME = 400;
 type Face = (typeof FACES)[number];
 
 /** Asks how the app is going. "Good" leads to the store's review; the other faces ask what is wrong. */
-export function AppRaterCard({ toggleShowAppRaterModal, fireUpTheEvent }: AppRaterCardProps) {
+export function AppRaterCard({ toggleShowAppRaterModal, onClose, fireUpTheEvent }: AppRaterCardProps) {
   const [view, setView] = useState<'faces' | 'feedback' | 'thanks'>('faces');
   const [issue, setIssue] = useState('');
   const [error, setError] = useState('');
@@ -74,20 +77,51 @@ export function AppRaterCard({ toggleShowAppRaterModal, fireUpTheEvent }: AppRat
     if (isValid) send();
   };
 
-  if (isSending) return <Spinner size={36} style={styles.spinner} />;
-  if (view === 'faces') return <Faces onRate={rate} onClose={decline} />;
-  if (view === 'thanks') {
+  const dialog = {
+    visible: true,
+    onClose,
+    label: 'Rate the app',
+    placement: isIos() ? 'center' : 'bottom',
+  } as const;
+  if (view === 'faces') {
     return (
-      <View style={[styles.card, styles.centred]}>
-        <Title>Thanks for your feedback!</Title>
-        <AppIcon name="verified" size={40} color={Theme.POSITIVE_COLOR} />
-        <ButtonInMiddle onPress={() => close(false)}>OK</ButtonInMiddle>
-      </View>
+      <PopupCard {...dialog} title="How has been your experience with us?" onCloseIcon={decline}>
+        <Faces onRate={rate} />
+      </PopupCard>
     );
   }
+  if (view === 'thanks') {
+    return (
+      <PopupCard
+        {...dialog}
+        title="Thanks for your feedback!"
+        buttons={[{ label: 'OK', onPress: () => close(false) }]}
+      >
+        <View style={styles.centred}>
+          <AppIcon name="verified" size={40} color={Theme.POSITIVE_COLOR} />
+        </View>
+      </PopupCard>
+    );
+  }
+  if (isSending) {
+    return (
+      <PopupCard {...dialog} closeIcon={false}>
+        <Spinner size={36} style={styles.spinner} />
+      </PopupCard>
+    );
+  }
+  const answers = (
+    <View style={[styles.centred, !takesTaps && styles.untouchable]}>
+      <ButtonInMiddle onPress={submit}>Submit</ButtonInMiddle>
+      <Touchable onPress={decline} style={styles.cancel}>
+        <TextBold variant="body" tone="muted">
+          Cancel
+        </TextBold>
+      </Touchable>
+    </View>
+  );
   return (
-    <View style={styles.card}>
-      <Title>How can we improve?</Title>
+    <PopupCard {...dialog} title="How can we improve?" closeIcon={false} footer={answers}>
       <InputWithErrorBlock
         multiline
         aria-label="Your feedback"
@@ -97,65 +131,28 @@ export function AppRaterCard({ toggleShowAppRaterModal, fireUpTheEvent }: AppRat
         isValid={error === ''}
         errorMessage={error}
       />
-      <View style={[styles.centred, !takesTaps && styles.untouchable]}>
-        <ButtonInMiddle onPress={submit}>Submit</ButtonInMiddle>
-        <Touchable onPress={decline} style={styles.cancel}>
-          <TextBold variant="body" tone="muted">
-            Cancel
-          </TextBold>
+    </PopupCard>
+  );
+}
+
+function Faces({ onRate }: { onRate: (face: Face) => void }) {
+  return (
+    <View style={styles.faces}>
+      {FACES.map((face) => (
+        <Touchable key={face.reaction} onPress={() => onRate(face)} style={styles.face}>
+          <Image source={face.picture} style={styles.picture} />
+          <Text variant="body" tone="muted">
+            {face.caption}
+          </Text>
         </Touchable>
-      </View>
+      ))}
     </View>
-  );
-}
-
-function Faces({ onRate, onClose }: { onRate: (face: Face) => void; onClose: () => void }) {
-  return (
-    <View style={[styles.card, styles.belowCross]}>
-      <Title>How has been your experience with us?</Title>
-      <View style={styles.faces}>
-        {FACES.map((face) => (
-          <Touchable key={face.reaction} onPress={() => onRate(face)} style={styles.face}>
-            <Image source={face.picture} style={styles.picture} />
-            <Text variant="body" tone="muted">
-              {face.caption}
-            </Text>
-          </Touchable>
-        ))}
-      </View>
-      <IconButton
-        icon="close"
-        label="Close"
-        size={Theme.FONT_SIZE_LARGE}
-        onPress={onClose}
-        style={styles.cross}
-      />
-    </View>
-  );
-}
-
-function Title({ children }: { children: string }) {
-  return (
-    <TextBolder role="heading" variant="subtitle" style={styles.title}>
-      {children}
-    </TextBolder>
   );
 }
 
 const styles = StyleSheet.create({
-  card: {
-    gap: Theme.SPACE_XLARGE,
-    margin: Theme.SPACE_SMALL,
-    paddingHorizontal: Theme.SPACE_XLARGE,
-    paddingVertical: 20,
-    borderRadius: 10,
-    backgroundColor: Theme.WHITE_COLOR,
-  },
-  belowCross: { paddingTop: 40 },
   centred: { alignItems: 'center' },
   untouchable: { pointerEvents: 'none' },
-  title: { textAlign: 'center' },
-  cross: { position: 'absolute', top: 0, right: 0 },
   faces: { flexDirection: 'row', justifyContent: 'center', gap: 40 },
   face: { alignItems: 'center', gap: 6 },
   picture: { width: 45, height: 45 },

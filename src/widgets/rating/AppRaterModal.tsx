@@ -1,12 +1,10 @@
 import { useState } from 'react';
-import { isIos } from '@/platform/device';
 import { AnalyticsLogger } from '@/services/AnalyticsLogger';
 import { clock } from '@/services/clock';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { inBackground } from '@/services/log';
 import { settings } from '@/services/settings';
 import { useChanged } from '@/services/store/hooks';
-import { AppModal } from '../modals/AppModal';
 import { AppRaterCard } from './AppRaterCard';
 import { remindMeLater } from './api';
 
@@ -31,15 +29,9 @@ export function useAppRater() {
 }
 
 export function AppRaterModal({ isVisible, hide }: Omit<ReturnType<typeof useAppRater>, 'show'>) {
+  if (!isVisible) return null;
   return (
-    <AppModal
-      visible={isVisible}
-      onClose={() => hide()}
-      placement={isIos() ? 'center' : 'bottom'}
-      label="Rate the app"
-    >
-      <AppRaterCard toggleShowAppRaterModal={hide} fireUpTheEvent={fireUpTheEvent} />
-    </AppModal>
+    <AppRaterCard onClose={() => hide()} toggleShowAppRaterModal={hide} fireUpTheEvent={fireUpTheEvent} />
   );
 }
 

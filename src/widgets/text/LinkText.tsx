@@ -2,6 +2,7 @@ import { Text as PlatformText, StyleSheet } from 'react-native';
 import { Fonts, Theme } from '@/theme';
 import { keyboardPress } from '../buttons/keyboardPress';
 import { Touchable } from '../buttons/Touchable';
+import { KeepClear } from '../modals/KeepClear';
 import { TextBolder, type TextProps } from './Text';
 
 export type LinkTextProps = Omit<TextProps, 'onPress' | 'tone'> & {
@@ -27,6 +28,7 @@ export function LinkText({ onPress, inline, disabled, variant = 'body', style, .
   return (
     <Touchable role="link" onPress={onPress} disabled={disabled} style={styles.area}>
       <TextBolder variant={variant} {...props} style={[styles.link, disabled && styles.disabled, style]} />
+      <KeepClear />
     </Touchable>
   );
 }
