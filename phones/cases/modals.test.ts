@@ -20,7 +20,7 @@ onPhones(
     await phone.until('home', () => phone.app().stack().includes(HOME));
     await phone.settle();
     await phone.tap('Cancel');
-    await phone.see(/Coins Credited|Board exams|Missing information|Rate the app/);
+    await phone.see(/Coins Credited|Board exams|Missing information|your experience/);
   },
   ['ios'],
 );
