@@ -102,7 +102,7 @@ function readWrittenOut(text: string) {
     .replace(/^(mon|tue|wed|thu|fri|sat|sun)[a-z]*|\(.*\)|(GMT|UTC)(?=[+-])/gi, '')
     .replace(/GMT|UTC/, 'Z')
     .replace(/([a-z]{3})[a-z]+/i, '$1')
-    .replace(/(?:^|[\s,]+)0?/g, ' ')
+    .replace(/(?:[\s,]+|^)0?/g, ' ')
     .trim();
   return moment(plain, WRITTEN_OUT, true).toDate();
 }
