@@ -17,7 +17,7 @@ interface Bench {
   signedInAs(account: AccountName): Promise<Phone>;
 }
 
-const chosen: readonly string[] = process.env.PHONE_SYSTEMS?.split(' ') ?? PHONES;
+const isChosen = (system: PhoneSystem) => system === (process.env.PHONE_SYSTEM ?? system);
 
 /** A case, run on each system against a marketplace of its own. */
 export function onPhones(
@@ -25,7 +25,7 @@ export function onPhones(
   run: (bench: Bench) => Promise<void>,
   systems: readonly PhoneSystem[] = PHONES,
 ) {
-  for (const system of systems.filter((each) => chosen.includes(each))) {
+  for (const system of systems.filter(isChosen)) {
     test(`${system}: ${title}`, async (context) => {
       const server = await createMarketplace({ port: 0 });
       const marketplace = doorsOf(server);

@@ -135,8 +135,11 @@ export function startPhone(system: PhoneSystem, marketplaceUrl: string, disk: Di
     /** Opens a route, and waits until it has drawn what it asked the server for. */
     async open(route: string, params?: object) {
       const has = (testId: string) => named(testId, [...screen.views().values()]).length > 0;
+      screen.testIdsDrawn.clear();
       app().navigate(route, engine.handOver(params ?? {}));
-      await until(route, () => has(`screen-${route}`));
+      // Some screens have left again before anyone can look.
+      await until(route, () => screen.testIdsDrawn.has(`screen-${route}`) || has(`screen-${route}`));
+      await until(`the code of ${route}`, () => !has('screen-arriving'));
       await settle();
     },
     switchOff() {

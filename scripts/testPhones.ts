@@ -15,8 +15,16 @@ export async function main(words: string[]) {
     files.push(...filesUnder('phones/cases').filter((file) => file.endsWith('.test.ts')));
 
   for (const system of systems) await buildPhoneIfStale(system);
-  const flags = ['--import=tsx', '--test', '--test-reporter=spec', '--test-force-exit'];
-  const env = { ...process.env, PHONE_SYSTEMS: systems.join(' '), PHONE_ROUTES: routes.join(' ') };
-  const run = spawn(process.execPath, [...flags, ...files], { stdio: 'inherit', env });
-  if (!(await succeeds(run))) process.exitCode = 1;
+  const flags = [
+    '--import=tsx',
+    '--test',
+    '--test-reporter=spec',
+    '--test-force-exit',
+    '--test-concurrency=2',
+  ];
+  const runs = systems.map((system) => {
+    const env = { ...process.env, PHONE_SYSTEM: system, PHONE_ROUTES: routes.join(' ') };
+    return succeeds(spawn(process.execPath, [...flags, ...files], { stdio: 'inherit', env }));
+  });
+  if ((await Promise.all(runs)).includes(false)) process.exitCode = 1;
 }

@@ -3,6 +3,7 @@ import { filledRoutes, SWEEPER } from '../filledRoutes';
 import { HOME, onPhones } from '../onPhones';
 
 const PASSED_THROUGH = ['AuthLoadingScreen', 'Dashboard'];
+const ENOUGH_FAILURES = 10;
 const chosen: string[] = process.env.PHONE_ROUTES?.split(' ').filter(Boolean) ?? [];
 
 onPhones('draws every route', async ({ marketplace, signedInAs }) => {
@@ -21,11 +22,13 @@ onPhones('draws every route', async ({ marketplace, signedInAs }) => {
   const failures: string[] = [];
   for (const route of chosen.length > 0 ? chosen : all) {
     try {
+      // Not waited for: home would be drawn and loaded anew each time, which is most of a sweep.
+      phone.app().navigate(HOME);
       await phone.open(route, params[route]);
-      await phone.open(HOME);
       assert.ok(phone.faults.size === 0, [...phone.faults].join('\n'));
     } catch (error) {
       failures.push(`${route}: ${(error as Error).message}`);
+      if (failures.length === ENOUGH_FAILURES) break;
       // A crash would take every later route with it.
       phone.faults.clear();
       phone = await signedInAs(SWEEPER);

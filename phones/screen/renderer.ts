@@ -14,6 +14,7 @@ const withChanges = (props: object, changes?: object) =>
 /** The phone's side of React Native's renderer. */
 export function createScreen(engine: Engine, rules: Rules) {
   const layOut = createLayout('phone', engine.complain);
+  const testIdsDrawn = new Set<string>();
   let root = ROOT;
   let placed: Map<number, View> | undefined;
   let isTellingDue = false;
@@ -126,7 +127,10 @@ export function createScreen(engine: Engine, rules: Rules) {
     cloneNodeWithNewProps: (node: Drawn, changes: object) => copy(node, changes, [...node.children]),
     cloneNodeWithNewChildrenAndProps: (node: Drawn, changes: object) => copy(node, changes, []),
     createChildSet: () => [],
-    appendChild: (parent: Drawn, child: Drawn) => parent.children.push(child),
+    appendChild(parent: Drawn, child: Drawn) {
+      parent.children.push(child);
+      testIdsDrawn.add(child.props.testID);
+    },
     appendChildToSet: (set: Drawn[], child: Drawn) => set.push(child),
     completeRoot(_root: number, children: Drawn[]) {
       root = { ...ROOT, children };
@@ -152,5 +156,5 @@ export function createScreen(engine: Engine, rules: Rules) {
   const front = () =>
     [...views().values()].findLast((view) => !view.parent || (isModal(view) && !view.isHidden)) as View;
 
-  return { uiManager, measuring, views, front, send, scrollTo };
+  return { uiManager, measuring, testIdsDrawn, views, front, send, scrollTo };
 }
