@@ -47,14 +47,24 @@ test('a session that the server has ended leads to the welcome screen, for good'
   expect(await marketplace.requests('GET_USER_DETAILS')).toEqual([]);
 });
 
-test('a step on the web site opens signed in, and closing it leads on', async ({
+test('a step on the web site opens signed in, waits when it is closed undone, and else leads on', async ({
   app,
+  page,
   context,
   signedInAs,
 }) => {
   const opening = context.waitForEvent('page');
   await signedInAs('webstep');
-  const site = await opening;
+  const undone = await opening;
+  await expect(undone.getByRole('button', { name: 'Finish this step' })).toBeVisible();
+  expect(await undone.evaluate(() => window.opener === null)).toBe(true);
+  await undone.close();
+  await expect(page.getByRole('link', { name: 'Log out' })).toBeVisible();
+  expect(context.pages()).toHaveLength(1);
+
+  const reopening = context.waitForEvent('page');
+  await page.getByRole('button', { name: 'Try again' }).click();
+  const site = await reopening;
   await site.getByRole('button', { name: 'Finish this step' }).click();
   await expect(site.getByRole('button', { name: 'Finish this step' })).toBeHidden();
   await site.close();

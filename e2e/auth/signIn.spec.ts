@@ -49,7 +49,7 @@ for (const os of ['android', 'ios'] as const) {
   }) => {
     const login = loginOf(page);
     await phone.os(os);
-    await login.open('Email', `${EMAIL} `);
+    await login.open('Email', EMAIL);
     await login.submit('not mine');
     await expect(page.getByText(WRONG)).toBeVisible();
     await expect(login.password).toHaveValue('not mine');
@@ -66,14 +66,14 @@ for (const os of ['android', 'ios'] as const) {
   });
 }
 
-test('an SMS code expires, is sent again after the countdown, and may be pasted with blanks', async ({
+test('an SMS code expires, is sent again after the countdown, and goes to the server as typed', async ({
   app,
   page,
   marketplace,
 }) => {
   const login = loginOf(page);
   await page.clock.install();
-  await login.open('Phone', '98765 00001');
+  await login.open('Phone', '9876500001');
   await login.link('Get OTP').click();
   await expect(page.getByText('OTP sent successfully')).toBeVisible();
   await expect(login.password).toHaveAccessibleName('Enter password or OTP sent to above phone');
@@ -90,7 +90,11 @@ test('an SMS code expires, is sent again after the countdown, and may be pasted 
   await login.link('Resend OTP').click();
   await expect(page.getByText('OTP sent successfully')).toBeVisible();
   const code = (await marketplace.codes('tutor')).phone ?? '';
-  await login.submit(`${code.slice(0, 3)} ${code.slice(3)} `);
+  const withBlank = `${code.slice(0, 3)} ${code.slice(3)}`;
+  await login.submit(withBlank);
+  await expect(page.getByText(WRONG)).toBeVisible();
+  expect((await marketplace.requests('LOGIN_URL')).at(-1)?.body?.j_password).toBe(withBlank);
+  await login.submit(code);
   await expect.poll(app.stack).toEqual([HOME]);
   expect((await marketplace.requests('VERIFY_PHONE')).map(({ body }) => body)).toEqual([
     { mobile: '9876500001' },
@@ -160,7 +164,7 @@ test('what fails its check is named and not sent', async ({ page, marketplace })
     'Please enter a valid Phone Number',
     'Password cant be empty.',
   ]);
-  for (const number of ['0987650000', '+919876500001', '9'.repeat(20)]) {
+  for (const number of ['0987650000', '98765 00001', '+919876500001', '9'.repeat(20)]) {
     await login.id.fill(number);
     await login.submit(PASSWORD);
     await expect(login.id).toHaveAttribute('aria-invalid', 'true');
@@ -217,6 +221,24 @@ test('a server that fails or hangs gives the button back and keeps what was type
 
   await login.button('Login').click();
   await expect.poll(app.stack).toEqual([HOME]);
+});
+
+test('only the newest error is on screen', async ({ page, marketplace }) => {
+  const login = loginOf(page);
+  const errors = page.getByText(new RegExp(`^(${WRONG}|Unable to (reach|send))`)).filter({ visible: true });
+  await login.open('Email', EMAIL);
+  await login.submit('not mine');
+  await expect(errors).toContainText([WRONG]);
+
+  await marketplace.next('LOGIN_URL', { drop: true });
+  await login.submit(PASSWORD);
+  await expect(errors).toHaveText([/^Unable to reach/]);
+
+  await marketplace.next('GENERATE_OTP_FOR_EMAIL', { body: { success: false } });
+  await login.link('Get OTP').click();
+  await expect(page.getByText('Unable to send otp')).toBeVisible();
+  // At once: the app's bar would leave by itself in a moment.
+  expect(await errors.count()).toBe(1);
 });
 
 test('the arrow returns to the options, Back leaves, and a reply after that signs nobody in', async ({

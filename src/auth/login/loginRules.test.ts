@@ -1,4 +1,4 @@
-import { afterOtpReply, cleanId, cleanPassword, kindOfId, NO_OTP, type OtpState } from './loginRules';
+import { afterOtpReply, kindOfId, type OtpState } from './loginRules';
 
 const WAITING: OtpState = {
   showOtpField: false,
@@ -7,22 +7,13 @@ const WAITING: OtpState = {
 };
 
 test.each([
-  [' 98765 00001 ', 'email', '9876500001', 'phone'],
-  ['(987) 650-0001', 'phone', '9876500001', 'phone'],
-  ['+919876500001', 'email', '+919876500001', 'phone'],
-  ['12-34@brivolo.example ', 'phone', '12-34@brivolo.example', 'email'],
-  [' ', 'email', '', 'email'],
-  ['', 'phone', '', 'phone'],
-] as const)('%j in the %s form is %j and goes by %s', (typed, form, id, kind) => {
-  expect([cleanId(typed), kindOfId(cleanId(typed), form)]).toEqual([id, kind]);
-});
-
-test.each([
-  [' 123 456 ', WAITING, '123456'],
-  ['123 456', NO_OTP, '123 456'],
-  [' open sesame 1234', WAITING, ' open sesame 1234'],
-])('blanks leave only a code that is awaited: %j', (typed, otp, sent) => {
-  expect(cleanPassword(typed, otp)).toBe(sent);
+  [' 9876500001 ', 'email', 'phone'],
+  ['+919876500001', 'email', 'phone'],
+  ['12-34@brivolo.example', 'phone', 'email'],
+  ['', 'email', 'email'],
+  ['', 'phone', 'phone'],
+] as const)('%j in the %s form goes by %s', (typed, form, kind) => {
+  expect(kindOfId(typed, form)).toBe(kind);
 });
 
 const FOR_A_WHILE = { success: false, showOtpRetryin30mins: true, message: 'Too many.' };

@@ -23,21 +23,10 @@ const UNABLE_TO_SEND: Record<IdKind, string> = {
   phone: 'Unable to send otp on above number',
 };
 
-/** The id without what a keyboard or a paste adds: blanks around it, and the grouping of a number. */
-export function cleanId(typed: string) {
-  return /^[\d\s()-]+$/.test(typed) ? typed.replace(/\D/g, '') : typed.trim();
-}
-
 /** What reads as a number is a phone number in either form. An empty id is of its form's kind. */
 export function kindOfId(id: string, form: IdKind): IdKind {
   if (id === '') return form;
   return Number.isNaN(Number(id)) ? 'email' : 'phone';
-}
-
-/** A code pasted from a message may come with blanks. A password is never touched. */
-export function cleanPassword(typed: string, { sent }: OtpState) {
-  const digits = typed.replace(/\s/g, '');
-  return sent && /^\d{4,8}$/.test(digits) ? digits : typed;
 }
 
 /** Where a reply to a request for a code leaves the form, and what the provider is told. */

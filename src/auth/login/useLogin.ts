@@ -4,68 +4,34 @@ import { clock } from '@/services/clock';
 import { useLatest } from '@/services/hooks/useLatest';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { errorText, refused } from '@/services/network/readReply';
-import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
-import { inputValidations } from '@/widgets';
+import { dismissSnackBar, SOMETHING_WENT_WRONG } from '@/services/snackBar';
 import { logIn, sendOtp, sendOtpToEmail, verifyNumber } from '../api';
 import { doOnLogInSuccess } from './doOnLogInSuccess';
-import {
-  afterOtpReply,
-  cleanId,
-  cleanPassword,
-  type IdKind,
-  INVALID_PHONE,
-  kindOfId,
-  type LoginMessage,
-  NO_OTP,
-} from './loginRules';
+import { afterOtpReply, type IdKind, kindOfId } from './loginRules';
+import { useLoginFields } from './useLoginFields';
 
 export type Login = ReturnType<typeof useLogin>;
 
 const NOT_VERIFIED = 'Sorry, this phone number is not verified, Please login with your email Id.';
 
-const START = {
-  showHomePage: true,
-  form: 'email' as IdKind,
-  id: '',
-  password: '',
-  countryId: undefined as number | undefined,
-  /** The id last accepted: an address that passed its check, or a number that the server knows. */
-  validatedId: undefined as string | undefined,
-  /** "Get OTP" goes by e-mail. */
-  isIdEmail: true,
-  idError: undefined as string | undefined,
-  passwordError: undefined as string | undefined,
-  isPhoneValid: true,
-  otp: NO_OTP,
-  message: undefined as LoginMessage | undefined,
-};
-
-/** What the login screen holds and does. No failure touches what was typed. */
+/** The login screen's requests. No failure touches what was typed. */
 export function useLogin() {
-  const [state, setState] = useState(START);
-  const change = (fields: Partial<typeof START>) => setState((before) => ({ ...before, ...fields }));
+  const { state, change, checkId, checkPassword, showForm, editing } = useLoginFields();
   const [isVerifying, setVerifying] = useState(false);
 
   // A reply counts only for the form that asked: not after a change of form, nor after leaving the screen.
   const beginForm = useLatest();
   const isFormOpen = useRef<() => boolean>(() => true);
 
-  const id = cleanId(state.id);
+  const { id, password, countryId } = state;
   const kind = kindOfId(id, state.form);
-  const identity = { id, countryId: state.countryId };
-  const password = cleanPassword(state.password, state.otp);
+  const identity = { id, countryId };
 
-  function checkId(asKind: IdKind, emailError = 'Please enter a valid email id.') {
-    const passes = inputValidations[asKind].test(id);
-    if (asKind === 'email') change({ isIdEmail: true, idError: passes ? undefined : emailError });
-    else change({ isIdEmail: false, idError: passes ? undefined : INVALID_PHONE, isPhoneValid: passes });
-    return passes;
-  }
-
-  function checkPassword() {
-    const passes = inputValidations.notEmpty.test(password);
-    change({ passwordError: passes ? undefined : 'Password cant be empty.' });
-    return passes;
+  /** A refusal shows in the screen's own bar and a failed request in the app's: neither replaces the other. */
+  function beginAttempt() {
+    Keyboard.dismiss();
+    editing.hideMessage();
+    dismissSnackBar();
   }
 
   /** The server is asked about a number, but not about an address. */
@@ -85,7 +51,7 @@ export function useLogin() {
       change({ message: { kind: 'negative', text: NOT_VERIFIED } });
       return false;
     }
-    setState((before) => ({ ...before, otp: { ...before.otp, showOtpField: true, sent: undefined } }));
+    change((before) => ({ otp: { ...before.otp, showOtpField: true, sent: undefined } }));
     return true;
   }
 
@@ -94,7 +60,7 @@ export function useLogin() {
     const reply = await (asKind === 'email' ? sendOtpToEmail(identity) : sendOtp(identity));
     if (!counts()) return;
     const now = clock.now();
-    setState((before) => ({ ...before, ...afterOtpReply(before.otp, asKind, reply, now) }));
+    change((before) => afterOtpReply(before.otp, asKind, reply, now));
   }
 
   async function makeLoginCall() {
@@ -106,14 +72,14 @@ export function useLogin() {
   }
 
   const [doFinalCheck, isLoggingIn] = useSubmitOnce(async () => {
-    Keyboard.dismiss();
+    beginAttempt();
     if (id === '') checkPassword();
     const isReady = id === state.validatedId && checkPassword();
     if (isReady || ((await acceptId(kind)) && checkPassword())) await makeLoginCall();
   });
 
   const [askForOtp, isSendingOtp] = useSubmitOnce(async () => {
-    Keyboard.dismiss();
+    beginAttempt();
     if (state.otp.sent) {
       if (id === state.validatedId || (await acceptId(kind))) await requestOtp(kind);
     } else {
@@ -124,6 +90,7 @@ export function useLogin() {
 
   return {
     ...state,
+    ...editing,
     loading: isLoggingIn || isVerifying,
     isSendingOtp,
     doFinalCheck,
@@ -132,28 +99,11 @@ export function useLogin() {
 
     openForm(form: IdKind) {
       isFormOpen.current = beginForm();
-      // A code that went to an address says nothing about a phone, and the other way round.
-      const carried =
-        form === state.form
-          ? { otp: { ...state.otp, showOtpField: true } }
-          : { otp: NO_OTP, idError: undefined, isPhoneValid: true };
-      change({ ...carried, showHomePage: false, form, isIdEmail: form === 'email' });
+      showForm(form);
     },
     showOptions() {
       beginForm();
       change({ showHomePage: true, message: undefined });
     },
-
-    typeId(typed: string) {
-      change({ id: typed });
-      if (typed === '') change({ idError: undefined });
-      if (kindOfId(cleanId(typed), state.form) === state.form) change({ isIdEmail: state.form === 'email' });
-    },
-    typePassword: (typed: string) => change({ password: typed }),
-    pickCountry: (countryId: number | undefined) => change({ countryId, validatedId: undefined }),
-    checkEmptyInputs() {
-      if (state.id === '' || state.password === '') change({ idError: undefined, passwordError: undefined });
-    },
-    hideMessage: () => change({ message: undefined }),
   };
 }

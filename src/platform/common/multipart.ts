@@ -44,7 +44,12 @@ export function sendMultipart({ url, method = 'POST', headers, onProgress, signa
       stillAlive();
       onProgress?.(loaded, total);
     };
-    request.onload = () => resolve({ status: request.status, text: request.responseText });
+    request.onload = () => {
+      // It cannot be kept from following a redirect, but a stranger's answer must not count as ours.
+      if (new URL(request.responseURL || url).origin !== new URL(url).origin)
+        reject(new Error('The upload was redirected'));
+      else resolve({ status: request.status, text: request.responseText });
+    };
     request.onerror = () => reject(new Error('No connection to the server'));
     request.onabort = request.ontimeout = () => reject(new Error('No answer from the server'));
     stillAlive();

@@ -34,7 +34,7 @@ export async function downloadFile(download: Download): Promise<void> {
   const fileName = safeFileName(download.fileName);
   const { dirs } = BlobUtil.fs;
   if (isAndroid()) {
-    // The download manager fails by itself on a bad status.
+    // The download manager fails by itself on a bad status. It cannot be kept from following a redirect.
     const addAndroidDownloads = {
       useDownloadManager: true,
       notification: true,
@@ -47,11 +47,10 @@ export async function downloadFile(download: Download): Promise<void> {
     return;
   }
 
-  const reply = await BlobUtil.config({ path: `${dirs.DocumentDir}/Downloads/${fileName}` }).fetch(
-    'GET',
-    url,
-    headers,
-  );
+  const reply = await BlobUtil.config({
+    path: `${dirs.DocumentDir}/Downloads/${fileName}`,
+    followRedirect: !('X-Auth-Token' in headers),
+  }).fetch('GET', url, headers);
   const { status } = reply.info();
   if (status !== 200) {
     await BlobUtil.fs.unlink(reply.path());

@@ -17,7 +17,11 @@ export async function upload(request: Upload): Promise<UploadReply> {
 
 export async function downloadFile({ url, headers, ...download }: Download): Promise<void> {
   const fileName = safeFileName(download.fileName);
-  const reply = await fetch(url, { headers, signal: hasPage ? AbortSignal.timeout(LONGEST_SILENCE) : null });
+  const reply = await fetch(url, {
+    headers,
+    redirect: 'X-Auth-Token' in headers ? 'error' : 'follow',
+    signal: hasPage ? AbortSignal.timeout(LONGEST_SILENCE) : null,
+  });
   if (reply.status !== 200) throw new Error(`The download ended with status ${reply.status}`);
 
   if (hasPage) {

@@ -67,6 +67,17 @@ test('the first token registers the device first, and carries its id', async () 
   expect(await StorageUtils.getFcmToken()).toBe(regId);
 });
 
+// It must come before any test that calls `initFcmEvent`, whose listener stays.
+test('a token that changes after a sign-in is heard, though the app started signed out', async () => {
+  await signIn();
+  await PushTokenUtil.sendFcmEventOnLogin();
+  sent = [];
+  phone.refreshPushToken();
+  await settled();
+
+  expect(sent).toMatchObject([{ url: REFRESH_FCM_TOKEN, body: { regId: await getPushToken() } }]);
+});
+
 test('a refreshed token is registered once, however often the service was started', async () => {
   await signIn();
   await PushTokenUtil.initFcmEvent();

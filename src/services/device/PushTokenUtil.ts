@@ -12,8 +12,7 @@ let isWatchingToken = false;
 export const PushTokenUtil = {
   async initFcmEvent() {
     try {
-      if (!isWatchingToken) onPushTokenRefresh((token) => inBackground(onTokenRefresh(token)));
-      isWatchingToken = true;
+      watchToken();
       if (!(await isAdministrator())) await PushTokenUtil.sendFcmEventOnLogin();
     } catch (error) {
       logFailure('Starting the push token service failed', error);
@@ -23,6 +22,7 @@ export const PushTokenUtil = {
   async sendFcmEventOnLogin() {
     const session = sessionNumber();
     try {
+      watchToken();
       const token = await getPushToken();
       if (session === sessionNumber()) await PushTokenUtil.onChangeToken(token);
     } catch (error) {
@@ -44,6 +44,11 @@ export const PushTokenUtil = {
   deleteFcmToken: () =>
     deletePushToken().catch((error) => logFailure('Deleting the push token failed', error)),
 };
+
+function watchToken() {
+  if (!isWatchingToken) onPushTokenRefresh((token) => inBackground(onTokenRefresh(token)));
+  isWatchingToken = true;
+}
 
 async function onTokenRefresh(token: string) {
   AnalyticsLogger.logEvent('FCM_token_refreshed');

@@ -40,13 +40,28 @@ test('a double press opens one page and refreshes once', async () => {
   expect(refreshes()).toBe(before + 1);
 });
 
-test('no token: no page, no refresh, but a message', async () => {
-  const before = refreshes();
-  server.answerWith = () => ({ success: false });
-  expect(await openUrl('/plans')).toBe(false);
-  expect([opened(), refreshes()]).toEqual([[], before]);
-  expect(currentSnackBar()).toBeDefined();
+test("a page that the former account still waits for does not block the next one's press", async () => {
+  server.answerWith = undefined;
+  const former = openUrl('/plans');
+  const unanswered = await server.request();
+  await signIn(8);
+  server.answerWith = () => ({ _lt: 'next' });
+  expect(await openUrl('/plans')).toBe(true);
+  unanswered.answer({ _lt: 'former' });
+  expect(await former).toBe(false);
+  expect(opened()).toEqual([`${BASE}/plans?_lt=next&fromMobileApp=true`]);
 });
+
+test.each([undefined, '', 12, { token: 'a' }])(
+  'the token %p: no page, no refresh, but a message',
+  async (_lt) => {
+    const before = refreshes();
+    server.answerWith = () => ({ _lt });
+    expect(await openUrl('/plans')).toBe(false);
+    expect([opened(), refreshes()]).toEqual([[], before]);
+    expect(currentSnackBar()).toBeDefined();
+  },
+);
 
 test.each([
   ['example.com/a', 'https://example.com/a?fromMobileApp=true'],

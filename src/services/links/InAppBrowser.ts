@@ -34,11 +34,12 @@ const waitingForToken = new Set<string>();
  * has closed, or with false after telling the provider why it did not open.
  */
 export async function openUrl(path: string): Promise<boolean> {
-  if (waitingForToken.has(path)) return false;
-  waitingForToken.add(path);
+  const press = `${sessionNumber()} ${path}`;
+  if (waitingForToken.has(press)) return false;
+  waitingForToken.add(press);
   inBackground(clearCookies(), 'Clearing cookies');
   try {
-    const token = await loadLoginToken().finally(() => waitingForToken.delete(path));
+    const token = await loadLoginToken().finally(() => waitingForToken.delete(press));
     return await openLink(path, token);
   } catch (error) {
     tellFailure(error);

@@ -60,7 +60,10 @@ export async function sendQuietly(
   if (signal?.aborted) abort.abort();
   signal?.addEventListener('abort', () => abort.abort());
   try {
-    const answer = await fetch(url, { method, headers, body, signal: abort.signal });
+    // A redirect would take the session headers, or a password, wherever it leads. On phones this `fetch` is
+    // Expo's, which obeys; React Native's own (EXPO_PUBLIC_USE_RN_FETCH) ignores the option.
+    const redirect = headers && 'X-Auth-Token' in headers ? 'error' : 'follow';
+    const answer = await fetch(url, { method, headers, body, redirect, signal: abort.signal });
     const text = await answer.text();
     return { status: answer.status, statusText: answer.statusText, text, json: () => parseReply(text) };
   } catch {

@@ -1,3 +1,4 @@
+import { Watched } from '@/platform/common/signal';
 import { logFailure } from '../log';
 import { failureText } from '../network/RequestError';
 
@@ -42,15 +43,7 @@ const SPARE_PAGES = 0.5;
  * The engine of every paged list. The offset moves on success only, one page is asked for at a time,
  * late pages are dropped, old rows stay until new ones arrive, and rows are found by id.
  */
-export class PagedList<Row, Extra = undefined> {
-  private state: PagedListState<Row, Extra> = {
-    rows: [],
-    hasLoaded: false,
-    firstPage: 'loading',
-    nextPage: 'ended',
-    isOutdated: false,
-    edition: 0,
-  };
+export class PagedList<Row, Extra = undefined> extends Watched<PagedListState<Row, Extra>> {
   private loadNumber = 0;
   /** The loader of the rows that are held, and where it goes on. */
   private next?: { load: PageLoader<Row, Extra>; offset: number; pageNumber: number };
@@ -58,16 +51,17 @@ export class PagedList<Row, Extra = undefined> {
   private place = TOP;
   /** The rows above this position were left out of the last reload. */
   private freshFrom = 0;
-  private readonly listeners = new Set<() => void>();
 
-  constructor(private readonly settings: PagedListSettings<Row>) {}
-
-  getState = () => this.state;
-
-  subscribe = (listener: () => void) => {
-    this.listeners.add(listener);
-    return () => void this.listeners.delete(listener);
-  };
+  constructor(private readonly settings: PagedListSettings<Row>) {
+    super({
+      rows: [],
+      hasLoaded: false,
+      firstPage: 'loading',
+      nextPage: 'ended',
+      isOutdated: false,
+      edition: 0,
+    });
+  }
 
   loadFirstPage = (load: PageLoader<Row, Extra>, as: 'loading' | 'refreshing' = 'loading') =>
     this.loadAfresh(load, as, false);
@@ -212,10 +206,5 @@ export class PagedList<Row, Extra = undefined> {
   // Ids come as numbers from lists and as texts from links.
   private isRow(row: Row, id: RowId) {
     return String(this.settings.idOf(row)) === String(id);
-  }
-
-  private change(fields: Partial<PagedListState<Row, Extra>>) {
-    this.state = { ...this.state, ...fields };
-    for (const listener of this.listeners) listener();
   }
 }

@@ -1,4 +1,5 @@
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useEffect, useState } from 'react';
+import { useWatched } from '@/platform/common/signal';
 import { useStableCallback } from '../hooks/useStableCallback';
 import { PagedList, type PagedListSettings, type PageLoader } from './PagedList';
 
@@ -14,7 +15,7 @@ export function usePagedList<Row, Extra = undefined>(
   settings: PagedListSettings<Row>,
 ) {
   const [list] = useState(() => new PagedList<Row, Extra>(settings));
-  const state = useSyncExternalStore(list.subscribe, list.getState);
+  const state = useWatched(list);
 
   useEffect(() => {
     if (load) void list.loadFirstPage(load);

@@ -4,7 +4,7 @@ import { navigate } from '@/services/navigation/NavigationService';
 import { Icon, Pictures } from '@/theme';
 import { CoinsPlanButton } from './CoinsPlanButton';
 import { ChipPicture, ChipText, HeaderChip } from './HeaderChip';
-import { fetchMembership, fetchTaughtHours, useHeaderFigures } from './headerFigures';
+import { showMembership, showTaughtHours, useHeaderFigures } from './headerFigures';
 
 const LIVE_CLASS_COLOR = '#FF8384';
 
@@ -20,7 +20,7 @@ export function DashboardHeaderActions() {
 
 export function StreakBadge() {
   const { membership } = useHeaderFigures();
-  useEffect(fetchMembership, []);
+  useEffect(showMembership, []);
   if (membership?.isUserPartOfRolloutTest !== true) return null;
 
   const days = figure(membership.streakDays);
@@ -37,7 +37,7 @@ export function StreakBadge() {
 
 function TaughtHoursCounter() {
   const { taughtHours } = useHeaderFigures();
-  useEffect(fetchTaughtHours, []);
+  useEffect(showTaughtHours, []);
 
   const paidHours = figure(taughtHours?.completedPaidTaughtHours);
   const openDetail = () =>

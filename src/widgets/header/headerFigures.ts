@@ -1,14 +1,12 @@
 import { useWatched, Watched } from '@/platform/common/signal';
 import { loadMembership, loadTaughtHours, loadUserDetails } from '@/services/account/api';
-import { patchUser, storeProviderFlags } from '@/services/account/storedAccount';
-import type { MembershipPage, TaughtHoursReply, UserDetail } from '@/services/account/types';
-import { isPresent } from '@/services/isEmpty';
+import type { MembershipPage, TaughtHoursReply } from '@/services/account/types';
 import { inBackground } from '@/services/log';
 import { accepted } from '@/services/network/readReply';
 import { shareWhileUnderWay } from '@/services/network/shareWhileUnderWay';
-import { onSessionChange, sessionNumber } from '@/services/session/sessionNumber';
-import { StorageUtils } from '@/services/storage/StorageUtils';
+import { onSessionChange } from '@/services/session/sessionNumber';
 import { StoreActions, store } from '@/services/store/store';
+import { keepUser, publishStoredUser } from './headerUser';
 
 type HeaderFigures = {
   membership?: MembershipPage;
@@ -32,14 +30,14 @@ export function useHeaderFigures() {
   return useWatched(figures);
 }
 
-export function fetchTaughtHours() {
+export function showTaughtHours() {
   inBackground(
     loadTaughtHours.recent().then((taughtHours) => figures.change({ taughtHours })),
     'Loading the taught hours',
   );
 }
 
-export function fetchMembership() {
+export function showMembership() {
   inBackground(updateMembership(), 'Loading the membership');
 }
 
@@ -56,7 +54,7 @@ export function refreshPlan() {
 /** What kept the plan away has most likely kept the taught hours away too. */
 export function retryFigures() {
   startPlan();
-  if (!figures.getState().taughtHours) fetchTaughtHours();
+  if (!figures.getState().taughtHours) showTaughtHours();
 }
 
 function waitForPlan(request: Promise<unknown>) {
@@ -82,28 +80,6 @@ const updatePlan = shareWhileUnderWay(async () => {
   const isAfterChange = planVersion !== figures.getState().planVersion;
   store.dispatch(StoreActions.updatePlanData(reply));
   figures.change({ planVersion });
-  inBackground(storeProviderFlags(reply), 'Storing the provider flags');
-  if (isPresent(reply.user)) {
-    const { firstName, memberPhotoURL, profileStatus } = reply.user;
-    const { needRenewForCertification } = reply;
-    const isRetailPlan = reply.paymentPlanType === 'RETAIL';
-    const fields = { firstName, memberPhotoURL, profileStatus, isRetailPlan, needRenewForCertification };
-    // A new user record makes the profile photo load again, which one more header is no reason for.
-    if (isAfterChange || !isPublished(fields)) inBackground(patchUser(fields), 'Storing the user');
-  }
+  keepUser(reply, isAfterChange);
   return true;
 }, planUpdateCount);
-
-function isPublished(fields: Partial<UserDetail>) {
-  const user = new Map(Object.entries(store.getState().filter.user));
-  return Object.entries(fields).every(
-    ([name, value]) => value === undefined || JSON.stringify(user.get(name)) === JSON.stringify(value),
-  );
-}
-
-async function publishStoredUser() {
-  const session = sessionNumber();
-  const user = await StorageUtils.fetchUserDetail();
-  if (user && session === sessionNumber() && !isPublished(user))
-    store.dispatch(StoreActions.updateUserData(user));
-}
