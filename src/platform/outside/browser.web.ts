@@ -6,7 +6,8 @@ export async function openPage(url: string, _options?: PageOptions): Promise<voi
   phoneState().closePage?.();
   const page = hasPage ? window.open(url, '_blank', 'popup,width=420,height=800') : undefined;
   if (page === null) throw new Error('The browser blocked the page');
-  // Not "noopener", which hands back no window to watch.
+  // Not "noopener", which hands back no window to watch. The price: a page of another origin can no
+  // longer be closed from here. As on Android, only the wait for it ends.
   if (page) page.opener = null;
   // The query may hold a login token.
   record('opened page', url.replace(/[?#].*/, ''));
