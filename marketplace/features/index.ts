@@ -3,6 +3,7 @@ export { account } from './account';
 export { appRating } from './appRating';
 export { appVersion } from './appVersion';
 export { chat, studentCalls } from './chat';
+export { heldClasses, newStudents, timeZones } from './class-scheduling';
 export { classes } from './classes';
 export { devices } from './devices';
 export { inbox } from './enquiries';

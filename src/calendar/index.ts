@@ -6,6 +6,7 @@ export {
   readBatchAttendee,
   readStudentAttendee,
   type StudentAttendee,
+  studentAttendeeFields,
 } from './records/AttendeeItem';
 export { SELECT_DAYS, type SlotFields, toSlotFields } from './records/availability';
 export {

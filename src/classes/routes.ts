@@ -69,10 +69,17 @@ export type ClassesRoutes = {
   StudentAddedScreen: { inviteLink: string };
 };
 
+const screens = () => import('./screens');
+
 export const classesRoutes: RouteRows<ClassesRoutes> = {
   MasterClassView: { stack: 'App', header: 'noHeaderStyle', subject: ({ event }) => event?.courseSessionId },
   ClassHoursDetail: { stack: 'App', header: 'noHeaderStyle' },
   NewClassScheduleModal: { stack: 'App', header: 'noHeaderStyle' },
   NewClassScheduleEditModal: { stack: 'App', header: 'noHeaderStyle', subject: 'courseSessionId' },
-  StudentAddedScreen: { stack: 'App', header: 'noHeaderStyle', subject: 'inviteLink' },
+  StudentAddedScreen: {
+    stack: 'App',
+    header: 'noHeaderStyle',
+    subject: 'inviteLink',
+    screen: () => screens().then((m) => m.StudentAddedScreen),
+  },
 };

@@ -3,6 +3,7 @@ import type { ImageRequireSource } from 'react-native';
 const sources = {
   activeIcon: require('@assets/images/activeIcon.png'),
   activeIconDetail: require('@assets/images/activeIcon.png'),
+  add_class_unlimited: require('@assets/images/add_class_unlimited.png'),
   aiResponseGenerating: require('@assets/images/gifs/aiResponseGenerating.gif'),
   archived_closed: require('@assets/images/archived_closed.png'),
   Award: require('@assets/images/Award.png'),

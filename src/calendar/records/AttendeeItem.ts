@@ -15,7 +15,7 @@ export type AttendeeItem = StudentAttendee | BatchAttendee;
 export type StudentAttendee = ValueOf<typeof readStudentAttendee>;
 export type BatchAttendee = ValueOf<typeof readBatchAttendee>;
 
-export const readStudentAttendee = record({
+export const studentAttendeeFields = {
   attendeeId: number,
   attendeeName: text,
   /** Absent until the student has joined: no chat can be opened then. */
@@ -44,7 +44,9 @@ export const readStudentAttendee = record({
   isStudentDeleted: flag,
   batchId: number,
   colour: text,
-});
+};
+
+export const readStudentAttendee = record(studentAttendeeFields);
 
 export const readBatchAttendee = record({
   type: required(oneOf('batch')),

@@ -1,0 +1,3 @@
+export { heldClasses } from './heldClasses';
+export { newStudents } from './newStudents';
+export { timeZones } from './timeZones';

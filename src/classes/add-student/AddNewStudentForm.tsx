@@ -1,0 +1,73 @@
+import { View } from 'react-native';
+import { navigate } from '@/services/navigation/NavigationService';
+import { Button, ErrorLine, FormFooter, FormPage, LinkText, LoadFrame, Text, WhiteButton } from '@/widgets';
+import { ClosableBar } from '../parts/ClosableBar';
+import { layout } from '../parts/layout';
+import { CourseField } from './CourseField';
+import { GroupField } from './GroupField';
+import { isFormFilled } from './newStudent';
+import { ContactFields, FeeFields, LocationField } from './studentFields';
+import { type NewStudentHost, useNewStudent } from './useNewStudent';
+
+/** Registers a student whom the provider found elsewhere. It fills its host: a screen, or a full modal. */
+export function AddNewStudentForm(host: NewStudentHost) {
+  const form = useNewStudent(host);
+  const { student, courses, errors } = form;
+  const close = () => host.hideStudentBlock();
+  // The fields at the top are out of sight when the button is pressed.
+  const problem = errors.form ?? errors.phone ?? errors.email ?? errors.course;
+
+  function openTerms() {
+    close();
+    navigate('ReferStudentsandEarn');
+  }
+
+  return (
+    <View style={layout.screen}>
+      <ClosableBar title="Add non-Brivolo Students to Teach" onClose={close} />
+      <LoadFrame status={courses.status} message={courses.message} onRetry={courses.reload}>
+        <FormPage>
+          <Text variant="note" tone="muted">
+            Brivolo offers free Online Tools to teach Students whom you find outside Brivolo. You also earn up
+            to ₹1,000 per Student when these Students pay for any other classes via Brivolo.*
+          </Text>
+          <ContactFields form={form} />
+          <LocationField form={form} />
+          <FeeFields form={form} />
+          <CourseField
+            courses={courses.data ?? []}
+            course={student.course}
+            error={errors.course}
+            onChoose={form.chooseCourse}
+          />
+          <GroupField
+            courseId={student.course?.id}
+            group={student.group}
+            onChoose={(group) => form.change({ group })}
+            newGroupLabel="Add New Batch"
+          />
+          <Text variant="note" tone="muted">
+            * For Terms & Conditions,{' '}
+            <LinkText inline onPress={openTerms}>
+              Visit Refer & Earn
+            </LinkText>
+          </Text>
+          <FormFooter>
+            {problem ? <ErrorLine message={problem} /> : null}
+            <View style={layout.row}>
+              <Button
+                onPress={form.save}
+                disabled={!isFormFilled(student)}
+                isSubmitting={form.isSaving}
+                containerStyle={layout.fill}
+              >
+                Add Student
+              </Button>
+              <WhiteButton onPress={close}>Cancel</WhiteButton>
+            </View>
+          </FormFooter>
+        </FormPage>
+      </LoadFrame>
+    </View>
+  );
+}

@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import { ScrollView } from 'react-native';
+import { DropDown, EmptyState, ErrorLine } from '@/widgets';
+import type { Course } from '../api';
+import { courseLabel } from '../courses';
+import { Labelled } from '../parts/fields';
+import { PickerPage, PickerRow } from './PickerPage';
+
+type Props = { courses: Course[]; course?: Course; error?: string; onChoose: (course: Course) => void };
+
+export function CourseField({ courses, course, error, onChoose }: Props) {
+  const [isPicking, setPicking] = useState(false);
+
+  function choose(chosen: Course) {
+    setPicking(false);
+    onChoose(chosen);
+  }
+
+  return (
+    <Labelled label="Course">
+      <DropDown
+        aria-label="Course"
+        placeholder="Please select a course"
+        value={courseLabel(course)}
+        onDropDownClick={() => setPicking(true)}
+      />
+      {error ? <ErrorLine message={error} /> : null}
+      <PickerPage visible={isPicking} title="Select a Course" onClose={() => setPicking(false)}>
+        {courses.length === 0 ? (
+          <EmptyState icon="book-open" text="No Courses to show" />
+        ) : (
+          <ScrollView>
+            {courses.map((each) => (
+              <PickerRow key={`${each.type} ${each.id}`} onPress={() => choose(each)}>
+                {courseLabel(each)}
+              </PickerRow>
+            ))}
+          </ScrollView>
+        )}
+      </PickerPage>
+    </Labelled>
+  );
+}

@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useLoaded } from '@/services/hooks/useLoaded';
+import type { Id } from '@/services/navigation/routes';
+import { Theme } from '@/theme';
+import { Button, DropDown, LoadFrame, SearchBar } from '@/widgets';
+import { Labelled } from '../parts/fields';
+import { loadGroupsOfCourse } from './api';
+import type { GroupChoice } from './newStudent';
+import { PickerPage, PickerRow } from './PickerPage';
+
+type Props = {
+  /** Without a course there is nothing to choose from. */
+  courseId: Id | undefined;
+  group: GroupChoice | undefined;
+  onChoose: (group: GroupChoice) => void;
+  /** The field's label while it holds the name of a new group. */
+  newGroupLabel: string;
+};
+
+/** A student's group: one of the course's, or a new one. */
+export function GroupField(props: Props) {
+  return <GroupOfCourse key={props.courseId} {...props} />;
+}
+
+function GroupOfCourse({ courseId, group, onChoose, newGroupLabel }: Props) {
+  const groups = useLoaded(async () => (courseId === undefined ? undefined : loadGroupsOfCourse(courseId)));
+  const [mode, setMode] = useState<'BATCH' | 'ADD_BATCH'>();
+  const [newBatchName, setNewBatchName] = useState('');
+  const isNew = group !== undefined && 'newBatchName' in group;
+  const label = isNew ? newGroupLabel : 'Group';
+
+  function choose(chosen: GroupChoice) {
+    setMode(undefined);
+    onChoose(chosen);
+  }
+
+  return (
+    <Labelled label={label}>
+      <DropDown
+        aria-label={label}
+        placeholder={isNew ? undefined : 'No Group'}
+        value={isNew ? group.newBatchName : group?.batchName}
+        disabled={courseId === undefined}
+        onDropDownClick={() => setMode(isNew ? 'ADD_BATCH' : 'BATCH')}
+      />
+      <PickerPage
+        visible={mode !== undefined}
+        title={mode === 'ADD_BATCH' ? 'Add a New Group' : 'Select a Group'}
+        onClose={() => setMode(undefined)}
+      >
+        {mode === 'ADD_BATCH' ? (
+          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.newGroup}>
+            <SearchBar
+              placeholder="Enter a Group Name"
+              value={newBatchName}
+              onChangeText={setNewBatchName}
+              onUndoIconClick={() => setMode('BATCH')}
+            />
+            <Button onPress={() => choose({ newBatchName })}>Add Group</Button>
+          </ScrollView>
+        ) : (
+          <LoadFrame status={groups.status} message={groups.message} onRetry={groups.reload}>
+            <ScrollView>
+              {groups.data?.map((each) => (
+                <PickerRow key={each.id} onPress={() => choose(each)}>
+                  {each.batchName}
+                </PickerRow>
+              ))}
+              {groups.data ? (
+                <PickerRow tone="link" onPress={() => setMode('ADD_BATCH')}>
+                  Add Group
+                </PickerRow>
+              ) : null}
+            </ScrollView>
+          </LoadFrame>
+        )}
+      </PickerPage>
+    </Labelled>
+  );
+}
+
+const styles = StyleSheet.create({ newGroup: { gap: Theme.SPACE_XLARGE, padding: Theme.SPACE_XLARGE } });

@@ -1,0 +1,101 @@
+import { StyleSheet, View } from 'react-native';
+import { useAccount } from '@/services/account/storedAccount';
+import { ErrorLine, InputWithErrorBlock, PriceInput, RadioButton, SelectField, Text } from '@/widgets';
+import { Labelled, LabelledChoice, LabelledInput } from '../parts/fields';
+import { layout } from '../parts/layout';
+import { CHARGE_TYPES, LOCATIONS, type NewStudent } from './newStudent';
+import type { NewStudentForm } from './useNewStudent';
+
+type Props = { form: NewStudentForm };
+
+export function ContactFields({ form: { student, change, errors, country } }: Props) {
+  return (
+    <>
+      <LabelledInput
+        label="Student's Name"
+        isRequired
+        autoCapitalize="words"
+        value={student.name}
+        onChangeText={(name) => change({ name })}
+      />
+      <Labelled label="Student's Phone" isRequired>
+        <View style={layout.row}>
+          <SelectField label="Country" {...country} chevronSize={16} style={styles.country} />
+          <InputWithErrorBlock
+            aria-label="Student's Phone"
+            keyboardType="numeric"
+            maxLength={10}
+            value={student.phone}
+            onChangeText={(phone) => change({ phone })}
+            isValid={!errors.phone}
+            style={layout.fill}
+          />
+        </View>
+        {errors.phone ? <ErrorLine message={errors.phone} /> : null}
+      </Labelled>
+      <LabelledInput
+        label="Student's Email"
+        isRequired
+        keyboardType="email-address"
+        autoCapitalize="none"
+        value={student.email}
+        onChangeText={(email) => change({ email })}
+        errorMessage={errors.email}
+      />
+    </>
+  );
+}
+
+export function LocationField({ form: { student, change, errors } }: Props) {
+  const codes = Object.keys(LOCATIONS) as (keyof typeof LOCATIONS)[];
+  return (
+    <Labelled label="Class Location" isRequired>
+      <View role="radiogroup" aria-label="Class Location">
+        {codes.map((location) => (
+          <RadioButton
+            key={location}
+            checked={student.location === location}
+            onPress={() => change({ location })}
+          >
+            <Text variant="body">{LOCATIONS[location]}</Text>
+          </RadioButton>
+        ))}
+      </View>
+      {errors.location ? <ErrorLine message={errors.location} /> : null}
+    </Labelled>
+  );
+}
+
+export function FeeFields({ form: { student, change } }: Props) {
+  const { currencySymbol } = useAccount();
+  const { numberLabel, priceLabel } = CHARGE_TYPES[student.chargeType];
+  return (
+    <>
+      <LabelledChoice
+        label="How are you charging?"
+        placeholder="Please select pricing type"
+        options={Object.keys(CHARGE_TYPES) as NewStudent['chargeType'][]}
+        value={student.chargeType}
+        onChoose={(chargeType) => change({ chargeType })}
+      />
+      <LabelledInput
+        label={numberLabel}
+        keyboardType="numeric"
+        value={student.numberOfClasses}
+        onChangeText={(numberOfClasses) => change({ numberOfClasses })}
+      />
+      <Labelled label={priceLabel}>
+        <PriceInput
+          label={priceLabel}
+          tutorCurrencyCode={currencySymbol || '₹'}
+          keyboardType="numeric"
+          maxLength={10}
+          value={student.price}
+          onChangeText={(price) => change({ price })}
+        />
+      </Labelled>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ country: { width: 116 } });

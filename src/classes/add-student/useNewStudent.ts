@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import { loadCountries } from '@/services/account/contactApi';
+import { useLoaded } from '@/services/hooks/useLoaded';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { navigate } from '@/services/navigation/NavigationService';
+import { useIsInFront } from '@/services/navigation/screenHooks';
+import { accepted, errorText } from '@/services/network/readReply';
+import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
+import { StoreActions, store } from '@/services/store/store';
+import { type Course, loadCourses } from '../api';
+import type { InvitedStudent } from '../records';
+import { saveNewStudent } from './api';
+import {
+  BLANK_STUDENT,
+  errorsOf,
+  type NewStudent,
+  newStudentRequest,
+  type StudentErrors,
+} from './newStudent';
+
+export type NewStudentHost = { addAttendee: (student: InvitedStudent) => void; hideStudentBlock: () => void };
+export type NewStudentForm = ReturnType<typeof useNewStudent>;
+
+export function useNewStudent({ addAttendee, hideStudentBlock }: NewStudentHost) {
+  const countries = useLoaded(loadCountries);
+  const courses = useLoaded(loadCourses);
+  const [student, setStudent] = useState(BLANK_STUDENT);
+  const [chosenCountryId, setCountryId] = useState<number>();
+  const [errors, setErrors] = useState<StudentErrors>({});
+  const isInFront = useIsInFront();
+  const countryId = chosenCountryId ?? countries.data?.indiaId;
+  const change = (fields: Partial<NewStudent>) => setStudent((before) => ({ ...before, ...fields }));
+
+  const [save, isSaving] = useSubmitOnce(async () => {
+    const found = errorsOf(student);
+    setErrors(found);
+    if (Object.keys(found).length > 0) return;
+    const request = newStudentRequest(student, countryId);
+    const reply = await saveNewStudent(request);
+    const { attendeeId, joinUrl = '' } = reply;
+    if (!accepted(reply)) return setErrors({ form: errorText(reply) || SOMETHING_WENT_WRONG });
+    // Asked first: the host may open a screen for its new student.
+    const wasInFront = isInFront();
+    if (attendeeId !== undefined) addAttendee({ ...reply, attendeeId });
+    if (request.newBatch) store.dispatch(StoreActions.refreshStudentFilterData());
+    if (wasInFront) navigate('StudentAddedScreen', { inviteLink: joinUrl });
+    hideStudentBlock();
+  });
+
+  return {
+    student,
+    change,
+    errors,
+    courses,
+    country: { options: countries.data?.countryList ?? [], value: countryId, onChange: setCountryId },
+    /** A group belongs to its course, and goes with it. */
+    chooseCourse: (course: Course) => course !== student.course && change({ course, group: undefined }),
+    save,
+    isSaving,
+  };
+}

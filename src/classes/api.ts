@@ -1,0 +1,34 @@
+import type { Id } from '@/services/navigation/routes';
+import { list, record, required, text, textOrNumber, type ValueOf } from '@/services/network/fields';
+import { outcomeOf } from '@/services/network/outcome';
+import { serverReply } from '@/services/network/readReply';
+import { requestsOf } from '@/services/network/replies';
+
+/** A course of the provider's, or a topic (`type` "TOPIC") in which there is none yet. */
+export type Course = ValueOf<typeof readCourse>;
+
+const readCourse = record({ id: required(textOrNumber), name: text, courseName: text, type: text });
+
+const replies = {
+  GET_CURRENT_TIMEZONE: record({ currentTime: text, currentTimezone: text, timeZoneShort: text }),
+  GET_ALL_COURSE_LIST: record({ topicsLeft: list(readCourse), courseList: list(readCourse) }),
+  SAVE_CLASS_TITLE: serverReply,
+};
+
+declare module '@/services/network/replies' {
+  interface ReplyRows {
+    classes: typeof replies;
+  }
+}
+
+const server = requestsOf<'classes'>(replies);
+
+export const loadCurrentTimezone = () => server.get('GET_CURRENT_TIMEZONE');
+
+export async function loadCourses() {
+  const { topicsLeft = [], courseList = [] } = await server.get('GET_ALL_COURSE_LIST');
+  return [...topicsLeft, ...courseList];
+}
+
+export const saveClassTitle = async (courseSessionId: Id, classTitle: string) =>
+  outcomeOf(await server.get('SAVE_CLASS_TITLE', { classTitle, courseSessionId }));

@@ -1,0 +1,120 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useLoaded } from '@/services/hooks/useLoaded';
+import { navigate } from '@/services/navigation/NavigationService';
+import type { Id } from '@/services/navigation/routes';
+import { Theme } from '@/theme';
+import { FormPage, LinkText, LoadFrame } from '@/widgets';
+import { loadCurrentTimezone } from '../api';
+import { studentCountText } from '../classTexts';
+import { ClassDuration } from '../parts/ClassDuration';
+import { ClassTitleLine } from '../parts/ClassTitleLine';
+import { ClosableBar } from '../parts/ClosableBar';
+import { IconLink } from '../parts/IconLink';
+import { layout } from '../parts/layout';
+import type { SessionEvent } from '../records';
+import { AttendanceEditor } from './AttendanceEditor';
+import { AttendeeList, StatusLine } from './AttendeeList';
+import { type Attendance, type ConductedClassDetails, loadHeldClass } from './api';
+import { HeldClassFacts } from './HeldClassFacts';
+import { RecordingLine } from './RecordingLine';
+
+type Props = {
+  event: SessionEvent;
+  sessionId: Id;
+  setConductedClassScheduleVisibility: (visible: false) => void;
+};
+
+/** A class after it has taken place. It fills its host's screen. */
+export function ConductedClassBody({ event, sessionId, setConductedClassScheduleVisibility }: Props) {
+  const { data: details, status, message, reload, update } = useLoaded(() => loadHeldClass(sessionId));
+  const zone = useLoaded(loadCurrentTimezone);
+  const [isEditing, setEditing] = useState(false);
+  const [typedTitle, setTypedTitle] = useState<string>();
+  const isDemo = event.trailClass;
+  const close = () => setConductedClassScheduleVisibility(false);
+
+  function titleSaved(classTitle: string) {
+    setTypedTitle(undefined);
+    update((before) => ({ ...before, classTitle }));
+    void reload();
+  }
+
+  function attendanceSaved(attendance: Attendance) {
+    setEditing(false);
+    update((before) => withAttendance(before, attendance));
+    void reload();
+  }
+
+  const wasConducted = Boolean(details?.classConducted);
+  const heading = isEditing
+    ? { title: 'Edit Attendance' }
+    : { title: titleOf(isDemo, wasConducted), wasConducted };
+  return (
+    <View style={layout.screen}>
+      <ClosableBar {...(details && heading)} onClose={close} />
+      <LoadFrame status={status} message={message} onRetry={reload}>
+        {details ? (
+          <FormPage contentContainerStyle={{ gap: Theme.SPACE_MEDIUM }}>
+            <HeldClassFacts event={event} details={details} timeZoneShort={zone.data?.timeZoneShort} />
+            {isDemo ? null : <ClassDuration hours={details.hours} />}
+            {wasConducted ? (
+              <ClassTitleLine
+                sessionId={sessionId}
+                savedTitle={details.classTitle}
+                title={typedTitle ?? details.classTitle ?? ''}
+                onChange={setTypedTitle}
+                onSaved={titleSaved}
+              />
+            ) : null}
+            <RecordingLine details={details} recordingUrl={event.recordingUrl} onLeave={close} />
+            {details.classSummaryAvailable ? (
+              <SummaryLine
+                sessionId={details.sessionId ?? sessionId}
+                isShared={details.summarySharedWithStudent}
+              />
+            ) : null}
+            {isEditing ? (
+              <AttendanceEditor
+                {...{ sessionId, details, isDemo }}
+                heading={studentCountText(details.attendeeData?.length ?? 0)}
+                submitLabel="Submit"
+                onSaved={(_, attendance) => attendanceSaved(attendance)}
+              />
+            ) : (
+              <AttendeeList details={details} isDemo={isDemo} reload={reload} />
+            )}
+            {!isEditing && !isDemo && details.attendeeData?.length ? (
+              <LinkText onPress={() => setEditing(true)}>Edit Attendance</LinkText>
+            ) : null}
+          </FormPage>
+        ) : null}
+      </LoadFrame>
+    </View>
+  );
+}
+
+function SummaryLine({ sessionId, isShared }: { sessionId: Id; isShared: boolean | undefined }) {
+  return (
+    <View style={[layout.row, { gap: Theme.SPACE_LARGE }]}>
+      <IconLink icon="document" onPress={() => navigate('ClassSummary', { sessionId })}>
+        Class Summary
+      </IconLink>
+      {isShared ? <StatusLine isGood>Shared</StatusLine> : null}
+    </View>
+  );
+}
+
+function titleOf(isDemo: boolean | undefined, wasConducted: boolean) {
+  if (isDemo) return wasConducted ? 'Demo Class Conducted' : 'Demo Class Not Conducted';
+  return wasConducted ? 'Class Conducted' : 'Not Conducted';
+}
+
+/** What the server has taken shows at once, and stays if the reload fails. */
+function withAttendance(details: ConductedClassDetails, { classConducted, attendees }: Attendance) {
+  const attendeeData = details.attendeeData?.map((attendee) => ({
+    ...attendee,
+    ...attendees?.find(({ attendeeId }) => attendeeId === attendee.attendeeId),
+  }));
+  return { ...details, classConducted, attendeeData };
+}

@@ -1,0 +1,39 @@
+import { View } from 'react-native';
+import { InfoPopover, Text } from '@/widgets';
+import { layout } from '../parts/layout';
+
+type Hours = {
+  totalHours?: number | null;
+  completedHours?: number | null;
+  completedHoursFree?: number | null;
+};
+
+export const hoursText = ({ totalHours, completedHours, completedHoursFree }: Hours) =>
+  totalHours
+    ? `${completedHours ?? 0} of ${totalHours} hours completed`
+    : `${completedHoursFree ?? 0} hours completed`;
+
+type Props = { student: Hours; unpaidText?: string };
+
+/** How far a student has come. It may hold a button, so keep it out of a row's own touch area. */
+export function HoursLine({ student, unpaidText = ' - No payment' }: Props) {
+  const line = (
+    <Text variant="caption" tone="muted" style={layout.shrink}>
+      {hoursText(student)}
+      {student.totalHours ? '' : unpaidText}
+    </Text>
+  );
+  if (student.totalHours) return line;
+  return (
+    <View style={layout.row}>
+      <InfoPopover
+        label={`${hoursText(student)}${unpaidText}`}
+        text="This Student has not made a payment via Brivolo"
+        size={16}
+        style={[layout.shrink, { minHeight: 28 }]}
+      >
+        {line}
+      </InfoPopover>
+    </View>
+  );
+}

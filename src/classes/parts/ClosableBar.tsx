@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon, Theme } from '@/theme';
+import { IconButton, TextBolder, TopBar } from '@/widgets';
+
+type Props = {
+  title?: string;
+  /** Puts a green check or a yellow cross behind the title. */
+  wasConducted?: boolean;
+  onClose: () => void;
+};
+
+/** The top of every class screen. Its title wraps, where that of the usual bar would be cut. */
+export function ClosableBar({ title, wasConducted, onClose }: Props) {
+  return (
+    <TopBar right={<IconButton icon="close" label="Close" onPress={onClose} />}>
+      <View style={styles.row}>
+        {title ? (
+          <TextBolder role="heading" variant="title" maxFontSizeMultiplier={1.5} style={styles.title}>
+            {title}
+          </TextBolder>
+        ) : null}
+        {wasConducted === undefined ? null : <Icon size={22} {...(wasConducted ? HELD : NOT_HELD)} />}
+      </View>
+    </TopBar>
+  );
+}
+
+const HELD = { name: 'check-circle-filled', color: Theme.POSITIVE_COLOR } as const;
+const NOT_HELD = { name: 'close-circle-filled', color: Theme.PRO } as const;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: Theme.SPACE_MEDIUM, padding: Theme.SPACE_SMALL },
+  title: { flexShrink: 1 },
+});

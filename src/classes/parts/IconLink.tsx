@@ -1,0 +1,20 @@
+import { StyleSheet } from 'react-native';
+import { Icon, type IconName, Theme } from '@/theme';
+import { TextBolder, Touchable } from '@/widgets';
+import { layout } from './layout';
+
+type Props = { icon: IconName; children: string; onPress: () => void; disabled?: boolean };
+
+export function IconLink({ icon, children, ...press }: Props) {
+  const color = press.disabled ? Theme.LIGHT_TXT_COLOR : Theme.SECONDARY_COLOR;
+  return (
+    <Touchable role="link" {...press} style={[layout.row, layout.atStart, styles.area]}>
+      <Icon name={icon} color={color} />
+      <TextBolder variant="body" style={[layout.shrink, { color }]}>
+        {children}
+      </TextBolder>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({ area: { minHeight: 44, maxWidth: '100%' } });

@@ -1,0 +1,1 @@
+export { StudentAddedScreen } from './add-student/StudentAddedScreen';
