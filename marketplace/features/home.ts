@@ -25,12 +25,12 @@ const due = defineAccountFields(
 );
 
 const profile = defineAccountFields(
-  { showRank: true, rank: 14, reviews: 4.6, progressPercent: 40, customercarePhoneNumber: '08000054321' },
+  { showRank: true, rank: 14, reviews: 4.6, customercarePhoneNumber: '08000054321' },
   {
     partner: { rank: 7, reviews: 4.8 },
-    newhome: { rank: 2, reviews: 4.9, progressPercent: 100 },
+    newhome: { rank: 2, reviews: 4.9 },
     institute: { rank: 1, reviews: 4.4 },
-    free: { showRank: false, reviews: 0, progressPercent: 0 },
+    free: { showRank: false, reviews: 0 },
   },
 );
 
@@ -92,10 +92,6 @@ export const home: Feature = {
 
     LOAD_CUSTOMER_NUMBER: signedIn(({ account }) => ({
       customercarePhoneNumber: profile(account).customercarePhoneNumber,
-    })),
-
-    GET_TUTOR_PROGRESS_LIST: signedIn(({ account }) => ({
-      progressPercent: profile(account).progressPercent,
     })),
   }),
 

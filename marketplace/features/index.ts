@@ -11,5 +11,6 @@ export { enquiryPages, transactionPage } from './enquiry-pages';
 export { formFields } from './formFields';
 export { home } from './home';
 export { invitations } from './invitations';
+export { courseContent } from './live';
 export { membership } from './membership';
 export { signIn } from './signIn';

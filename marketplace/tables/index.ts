@@ -3,6 +3,7 @@ import './seeds';
 export * from './attendance';
 export * from './classSessions';
 export * from './coins';
+export * from './courseUnits';
 export * from './demos';
 export * from './fees';
 export * from './groups';

@@ -1,0 +1,1 @@
+export { courseContent } from './course';
