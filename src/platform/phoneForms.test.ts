@@ -20,9 +20,25 @@ jest.mock('expo-sharing', () => ({
   },
 }));
 
+/** Who was handed the session. Our server redirects everything to a stranger. */
+const mockReached: string[] = [];
+
 jest.mock('react-native-blob-util', () => ({
+  wrap: (path: string) => path,
+  config: ({ followRedirect = true }) => ({
+    fetch() {
+      mockReached.push('server', ...(followRedirect ? ['stranger'] : []));
+      const status = followRedirect ? 200 : 302;
+      const task = Promise.resolve({ info: () => ({ status }), text: () => '', path: () => '/cache/reply' });
+      return Object.assign(task, { uploadProgress: () => task });
+    },
+  }),
   fs: {
     dirs: { CacheDir: '/cache' },
+    unlink: async () => undefined,
+    async stat(path: string) {
+      if (!mockFiles.has(path)) throw new Error('No such file');
+    },
     mkdir: async () => undefined,
     async mv(from: string, to: string) {
       mockFiles.set(to, mockFiles.get(from) ?? 'missing');
@@ -34,6 +50,20 @@ jest.mock('react-native-blob-util', () => ({
 const { secret } = jest.requireActual<typeof import('./storage/secret')>('./storage/secret.ts');
 const { takeSharedItems } =
   jest.requireActual<typeof import('./outside/sharedItems')>('./outside/sharedItems.ts');
+const { downloadFile, upload } =
+  jest.requireActual<typeof import('./storage/transfer')>('./storage/transfer.ts');
+
+test('on Android no transfer takes the session along a redirect, and no missing file goes out empty', async () => {
+  const request = { url: 'https://brivolo.example/files', headers: { 'X-Auth-Token': 'token-7' } };
+  const parts = [{ name: 'file', data: 'file:///cache/Test%20%231.pdf', filename: 'Test #1.pdf' }];
+  await expect(upload({ ...request, parts })).rejects.toThrow('No such file');
+
+  mockFiles.set('/cache/Test #1.pdf', 'the worksheet');
+  expect((await upload({ ...request, parts })).status).toBe(302);
+  const invoice = { fileName: 'invoice.pdf', mimeType: 'application/pdf', description: 'Invoice' };
+  await expect(downloadFile({ ...request, ...invoice })).rejects.toThrow('302');
+  expect(mockReached).toEqual(['server', 'server']);
+});
 
 test('a token that the keychain kept from an earlier installation signs nobody in', async () => {
   await secret.set('ACCESS_TOKEN', 'token-7');

@@ -4,7 +4,10 @@ import { currentSnackBar } from './snackBar';
 
 async function handedOver() {
   await new Promise(process.nextTick);
-  return phone.log().map(({ action, subject }) => `${action} ${subject}`);
+  return phone
+    .log()
+    .filter(({ action }) => action !== 'announced')
+    .map(({ action, subject }) => `${action} ${subject}`);
 }
 
 beforeEach(phone.reset);

@@ -57,6 +57,7 @@ export { AppModal, type AppModalProps } from './modals/AppModal';
 export { ConfirmationCard } from './modals/ConfirmationCard';
 export { ConfirmationHost, confirm, dismissConfirmation } from './modals/confirm';
 export { InfoPopover } from './modals/InfoPopover';
+export { KeepClear } from './modals/KeepClear';
 export { type MenuOption, OptionsMenu, PopoverMenu } from './modals/OptionsMenu';
 export { NoticeModal, type PopupButton, PopupCard } from './modals/PopupCard';
 export { SnackBarHost } from './modals/SnackBarHost';

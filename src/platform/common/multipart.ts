@@ -8,7 +8,7 @@ export type UploadPart = {
 
 export type Upload = {
   url: string;
-  method?: string;
+  method?: 'POST';
   headers: Record<string, string>;
   parts: UploadPart[];
   onProgress?: (sent: number, total: number) => void;
@@ -21,41 +21,51 @@ export type UploadReply = { status: number; text: string };
 /** A large video may take any time on a slow line, so only silence ends an upload. */
 export const LONGEST_SILENCE = 120_000;
 
-/** Sent with XMLHttpRequest: `fetch` reports no progress, and on phones it refuses file parts. */
-export function sendMultipart({ url, method = 'POST', headers, onProgress, signal }: Upload, form: FormData) {
-  const request = new XMLHttpRequest();
-  const stop = () => request.abort();
-  let silence: ReturnType<typeof setTimeout> | undefined;
+/** One way of sending the parts. It calls `onProgress` as bytes leave. */
+type Carrier = (onProgress: (sent: number, total: number) => void) => {
+  reply: Promise<UploadReply>;
+  /** Makes `reply` reject. */
+  stop(): void;
+};
 
-  return new Promise<UploadReply>((resolve, reject) => {
-    if (signal?.aborted) return reject(new Error('The upload was cancelled'));
-    signal?.addEventListener('abort', stop);
-    const stillAlive = () => {
-      clearTimeout(silence);
-      silence = setTimeout(stop, LONGEST_SILENCE);
-    };
-
-    request.open(method, url);
-    for (const [name, value] of Object.entries(headers)) {
-      // The client writes this one itself, together with the boundary between the parts.
-      if (name.toLowerCase() !== 'content-type') request.setRequestHeader(name, value);
-    }
-    request.upload.onprogress = ({ loaded, total }) => {
-      stillAlive();
-      onProgress?.(loaded, total);
-    };
-    request.onload = () => {
-      // It cannot be kept from following a redirect, but a stranger's answer must not count as ours.
-      if (new URL(request.responseURL || url).origin !== new URL(url).origin)
-        reject(new Error('The upload was redirected'));
-      else resolve({ status: request.status, text: request.responseText });
-    };
-    request.onerror = () => reject(new Error('No connection to the server'));
-    request.onabort = request.ontimeout = () => reject(new Error('No answer from the server'));
-    stillAlive();
-    request.send(form);
-  }).finally(() => {
+/** Stops the carrier when the upload is cancelled or falls silent. */
+export async function watchUpload({ onProgress, signal }: Upload, carry: Carrier) {
+  if (signal?.aborted) throw new Error('The upload was cancelled');
+  const { reply, stop } = carry((sent, total) => {
+    clearTimeout(silence);
+    silence = setTimeout(stop, LONGEST_SILENCE);
+    onProgress?.(sent, total);
+  });
+  let silence = setTimeout(stop, LONGEST_SILENCE);
+  signal?.addEventListener('abort', stop);
+  return reply.finally(() => {
     clearTimeout(silence);
     signal?.removeEventListener('abort', stop);
+  });
+}
+
+/** Sent with XMLHttpRequest: `fetch` reports no progress, and on phones it refuses file parts. */
+export function sendMultipart(upload: Upload, form: FormData) {
+  const { url, method = 'POST', headers } = upload;
+  return watchUpload(upload, (onProgress) => {
+    const request = new XMLHttpRequest();
+    const reply = new Promise<UploadReply>((resolve, reject) => {
+      request.open(method, url);
+      for (const [name, value] of Object.entries(headers)) {
+        // The client writes this one itself, together with the boundary between the parts.
+        if (name.toLowerCase() !== 'content-type') request.setRequestHeader(name, value);
+      }
+      request.upload.onprogress = ({ loaded, total }) => onProgress(loaded, total);
+      request.onload = () => {
+        // It cannot be kept from following a redirect, but a stranger's answer must not count as ours.
+        if (new URL(request.responseURL || url).origin !== new URL(url).origin)
+          reject(new Error('The upload was redirected'));
+        else resolve({ status: request.status, text: request.responseText });
+      };
+      request.onerror = () => reject(new Error('No connection to the server'));
+      request.onabort = request.ontimeout = () => reject(new Error('No answer from the server'));
+      request.send(form);
+    });
+    return { reply, stop: () => request.abort() };
   });
 }

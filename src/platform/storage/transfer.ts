@@ -1,5 +1,12 @@
 import BlobUtil from 'react-native-blob-util';
-import { sendMultipart, type Upload, type UploadReply } from '../common/multipart';
+import {
+  LONGEST_SILENCE,
+  sendMultipart,
+  type Upload,
+  type UploadPart,
+  type UploadReply,
+  watchUpload,
+} from '../common/multipart';
 import { safeFileName } from '../common/safeFileName';
 import { isAndroid } from '../device';
 
@@ -17,6 +24,9 @@ export type Download = {
 
 /** The phone streams each file from its address. Resolves with whatever the server answers, else rejects. */
 export async function upload(request: Upload): Promise<UploadReply> {
+  // Android's XMLHttpRequest would carry the session along a redirect; the iPhone's leaves it behind.
+  if (isAndroid() && carriesSession(request)) return uploadWithoutRedirect(request);
+
   const form = new FormData();
   for (const { name, data, filename, type = 'application/octet-stream' } of request.parts) {
     // A phone's FormData takes a file as this record, which the browser's types do not know.
@@ -28,13 +38,43 @@ export async function upload(request: Upload): Promise<UploadReply> {
   return sendMultipart(request, form);
 }
 
+async function uploadWithoutRedirect(request: Upload) {
+  const parts = await Promise.all(request.parts.map(nativePart));
+  const headers = { ...request.headers, 'Content-Type': 'multipart/form-data' };
+  return watchUpload(request, (onProgress) => {
+    const task = BlobUtil.config({ followRedirect: false, timeout: LONGEST_SILENCE })
+      .fetch(request.method ?? 'POST', request.url, headers, parts)
+      .uploadProgress(onProgress);
+    return {
+      reply: task.then(async (reply) => ({ status: reply.info().status, text: String(await reply.text()) })),
+      stop: () => void task.cancel(),
+    };
+  });
+}
+
+async function nativePart({ name, data, filename, type = 'application/octet-stream' }: UploadPart) {
+  if (!filename) return { name, data };
+  const address = fileAddress(data);
+  const path = address.startsWith('file:') ? decodeURIComponent(address.replace(/^file:\/\//, '')) : address;
+  // The library sends a missing file as an empty one, and writes the name into a header as it is.
+  await BlobUtil.fs.stat(path);
+  return {
+    name,
+    data: BlobUtil.wrap(path),
+    filename: filename.replace(/["\r\n]/g, encodeURIComponent),
+    type,
+  };
+}
+
 /** Android saves to the download folder; an iPhone keeps the file and shows it. Rejects unless it arrived. */
 export async function downloadFile(download: Download): Promise<void> {
   const { url, headers, mimeType, description } = download;
   const fileName = safeFileName(download.fileName);
   const { dirs } = BlobUtil.fs;
   if (isAndroid()) {
-    // The download manager fails by itself on a bad status. It cannot be kept from following a redirect.
+    // The download manager fails by itself on a bad status. It cannot be kept from following a redirect,
+    // so it is given the session only for an address that has just answered without one.
+    if (carriesSession(download)) await refuseRedirect(download);
     const addAndroidDownloads = {
       useDownloadManager: true,
       notification: true,
@@ -49,7 +89,7 @@ export async function downloadFile(download: Download): Promise<void> {
 
   const reply = await BlobUtil.config({
     path: `${dirs.DocumentDir}/Downloads/${fileName}`,
-    followRedirect: !('X-Auth-Token' in headers),
+    followRedirect: !carriesSession(download),
   }).fetch('GET', url, headers);
   const { status } = reply.info();
   if (status !== 200) {
@@ -58,6 +98,15 @@ export async function downloadFile(download: Download): Promise<void> {
   }
   await BlobUtil.ios.openDocument(reply.path());
 }
+
+async function refuseRedirect({ url, headers }: Download) {
+  const reply = await BlobUtil.config({ fileCache: true, followRedirect: false }).fetch('GET', url, headers);
+  await BlobUtil.fs.unlink(reply.path());
+  const { status } = reply.info();
+  if (status !== 200) throw new Error(`The download ended with status ${status}`);
+}
+
+const carriesSession = ({ headers }: Upload | Download) => 'X-Auth-Token' in headers;
 
 /** Pickers hand over complete addresses, which must not be encoded again; a bare path becomes one. */
 function fileAddress(path: string) {

@@ -11,7 +11,7 @@ type Mark = { view: RefObject<View | null>; layer: number; isInFront: () => bool
 
 const marks = new Watched<Mark[]>([]);
 
-/** Inside a button or link: the snackbar, which may stay until it is answered, does not settle over it. */
+/** Inside a button, a link or a bar of controls: the snackbar, which may stay until it is answered, does not settle over it. */
 export function KeepClear() {
   return useSnackBar() ? <MarkedArea /> : null;
 }
