@@ -8,7 +8,7 @@ const FEW_COINS = 50;
 const PLAN = { name: 'Premium Membership', coins: 500, days: 365, amount: 4720 };
 const PLAN_PAGES = /payment|plan|member|coins|pricing|subscri/i;
 
-const standing = defineAccountFields(
+export const standing = defineAccountFields(
   {
     planDaysLeft: 140,
     referralMaxAmount: 500,
@@ -69,6 +69,22 @@ export const membership: Feature = {
     },
   ],
 };
+
+/** The months are added to the days that are left. */
+export function startPlan(account: Account, tier: string, months: number) {
+  const member = standing(account);
+  const name = tier === 'GOLD' ? 'Premium' : tier[0] + tier.slice(1).toLowerCase();
+  Object.assign(member, {
+    planDaysLeft: planDaysLeftOf(account) + Math.round((months * 365) / 12),
+    MembershipType: `${name} Membership`,
+    presentTier: tier,
+    isPlanExpired: false,
+    buttonText: null,
+  });
+}
+
+export const planDaysLeftOf = (account: Account) =>
+  account.MembershipType && !account.isPlanExpired ? standing(account).planDaysLeft : 0;
 
 export const branchTopicIdOf = (account: Account) => account.memberId + 50_000;
 

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import type { Id, NoParams, RouteRows } from '@/services/navigation/routes';
-
-type PlanType = 'UPGRADE' | 'FIRST_TIME_UPGRADE' | 'EXTEND' | 'RENEW' | 'UPGRADE_TO_HIGHER_PLAN';
+import type { PlanType } from './shared/packages';
 
 type PlanChooserParams = {
   planType?: PlanType;
