@@ -1,6 +1,12 @@
 export { AddNewStudentForm } from './add-student/AddNewStudentForm';
 export { GroupField } from './add-student/GroupField';
-export { type GroupChoice, groupFieldsOf } from './add-student/newStudent';
+export {
+  type GroupChoice,
+  groupFieldsOf,
+  type NewStudent,
+  type StudentErrors,
+} from './add-student/newStudent';
+export { LocationField, PhoneAndEmailFields } from './add-student/studentFields';
 export { AttendanceEditor } from './held/AttendanceEditor';
 export {
   type AttendanceReply,
@@ -14,5 +20,7 @@ export { HoursLine } from './invitees/HoursLine';
 export { ClassDuration } from './parts/ClassDuration';
 export { ClassFacts } from './parts/ClassFacts';
 export { ClosableBar } from './parts/ClosableBar';
+export { Labelled } from './parts/fields';
 export { IconLink } from './parts/IconLink';
+export { layout } from './parts/layout';
 export type { InvitedStudent, SessionEvent } from './records';

@@ -29,6 +29,7 @@ export { CountryBox, CountryCodeWithPhoneNumber } from './contact/CountryCodeWit
 export { EditEmailAddress } from './contact/EditEmailAddress';
 export { Card, CardSection, CardWithView, Divider, Header } from './frames/cards';
 export { FormFooter, FormPage } from './frames/FormPage';
+export { IconTabBar } from './frames/IconTabBar';
 export { PillTabBar } from './frames/PillTabBar';
 export { SectionCard } from './frames/SectionCard';
 export { TopBar } from './frames/TopBar';
@@ -73,6 +74,7 @@ export { MySnackBar } from './status/MySnackBar';
 export { NotBuiltYet } from './status/NotBuiltYet';
 export { NoticeStrip } from './status/NoticeStrip';
 export { Pill, type PillProps } from './status/Pill';
+export { ProgressRing } from './status/ProgressRing';
 export { RoundedCheckBox } from './status/RoundedCheckBox';
 export { Spinner, SpinnerWithLabel } from './status/Spinner';
 export { StepsView } from './status/StepsView';

@@ -7,8 +7,16 @@ import { CHARGE_TYPES, LOCATIONS, type NewStudent } from './newStudent';
 import type { NewStudentForm } from './useNewStudent';
 
 type Props = { form: NewStudentForm };
+type ContactAndLocation = Pick<NewStudent, 'phone' | 'email' | 'location'>;
 
-export function ContactFields({ form: { student, change, errors, country } }: Props) {
+/** What the form that edits a student has too. */
+type SharedForm = Pick<NewStudentForm, 'errors' | 'country'> & {
+  student: ContactAndLocation;
+  change: (fields: Partial<ContactAndLocation>) => void;
+};
+
+export function ContactFields({ form }: Props) {
+  const { student, change } = form;
   return (
     <>
       <LabelledInput
@@ -18,13 +26,22 @@ export function ContactFields({ form: { student, change, errors, country } }: Pr
         value={student.name}
         onChangeText={(name) => change({ name })}
       />
+      <PhoneAndEmailFields form={form} mostDigits={10} />
+    </>
+  );
+}
+
+export function PhoneAndEmailFields({ form, mostDigits }: { form: SharedForm; mostDigits?: number }) {
+  const { student, change, errors, country } = form;
+  return (
+    <>
       <Labelled label="Student's Phone" isRequired>
         <View style={layout.row}>
           <SelectField label="Country" {...country} chevronSize={16} style={styles.country} />
           <InputWithErrorBlock
             aria-label="Student's Phone"
             keyboardType="numeric"
-            maxLength={10}
+            maxLength={mostDigits}
             value={student.phone}
             onChangeText={(phone) => change({ phone })}
             isValid={!errors.phone}
@@ -46,7 +63,7 @@ export function ContactFields({ form: { student, change, errors, country } }: Pr
   );
 }
 
-export function LocationField({ form: { student, change, errors } }: Props) {
+export function LocationField({ form: { student, change, errors } }: { form: SharedForm }) {
   const codes = Object.keys(LOCATIONS) as (keyof typeof LOCATIONS)[];
   return (
     <Labelled label="Class Location" isRequired>

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { navigate } from '@/services/navigation/NavigationService';
-import { PopupCard, Text, TextBolder } from '@/widgets';
+import { TextBolder } from '@/widgets';
+import { RecordingUpgradePopup } from '@/widgets/students/RecordingUpgradePopup';
 import { IconLink } from '../parts/IconLink';
-import { layout } from '../parts/layout';
 import type { ConductedClassDetails } from './api';
 
 type Props = {
@@ -25,27 +25,12 @@ export function RecordingLine({ details, recordingUrl, onLeave }: Props) {
     navigate('RecordingsView', { id, courseTitle: details.topicName, recordingUrl });
   }
 
-  function upgrade() {
-    setAsksToUpgrade(false);
-    navigate('UpgradePlanPage', { fromRecording: true, planType: 'UPGRADE' });
-  }
-
   return (
     <>
       <IconLink icon="play-circle" onPress={play}>
         Play Recording
       </IconLink>
-      <PopupCard
-        visible={asksToUpgrade}
-        title="Premium Membership Required!"
-        closeIcon
-        buttons={[{ label: 'Upgrade Now', onPress: upgrade }]}
-        onClose={() => setAsksToUpgrade(false)}
-      >
-        <Text variant="body" tone="muted" style={layout.centred}>
-          You can access Class Recordings only with an Active Membership. Upgrade now to unlock this feature.
-        </Text>
-      </PopupCard>
+      <RecordingUpgradePopup visible={asksToUpgrade} onClose={() => setAsksToUpgrade(false)} />
     </>
   );
 }
