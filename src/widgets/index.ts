@@ -74,7 +74,6 @@ export { MySnackBar } from './status/MySnackBar';
 export { NotBuiltYet } from './status/NotBuiltYet';
 export { NoticeStrip } from './status/NoticeStrip';
 export { Pill, type PillProps } from './status/Pill';
-export { ProgressRing } from './status/ProgressRing';
 export { RoundedCheckBox } from './status/RoundedCheckBox';
 export { Spinner, SpinnerWithLabel } from './status/Spinner';
 export { StepsView } from './status/StepsView';
