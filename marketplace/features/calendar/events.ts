@@ -22,7 +22,7 @@ export const CLASS_TIME = 'HH:mm A';
 export const CLASS_DATE = 'DD-MM-YYYY';
 
 export const launchUrlOf = (world: World, { liveClassId }: ClassSession) =>
-  `${world.origin}/liveClass?liveClassId=${liveClassId}`;
+  `${world.origin}/course2/liveClass?id=${liveClassId}`;
 
 export function calendarEventOf(world: World, account: Account, session: ClassSession): CalendarEvent {
   const { kind, seats } = session;
