@@ -2,6 +2,7 @@
 export { account } from './account';
 export { appRating } from './appRating';
 export { appVersion } from './appVersion';
+export { calendar, demoAvailability } from './calendar';
 export { chat, studentCalls } from './chat';
 export { heldClasses, newStudents, timeZones } from './class-scheduling';
 export { classes } from './classes';

@@ -1,3 +1,15 @@
+export { type AvailabilityRequest, saveAvailability } from './availability/api';
+export {
+  AvailabilitySwitch,
+  DemoCapacity,
+  StudentsField,
+  useMaxDemos,
+  ValidityChoice,
+} from './availability/availabilityFields';
+export { checkAvailability, studentCountOf, type Validity } from './availability/availabilityRules';
+export { SaveFooter } from './availability/SaveFooter';
+export { SlotRows, useSlotRows } from './availability/SlotRows';
+export { TurnedOffNotice, TurnOffQuestion } from './availability/turnOffDialogs';
 export {
   type AttendeeItem,
   type BatchAttendee,

@@ -33,13 +33,23 @@ export type CalendarRoutes = {
   };
 };
 
+const screens = () => import('./screens');
+
 export const calendarRoutes: RouteRows<CalendarRoutes> = {
   AcceptDemoClass: { stack: 'App', header: 'navigationOptionWithBack', subject: 'enquiryId' },
   CalendarPage: { stack: 'App', header: 'navigationOptionWithBack' },
   CalendarInitial: { stack: 'App', header: 'navigationOptionWithBack' },
-  AvailableInitial: { stack: 'App', header: 'navigationOptionWithBack' },
+  AvailableInitial: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    screen: () => screens().then((m) => m.AvailableInitial),
+  },
   SettingsPage: { stack: 'App', header: 'navigationOptionWithBack' },
-  DemoAvailability: { stack: 'App', header: 'noHeaderStyle' },
+  DemoAvailability: {
+    stack: 'App',
+    header: 'noHeaderStyle',
+    screen: () => screens().then((m) => m.DemoAvailability),
+  },
   TrainingModeInfo: { stack: 'App', header: 'navigationOptionWithBack' },
   SlotSelectionScreen: { stack: 'App', header: 'navigationOptionWithBack', subject: 'enquiryId' },
 };

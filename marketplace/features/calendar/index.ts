@@ -1,2 +1,4 @@
+export { demoAvailability } from './availability';
+export { calendar } from './calendar';
 export { attendeeItemOf, batchItemOf, CLASS_DATE, CLASS_TIME, calendarEventOf, launchUrlOf } from './events';
 export { readSlots, type WeeklySlot } from './slotFields';

@@ -5,7 +5,7 @@ import type { Params } from '../../core/params';
 export type WeeklySlot = { days: string[]; start: number; end: number };
 
 const WEEKDAYS = moment.weekdays();
-const MINUTES_OF_A_DAY = 1440;
+export const MINUTES_OF_A_DAY = 1440;
 const MOST_SLOTS = 100;
 
 /** The numbered slots of a request; absent when one is unreadable. Without `minutes`, each needs its end. */

@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { useAccount } from '@/services/account/storedAccount';
+import { formatDate, parseDate } from '@/services/dates/DateUtils';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { useCloseScreen } from '@/services/navigation/screenHooks';
+import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
+import { StoreActions, store } from '@/services/store/store';
+import { AdvancedOptions, type DemoOptions } from './AdvancedOptions';
+import { type AvailabilityRequest, type PresentAvailability, saveAvailability } from './api';
+import { AvailabilitySwitch, DemoCapacity, StudentsField, useMaxDemos } from './availabilityFields';
+import {
+  checkAvailability,
+  mostStudentsFor,
+  slotsOf,
+  USUAL_DEMO_MINUTES,
+  weeklyDemos,
+} from './availabilityRules';
+import { SaveFooter } from './SaveFooter';
+import { SlotRows, useSlotRows } from './SlotRows';
+import { TurnedOffNotice, TurnOffQuestion } from './turnOffDialogs';
+
+const EVERY_LIST = { all: true, new: true, contacted: true, starred: true, hired: true };
+
+type Props = { present: PresentAvailability; onSaved: (() => void) | undefined };
+
+export function AvailabilityForm({ present, onSaved }: Props) {
+  const close = useCloseScreen();
+  const mostStudents = mostStudentsFor(useAccount().tutorType);
+  const [isOn, setOn] = useState(Boolean(present.enableDemoAvailable));
+  const [students, setStudents] = useState(String(present.numberOfStudents ?? 0));
+  const rows = useSlotRows(slotsOf(present.availabilityData));
+  const [options, setOptions] = useState(() => optionsOf(present));
+  const [dialog, setDialog] = useState<'question' | 'turnedOff'>();
+  const [error, setError] = useState('');
+
+  const entries = { slots: rows.slots, students, validity: options.validity };
+  const maxDemos = useMaxDemos(weeklyDemos(entries, options.demoMinutes));
+
+  const [send, isSaving] = useSubmitOnce(async (request: AvailabilityRequest) => {
+    const { isDone, refusal } = await saveAvailability(request).finally(() => setDialog(undefined));
+    if (!isDone) return setError(refusal || SOMETHING_WENT_WRONG);
+    store.dispatch(StoreActions.refreshEnquiryList(EVERY_LIST));
+    onSaved?.();
+    if (request.enableDemoAvailable) close();
+    else setDialog('turnedOff');
+  });
+
+  function save() {
+    if (!isOn) return setDialog('question');
+    const { problem, fields } = checkAvailability(entries);
+    if (!fields) return setError(problem);
+    if (fields.numberOfStudents > mostStudents) return;
+    send({
+      ...fields,
+      enableDemoAvailable: true,
+      groupStudents: present.groupStudents,
+      demoClassFor: options.demoClassFor,
+      demoDurationOpted: options.demoMinutes,
+    });
+  }
+
+  return (
+    <>
+      <AvailabilitySwitch isOn={isOn} onChange={setOn}>
+        <StudentsField value={students} most={mostStudents} onChange={setStudents} />
+        <SlotRows rows={rows} label="Days and times when you can take Demo Classes" />
+        <DemoCapacity maxDemos={maxDemos} />
+        <AdvancedOptions options={options} onChange={setOptions} plan={present} />
+      </AvailabilitySwitch>
+      {dialog ? null : <SaveFooter error={error} isSaving={isSaving} onSave={save} />}
+      <TurnOffQuestion
+        visible={dialog === 'question'}
+        isSaving={isSaving}
+        onTurnOff={() => send({ enableDemoAvailable: false })}
+        onClose={() => setDialog(undefined)}
+      />
+      <TurnedOffNotice visible={dialog === 'turnedOff'} onClose={close} />
+    </>
+  );
+}
+
+function optionsOf({ validUntillDate, demoDuration, demoClassFor }: PresentAvailability): DemoOptions {
+  const lastDay = parseDate(formatDate(validUntillDate, 'YYYY-MM-DD'), 'YYYY-MM-DD');
+  return {
+    validity: { expires: validUntillDate !== undefined, lastDay },
+    demoMinutes: demoDuration || USUAL_DEMO_MINUTES,
+    demoClassFor,
+  };
+}

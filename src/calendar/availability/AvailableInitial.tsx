@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { GROUP_DEMO_ARTICLE } from '@/services/constants/HelpLinks';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { openDirectLink } from '@/services/links/InAppBrowser';
+import { useHeader, useIsInFront } from '@/services/navigation/screenHooks';
+import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
+import { FormPage, LinkText, TextBolder } from '@/widgets';
+import { openCalendarTab } from '../ways';
+import { saveAvailability } from './api';
+import { AvailabilitySwitch, StudentsField } from './availabilityFields';
+import { checkAvailability } from './availabilityRules';
+import { SaveFooter } from './SaveFooter';
+import { SlotRows, useSlotRows } from './SlotRows';
+
+/** The short availability form, for the first time. */
+export function AvailableInitial() {
+  useHeader({ title: 'Calendar' });
+  const isInFront = useIsInFront();
+  const [isOn, setOn] = useState(true);
+  const [students, setStudents] = useState('');
+  const rows = useSlotRows();
+  const [error, setError] = useState('');
+
+  const [save, isSaving] = useSubmitOnce(async () => {
+    const { problem, fields } = checkAvailability({ slots: rows.slots, students });
+    setError(problem ?? '');
+    if (!fields) return;
+    const { isDone, refusal } = await saveAvailability({ ...fields, enableDemoAvailable: isOn });
+    if (!isDone) setError(refusal || SOMETHING_WENT_WRONG);
+    else if (isInFront()) openCalendarTab();
+  });
+
+  function switchTo(isNowOn: boolean) {
+    setOn(isNowOn);
+    if (isNowOn) rows.blankAll();
+  }
+
+  const learnMore = (
+    <LinkText inline onPress={() => void openDirectLink(GROUP_DEMO_ARTICLE)}>
+      Learn More
+    </LinkText>
+  );
+
+  return (
+    <FormPage>
+      <TextBolder role="heading" variant="title">
+        Lets first setup your Demo Availability
+      </TextBolder>
+      <AvailabilitySwitch isOn={isOn} onChange={switchTo} link={learnMore}>
+        <StudentsField value={students} most={10} onChange={setStudents} />
+        <SlotRows rows={rows} label="Enter the days and hours when you are available to take Demo Classes" />
+      </AvailabilitySwitch>
+      <SaveFooter error={error} isSaving={isSaving} onSave={save} />
+    </FormPage>
+  );
+}

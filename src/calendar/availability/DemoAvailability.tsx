@@ -1,0 +1,72 @@
+import { StyleSheet, View } from 'react-native';
+import { useAccount } from '@/services/account/storedAccount';
+import { clock } from '@/services/clock';
+import { useLoaded } from '@/services/hooks/useLoaded';
+import { openDirectLink, openUrl } from '@/services/links/InAppBrowser';
+import { navigate } from '@/services/navigation/NavigationService';
+import type { ScreenProps } from '@/services/navigation/routes';
+import { useCloseScreen } from '@/services/navigation/screenHooks';
+import { getVideoUrl } from '@/services/network/mediaAddresses';
+import { Icon, Theme } from '@/theme';
+import { FormPage, LinkText, LoadFrame, NoticeStrip, Text, TopBar, WhiteButton } from '@/widgets';
+import { AvailabilityForm } from './AvailabilityForm';
+import { loadPresentAvailability } from './api';
+
+const ABOUT_DEMOS = 'howBrivoloWorks/All_about_Demo_classes.mp4';
+
+/** The tutor types that may offer no demos, and their way to a partnership. */
+const WAYS_TO_PARTNERSHIP: Record<string, { label: string; onPress: () => void }> = {
+  FREE_TUTOR: { label: 'Apply for Tutor Partnership', onPress: () => navigate('BuyMoreCoinsPage') },
+  ASPIRING_TUTOR: {
+    label: 'Check if you are eligible',
+    onPress: () => void openUrl('/provider/eligibleForTutorPartner'),
+  },
+};
+
+/** Whether and when students may book a demo. */
+export function DemoAvailability({ params }: ScreenProps<'DemoAvailability'>) {
+  const close = useCloseScreen();
+  const way = WAYS_TO_PARTNERSHIP[useAccount().tutorType ?? ''];
+  const { data: present, status, message, reload } = useLoaded(() => loadPresentAvailability(clock.date()));
+
+  return (
+    <>
+      <TopBar title="Demo Availability" closes onBack={close} />
+      <LoadFrame status={status} message={message} onRetry={reload}>
+        <FormPage>
+          <AboutDemos />
+          {way ? (
+            <>
+              <NoticeStrip kind="info">
+                You can setup Demo Availability only as a Tutor Partner or Top Tutor Partner.
+              </NoticeStrip>
+              <WhiteButton onPress={way.onPress}>{way.label}</WhiteButton>
+            </>
+          ) : (
+            present && <AvailabilityForm present={present} onSaved={params.refreshAvailability} />
+          )}
+        </FormPage>
+      </LoadFrame>
+    </>
+  );
+}
+
+function AboutDemos() {
+  return (
+    <View>
+      <Text variant="body" tone="muted">
+        Please setup some time slots on your calendar when Students can book a Demo class. Make sure you are
+        actually available at these times, to be able to conduct a demo class. To learn more about Demo
+        classes,
+      </Text>
+      <View style={styles.video}>
+        <LinkText onPress={() => void openDirectLink(getVideoUrl(ABOUT_DEMOS))}>Watch this Video</LinkText>
+        <Icon name="play-circle" size={20} color={Theme.SECONDARY_COLOR} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  video: { flexDirection: 'row', alignItems: 'center', gap: Theme.SPACE_SMALL },
+});

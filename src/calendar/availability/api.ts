@@ -1,0 +1,52 @@
+import { flag, number, record, text, textOrNumber, type ValueOf } from '@/services/network/fields';
+import { confirmedOutcomeOf } from '@/services/network/outcome';
+import { serverReply } from '@/services/network/readReply';
+import { requestsOf } from '@/services/network/replies';
+import { readAvailabilityMap, type SlotFields } from '../records/availability';
+import { mondayOf, requestDate } from '../week/weeks';
+
+export type PresentAvailability = ValueOf<typeof readPresentAvailability>;
+
+export type AvailabilityRequest =
+  | { enableDemoAvailable: false }
+  | (SlotFields & {
+      enableDemoAvailable: boolean;
+      numberOfStudents: number;
+      /** "DD/MM/YYYY"; absent when the availability has no end. */
+      endDate?: string;
+      groupStudents?: boolean;
+      demoClassFor?: string;
+      demoDurationOpted?: number;
+    });
+
+const readPresentAvailability = record({
+  enableDemoAvailable: flag,
+  availabilityData: readAvailabilityMap,
+  numberOfStudents: number,
+  groupStudents: flag,
+  validUntillDate: textOrNumber,
+  /** Minutes. */
+  demoDuration: number,
+  demoClassFor: text,
+  isStarterPlan: flag,
+  presentTier: text,
+});
+
+const replies = {
+  GET_PRESENT_AVAILABILITY: readPresentAvailability,
+  SAVE_AVAILABILITY: serverReply,
+};
+
+declare module '@/services/network/replies' {
+  interface ReplyRows {
+    demoAvailability: typeof replies;
+  }
+}
+
+const server = requestsOf<'demoAvailability'>(replies);
+
+export const loadPresentAvailability = (today: Date) =>
+  server.get('GET_PRESENT_AVAILABILITY', { weekStartDate: requestDate(mondayOf(today)) });
+
+export const saveAvailability = async (request: AvailabilityRequest) =>
+  confirmedOutcomeOf(await server.post('SAVE_AVAILABILITY', request));

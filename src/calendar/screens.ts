@@ -1,0 +1,2 @@
+export { AvailableInitial } from './availability/AvailableInitial';
+export { DemoAvailability } from './availability/DemoAvailability';
