@@ -14,4 +14,6 @@ export { home } from './home';
 export { invitations } from './invitations';
 export { courseContent } from './live';
 export { membership } from './membership';
+export { payments } from './payments';
 export { signIn } from './signIn';
+export { studentArchive } from './studentArchive';

@@ -21,7 +21,6 @@ declare module '@/services/network/replies' {
         MembershipType?: string;
         referralMaxAmount?: number;
       }>;
-      RESEND_INVITATION: Field<{ joinUrl?: string }>;
     };
   }
 }

@@ -7,6 +7,8 @@ import { atHour, daysLater, formatTime } from './timeZone';
 /** What a student is asked to pay. Its id travels as `proposal` and `proposalId`. Amounts are whole rupees. */
 export interface FeeRequest extends Row {
   studentId: number;
+  /** The student's own, unless the provider chose another. */
+  courseId: number;
   pricing: 'PER_HOUR' | 'PER_MONTH' | 'PER_COURSE';
   hours: number;
   /** For all the hours, before the discount. */
@@ -40,11 +42,11 @@ interface Payment {
 export const feeRequests = defineRows<FeeRequest>('fee request', 800_001);
 
 /** The marketplace keeps a flat fee of a student's first rupees, and a share of all that follows. */
-export const FEE_TERMS = { flatFee: 300, flatFeeAmount: 2000, percentage: 15 };
+export const FEE_TERMS = { flatFee: 1200, flatFeeAmount: 6000, percentage: 24 };
 const TAX_SHARE = 0.01;
 const TRANSFER_WEEKDAY = 2;
 
-const bankAccount = { name: 'Deccan Savings Bank', number: '50100234567891', addedAt: 0 };
+export const bankAccount = { name: 'Deccan Savings Bank', number: '50100234567891', addedAt: 0 };
 
 export const payee = defineAccountFields(
   { bankAccount: null as typeof bankAccount | null, hasGstNumber: false },
@@ -58,7 +60,7 @@ export const payee = defineAccountFields(
 
 type Share = Pick<Instalment, 'amount' | 'hours' | 'dueAt'>;
 type NewRequest = Pick<FeeRequest, 'pricing' | 'hours' | 'amount'> &
-  Partial<Pick<FeeRequest, 'discount' | 'groupSize' | 'createdAt'>> & { instalments?: Share[] };
+  Partial<Pick<FeeRequest, 'courseId' | 'discount' | 'groupSize' | 'createdAt'>> & { instalments?: Share[] };
 
 export const newInstalment = (world: World, share: Share): Instalment => ({
   ...share,
@@ -79,6 +81,7 @@ export function requestFee(
   if (student.enquiry && !isEnrolled(student)) student.enquiry.paymentRequestedAt = createdAt;
   const shares = instalments ?? [{ amount: amount - discount, hours, dueAt: createdAt }];
   return feeRequests.add(world, student, {
+    courseId: student.courseId,
     ...fields,
     studentId: student.id,
     discount,
@@ -119,7 +122,7 @@ export function payInstalment(
   const paidBefore = sumOf(paymentsOfStudent(world, student), (paid) => paid.instalment.amount);
   const charges = chargesOn(instalment.amount, paidBefore);
   const earnings = instalment.amount - charges;
-  const tax = payee(account).hasGstNumber ? Math.round(earnings * TAX_SHARE) : 0;
+  const tax = payee(account).hasGstNumber ? Math.round(instalment.amount * TAX_SHARE) : 0;
   instalment.payment = { paidAt, reference: `P${instalment.id}`, charges, earnings, tax };
 
   student.hasJoined = true;

@@ -49,6 +49,12 @@ const SETTING_KEYS = [
   'COIN_POLICY_ARTICLE',
   'IGNORE_CHARGE_ARTICLE',
   'PARTNERSHIP_TERMS',
+  'FEE_DEDUCTIONS_ARTICLE',
+  'GST_TCS_ARTICLE',
+  'PAYOUT_ARTICLE',
+  'OPERATOR_NAME',
+  'OPERATOR_ADDRESS',
+  'LISTING_DOMAIN',
 ] as const;
 
 export type Settings = Record<(typeof SETTING_KEYS)[number], string>;

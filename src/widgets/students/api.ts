@@ -1,8 +1,14 @@
-import { serverReply } from '@/services/network/readReply';
+import type { Id } from '@/services/navigation/routes';
+import { text } from '@/services/network/fields';
+import { outcomeOf } from '@/services/network/outcome';
+import { accepted, replyWith, serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 
 const replies = {
   CONTACTED_YES: serverReply,
+  ARCHIVE_ATTENDEE: serverReply,
+  RESTORE_ARCHIVE_ATTENDEE: serverReply,
+  RESEND_INVITATION: replyWith({ joinUrl: text }),
 };
 
 declare module '@/services/network/replies' {
@@ -15,3 +21,13 @@ const server = requestsOf<'studentDialogs'>(replies);
 
 export const markHired = (enquiryId: number | string | undefined) =>
   server.post('CONTACTED_YES', { enquiryId });
+
+export async function setArchived(attendeeId: Id | undefined, isArchived: boolean) {
+  const endpoint = isArchived ? 'ARCHIVE_ATTENDEE' : 'RESTORE_ARCHIVE_ATTENDEE';
+  return outcomeOf(await server.post(endpoint, { attendeeList: [attendeeId] }));
+}
+
+export async function resendInvitation(attendeeId: Id | undefined) {
+  const reply = await server.post('RESEND_INVITATION', { attendeeId });
+  return { isSent: accepted(reply), link: reply.joinUrl };
+}

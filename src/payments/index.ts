@@ -1,0 +1,2 @@
+export { StudentAccountTransferTab } from './student/StudentAccountTransferTab';
+export { StudentPaymentsTab } from './student/StudentPaymentsTab';

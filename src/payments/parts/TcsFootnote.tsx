@@ -1,0 +1,28 @@
+import { GST_TCS_ARTICLE } from '@/services/constants/HelpLinks';
+import { openDirectLink, openUrl } from '@/services/links/InAppBrowser';
+import { LinkText, Text } from '@/widgets';
+
+const openGstDetails = () => openUrl('/billing/gstDetailPage');
+
+/** Whether tax is collected at source, which depends on the provider's GST number. */
+export function TcsFootnote({ hasGstNumber }: { hasGstNumber: boolean | undefined }) {
+  return hasGstNumber ? (
+    <Text variant="caption" tone="muted">
+      {'# TCS is being deducted and deposited against '}
+      <LinkText inline onPress={openGstDetails}>
+        GSTIN Provider in your account.
+      </LinkText>
+    </Text>
+  ) : (
+    <Text variant="caption" tone="muted">
+      {'# No TCS is being deducted. You are responsible for '}
+      <LinkText inline onPress={() => openDirectLink(GST_TCS_ARTICLE)}>
+        registering for GST depending on your total income.
+      </LinkText>
+      {' If you have a GSTIN, you can '}
+      <LinkText inline onPress={openGstDetails}>
+        enter it here.
+      </LinkText>
+    </Text>
+  );
+}

@@ -1,0 +1,96 @@
+import { StyleSheet, View } from 'react-native';
+import { formatDate } from '@/services/dates/DateUtils';
+import { getOrdinalSuffix } from '@/services/textFormats';
+import { Icon, Theme } from '@/theme';
+import { Text, TextBolder, ValueRow } from '@/widgets';
+import { plainMoney, ungrouped } from '../amounts';
+import type { ProposalData } from '../request/FeeProposal';
+import type { StudentTransactions } from './api';
+import { getHoursRemainingColor } from './paymentRules';
+
+const inRupees = plainMoney('₹');
+
+/** The latest fee request, beside the paid hours that are left. */
+export function RecentPayment({ transactions }: { transactions: StudentTransactions }) {
+  const { type, remainingHours = 0, proposalList, pendingProposalData } = transactions;
+  const request = pendingProposalData?.duration === undefined ? undefined : pendingProposalData;
+  return (
+    <View>
+      <TextBolder role="heading" variant="subtitle">
+        Recent Payment
+      </TextBolder>
+      <View style={styles.beside}>
+        <View style={styles.fill}>
+          <ValueRow label="Payment Type">{request ? type : 'Hourly'}</ValueRow>
+          <ValueRow label="Total Hours">{ungrouped(request?.duration)}</ValueRow>
+          <ValueRow label="Total Fees">
+            {request ? plainMoney(proposalList[0]?.currencyCode)(request.totalNetFee) : '₹ 0'}
+          </ValueRow>
+        </View>
+        <View style={styles.hours}>
+          <View
+            style={[
+              styles.badge,
+              { backgroundColor: getHoursRemainingColor(remainingHours, request?.duration) },
+            ]}
+          >
+            <TextBolder variant="title" tone="white">
+              {ungrouped(remainingHours)}
+            </TextBolder>
+          </View>
+          <Text variant="caption" tone="muted" style={styles.centred}>
+            {'Hours of Paid \nClasses Remaining'}
+          </Text>
+        </View>
+      </View>
+      {request ? <Instalments request={request} /> : null}
+    </View>
+  );
+}
+
+function Instalments({ request: { paymentType, instalmentlist = [] } }: { request: ProposalData }) {
+  const isSingle = paymentType === 'FULL' && instalmentlist.length === 1;
+  return instalmentlist.map(({ id, amount, paidDate, dueDate }, place) => {
+    const when = (
+      <Text key={id ?? place} variant="note" tone="muted">
+        {`${paidDate ? 'Paid on' : 'Due on'} ${formatDate(paidDate ?? dueDate, 'DD MMM, YYYY')}`}
+      </Text>
+    );
+    if (isSingle) return when;
+    const label = (
+      <>
+        <View style={styles.name}>
+          <Text variant="body">{`${getOrdinalSuffix(place + 1)} installment`}</Text>
+          {paidDate ? <Icon name="check-circle-filled" size={16} color={Theme.POSITIVE_COLOR} /> : null}
+        </View>
+        {when}
+      </>
+    );
+    return (
+      <ValueRow key={id ?? place} label={label}>
+        {inRupees(amount)}
+      </ValueRow>
+    );
+  });
+}
+
+const styles = StyleSheet.create({
+  beside: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Theme.SPACE_XLARGE,
+    marginVertical: Theme.SPACE_SMALL,
+  },
+  fill: { flex: 1 },
+  hours: { alignItems: 'center', gap: Theme.SPACE_SMALL },
+  badge: {
+    minWidth: 52,
+    height: 52,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: Theme.SPACE_MEDIUM,
+    borderRadius: 26,
+  },
+  centred: { textAlign: 'center' },
+  name: { flexDirection: 'row', alignItems: 'center', gap: Theme.SPACE_SMALL },
+});

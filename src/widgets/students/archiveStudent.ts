@@ -1,0 +1,37 @@
+import type { Id } from '@/services/navigation/routes';
+import { tellFailure } from '@/services/network/RequestError';
+import { showSnackBarMessage } from '@/services/snackBar';
+import { StoreActions, store } from '@/services/store/store';
+import { confirm } from '../modals/confirm';
+import { setArchived } from './api';
+
+/** Asks first. `onArchived` runs only once the server has agreed. */
+export function archiveStudent(attendeeId: Id | undefined, onArchived?: () => void) {
+  confirm({
+    title: 'Are you sure you want to archive this student?',
+    positiveButtonText: 'YES',
+    negetiveButtonText: 'NO',
+    onConfirm: async () => (await move(attendeeId, true)) && onArchived?.(),
+  });
+}
+
+/** Asks nothing and never rejects; settles with whether the student is back. */
+export const unarchiveStudent = (attendeeId: Id | undefined) => move(attendeeId, false);
+
+async function move(attendeeId: Id | undefined, toArchive: boolean) {
+  try {
+    if (!(await setArchived(attendeeId, toArchive)).isDone) {
+      showSnackBarMessage('negetive', 'Unable to move the student to archive');
+      return false;
+    }
+  } catch (error) {
+    tellFailure(error);
+    return false;
+  }
+  showSnackBarMessage(
+    'positive',
+    toArchive ? 'Student is moved to archive list' : 'Student removed from archive list',
+  );
+  store.dispatch(StoreActions.refreshEnquiryList({ hired: true }));
+  return true;
+}
