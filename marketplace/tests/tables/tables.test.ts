@@ -160,12 +160,12 @@ test('a series keeps its time of day across a change of the clocks, and includes
 
 test('instalments bear the flat fee once, and are transferred on a Tuesday when there is a bank account', () => {
   const { world, account, now, asha } = twoStudents();
-  const instalments = [1500, 2500].map((amount) => ({ amount, hours: 2, dueAt: now }));
-  const request = requestFee(world, asha, { pricing: 'PER_COURSE', hours: 4, amount: 4000, instalments });
+  const instalments = [4500, 2500].map((amount) => ({ amount, hours: 2, dueAt: now }));
+  const request = requestFee(world, asha, { pricing: 'PER_COURSE', hours: 4, amount: 7000, instalments });
   const paid = [1, 2, 3].map(() => payInstalment(world, account, request)?.payment);
   assert.deepEqual(
     paid.map((payment) => payment?.earnings),
-    [1200, 2200, undefined],
+    [3300, 2260, undefined],
   );
 
   const [payment] = paid;
