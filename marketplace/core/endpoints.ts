@@ -7,6 +7,8 @@ import { Params } from './params';
 import { endpointPaths, type LoggedRequest, type NextReply, routeOf, type Stage } from './stage';
 
 const WEB_PAGES: EndpointName[] = ['TERMS_LINK', 'PRIVACY_LINK'];
+/** The request log tells that these came, but not what they carried. */
+const CONFIDENTIAL: EndpointName[] = ['UPLOAD_ID_DOCUMENT'];
 
 /** Serves every row of the app's endpoint table; one that no feature handles answers 501. */
 export function serveEndpoints(server: FastifyInstance, stage: Stage, features: Feature[]) {
@@ -51,6 +53,7 @@ async function answer(
     files: files.map(({ content, ...file }) => ({ ...file, size: content.length })),
     status: null,
   };
+  if (CONFIDENTIAL.includes(endpoint)) Object.assign(logged, { body: undefined, files: [] });
   stage.requests.push(logged);
 
   const { world } = stage;

@@ -1,11 +1,10 @@
 import type { ServerUser, UserDetailsReply } from '@/services/account/types';
 import { type Feature, signedIn } from '../core/feature';
 import { handlers } from '../core/handlers';
+import { profileOf } from '../tables/profiles';
 import { type Account, defineAccountFields } from '../world/accounts';
 import type { World } from '../world/world';
 import { planButtonText } from './membership';
-
-const PORTRAITS: Record<string, number> = { tutor: 7, partner: 8, newhome: 5, autoapply: 6, popups: 3 };
 
 const WEB_STEPS = ['GST_INFO', 'LEGAL_NAME', 'LEADS_INFO', 'CONFIRM_EMAIL_PHONE'];
 
@@ -79,7 +78,7 @@ export function userRecord(world: World, account: Account): ServerUser {
     email: account.email,
     mobileNumber: account.mobileNumber,
     countryId: account.countryId,
-    memberPhotoURL: account.memberPhotoURL || world.origin + seededPhotoOf(account),
+    memberPhotoURL: profileOf(world, account).photo?.url ?? `${world.origin}/assets/new-ui/member.svg`,
     profileStatus: account.profileStatus,
     completeProfileUrl: account.completeProfileUrl || undefined,
     showTempPwd: account.showTempPwd,
@@ -91,9 +90,4 @@ export function userRecord(world: World, account: Account): ServerUser {
     tutorType: account.tutorType,
     showCoins: account.showCoins,
   };
-}
-
-function seededPhotoOf({ name }: Account) {
-  const portrait = PORTRAITS[name];
-  return portrait ? `/assets/app/providerApp/portrait-${portrait}.png` : '/assets/new-ui/member.svg';
 }

@@ -30,22 +30,22 @@ export const formFields: Feature = {
       const { account, params } = ownContact(call);
       const mobileNumber = params.text('phoneNumber');
       const countryId = params.number('countryId', account.countryId);
-      const pattern = countryId === HOME_COUNTRY_ID ? /^[6-9]\d{9}$/ : /^\d{7,15}$/;
-      if (!pattern.test(mobileNumber))
+      if (!isMobileNumber(mobileNumber, countryId))
         return { validatePhoneErrorMessage: 'This is not a mobile number of your country.' };
       if (isTaken(call, mobileNumber)) return { duplicateNumber: true };
       Object.assign(account, { mobileNumber, countryId, isPhoneVerified: false });
+      call.world.codes.withdraw(account, 'phone');
       return { newPhoneNumber: mobileNumber, countryId: String(countryId) };
     }),
 
     UPDATE_EMAIL_ADDRESS: signedIn((call) => {
       const { account, params } = ownContact(call);
       const email = params.text('newEmail');
-      if (!/^\S+@\S+\.\S+$/.test(email))
-        return { success: false, errorMessage: 'This is not an email address.' };
+      if (!isEmailAddress(email)) return { success: false, errorMessage: 'This is not an email address.' };
       if (isTaken(call, email))
         return { success: false, errorMessage: 'This email address is already in use.' };
       Object.assign(account, { email, isEmailVerified: false });
+      call.world.codes.withdraw(account, 'email');
       return { success: true };
     }),
 
@@ -71,7 +71,12 @@ function ownContact(call: MemberCall) {
   return call;
 }
 
-function isTaken({ world, account }: MemberCall, contact: string) {
+export const isEmailAddress = (text: string) => /^\S+@\S+\.\S+$/.test(text);
+
+export const isMobileNumber = (text: string, countryId: number) =>
+  (countryId === HOME_COUNTRY_ID ? /^[6-9]\d{9}$/ : /^\d{7,15}$/).test(text);
+
+export function isTaken({ world, account }: MemberCall, contact: string) {
   const owner = world.accounts.withContact(contact);
   return owner !== undefined && owner !== account;
 }

@@ -15,5 +15,6 @@ export { invitations } from './invitations';
 export { courseContent } from './live';
 export { membership } from './membership';
 export { payments } from './payments';
+export { contactChecks, registration, signUpCategories, signUpProfile } from './sign-up';
 export { signIn } from './signIn';
 export { studentArchive } from './studentArchive';

@@ -99,7 +99,7 @@ function ownerOfPhone(world: World, params: Params) {
   );
 }
 
-function sendCode(world: World, account: Account, channel: Channel): OtpReply {
+export function sendCode(world: World, account: Account, channel: Channel): OtpReply {
   const since = world.clock.now() - CODE_LIMIT.within;
   const recent = world.codes
     .history(account)

@@ -13,7 +13,6 @@ type UpcomingLiveClass = {
 declare module '@/services/network/replies' {
   interface ReplyRows {
     unasked: {
-      FETCH_COUNTRY_REGEX: Field<{ phoneMaxLength?: number }>;
       GET_LIVE_CLASS_DETAILS_FOR_USER: Field<{ liveClassData?: Record<string, UpcomingLiveClass[]> }>;
       GET_TUTOR_PROGRESS_LIST: Field<{ progressPercent?: number }>;
       MY_MEMBERSHIP_PAGE: Field<{

@@ -8,6 +8,7 @@ export * from './demos';
 export * from './fees';
 export * from './groups';
 export * from './orders';
+export * from './profiles';
 export { defineRows, type Owner, type Row, sumOf } from './rows';
 export * from './students';
 export * from './timeZone';

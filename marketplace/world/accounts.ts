@@ -14,8 +14,6 @@ const ordinaryAccount = {
   isInternationalTutor: false,
   isPhoneVerified: true,
   isEmailVerified: true,
-  /** Empty while the member has the placeholder picture. */
-  memberPhotoURL: '',
   showTempPwd: false,
 
   memberEnabled: true,

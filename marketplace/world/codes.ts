@@ -47,6 +47,12 @@ export class OneTimeCodes {
     return true;
   }
 
+  /** For a contact that has changed: a code that went to the old one proves nothing about the new. */
+  withdraw(account: Account, channel: Channel) {
+    const newest = this.newest(account, channel);
+    if (newest) newest.isUsed = true;
+  }
+
   /** Newest first. */
   history(account: Account): SentCode[] {
     return this.sent.get(account) ?? [];

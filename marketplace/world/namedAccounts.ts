@@ -101,7 +101,7 @@ export const namedAccounts = {
     ...withoutPlan,
   },
   newcomer: {
-    about: 'Halfway through onboarding, whose screens are still stubs',
+    about: 'Halfway through onboarding',
     firstName: 'Tanvi',
     lastName: 'Kulkarni',
     profileStatus: 'ENROLLMENT',
@@ -125,6 +125,13 @@ export const namedAccounts = {
     firstName: 'Divya',
     lastName: 'Shetty',
     toShowAppReviewPopUp: true,
+  },
+  nophone: {
+    about: 'Must give a mobile number first',
+    firstName: 'Gautam',
+    lastName: 'Bose',
+    isPhoneVerified: false,
+    nextStep: 'CREATE_CONTACT',
   },
 } satisfies Record<string, NamedSeed>;
 

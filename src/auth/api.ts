@@ -8,7 +8,7 @@ import { APP_HEADERS } from '@/services/network/requestObject';
 
 export type OtpReply = ValueOf<typeof readOtp>;
 
-const readOtp = replyWith({
+export const readOtp = replyWith({
   /** Too many codes were asked for: no more are sent for a while. */
   showOtpRetryin30mins: flag,
   otpSentViaWhatsapp: flag,

@@ -2,6 +2,7 @@ import type { NoParams, RouteRow, RouteRows } from '@/services/navigation/routes
 
 /** Handed on to the tabs. */
 export type HomeParams = {
+  isFromOnboardingFlow?: boolean;
   /** The tab to show, by its key or its name. */
   routeName?: string;
   toShowNewDashboard2?: boolean;

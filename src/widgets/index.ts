@@ -28,7 +28,7 @@ export { Switch } from './choices/Switch';
 export { CountryBox, CountryCodeWithPhoneNumber } from './contact/CountryCodeWithPhoneNumber';
 export { EditEmailAddress } from './contact/EditEmailAddress';
 export { Card, CardSection, CardWithView, Divider, Header } from './frames/cards';
-export { FormFooter, FormPage } from './frames/FormPage';
+export { FormFooter, FormPage, useScrollIntoView } from './frames/FormPage';
 export { IconTabBar } from './frames/IconTabBar';
 export { PillTabBar } from './frames/PillTabBar';
 export { SectionCard } from './frames/SectionCard';

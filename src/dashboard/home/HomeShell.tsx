@@ -1,6 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { startTransition, useEffect, useState } from 'react';
 import { Image } from 'react-native';
+import { getCurrency } from '@/services/account/getCurrency';
 import { useAccount } from '@/services/account/storedAccount';
 import { useTimers } from '@/services/clock';
 import { loadCode } from '@/services/codeOnDemand';
@@ -11,7 +12,6 @@ import { getImageUrl } from '@/services/network/mediaAddresses';
 import { Theme } from '@/theme';
 import { HomePopups } from '../popups/HomePopups';
 import { autoLaunch } from './autoLaunch';
-import { getCurrency } from './getCurrency';
 import { HomeTabBar } from './HomeTabBar';
 import { CLASSIC_TABS, type HomeTab, NEW_TABS, tabNamed } from './homeTabs';
 import { MenuPopup } from './MenuPopup';

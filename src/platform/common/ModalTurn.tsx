@@ -33,6 +33,12 @@ export function ModalTurn({ children }: { children: ReactNode }) {
   return openTurn ? <Parent value={openTurn}>{children}</Parent> : null;
 }
 
+/** For the phone's own pickers, which take no turn. Call it as the modal closes. */
+export function whenModalHasGone(action: () => void) {
+  if (isIos()) setTimeout(action, FADE_MILLISECONDS);
+  else action();
+}
+
 function openNext() {
   if (fade !== undefined) return;
   const all = [...turns];

@@ -49,7 +49,7 @@ const readUser = record({
 /** The reply to a sign-in, a sign-up and an administrator's member switch. */
 export type LoginReply = ValueOf<typeof readLogin>;
 
-export const readLogin = replyWith({
+export const loginFields = {
   newUser: flag,
   accessToken: text,
   user: readUser,
@@ -60,7 +60,9 @@ export const readLogin = replyWith({
   showNPSForm: flag,
   npsFormId: textOrNumber,
   toShowNewDashboard2: flag,
-});
+};
+
+export const readLogin = replyWith(loginFields);
 
 /** A login reply that does carry a session. */
 export type AcceptedLogin = LoginReply & { accessToken: string; user: ServerUser };

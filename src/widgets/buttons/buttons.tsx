@@ -61,6 +61,7 @@ export function WhiteButtonFullWidth(props: Omit<Body, 'containerStyle'>) {
 
 export type BorderButtonProps = PressProps & {
   label?: string;
+  disabled?: boolean;
   backgroundColor?: string;
   borderColor?: string;
   textColor?: string;
@@ -70,7 +71,7 @@ export type BorderButtonProps = PressProps & {
   textStyle?: StyleProp<TextStyle>;
 };
 
-/** The button in any colour. It has no disabled state: guard its action with `useSubmitOnce`. */
+/** The button in any colour. `disabled` leaves its colours alone, and it has no busy state. */
 export function BorderButton({
   label = 'OK',
   backgroundColor = Theme.BUTTON_COLOR,

@@ -1,9 +1,21 @@
-import { createContext, Fragment, type ReactNode, use, useId, useLayoutEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import {
+  createContext,
+  Fragment,
+  type ReactNode,
+  use,
+  useCallback,
+  useId,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
+import { type ScrollView, StyleSheet, View } from 'react-native';
 import { AboveKeyboard, FormScroll, type FormScrollProps } from '@/platform/controls/keyboard';
 import { Theme } from '@/theme';
 
 const FooterSlot = createContext<((footer: ReactNode) => void) | undefined>(undefined);
+const Scroller = createContext<(part: View | null | undefined) => void>(() => undefined);
 
 type Props = FormScrollProps & {
   /** No padding and no gaps: for a page of `SectionCard`s. */
@@ -18,18 +30,34 @@ type Props = FormScrollProps & {
  *       <FormFooter><Button onPress={send}>Save</Button></FormFooter>
  *     </FormPage>
  */
-export function FormPage({ edgeToEdge, style, contentContainerStyle, ...scroll }: Props) {
+export function FormPage({ edgeToEdge, style, contentContainerStyle, ref, children, ...scroll }: Props) {
   const [footer, setFooter] = useState<ReactNode>(null);
   const [footerHeight, setFooterHeight] = useState(0);
+  const scroller = useRef<ScrollView>(null);
+  const top = useRef<View>(null);
+  useImperativeHandle(ref, () => scroller.current as ScrollView, []);
+
+  const scrollIntoView = useCallback((part: View | null | undefined) => {
+    top.current?.measureInWindow((_x, start) =>
+      part?.measureInWindow((_x, y) =>
+        scroller.current?.scrollTo({ y: Math.max(0, y - start - Theme.SPACE_XLARGE) }),
+      ),
+    );
+  }, []);
+
   return (
     <View style={[styles.fill, edgeToEdge ? styles.grey : styles.white, style]}>
       <AboveKeyboard enabled={Boolean(footer)} style={styles.fill}>
         <FooterSlot value={setFooter}>
           <FormScroll
+            ref={scroller}
             coveredBelow={footer ? footerHeight : 0}
             contentContainerStyle={[!edgeToEdge && styles.fields, contentContainerStyle]}
             {...scroll}
-          />
+          >
+            <View ref={top} collapsable={false} style={styles.top} />
+            <Scroller value={scrollIntoView}>{children}</Scroller>
+          </FormScroll>
         </FooterSlot>
         {footer ? (
           <View style={styles.footer} onLayout={(event) => setFooterHeight(event.nativeEvent.layout.height)}>
@@ -53,8 +81,12 @@ export function FormFooter({ children }: { children: ReactNode }) {
   return setFooter ? null : children;
 }
 
+/** Scrolls the `FormPage` around it to one of its parts: for a failing answer that cannot take the focus. */
+export const useScrollIntoView = () => use(Scroller);
+
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  top: { position: 'absolute', top: 0 },
   white: { backgroundColor: Theme.PAGE_BACKGROUND },
   grey: { backgroundColor: Theme.LIGHT_GREY_COLOR },
   fields: { flexGrow: 1, gap: Theme.SPACE_XLARGE, padding: Theme.SPACE_XLARGE },

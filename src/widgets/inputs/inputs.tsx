@@ -144,11 +144,24 @@ export function MultiLineInput(props: TextFieldProps) {
 export function PriceInput({
   label,
   tutorCurrencyCode,
+  unit,
   ...props
-}: TextFieldProps & { tutorCurrencyCode?: string | null }) {
+}: ErrorFieldProps & { tutorCurrencyCode?: string | null; unit?: string }) {
   const prefix = <Text variant="body" style={styles.currency}>{` ${tutorCurrencyCode ?? ''} `}</Text>;
+  const suffix = unit ? (
+    <Text variant="body" tone="muted" style={styles.unit}>
+      {unit}
+    </Text>
+  ) : null;
   return (
-    <TextFieldBase look="price" isValid aria-label={label || props.placeholder} left={prefix} {...props} />
+    <TextFieldBase
+      look="price"
+      isValid
+      aria-label={label || props.placeholder}
+      left={prefix}
+      right={suffix}
+      {...props}
+    />
   );
 }
 
@@ -170,5 +183,6 @@ const styles = StyleSheet.create({
   smallSlotText: { fontSize: 13 },
   greySlot: { backgroundColor: Theme.LIGHT_GREY_COLOR },
   greySlotText: { flexShrink: 1 },
+  unit: { paddingHorizontal: 10 },
   currency: { marginLeft: -4, marginRight: 2 },
 });

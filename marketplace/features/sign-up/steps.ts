@@ -1,0 +1,62 @@
+import { profileOf } from '../../tables';
+import type { Account } from '../../world/accounts';
+import { MINUTE } from '../../world/clock';
+import type { World } from '../../world/world';
+import { addEnquiry } from '../enquiries';
+
+const FIRST_STEPS = ['CREATE_CONTACT', 'VERIFY_PHONE', 'VERIFY_EMAIL', 'MAIN_ENROLLMENT_PAGE'] as const;
+
+const STEPS = {
+  INDIVIDUAL: [...FIRST_STEPS, 'SUMMARY_ENROLL', 'UPLOAD_PHOTO_ENROLL', 'IDENTITY_VERIFICATION'],
+  COMPANY: [
+    ...FIRST_STEPS,
+    'UPLOAD_PHOTO_ENROLL',
+    'SUMMARY_ENROLL',
+    'ADD_CATEGORIES_ENROLL',
+    'RELATED_CATEGORIES_ENROLL',
+  ],
+} as const;
+
+type Step = (typeof STEPS)[keyof typeof STEPS][number];
+
+const FIRST_ENQUIRIES = 3;
+
+/**
+ * Moves the account on if it stands at this step, and gives the step's reply. A request that is repeated,
+ * or that comes from the profile pages, moves nothing.
+ */
+export function finishStep(world: World, account: Account, step: Step) {
+  if (account.nextStep === step) {
+    const steps: readonly Step[] = STEPS[account.providerType];
+    const next = steps.slice(steps.indexOf(step) + 1).find((later) => isDue(world, account, later));
+    account.nextStep = next ?? 'DASHBOARD';
+    // After sign-up the app does not ask for this code.
+    if (next === 'VERIFY_EMAIL') world.codes.send(account, 'email');
+    if (!next && account.profileStatus === 'ENROLLMENT') goLive(world, account);
+  }
+  return { success: true, nextStep: account.nextStep };
+}
+
+function isDue(world: World, account: Account, step: Step) {
+  if (step === 'VERIFY_PHONE') return !account.isPhoneVerified;
+  if (step === 'VERIFY_EMAIL') return !account.isEmailVerified;
+  if (account.profileStatus !== 'ENROLLMENT') return false;
+  if (step !== 'RELATED_CATEGORIES_ENROLL') return true;
+  return profileOf(world, account).categories.some(({ answers }) => answers === null);
+}
+
+/** Ends onboarding: students who look for the provider's categories are sent their way. */
+function goLive(world: World, account: Account) {
+  Object.assign(account, { profileStatus: 'ACTIVE', nextStep: 'DASHBOARD' });
+  const { categories } = profileOf(world, account);
+  for (let place = 0; place < FIRST_ENQUIRIES; place++) {
+    const category = categories[place % categories.length];
+    if (!category) return;
+    const { topicId, topicName } = category;
+    addEnquiry(world, account, {
+      topic: { topicId, topicName },
+      need: `Looking for ${topicName} classes, twice a week. I can start right away.`,
+      createdAt: world.clock.now() - (place + 1) * 7 * MINUTE,
+    });
+  }
+}

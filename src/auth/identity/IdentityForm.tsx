@@ -1,0 +1,140 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { PickedFile } from '@/platform/files/pickers';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { logFailure } from '@/services/log';
+import { accepted, errorText } from '@/services/network/readReply';
+import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
+import { Theme } from '@/theme';
+import {
+  CheckBox,
+  ErrorLine,
+  type FieldHandle,
+  InfoPopover,
+  InputFieldWithErrorNew,
+  LinkText,
+  Text,
+  TextBolder,
+  useScrollIntoView,
+} from '@/widgets';
+import { ConsentButton } from '../onboarding/ConsentButton';
+import { pickOne } from '../onboarding/pickOne';
+import { uploadIdentityDocument } from './api';
+import { type DocumentKind, isNumberOf } from './documentKinds';
+import { KindField } from './KindField';
+
+type Props = {
+  kinds: DocumentKind[];
+  /** Stands where the file's name will. */
+  filePrompt: (kind: DocumentKind | undefined) => ReactNode;
+  buttonLabel: string;
+  onUploaded: (nextStep: string | undefined) => void;
+};
+
+const NUMBER_EXPLAINED =
+  'ID number is the unique Identification number on the document. It will be Driving License Number on Driving License, PAN Number on PAN Card, Aadhaar Number on Aadhaar Card.';
+const CONSENT =
+  'I allow Brivolo to store my Aadhaar/PAN/Driving License details and verify the same from its vendors. These details will be kept private with Brivolo, except when required by law.';
+
+/** Kind, number, file and consent of an identity document, and its upload. It stands in a `FormPage`. */
+export function IdentityForm({ kinds, filePrompt, buttonLabel, onUploaded }: Props) {
+  const [kind, setKind] = useState<DocumentKind>();
+  const [idNumber, setIdNumber] = useState('');
+  const [file, setFile] = useState<PickedFile>();
+  const [isFileMissed, setFileMissed] = useState(false);
+  const [agreeTerms, setAgreeTerms] = useState(false);
+  const [errMsg, setErrMsg] = useState('');
+  const form = useRef<View>(null);
+  const kindField = useRef<FieldHandle>(null);
+  const numberField = useRef<FieldHandle>(null);
+  const scrollIntoView = useScrollIntoView();
+
+  const [selectFile] = useSubmitOnce(async () => {
+    const picked = await pickOne({ from: 'documents', kind: 'any' });
+    if (picked) setFile(picked);
+  });
+
+  const [uploadFile, isSendingFile] = useSubmitOnce(
+    async () => {
+      kindField.current?.setError(kind ? '' : 'Please select an identity type', kind !== undefined);
+      if (!kind) return scrollIntoView(form.current);
+      const isNumberValid = isNumberOf(kind, idNumber);
+      numberField.current?.setError(isNumberValid ? '' : 'Please enter a valid ID number', isNumberValid);
+      if (!isNumberValid) return numberField.current?.focus();
+      if (!file) return setFileMissed(true);
+
+      setErrMsg('');
+      const reply = await uploadIdentityDocument(kind.idType, idNumber, file);
+      if (accepted(reply)) onUploaded(reply.nextStep);
+      else setErrMsg(errorText(reply) || SOMETHING_WENT_WRONG);
+    },
+    (error) => {
+      logFailure('Uploading the identity document failed', error);
+      setErrMsg(SOMETHING_WENT_WRONG);
+    },
+  );
+
+  return (
+    <View ref={form} style={styles.form}>
+      <KindField ref={kindField} kinds={kinds} kind={kind} onChoose={setKind} />
+      <View>
+        <TextBolder>
+          Enter ID Number<Text tone="error">*</Text>
+        </TextBolder>
+        <InputFieldWithErrorNew
+          ref={numberField}
+          aria-label="ID Number"
+          isValid
+          value={idNumber}
+          onChangeText={setIdNumber}
+          autoCapitalize="characters"
+          autoComplete="off"
+        />
+        <InfoPopover label="What's an ID number?" text={NUMBER_EXPLAINED} size={16} style={styles.help}>
+          <Text variant="note" tone="muted">
+            What's an ID number?
+          </Text>
+        </InfoPopover>
+        <View style={styles.fileRow}>
+          <Text
+            variant="body"
+            numberOfLines={file ? 1 : 2}
+            tone={file ? undefined : isFileMissed ? 'error' : 'faint'}
+            style={styles.fill}
+          >
+            {file?.name ?? filePrompt(kind)}
+          </Text>
+          <LinkText onPress={selectFile}>Browse</LinkText>
+        </View>
+        {errMsg ? <ErrorLine message={errMsg} /> : null}
+      </View>
+      <CheckBox checked={agreeTerms} onPress={setAgreeTerms} containerStyle={styles.consent}>
+        <Text variant="note" tone="muted" style={styles.fill}>
+          {CONSENT}
+        </Text>
+      </CheckBox>
+      <ConsentButton
+        label={buttonLabel}
+        isActive={agreeTerms}
+        isSubmitting={isSendingFile}
+        onPress={uploadFile}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: Theme.SPACE_XLARGE },
+  help: { alignSelf: 'flex-start' },
+  fileRow: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Theme.SPACE_MEDIUM,
+    paddingHorizontal: Theme.INPUT_PADDING,
+    borderWidth: 1,
+    borderColor: Theme.BORDER_COLOR,
+    borderRadius: Theme.BORDER_RADIUS,
+  },
+  fill: { flex: 1 },
+  consent: { alignItems: 'flex-start' },
+});

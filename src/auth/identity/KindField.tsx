@@ -1,0 +1,43 @@
+import { type Ref, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Theme } from '@/theme';
+import { DropDown, type FieldHandle, Text, Touchable } from '@/widgets';
+import type { DocumentKind } from './documentKinds';
+
+type Props = {
+  kinds: DocumentKind[];
+  kind: DocumentKind | undefined;
+  onChoose: (kind: DocumentKind) => void;
+  ref: Ref<FieldHandle>;
+};
+
+export function KindField({ kinds, kind, onChoose, ref }: Props) {
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <DropDown
+      aria-label="Identity type"
+      placeholder="Please select"
+      value={kind?.label}
+      data={kinds}
+      hideResults={!isOpen}
+      onDropDownClick={() => setOpen(!isOpen)}
+      inputFieldRef={ref}
+      listRenderItem={({ item }) => (
+        <Touchable
+          feedback="highlight"
+          style={styles.row}
+          onPress={() => {
+            onChoose(item);
+            setOpen(false);
+          }}
+        >
+          <Text variant="body">{item.label}</Text>
+        </Touchable>
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: 44, justifyContent: 'center', paddingHorizontal: Theme.SPACE_LARGE },
+});

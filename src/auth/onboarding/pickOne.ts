@@ -1,0 +1,22 @@
+import { type PickRequest, pickFiles } from '@/platform/files/pickers';
+import { requestFilesPermission } from '@/platform/permissions';
+import { logFailure } from '@/services/log';
+import { SOMETHING_WENT_WRONG, showSnackBarMessage } from '@/services/snackBar';
+
+const GUARDED = { camera: 'camera', gallery: 'photos', documents: 'files' };
+
+/** The picked file, if any. A refused permission and a failure are told here. */
+export async function pickOne(request: PickRequest) {
+  const mayPick = request.from !== 'documents' || (await requestFilesPermission());
+  const result = mayPick ? await pickFiles(request) : ({ outcome: 'refused' } as const);
+  if (result.outcome === 'picked') return result.files[0];
+  if (result.outcome === 'refused') {
+    const text = `Please allow Brivolo to use your ${GUARDED[request.from]} in the phone's settings.`;
+    showSnackBarMessage('negetive', text);
+  }
+  if (result.outcome === 'failed') {
+    logFailure('Picking a file failed', result.error);
+    showSnackBarMessage('', SOMETHING_WENT_WRONG);
+  }
+  return undefined;
+}

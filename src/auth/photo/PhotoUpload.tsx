@@ -1,0 +1,90 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { whenModalHasGone } from '@/platform/common/ModalTurn';
+import type { PickedFile } from '@/platform/files/pickers';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { inBackground, logFailure } from '@/services/log';
+import { failedWith } from '@/services/network/RequestError';
+import { accepted } from '@/services/network/readReply';
+import { showSnackBarMessage } from '@/services/snackBar';
+import { Icon, Theme } from '@/theme';
+import { PopupCard, Text, Touchable } from '@/widgets';
+import { pickOne } from '../onboarding/pickOne';
+import { uploadPhoto } from './api';
+import { photoFileName } from './photoRules';
+
+type Controls = {
+  /** The address of the picture chosen here, which the server has not got before `save`. */
+  picked: string | undefined;
+  choose: () => void;
+  save: () => void;
+  isSubmitting: boolean;
+};
+
+type Props = {
+  /** The save stays busy until this has settled. */
+  onSaved: (nextStep: string | undefined) => unknown;
+  children: (controls: Controls) => ReactNode;
+};
+
+const SOURCES = [
+  { label: 'Take Photo', icon: 'camera', from: 'camera' },
+  { label: 'Select from Library', icon: 'image', from: 'gallery' },
+] as const;
+
+/** Chooses, crops and saves a provider's photo or logo. The host draws the page around it. */
+export function PhotoUpload({ onSaved, children }: Props) {
+  const [photo, setPhoto] = useState<PickedFile>();
+  const [isChoosing, setChoosing] = useState(false);
+  const close = () => setChoosing(false);
+
+  async function pick(from: 'camera' | 'gallery') {
+    const picked = await pickOne({ from, kind: 'photo', cropSquare: true, longestSide: 640 });
+    if (picked) setPhoto(picked);
+  }
+
+  const [save, isSubmitting] = useSubmitOnce(async () => {
+    if (!photo) return showSnackBarMessage('negetive', 'Please select a photo first');
+    const fileName = photoFileName(photo);
+    const reply = await uploadPhoto('originalImage', photo, fileName).catch((error) => {
+      if (failedWith(error, 'sessionEnded')) throw error;
+      logFailure('Uploading the photo failed', error);
+    });
+    if (!reply || !accepted(reply)) return showSnackBarMessage('negetive', 'Unable to set the Profile Photo');
+    inBackground(uploadPhoto('croppedImage', photo, fileName), 'Uploading the cropped photo');
+    showSnackBarMessage('positive', 'Your Profile Photo is set successfully');
+    await onSaved(reply.nextStep);
+  });
+
+  return (
+    <>
+      {children({ picked: photo?.uri, choose: () => setChoosing(true), save, isSubmitting })}
+      <PopupCard
+        title="Select Picture"
+        placement="bottom"
+        visible={isChoosing}
+        onClose={close}
+        buttons={[{ label: 'Cancel', outlined: true, onPress: close }]}
+      >
+        {SOURCES.map(({ label, icon, from }) => (
+          <Touchable
+            key={from}
+            feedback="highlight"
+            style={styles.source}
+            onPress={() => {
+              close();
+              whenModalHasGone(() => void pick(from));
+            }}
+          >
+            <Icon name={icon} size={22} color={Theme.SECONDARY_COLOR} />
+            <Text variant="subtitle">{label}</Text>
+          </Touchable>
+        ))}
+      </PopupCard>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  source: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: Theme.SPACE_LARGE },
+});
