@@ -1,3 +1,4 @@
+import type { UserDetail } from '@/services/account/types';
 import type { Id, NoParams, RouteRows } from '@/services/navigation/routes';
 
 type TrainingBookingParams = {
@@ -33,7 +34,7 @@ export type AuthRoutes = {
   SwitchUserAdmin: { isFromStudentAdmin?: boolean };
   SignUp: NoParams;
   VerifyEmailOtp: NoParams;
-  VerifyPhone: NoParams;
+  VerifyPhone: { data?: UserDetail; fromSignup?: boolean };
   FreeTrialInfo: NoParams;
   Login: NoParams;
   MainEnrollmentPage: NoParams;
@@ -54,6 +55,7 @@ export type AuthRoutes = {
 };
 
 const screens = () => import('./screens');
+const signUpScreens = () => import('./sign-up/screens');
 
 export const authRoutes: RouteRows<AuthRoutes> = {
   ProfileClosed: {
@@ -93,27 +95,67 @@ export const authRoutes: RouteRows<AuthRoutes> = {
     screen: () => screens().then((m) => m.WrongAppScreen),
   },
   SwitchUserAdmin: { stack: 'Auth', header: 'navigationOptionWithBack' },
-  SignUp: { stack: 'Auth', header: 'navigationOptionWithBackNoElevation' },
-  VerifyEmailOtp: { stack: 'Auth', header: 'noHeaderStyle' },
-  VerifyPhone: { stack: 'Auth', header: 'noHeaderStyle' },
+  SignUp: {
+    stack: 'Auth',
+    header: 'navigationOptionWithBackNoElevation',
+    screen: () => signUpScreens().then((m) => m.SignUp),
+  },
+  VerifyEmailOtp: {
+    stack: 'Auth',
+    header: 'noHeaderStyle',
+    screen: () => signUpScreens().then((m) => m.VerifyEmailOtp),
+  },
+  VerifyPhone: {
+    stack: 'Auth',
+    header: 'noHeaderStyle',
+    screen: () => signUpScreens().then((m) => m.VerifyPhone),
+  },
   FreeTrialInfo: { stack: 'Auth', header: 'navigationOptionWithLogo' },
   Login: {
     stack: 'Auth',
     header: 'noHeaderStyle',
     screen: () => screens().then((m) => m.LoginScreen),
   },
-  MainEnrollmentPage: { stack: 'Auth', header: 'navigationOptionWithLogo' },
+  MainEnrollmentPage: {
+    stack: 'Auth',
+    header: 'navigationOptionWithLogo',
+    screen: () => signUpScreens().then((m) => m.MainEnrollmentPage),
+  },
   HowBrivoloPartnership: { stack: 'Auth', header: 'navigationOptionWithLogo' },
-  IdentityUploadPage: { stack: 'Auth', header: 'navigationOptionWithLogo' },
+  IdentityUploadPage: {
+    stack: 'Auth',
+    header: 'navigationOptionWithLogo',
+    screen: () => signUpScreens().then((m) => m.IdentityUploadPage),
+  },
   AllSignUpInfo: { stack: 'Auth', header: 'navigationOptionWithLogo' },
   BecomePartner: { stack: 'Auth', header: 'navigationOptionWithLogo' },
   WelcomePartnershipPage: { stack: 'Auth', header: 'navigationOptionWithLogo' },
   InitialAvailability: { stack: 'Auth', header: 'navigationOptionWithLogo' },
-  UploadPhotoEnrollPage: { stack: 'Auth', header: 'navigationOptionWithLogo' },
-  SummaryPage: { stack: 'Auth', header: 'navigationOptionWithLogo' },
-  CreateContactPage: { stack: 'Auth', header: 'navigationOptionWithLogo' },
-  AddMoreCategoryPage: { stack: 'Auth', header: 'navigationOptionWithLogo' },
-  AddCategoryInformation: { stack: 'Auth', header: 'navigationOptionWithLogo' },
+  UploadPhotoEnrollPage: {
+    stack: 'Auth',
+    header: 'navigationOptionWithLogo',
+    screen: () => signUpScreens().then((m) => m.UploadPhotoEnrollPage),
+  },
+  SummaryPage: {
+    stack: 'Auth',
+    header: 'navigationOptionWithLogo',
+    screen: () => signUpScreens().then((m) => m.SummaryPage),
+  },
+  CreateContactPage: {
+    stack: 'Auth',
+    header: 'navigationOptionWithLogo',
+    screen: () => signUpScreens().then((m) => m.CreateContactPage),
+  },
+  AddMoreCategoryPage: {
+    stack: 'Auth',
+    header: 'navigationOptionWithLogo',
+    screen: () => signUpScreens().then((m) => m.AddMoreCategoryPage),
+  },
+  AddCategoryInformation: {
+    stack: 'Auth',
+    header: 'navigationOptionWithLogo',
+    screen: () => signUpScreens().then((m) => m.AddCategoryInformation),
+  },
   CalendlyScreenForAuth: { stack: 'Auth', header: 'navigationOptionWithLogo' },
   Inactive: {
     stack: 'Auth',

@@ -49,7 +49,10 @@ const sources = {
   tip_loading_block: require('@assets/images/gifs/tip_loading_block.gif'),
   tip_of_day: require('@assets/images/tip_of_day.png'),
   topTutor: require('@assets/images/topTutor.png'),
+  upload: require('@assets/images/upload.png'),
   user_safety: require('@assets/images/user_safety.png'),
+  verify_email: require('@assets/images/verify_email.png'),
+  verify_phone: require('@assets/images/verify_phone.png'),
   vertical_loading_bar: require('@assets/images/gifs/vertical_loading_bar.gif'),
 };
 

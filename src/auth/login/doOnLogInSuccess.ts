@@ -45,6 +45,6 @@ export function stepAfterLogin(reply: AcceptedLogin) {
   return firstStepOf(user.showTempPwd === true ? { user, nextStep: 'CHANGE_PASSWORD' } : { ...reply, user });
 }
 
-function carriesSession(reply: LoginReply): reply is AcceptedLogin {
+export function carriesSession(reply: LoginReply): reply is AcceptedLogin {
   return typeof reply.accessToken === 'string' && reply.accessToken !== '' && !isEmpty(reply.user?.userid);
 }

@@ -1,0 +1,57 @@
+import { Keyboard, View } from 'react-native';
+import { loadInternationalTutor } from '@/services/account/contactApi';
+import { patchUser } from '@/services/account/storedAccount';
+import { useLoaded } from '@/services/hooks/useLoaded';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { goToStep } from '@/services/navigation/steps';
+import { confirmedOutcomeOf, tellRefusal } from '@/services/network/outcome';
+import { showSnackBarMessage } from '@/services/snackBar';
+import { StorageUtils } from '@/services/storage/StorageUtils';
+import { ButtonFullWidth, FormPage, Text, TextBolder, useForm } from '@/widgets';
+import { StepTitle } from '../../onboarding/StepTitle';
+import { createContact } from './api';
+import { NumberRow } from './NumberRow';
+
+/** For an account that has no mobile number. */
+export function CreateContactPage() {
+  const country = useLoaded(loadInternationalTutor).data?.country;
+  const form = useForm({ phoneNumber: { validation: 'phone' } });
+  const { value, isValid, onChangeText } = form.field('phoneNumber');
+
+  const [createContactForUser, isSubmitting] = useSubmitOnce(async () => {
+    Keyboard.dismiss();
+    if (!form.validateInput({ focusFirstInvalid: false })) return;
+    const reply = await createContact(value);
+    const outcome = confirmedOutcomeOf(reply);
+    if (!outcome.isDone) return tellRefusal(outcome);
+
+    showSnackBarMessage('positive', 'Phone Nnumber saved successfully');
+    const { contactId, phoneNumber: mobileNumber, missedCallNo } = reply;
+    const [user] = await Promise.all([
+      patchUser({ contactId, mobileNumber, missedCallNo }),
+      StorageUtils.setFromSignUp(false),
+    ]);
+    goToStep(reply.nextStep, { params: { data: user, fromSignup: false } });
+  });
+
+  return (
+    <FormPage>
+      <StepTitle>Please enter your Mobile number to continue</StepTitle>
+      <View>
+        <TextBolder>
+          Mobile Number<Text tone="error">{' *'}</Text>
+        </TextBolder>
+        <NumberRow
+          country={country}
+          phoneNumber={value}
+          changeText={(_name, number) => onChangeText(number)}
+          isValid={isValid}
+          maxLength={10}
+        />
+      </View>
+      <ButtonFullWidth isSubmitting={isSubmitting} onPress={createContactForUser}>
+        Continue
+      </ButtonFullWidth>
+    </FormPage>
+  );
+}

@@ -1,0 +1,30 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Theme } from '@/theme';
+import { CountryBox, CountryCodeWithPhoneNumber } from '@/widgets';
+
+type Props = ComponentProps<typeof CountryCodeWithPhoneNumber> &
+  Pick<ComponentProps<typeof CountryBox>, 'country'>;
+
+/** A mobile number beside its country, which cannot be changed. */
+export function NumberRow({ country, ...field }: Props) {
+  return (
+    <View style={styles.row}>
+      <View style={styles.country}>
+        <CountryBox country={country} />
+      </View>
+      <CountryCodeWithPhoneNumber
+        aria-label="Mobile Number"
+        placeholder="Enter your Mobile Number"
+        style={styles.number}
+        {...field}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: Theme.SPACE_MEDIUM },
+  country: { maxWidth: '40%' },
+  number: { flex: 1 },
+});

@@ -1,0 +1,80 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DeviceRegister } from '@/services/device/DeviceRegister';
+import { openDirectLink } from '@/services/links/InAppBrowser';
+import { inBackground } from '@/services/log';
+import { useHeader } from '@/services/navigation/screenHooks';
+import { ApiEndpoints } from '@/services/network/ApiEndpoints';
+import { StorageUtils } from '@/services/storage/StorageUtils';
+import { Theme } from '@/theme';
+import { ButtonFullWidth, FormPage, LinkText, RadioButton, Spinner, Text } from '@/widgets';
+import { useCountries } from '../../login/CountryPicker';
+import { PersonFields } from './PersonFields';
+import { TeachingFields } from './TeachingFields';
+import { useSignUp } from './useSignUp';
+
+const PROVIDER_TYPES = [
+  { label: 'I am an Individual', providerType: 'INDIVIDUAL' },
+  { label: 'I run an Institute', providerType: 'COMPANY' },
+] as const;
+
+export function SignUp() {
+  useHeader({ title: 'Sign Up as Tutor' });
+  const countries = useCountries();
+  const signUp = useSignUp();
+  useEffect(() => inBackground(registerDeviceIfNew(), 'Registering the device'), []);
+
+  if (countries.status === 'loading') return <Spinner />;
+  return (
+    <FormPage contentContainerStyle={styles.fields}>
+      <View role="radiogroup" style={styles.types}>
+        {PROVIDER_TYPES.map(({ label, providerType }) => (
+          <RadioButton
+            key={providerType}
+            color={Theme.SECONDARY_COLOR}
+            checked={providerType === signUp.choices.providerType}
+            onPress={() => signUp.choose({ providerType })}
+          >
+            <Text variant="body">{label}</Text>
+          </RadioButton>
+        ))}
+      </View>
+      <PersonFields signUp={signUp} countries={countries.data} />
+      <TeachingFields signUp={signUp} />
+      <ButtonFullWidth
+        isSubmitting={signUp.isSubmitting}
+        onPress={signUp.signUpUser}
+        containerStyle={styles.create}
+      >
+        {'Create Profile '}
+      </ButtonFullWidth>
+      <Text variant="note" tone="muted" style={styles.terms}>
+        By Signing Up, you agree to our
+        <LinkText inline onPress={() => void openDirectLink(ApiEndpoints.TERMS_LINK)}>
+          {' Terms of Use'}
+        </LinkText>
+        {' and '}
+        <LinkText inline onPress={() => void openDirectLink(ApiEndpoints.PRIVACY_LINK)}>
+          {' Privacy Policy'}
+        </LinkText>
+      </Text>
+    </FormPage>
+  );
+}
+
+async function registerDeviceIfNew() {
+  if (!(await StorageUtils.getDeviceId())) await DeviceRegister.initDeviceRegister();
+}
+
+const styles = StyleSheet.create({
+  fields: { gap: Theme.SPACE_MEDIUM, paddingTop: 0 },
+  types: { flexDirection: 'row', flexWrap: 'wrap', columnGap: Theme.SPACE_XXLARGE },
+  create: { marginTop: Theme.SPACE_XLARGE },
+  terms: {
+    alignSelf: 'center',
+    maxWidth: 224,
+    marginTop: Theme.SPACE_MEDIUM,
+    lineHeight: 22,
+    textAlign: 'center',
+  },
+});

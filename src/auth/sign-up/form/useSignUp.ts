@@ -1,0 +1,90 @@
+import { useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
+import { installReferrer, isAndroid } from '@/platform/device';
+import { useLatest } from '@/services/hooks/useLatest';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { inBackground } from '@/services/log';
+import { accepted } from '@/services/network/readReply';
+import { showSnackBarMessage } from '@/services/snackBar';
+import { type FieldHandle, useForm } from '@/widgets';
+import { addSignUpDetails } from './addSignUpDetails';
+import { loadPhoneRule, registerUser } from './api';
+import {
+  type Choices,
+  type FieldKey,
+  HOME_COUNTRY_ID,
+  isMobileNumber,
+  refusedFields,
+  registrationParams,
+  shownFields,
+} from './registration';
+
+export type SignUpForm = ReturnType<typeof useSignUp>;
+
+const STREET = 'googleLocalityApiObject';
+
+/** What the sign-up form holds and does. No failure touches what was typed. */
+export function useSignUp() {
+  const [choices, setChoices] = useState<Choices>({ providerType: 'INDIVIDUAL', countryId: HOME_COUNTRY_ID });
+  const choose = (change: Partial<Choices>) => setChoices((before) => ({ ...before, ...change }));
+  const [phoneMaxLength, setPhoneMaxLength] = useState<number>();
+  const [emailMessage, setEmailMessage] = useState('Please enter your email');
+  const streetField = useRef<FieldHandle>(null);
+  const begin = useLatest();
+
+  const form = useForm<FieldKey>({
+    fullName: { validation: 'fullName' },
+    name: { validation: 'fullName' },
+    username: { validation: 'email' },
+    MOBILE: { test: (number) => isMobileNumber(number, choices.countryId) },
+    catName: { test: () => choices.categoryId !== undefined },
+    pin: { test: () => choices.isPinPicked === true },
+    [STREET]: { test: () => choices.place !== undefined },
+  });
+
+  async function loadPhoneLength(countryId: number) {
+    const isLatest = begin();
+    const rule = await loadPhoneRule(countryId);
+    if (isLatest()) setPhoneMaxLength(rule.phoneMaxLength);
+  }
+
+  function showRefusal(errMap: Record<string, string> = {}) {
+    const refusals = refusedFields(errMap, choices);
+    for (const { key, message } of refusals) {
+      form.setError(key, message);
+      if (key === 'username') setEmailMessage(message);
+      if (key === STREET) streetField.current?.setError(message, false);
+      // The line under the number calls it invalid, which does not explain one that is taken.
+      if (key === 'MOBILE') showSnackBarMessage('negetive', message);
+    }
+    if (refusals[0]) form.focus(refusals[0].key);
+  }
+
+  const [signUpUser, isSubmitting] = useSubmitOnce(async () => {
+    if (!form.validateInput({ only: shownFields(choices) })) {
+      // This field drops its error when it gets the focus, so it is marked and never focused.
+      if (!choices.place) streetField.current?.setError('Please enter your street or location name.', false);
+      return;
+    }
+    Keyboard.dismiss();
+    const referrer = isAndroid() ? await installReferrer() : undefined;
+    const reply = await registerUser(registrationParams(form.values, choices, referrer));
+    if (accepted(reply)) await addSignUpDetails(reply);
+    else showRefusal(reply.errMap);
+  });
+
+  return {
+    form,
+    choices,
+    choose,
+    emailMessage,
+    streetField,
+    phoneMaxLength: choices.countryId === HOME_COUNTRY_ID ? 10 : phoneMaxLength,
+    pickCountry(countryId = HOME_COUNTRY_ID) {
+      choose({ countryId });
+      inBackground(loadPhoneLength(countryId), 'Loading the length of phone numbers');
+    },
+    signUpUser,
+    isSubmitting,
+  };
+}

@@ -1,0 +1,40 @@
+import { useState } from 'react';
+import { useAccount } from '@/services/account/storedAccount';
+import { useLatest } from '@/services/hooks/useLatest';
+import { inBackground } from '@/services/log';
+import { showSnackBarMessage } from '@/services/snackBar';
+import { type Category, loadSuggestions } from './api';
+
+/** The chosen categories, of which the main one is the first and stays, and the list to choose from. */
+export function useCategoryChoice(main: Category, firstSuggestions: Category[]) {
+  const limit = useAccount().isCompany ? 20 : 10;
+  const [further, setFurther] = useState<Category[]>([]);
+  const [suggestions, setSuggestions] = useState(firstSuggestions);
+  const [searchText, setSearchText] = useState('');
+  const begin = useLatest();
+  const chosen = [main, ...further];
+
+  const isChosen = (category: Category) => chosen.some(({ id }) => id === category.id);
+  const remove = (category: Category) => setFurther(further.filter(({ id }) => id !== category.id));
+
+  function suggest(text: string, besides: Category[]) {
+    const isLatest = begin();
+    const loading = loadSuggestions(text, besides).then((found) => isLatest() && setSuggestions(found));
+    inBackground(loading, 'Loading categories');
+  }
+
+  function toggle(category: Category) {
+    if (isChosen(category)) return remove(category);
+    if (chosen.length >= limit)
+      return showSnackBarMessage('positive', `You can add upto ${limit} Categories`);
+    setFurther([...further, category]);
+    if (searchText === '') suggest('', [...chosen, category]);
+  }
+
+  function search(text: string) {
+    setSearchText(text);
+    suggest(text, chosen);
+  }
+
+  return { chosen, suggestions, searchText, isChosen, search, toggle, remove };
+}

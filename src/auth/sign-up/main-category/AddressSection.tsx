@@ -1,0 +1,50 @@
+import type { Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Theme } from '@/theme';
+import { type FieldHandle, InputWithErrorBlock, LocalityAutoComplete, Text, TextBolder } from '@/widgets';
+import type { Address } from './details';
+
+type Props = {
+  address: Address;
+  onChange: (address: Address) => void;
+  locality: string | undefined;
+  isValid: boolean;
+  /** The first line, which is the only one that can fail. */
+  ref: Ref<FieldHandle>;
+};
+
+export function AddressSection({ address, onChange, locality, isValid, ref }: Props) {
+  const line = (key: keyof Address) => ({
+    value: address[key],
+    onChangeText: (text: string) => onChange({ ...address, [key]: text }),
+  });
+  return (
+    <View style={styles.section}>
+      <TextBolder variant="lead">Add Main Branch Address</TextBolder>
+      <InputWithErrorBlock
+        ref={ref}
+        placeholder="Address Line 1"
+        isValid={isValid}
+        errorMessage="Address Line 1"
+        {...line('address1')}
+      />
+      <InputWithErrorBlock placeholder="Address Line 2" isValid {...line('address2')} />
+      <InputWithErrorBlock placeholder="Landmark" isValid {...line('landmark')} />
+      <LocalityAutoComplete
+        placeholder="Enter Pincode or Locality Eg: 400076, Powai"
+        value={{ item: locality }}
+        isValid
+        editable={false}
+        textInputStyle={styles.readOnly}
+      />
+      <Text variant="note" tone="muted">
+        Note: You can add more branches later
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: Theme.SPACE_MEDIUM },
+  readOnly: { backgroundColor: Theme.LIST_BACKGROUND_COLOR },
+});

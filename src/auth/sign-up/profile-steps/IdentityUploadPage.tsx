@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import type { ScreenProps } from '@/services/navigation/routes';
+import { goToStep } from '@/services/navigation/steps';
+import { Theme } from '@/theme';
+import { FormPage, LinkText, StepsView, Text, TextBigBolder } from '@/widgets';
+import { DOCUMENT_KINDS } from '../../identity/documentKinds';
+import { IdentityForm } from '../../identity/IdentityForm';
+import { skipIdentityDocument } from './api';
+import { useEndOfStep } from './useEndOfStep';
+
+export function IdentityUploadPage({ params }: ScreenProps<'IdentityUploadPage'>) {
+  const gotoNextPage = useEndOfStep(params, (nextStep) =>
+    goToStep(nextStep, { replace: true, store: nextStep === 'DASHBOARD' }),
+  );
+  const [skipStep] = useSubmitOnce(async () => gotoNextPage((await skipIdentityDocument()).nextStep));
+
+  return (
+    <FormPage>
+      {params.fromDetailScreen ? null : <StepsView activeStep={4} />}
+      <View style={styles.centred}>
+        <TextBigBolder role="heading">Identity Document</TextBigBolder>
+        <Text variant="body" tone="muted" style={styles.explanation}>
+          Upload your identity document to get your identity verified.
+        </Text>
+      </View>
+      <View style={styles.form}>
+        <IdentityForm
+          kinds={DOCUMENT_KINDS}
+          filePrompt={(kind) => `Select & Upload ${kind ? `${kind.label} document` : ''}`}
+          buttonLabel="Continue"
+          onUploaded={gotoNextPage}
+        />
+        <View style={styles.centred}>
+          <LinkText onPress={skipStep}>I'll do it later</LinkText>
+        </View>
+      </View>
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  centred: { alignItems: 'center' },
+  explanation: { textAlign: 'center' },
+  form: { gap: Theme.SPACE_MEDIUM },
+});

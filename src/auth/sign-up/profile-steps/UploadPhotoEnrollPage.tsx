@@ -1,0 +1,89 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { useAccount } from '@/services/account/storedAccount';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import type { ScreenProps } from '@/services/navigation/routes';
+import { Pictures, Theme } from '@/theme';
+import {
+  BorderButton,
+  ButtonFullWidth,
+  FormFooter,
+  FormPage,
+  RemoteImage,
+  StepsView,
+  Text,
+  Touchable,
+  WhiteButton,
+} from '@/widgets';
+import { leaveStep } from '../../onboarding/leaveStep';
+import { StepTitle } from '../../onboarding/StepTitle';
+import { PhotoUpload } from '../../photo/PhotoUpload';
+import { isRealPhoto, photoNote } from '../../photo/photoRules';
+import { skipPhoto } from './api';
+import { useEndOfStep } from './useEndOfStep';
+
+export function UploadPhotoEnrollPage({ params }: ScreenProps<'UploadPhotoEnrollPage'>) {
+  const { user, providerType, isCompany } = useAccount();
+  const stored = isRealPhoto(user?.memberPhotoURL) ? user?.memberPhotoURL : undefined;
+  const endStep = useEndOfStep(params, leaveStep);
+  const [skipUploadPhoto] = useSubmitOnce(async () => endStep((await skipPhoto()).nextStep));
+
+  return (
+    <PhotoUpload onSaved={endStep}>
+      {({ picked = stored, choose, save, isSubmitting }) => (
+        <FormPage>
+          {providerType === 'INDIVIDUAL' && !params.fromDetailScreen ? <StepsView activeStep={3} /> : null}
+          {picked ? (
+            <>
+              <RemoteImage source={picked} label="Your picture" resizeMode="cover" style={styles.picture} />
+              <FormFooter>
+                <View style={styles.buttons}>
+                  <WhiteButton onPress={choose} containerStyle={styles.button}>
+                    Change
+                  </WhiteButton>
+                  <ButtonFullWidth isSubmitting={isSubmitting} onPress={save} containerStyle={styles.button}>
+                    Save
+                  </ButtonFullWidth>
+                </View>
+              </FormFooter>
+            </>
+          ) : (
+            <NoPicture note={photoNote(isCompany)} onChoose={choose} onSkip={skipUploadPhoto} />
+          )}
+        </FormPage>
+      )}
+    </PhotoUpload>
+  );
+}
+
+function NoPicture({ note, onChoose, onSkip }: { note: string; onChoose: () => void; onSkip: () => void }) {
+  return (
+    <>
+      <StepTitle variant="headline">Add Front-facing Profile Picture</StepTitle>
+      <Touchable onPress={onChoose} style={styles.placeholder}>
+        <Image source={Pictures.upload} style={styles.upload} />
+        <Text variant="body" tone="muted">
+          Upload Photo
+        </Text>
+      </Touchable>
+      <Text variant="caption" tone="muted" style={styles.note}>
+        {note}
+      </Text>
+      <FormFooter>
+        <BorderButton label="Add Profile Picture" alignSelf="stretch" onPress={onChoose} />
+        <WhiteButton onPress={onSkip} containerStyle={styles.skip}>
+          I'll do it later
+        </WhiteButton>
+      </FormFooter>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { width: '100%', height: 300, borderRadius: 8 },
+  buttons: { flexDirection: 'row', gap: Theme.SPACE_LARGE },
+  button: { flex: 1 },
+  placeholder: { alignSelf: 'center', alignItems: 'center', gap: Theme.SPACE_SMALL },
+  upload: { width: 156, height: 155 },
+  note: { textAlign: 'center' },
+  skip: { borderWidth: 0 },
+});

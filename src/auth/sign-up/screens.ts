@@ -1,0 +1,10 @@
+export { CreateContactPage } from './contact/CreateContactPage';
+export { VerifyEmailOtp } from './contact/VerifyEmailOtp';
+export { VerifyPhone } from './contact/VerifyPhone';
+export { SignUp } from './form/SignUp';
+export { AddCategoryInformation } from './further-categories/AddCategoryInformation';
+export { AddMoreCategoryPage } from './further-categories/AddMoreCategoryPage';
+export { MainEnrollmentPage } from './main-category/MainEnrollmentPage';
+export { IdentityUploadPage } from './profile-steps/IdentityUploadPage';
+export { SummaryPage } from './profile-steps/SummaryPage';
+export { UploadPhotoEnrollPage } from './profile-steps/UploadPhotoEnrollPage';
