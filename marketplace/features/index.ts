@@ -4,7 +4,7 @@ export { appRating } from './appRating';
 export { appVersion } from './appVersion';
 export { calendar, demoAvailability } from './calendar';
 export { chat, studentCalls } from './chat';
-export { heldClasses, newStudents, timeZones } from './class-scheduling';
+export { heldClasses, inviteeSearch, newStudents, scheduling, timeZones } from './class-scheduling';
 export { classes } from './classes';
 export { devices } from './devices';
 export { inbox } from './enquiries';

@@ -87,20 +87,26 @@ export function addSession(world: World, owner: Owner, fields: NewSession): Clas
   });
 }
 
-/** A class on each of the weekdays from `startsAt` on, at its time of day. Empty when no day fits. */
+/** One on each of the weekdays from `from` on, at its time of day. */
+export function seriesStarts(account: Account, { days, end }: Omit<Series, keyof Row>, from: number) {
+  const starts: number[] = [];
+  const endsBefore = 'until' in end ? atHour(account, end.until, 24) : Infinity;
+  for (let day = 0; day < LONGEST_SERIES_DAYS; day++) {
+    const startsAt = daysLater(account, from, day);
+    if (startsAt >= endsBefore || ('count' in end && starts.length >= end.count)) break;
+    if (days.includes(weekdayOf(account, startsAt))) starts.push(startsAt);
+  }
+  return starts;
+}
+
+/** Empty when no day fits. */
 export function addSeries(
   world: World,
   account: Account,
   { days, end }: Omit<Series, keyof Row>,
   fields: NewSession,
 ): ClassSession[] {
-  const starts: number[] = [];
-  const endsBefore = 'until' in end ? atHour(account, end.until, 24) : Infinity;
-  for (let day = 0; day < LONGEST_SERIES_DAYS; day++) {
-    const startsAt = daysLater(account, fields.startsAt, day);
-    if (startsAt >= endsBefore || ('count' in end && starts.length >= end.count)) break;
-    if (days.includes(weekdayOf(account, startsAt))) starts.push(startsAt);
-  }
+  const starts = seriesStarts(account, { days, end }, fields.startsAt);
   if (starts.length === 0) return [];
   const seriesId = classSeries.add(world, account, { days, end }).id;
   return starts.map((startsAt) => addSession(world, account, { ...fields, startsAt, seriesId }));

@@ -25,7 +25,7 @@ type InvitedGroup = {
   students?: string | null;
 };
 
-type MasterClassEvent = {
+export type MasterClassEvent = {
   courseSessionId: Id;
   courseId?: Id | null;
   categoryName?: string | null;
@@ -72,10 +72,28 @@ export type ClassesRoutes = {
 const screens = () => import('./screens');
 
 export const classesRoutes: RouteRows<ClassesRoutes> = {
-  MasterClassView: { stack: 'App', header: 'noHeaderStyle', subject: ({ event }) => event?.courseSessionId },
-  ClassHoursDetail: { stack: 'App', header: 'noHeaderStyle' },
-  NewClassScheduleModal: { stack: 'App', header: 'noHeaderStyle' },
-  NewClassScheduleEditModal: { stack: 'App', header: 'noHeaderStyle', subject: 'courseSessionId' },
+  MasterClassView: {
+    stack: 'App',
+    header: 'noHeaderStyle',
+    subject: ({ event }) => event?.courseSessionId,
+    screen: () => screens().then((m) => m.MasterClassView),
+  },
+  ClassHoursDetail: {
+    stack: 'App',
+    header: 'noHeaderStyle',
+    screen: () => screens().then((m) => m.ClassHoursDetail),
+  },
+  NewClassScheduleModal: {
+    stack: 'App',
+    header: 'noHeaderStyle',
+    screen: () => screens().then((m) => m.NewClassScheduleModal),
+  },
+  NewClassScheduleEditModal: {
+    stack: 'App',
+    header: 'noHeaderStyle',
+    subject: 'courseSessionId',
+    screen: () => screens().then((m) => m.NewClassScheduleEditModal),
+  },
   StudentAddedScreen: {
     stack: 'App',
     header: 'noHeaderStyle',

@@ -1,1 +1,5 @@
 export { StudentAddedScreen } from './add-student/StudentAddedScreen';
+export { ClassHoursDetail } from './ClassHoursDetail';
+export { NewClassScheduleModal } from './form/NewClassScheduleModal';
+export { MasterClassView } from './scheduled/MasterClassView';
+export { NewClassScheduleEditModal } from './scheduled/NewClassScheduleEditModal';

@@ -21,6 +21,8 @@ function zoneOf(account: Account) {
   return ZONES.find((known) => known.zone === zone) ?? { zone, name: zone, short: zone.split('/').at(-1) };
 }
 
+const zonesFor = (account: Account) => [...new Set([...ZONES, zoneOf(account)])];
+
 export const timeZones: Feature = {
   endpoints: handlers({
     GET_CURRENT_TIMEZONE: signedIn(({ world, account }) => ({
@@ -28,5 +30,17 @@ export const timeZones: Feature = {
       currentTimezone: zoneOf(account).name,
       timeZoneShort: zoneOf(account).short,
     })),
+
+    GET_TIMEZONE_LIST: signedIn(({ account }) => ({
+      timeZones: Object.fromEntries(zonesFor(account).map(({ name, zone }) => [name, zone])),
+      currentTimezone: zoneOf(account).zone,
+    })),
+
+    CHANGE_TIMEZONE: signedIn(({ account, params }) => {
+      const chosen = zonesFor(account).find(({ zone }) => zone === params.text('timezone'));
+      if (!chosen) return { success: false, errMsg: 'Please select a timezone.' };
+      zoned(account).timeZone = chosen.zone;
+      return { success: true };
+    }),
   }),
 };

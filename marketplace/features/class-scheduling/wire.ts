@@ -1,5 +1,5 @@
 import type { SessionEvent } from '@/classes';
-import { attendeesOf, type ClassSession, type Student } from '../../tables';
+import { attendeesOf, type ClassSession, recordingUrlsOf, type Student } from '../../tables';
 import type { Account } from '../../world/accounts';
 import type { World } from '../../world/world';
 import { attendeeItemOf, calendarEventOf } from '../calendar';
@@ -20,11 +20,10 @@ export const inviteeOnWire = (world: World, account: Account, student: Student) 
 });
 
 export function sessionOnWire(world: World, account: Account, session: ClassSession) {
-  const hasRecording = session.recording?.isDeleted === false;
   return {
     ...calendarEventOf(world, account, session),
     duration: session.minutes,
-    recordingUrl: hasRecording ? `${world.origin}/media/recordings/${session.id}.mp4` : undefined,
+    recordingUrl: recordingUrlsOf(world, session)[0],
     studentsAttended: session.attendance.filter(({ isPresent }) => isPresent).length,
   } as SessionEvent;
 }

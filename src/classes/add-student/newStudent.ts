@@ -1,5 +1,5 @@
 import type { Id } from '@/services/navigation/routes';
-import { passesValidation } from '@/widgets';
+import { inputValidations } from '@/widgets';
 import type { Course } from '../api';
 import { topicOf } from '../courses';
 
@@ -43,8 +43,8 @@ export type StudentErrors = Partial<Record<'email' | 'phone' | 'course' | 'locat
 export function errorsOf(student: NewStudent): StudentErrors {
   const { course, location, group } = student;
   const errors: StudentErrors = {};
-  if (!passesValidation('email', student.email)) errors.email = 'Please enter valid student email';
-  if (!passesValidation('phone', student.phone)) errors.phone = 'Please enter valid phone number';
+  if (!inputValidations.email.test(student.email)) errors.email = 'Please enter valid student email';
+  if (!inputValidations.phone.test(student.phone)) errors.phone = 'Please enter valid phone number';
   if (!course) errors.course = 'Please select course';
   else if (!location) errors.location = 'Please select Location';
   if (group && 'newBatchName' in group && !group.newBatchName) errors.form = 'Please enter a batch name';

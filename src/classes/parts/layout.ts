@@ -24,5 +24,7 @@ export const layout = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: Theme.HAIRLINE_COLOR,
   },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: Theme.SPACE_MEDIUM },
+  button: { flexGrow: 1 },
   option: { minHeight: 44, justifyContent: 'center', padding: Theme.SPACE_LARGE },
 });

@@ -1,0 +1,240 @@
+import { classesOf } from '../harness/classes';
+import { expect, test } from '../walk';
+
+test.use({ timezoneId: 'Asia/Kolkata' });
+
+test('a series of twelve is made, moved from the fifth on and cancelled at the ninth', async ({
+  page,
+  marketplace,
+  app,
+}) => {
+  const { button, link, text, heading, input, radio, picker, search, ...classes } = classesOf(
+    page,
+    marketplace,
+  );
+  const title = 'Q&A #1';
+  const nth = (place: number) => classes.sessions().filter((session) => session.title === title)[place - 1];
+  await classes.start();
+  await classes.openForm();
+  await button('Save').click();
+  await expect(text('Please add students to this class schedule')).toBeVisible();
+
+  await button("Repeat, Doesn't Repeat").click();
+  await button('Repeat this Class').click();
+  for (const name of ['Monday', 'Tuesday', 'Thursday']) await page.getByRole('checkbox', { name }).click();
+  await input('Number of classes').fill('12');
+  await button('Done').click();
+  // What is changed in the dialog and cancelled must not reach the server.
+  await button('Repeat, Weekly on Tue,Thu(12 classes)').click();
+  await button('Weekly on Tue,Thu(12 classes)').click();
+  await input('Number of classes').fill('3');
+  await button('Cancel').click();
+
+  await link('Click to Add Title').click();
+  await input('Class Title').fill(title);
+  await search.fill('board');
+  await button(/^Board Exam Batch/).click();
+  await button('Save').dblclick();
+  await expect(heading('Class Scheduled')).toBeVisible();
+  await expect(text('Tuesday, 02 Mar 2027')).toBeVisible();
+  await expect(text(/^Each student has been notified/)).toBeVisible();
+  await expect(heading('0 Student + 1 Batch')).toBeVisible();
+  expect(await app.stack()).not.toContain('NewClassScheduleModal');
+  expect(classes.startsOf(title)).toHaveLength(12);
+  await button('Close').click();
+
+  await classes.openClass(nth(5));
+  await button('Edit this class').click();
+  await picker('Start time').fill('11:00');
+  await picker('End time').fill('13:00');
+  await expect(text('2 hour')).toBeVisible();
+  await button('Change').click();
+  await expect(button('Ok')).toBeDisabled();
+  await expect(radio(/^All 12 Scheduled Classes\s*2 Mar - 8 Apr$/)).toBeVisible();
+  await radio(/^This and following 7 classes\s*16 Mar - 8 Apr$/).click();
+  await button('Ok').dblclick();
+  await expect.poll(() => app.stack()).not.toContain('NewClassScheduleEditModal');
+  expect(classes.startsOf(title).slice(3, 6)).toEqual(['11 Mar 09:00', '16 Mar 11:00', '18 Mar 11:00']);
+
+  await classes.openClass(nth(9));
+  await button('Edit this class').click();
+  await button('Cancel this class').click();
+  await expect(heading('Cancel Recurring Class')).toBeVisible();
+  await radio(/^This and following 3 classes/).click();
+  await button('Ok').click();
+  await expect.poll(() => classes.startsOf(title).slice(6)).toEqual(['23 Mar 11:00', '25 Mar 11:00']);
+  expect(await marketplace.requests('RESCHEDULE_BULK_CLASS')).toHaveLength(2);
+});
+
+test('the form keeps what it holds through failures, and saves a class that ends at midnight', async ({
+  page,
+  marketplace,
+}) => {
+  const { button, text, heading, picker, search, ...classes } = classesOf(page, marketplace);
+  await classes.start();
+  await classes.openForm();
+
+  const releaseOlder = marketplace.hold('GET_ATTENDEE_URL');
+  await search.fill('a');
+  await expect.poll(() => marketplace.requests('GET_ATTENDEE_URL')).toHaveLength(1);
+  await search.fill('weekend');
+  await expect(button(/^Weekend Speakers/)).toBeVisible();
+  const older = page.waitForResponse(/findAttendeesForMember/);
+  releaseOlder();
+  await older;
+  await button('Save').click();
+  await expect(button(/hours completed/)).toHaveCount(1);
+  await button(/^Weekend Speakers/).click();
+
+  await marketplace.next('GET_GROUP_STUDENTS', { status: 500 });
+  await button('Expand Weekend Speakers').click();
+  await expect(text(/^Oops!/)).toBeVisible();
+  await button('Expand Weekend Speakers').click();
+  await expect(button(/^Remove /)).toHaveCount(2);
+  await expect(text('Closed Account')).toBeVisible();
+
+  await picker('Start time').fill('23:00');
+  await button('Save').click();
+  await expect(text('The end time must be after the start time.')).toBeVisible();
+  await picker('End time').fill('00:00');
+  await marketplace.next('SAVE_BULK_CLASSES', { status: 500 });
+  await button('Save').click();
+  await expect(text(/^Oops!/)).toBeVisible();
+  await marketplace.next('GET_CLASS_DETAILS', { status: 500 });
+  await button('Save').click();
+  await button('Try again').click();
+  await expect(text('11:00pm IST')).toBeVisible();
+  await expect(heading('2 Students')).toBeVisible();
+
+  await button('Edit this class').click();
+  await button('Cancel this class').click();
+  await expect(text('11:00 PM 60 mins')).toBeVisible();
+  const before = classes.sessions().length;
+  await button('Cancel this Class').dblclick();
+  await expect.poll(() => classes.sessions().length).toBe(before - 1);
+});
+
+test('a student from outside is added on the way to an open class', async ({ page, marketplace, phone }) => {
+  const { button, link, text, heading, input, radio, toggle, search, ...classes } = classesOf(
+    page,
+    marketplace,
+  );
+  await classes.start();
+  await classes.openForm();
+  await toggle('Allow any student to join').click();
+  await input('Class Title').fill('Idioms');
+  await link(/Add a new Student/).click();
+  await input("Student's Name").waitFor();
+  await phone.back();
+  await link(/Add a new Student/).click();
+
+  await input("Student's Name").fill('Meera Pillai');
+  await input("Student's Phone").fill('9876501234');
+  await input("Student's Email").fill('meera@mail.example');
+  await button('Add Student').click();
+  await expect(text('Please add price')).toBeVisible();
+  await radio('Online').click();
+  await input('Number of Classes').fill('8');
+  await input('Monthly Fee').fill('2500.75');
+  await button('Course').click();
+  await button('Spoken English').click();
+  await button('Group').click();
+  await button('Weekend Speakers').click();
+  await button('Course, Spoken English').click();
+  await button('Python Training').click();
+  await expect(text('No Group')).toBeVisible();
+  await button('Group').click();
+  await button('Add Group').click();
+  await search.fill('Evening Coders');
+  await button('Add Group').click();
+  await button('Add Student').dblclick();
+
+  await button('Copy').click();
+  await expect(button('Copied')).toBeVisible();
+  expect((await phone.log()).findLast(({ action }) => action === 'copied')?.subject).toContain('/join/');
+  expect(await marketplace.requests('SAVE_NEW_STUDENT')).toMatchObject([
+    { body: { amount: 2500, newBatch: true } },
+  ]);
+  await button('Continue').click();
+  await expect(button('Remove Meera Pillai')).toBeVisible();
+  await expect(input('Class Title')).toHaveValue('Idioms');
+
+  await button('Choose Category').click();
+  await button('Spoken English').click();
+  await button('Total students including my students').click();
+  await button('6').click();
+  await button('Save').click();
+  await expect(text(/^Please enter a title with a minimum of 5 words/)).toBeVisible();
+  await input('Class Title').fill('Learn daily use English idioms');
+  await button('Save').click();
+  await expect(heading('Class Scheduled')).toBeVisible();
+  await expect(text('6')).toBeVisible();
+  await button('Message Meera Pillai').click();
+  await expect(text('Student has not yet joined the course.')).toBeVisible();
+});
+
+test('a class counts down to its launch, and its title is saved on its own', async ({
+  page,
+  marketplace,
+  app,
+}) => {
+  const { button, link, text, input, ...classes } = classesOf(page, marketplace);
+  await classes.start();
+  const session = await marketplace.door<{ id: number; startsAt: number }>('POST /dev/classes', {
+    account: 'tutor',
+    startsAt: Date.parse('2027-03-01T10:20:00+05:30'),
+  });
+  await classes.openClass(session);
+  await expect(text('Live Class will begin in')).toBeVisible();
+  await expect(button('Launch Class')).toBeHidden();
+  await page.clock.fastForward('06:00');
+  await expect(button('Launch Class')).toBeVisible();
+  await page.clock.fastForward('15:00');
+  await expect(text('Class is Scheduled to start now')).toBeVisible();
+  await button('Launch Class').click();
+  await expect.poll(async () => (await app.stack()).slice(1)).toEqual(['ZoomClassLauncher']);
+
+  await marketplace.clock({ advance: 10 * 60_000 });
+  await classes.openClass(session);
+  await button('Edit this class').click();
+  await button(/^Remove /).click();
+  await expect(text('You cannot delete a student')).toBeVisible();
+  await link('Click to Add Title').click();
+  await input('Class Title').fill('R&D #2');
+  await button('Save').click();
+  await button('Edit title').click();
+  await input('Class Title').fill('Never meant');
+  await link('Cancel').click();
+  await button('Change').click();
+  await expect.poll(() => classes.lastBody('RESCHEDULE_BULK_CLASS')).toMatchObject({ classTitle: 'R&D #2' });
+  expect(classes.startsOf('R&D #2')).toEqual(['1 Mar 10:20']);
+});
+
+test.describe('on a phone whose clocks go forward on 14 March', () => {
+  test.use({ timezoneId: 'America/New_York' });
+
+  test("times are those of the account's zone, which can be changed", async ({ page, marketplace }) => {
+    const { button, link, text, input, picker, search, ...classes } = classesOf(page, marketplace);
+    await classes.start();
+    await classes.openForm();
+    await button(/^Timezone, India Standard Time \(10:0\dam\)$/).click();
+    const zone = page.getByRole('combobox', { name: 'Timezone' });
+    await zone.selectOption({ label: 'Select a timezone' });
+    await expect(page.getByRole('dialog').getByRole('button', { name: 'Save' })).toBeDisabled();
+    await zone.selectOption({ label: 'Gulf Standard Time' });
+    await page.getByRole('dialog').getByRole('button', { name: 'Save' }).click();
+    await expect(text(/^Gulf Standard Time \(08:3\dam\)$/)).toBeVisible();
+
+    await picker('Start date').fill('2027-03-14');
+    await picker('End date').fill('2027-03-14');
+    await picker('Start time').fill('02:30');
+    await picker('End time').fill('03:30');
+    await link('Click to Add Title').click();
+    await input('Class Title').fill('Early');
+    await search.fill('board');
+    await button(/^Board Exam Batch/).click();
+    await button('Save').click();
+    await expect(text('02:30am GST')).toBeVisible();
+    expect(classes.startsOf('Early')).toEqual(['14 Mar 02:30']);
+  });
+});

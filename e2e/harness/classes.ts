@@ -1,0 +1,58 @@
+import type { Page } from '@playwright/test';
+import { enrolledStudents, formatTime, sessionsBetween } from '../../marketplace/tables';
+import type { Doors } from './doors';
+import { appOf } from './remote';
+
+/** A Monday, ten in the morning in India. */
+export const NOW = '2027-03-01T10:00:00+05:30';
+
+/** The tutor's classes, on the screen and in the marketplace. */
+export function classesOf(page: Page, marketplace: Doors) {
+  const app = appOf(page);
+  const tutor = () => marketplace.state().accounts.named('tutor');
+  const named = (role: Parameters<Page['getByRole']>[0]) => (name: string | RegExp) =>
+    page.getByRole(role, { name, exact: true });
+  const sessions = () => sessionsBetween(marketplace.state(), tutor());
+
+  return {
+    button: named('button'),
+    link: named('link'),
+    heading: named('heading'),
+    input: named('textbox'),
+    radio: named('radio'),
+    toggle: named('switch'),
+    text: (text: string | RegExp) => page.getByText(text, { exact: true }).filter({ visible: true }),
+    picker: (label: string) => page.getByLabel(label, { exact: true }),
+    search: page.getByRole('searchbox'),
+    sessions,
+    students: () => enrolledStudents(marketplace.state(), tutor()),
+    startsOf: (title: string) =>
+      sessions()
+        .filter((session) => session.title === title)
+        .map(({ startsAt }) => formatTime(tutor(), startsAt, 'D MMM HH:mm')),
+    lastBody: async (endpoint: Parameters<Doors['requests']>[0]) =>
+      (await marketplace.requests(endpoint)).at(-1)?.body,
+
+    /** Sets both clocks to `NOW`, and signs in. */
+    async start(timeZone = 'Asia/Kolkata') {
+      await marketplace.world('default', NOW);
+      await marketplace.patchAccount('tutor', { timeZone });
+      await page.clock.install({ time: NOW });
+      await app.signIn(await marketplace.startSession('tutor'));
+    },
+    openForm: (params: object = {}) =>
+      app.navigate('NewClassScheduleModal', {
+        selectedDate: new Date('2027-03-02T12:00:00+05:30'),
+        eventStart: new Date('2027-03-02T09:00:00+05:30'),
+        eventEnd: new Date('2027-03-02T10:00:00+05:30'),
+        showInviteStudentsBlock: true,
+        ...params,
+      }),
+    /** With the start as the live-class bar writes it. */
+    openClass: (session: { id: number; startsAt: number } | undefined) =>
+      app.navigate('NewClassScheduleEditModal', {
+        courseSessionId: session?.id,
+        startTime: formatTime(tutor(), session?.startsAt ?? 0, 'hh:mma'),
+      }),
+  };
+}

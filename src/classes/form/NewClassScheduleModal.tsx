@@ -1,0 +1,136 @@
+import { useState } from 'react';
+import { clock } from '@/services/clock';
+import { PAID_CLASS_POLICY_ARTICLE } from '@/services/constants/HelpLinks';
+import { clockText, formatDate } from '@/services/dates/DateUtils';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { openDirectLink } from '@/services/links/InAppBrowser';
+import { navigate } from '@/services/navigation/NavigationService';
+import type { RouteParams, ScreenProps } from '@/services/navigation/routes';
+import { useCloseScreen, useIsInFront } from '@/services/navigation/screenHooks';
+import { accepted, errorText } from '@/services/network/readReply';
+import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
+import { StoreActions, store } from '@/services/store/store';
+import { Button, ErrorLine, FormFooter, FormPage, LinkText, LoadFrame, Text } from '@/widgets';
+import { readInvitee } from '../invitees/api';
+import { InviteeList } from '../invitees/InviteeList';
+import { InviteeSearch } from '../invitees/InviteeSearch';
+import { AddTitlePrompt } from '../parts/ClassTitleLine';
+import { ClosableBar } from '../parts/ClosableBar';
+import { LabelledInput } from '../parts/fields';
+import { scheduleClasses } from './api';
+import { ClassFormFrame } from './ClassFormFrame';
+import { blankForm, type ClassForm, newClassRequest, problemOf } from './classForm';
+import { RepeatField } from './RepeatField';
+import { FORM_DATE, FORM_TIME } from './repeat';
+import { UnlimitedFields } from './UnlimitedFields';
+import { useClassForm, useFormChoices } from './useClassForm';
+import { WhenFields } from './WhenFields';
+
+type Params = RouteParams['NewClassScheduleModal'];
+
+export function NewClassScheduleModal({ params }: ScreenProps<'NewClassScheduleModal'>) {
+  const close = useCloseScreen();
+  const choices = useFormChoices();
+  const state = useClassForm(() => proposedClass(params), 1);
+  const { form, change, invite } = state;
+  const { save, isSaving, error } = useSaving(form, params);
+  const [showsTitleInput, setShowsTitleInput] = useState(false);
+  const { status, message, reload } = choices.membership;
+
+  const titleField = showsTitleInput ? (
+    <LabelledInput label="Class Title" value={form.title} onChangeText={(title) => change({ title })} />
+  ) : (
+    <AddTitlePrompt onPress={() => setShowsTitleInput(true)} />
+  );
+  return (
+    <ClassFormFrame invite={invite}>
+      {(addStudent) => (
+        <>
+          <ClosableBar title="Add a New Class Schedule" onClose={close} />
+          <LoadFrame status={status} message={message} onRetry={reload}>
+            <FormPage>
+              <Text variant="note" tone="muted">
+                All Paid classes must be scheduled as per the{' '}
+                <LinkText inline onPress={() => openDirectLink(PAID_CLASS_POLICY_ARTICLE)}>
+                  Brivolo Policy for Paid Classes.
+                </LinkText>
+              </Text>
+              <WhenFields state={state} choices={choices} />
+              <RepeatField state={state} />
+              <UnlimitedFields state={state} choices={choices} />
+              {form.isUnlimited ? null : titleField}
+              {params.showInviteStudentsBlock ? (
+                <InviteeSearch
+                  heading={form.isUnlimited ? 'Invite Students (Optional)' : 'Invite Students'}
+                  placeholder="Search for an existing Student or Batch Name"
+                  onInvite={invite}
+                  onAddStudent={addStudent}
+                />
+              ) : null}
+              <InviteeList
+                invitees={form.invitees}
+                change={state.changeInvitees}
+                keepsGroups={!params.showInviteStudentsBlock}
+              />
+              <FormFooter>
+                {error ? <ErrorLine message={error} /> : null}
+                <Button onPress={save} isSubmitting={isSaving}>
+                  Save
+                </Button>
+              </FormFooter>
+            </FormPage>
+          </LoadFrame>
+        </>
+      )}
+    </ClassFormFrame>
+  );
+}
+
+function proposedClass({
+  selectedDate = clock.date(),
+  eventStart,
+  eventEnd,
+  attendeeItem,
+}: Params): ClassForm {
+  const day = formatDate(selectedDate, FORM_DATE);
+  const invitee = readInvitee(attendeeItem);
+  return {
+    ...blankForm({
+      startDate: day,
+      endDate: day,
+      startTime: formatDate(eventStart, FORM_TIME),
+      endTime: formatDate(eventEnd, FORM_TIME),
+    }),
+    invitees: invitee ? [invitee] : [],
+  };
+}
+
+function useSaving(form: ClassForm, { refreshCalendarEvents, getLiveClassEvents }: Params) {
+  const close = useCloseScreen();
+  const isInFront = useIsInFront();
+  const [error, setError] = useState<string>();
+
+  const [save, isSaving] = useSubmitOnce(async () => {
+    const problem = problemOf(form);
+    setError(problem);
+    if (problem) return;
+    const reply = await scheduleClasses(newClassRequest(form));
+    if (!accepted(reply)) return setError(errorText(reply) || SOMETHING_WENT_WRONG);
+
+    const first = isInFront() && reply.data?.classesTimings?.[0];
+    refreshCalendarEvents?.();
+    getLiveClassEvents?.();
+    close();
+    store.dispatch(StoreActions.refreshCalendarEvents());
+    if (!first) return;
+    navigate('NewClassScheduleEditModal', {
+      isResult: true,
+      courseSessionId: first.sessionId,
+      startTime: clockText(first.startTime, 'HH:mm A'),
+      refreshCalendarEvents,
+      getLiveClassEvents,
+    });
+  });
+
+  return { save, isSaving, error };
+}

@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { clock } from '@/services/clock';
+import { formatDate } from '@/services/dates/DateUtils';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { tellRefusal } from '@/services/network/outcome';
+import { Icon, Theme } from '@/theme';
+import { LoadFrame, PopupCard, Spinner, Text, TimeZonePickerSelect, Touchable } from '@/widgets';
+import { layout } from '../parts/layout';
+import { changeTimezone } from './api';
+import { FORM_TIME } from './repeat';
+import type { FormChoices } from './useClassForm';
+
+/** The zone of the whole account, not of this class alone. */
+export function TimezoneField({ choices }: { choices: FormChoices }) {
+  const [isChanging, setChanging] = useState(false);
+  const { currentTimezone = 'India Standard Time', currentTime = clock.now() } = choices.timezone.data ?? {};
+  const line = `${currentTimezone} (${formatDate(currentTime, FORM_TIME)})`;
+  return (
+    <>
+      <Touchable
+        label={`Timezone, ${line}`}
+        onPress={() => setChanging(true)}
+        style={[layout.row, styles.line]}
+      >
+        <Icon name="globe" color={Theme.MEDIUM_TXT_COLOR} />
+        <Text variant="note" tone="muted" style={layout.shrink}>
+          {line}
+        </Text>
+        {choices.timezone.status === 'loading' ? (
+          <Spinner size={16} style={styles.spinner} />
+        ) : (
+          <Icon name="caret-down-filled" size={16} color={Theme.MEDIUM_TXT_COLOR} />
+        )}
+      </Touchable>
+      {isChanging ? <ChangeTimezoneDialog choices={choices} onClose={() => setChanging(false)} /> : null}
+    </>
+  );
+}
+
+function ChangeTimezoneDialog({ choices, onClose }: { choices: FormChoices; onClose: () => void }) {
+  const { data, status, message, reload, update } = choices.timezones;
+  const [picked, setPicked] = useState<{ zone: string | undefined }>();
+  const zone = picked ? picked.zone : data?.currentTimezone;
+  const [save, isSubmitting] = useSubmitOnce(async () => {
+    if (!zone) return;
+    const outcome = await changeTimezone(zone);
+    if (!outcome.isDone) return tellRefusal(outcome);
+    update((before) => ({ ...before, currentTimezone: zone }));
+    void choices.timezone.reload();
+    onClose();
+  });
+
+  return (
+    <PopupCard
+      visible
+      title="Change Timezone"
+      closeIcon
+      buttons={[{ label: 'Save', onPress: save, isSubmitting, disabled: !zone }]}
+      onClose={onClose}
+    >
+      <LoadFrame status={status} message={message} onRetry={reload}>
+        <TimeZonePickerSelect
+          timezoneArray={Object.entries(data?.timeZones ?? {}).map(([label, value]) => ({ label, value }))}
+          currentTimezoneFor={zone}
+          handleTimezoneChange={(chosen) => setPicked({ zone: chosen })}
+        />
+      </LoadFrame>
+    </PopupCard>
+  );
+}
+
+const styles = StyleSheet.create({ line: { minHeight: 44 }, spinner: { flexGrow: 0 } });

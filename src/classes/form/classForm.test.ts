@@ -1,0 +1,71 @@
+import { blankForm, type ClassForm, changeRequest, newClassRequest, problemOf } from './classForm';
+
+// A Tuesday; the class is on a Friday.
+beforeEach(() => jest.useFakeTimers({ now: new Date(2027, 2, 2, 10) }));
+afterEach(() => jest.useRealTimers());
+
+const rule = { days: ['MONDAY', 'FRIDAY'], endsAfterCount: true, count: '12', endDate: '30 Apr 2027' };
+const students = (count: number) => Array.from({ length: count }, (_, attendeeId) => ({ attendeeId }));
+const group = { type: 'batch', batchId: 7 } as const;
+const open = {
+  isUnlimited: true,
+  title: 'Idioms',
+  maxStudents: '5',
+  category: { id: 0, courseName: 'English', type: 'COURSE' },
+};
+const formWith = (fields: Partial<ClassForm>): ClassForm => ({
+  ...blankForm({ startDate: '5 Mar 2027', startTime: '09:00am', endDate: '5 Mar 2027', endTime: '10:00am' }),
+  rule,
+  ...fields,
+});
+
+test.each<[string, Partial<ClassForm>, RegExp]>([
+  ['nobody is invited', {}, /^Please add students/],
+  ['an open class needs nobody', open, /^none/],
+  ['the title is asked first', { isUnlimited: true }, /^Please enter a title/],
+  ['then the places', { isUnlimited: true, title: 'Idioms' }, /^Please specify/],
+  ['then the category', { ...open, category: undefined }, /^Please select category/],
+  ['places are compared as numbers', { ...open, invitees: students(10) }, /filled up/],
+  ['a group takes no place', { ...open, invitees: [...students(5), group] }, /^none/],
+])('%s', (_, fields, problem) => expect(problemOf(formWith(fields)) ?? 'none').toMatch(problem));
+
+test.each<[string, Partial<ClassForm>, object]>([
+  [
+    "a one-off class names today's weekday",
+    {},
+    { isRecursive: false, days: ['TUESDAY'], startDate: '05/03/2027' },
+  ],
+  [
+    'a series of one is a one-off class',
+    { repeats: true, rule: { ...rule, count: '1' } },
+    { isRecursive: false },
+  ],
+  [
+    'a series sends both its ends',
+    { repeats: true, rule: { ...rule, count: '1', endsAfterCount: false } },
+    { isRecursive: true, recurrenceOption: 'END_DATE', tillDate: '30/04/2027', numberOfClasses: 1 },
+  ],
+  [
+    'a description stays behind once the class is closed again',
+    { description: 'Old' },
+    { description: '', unlimitedClassEnabled: 'false' },
+  ],
+  [
+    'a course goes as a topic',
+    open,
+    { unlimitedClassEnabled: 'true', topic: { id: 0, name: 'English', type: 'COURSE' } },
+  ],
+])('%s', (_, fields, sent) => expect(newClassRequest(formWith(fields))).toMatchObject(sent));
+
+test('a class that is taken out of its series is changed alone, whatever scope was chosen before', () => {
+  const series = { isRecursive: true, classesLeft: 8 };
+  const request = changeRequest(formWith({}), { cancelClass: true, scope: 'allClasses', series });
+  expect(request).toMatchObject({
+    thisClass: true,
+    allClasses: false,
+    doesNotRepeat: true,
+    days: rule.days,
+    numberOfClasses: 1,
+  });
+  for (const field of ['tillDate', 'classTitle', 'description']) expect(request).not.toHaveProperty(field);
+});

@@ -1,0 +1,121 @@
+import { clockText, formatDate, parseDate } from '@/services/dates/DateUtils';
+import type { Course } from '../api';
+import { topicOf } from '../courses';
+import { type Invitee, idsOf } from '../invitees/invitees';
+import { FORM_DATE, firstRepeatRule, type RepeatRule, todaysWeekday } from './repeat';
+
+/** Texts, not instants: they are the account's wall clock, whatever the phone's zone does to that day. */
+export type ClassTimes = { startDate: string; startTime: string; endDate: string; endTime: string };
+
+/** All that is entered about a class, new or scheduled. */
+export type ClassForm = ClassTimes & {
+  /** The rule is chosen in "Repeat". */
+  repeats: boolean;
+  /** The rule has been confirmed once, and so stands in that list. */
+  hasRule: boolean;
+  rule: RepeatRule;
+  title: string;
+  isUnlimited: boolean;
+  category?: Course;
+  maxStudents: string;
+  description: string;
+  invitees: Invitee[];
+};
+
+export const blankForm = (times: ClassTimes): ClassForm => ({
+  ...times,
+  repeats: false,
+  hasRule: false,
+  rule: firstRepeatRule(),
+  title: '',
+  isUnlimited: false,
+  maxStudents: '',
+  description: '',
+  invitees: [],
+});
+
+/** Why the form cannot be sent. Dates, weekdays and the title's words are the server's to judge. */
+export function problemOf({ invitees, isUnlimited, title, maxStudents, category }: ClassForm) {
+  if (!isUnlimited) return invitees.length === 0 ? 'Please add students to this class schedule' : undefined;
+  if (!title) return 'Please enter a title with a minimum of 5 words, with no more than 2 repetitions.';
+  if (!maxStudents) return 'Please specify the total number of students.';
+  if (!category) return 'Please select category.';
+  if (idsOf(invitees).attendeeIds.length > Number(maxStudents)) {
+    return "This class seems to be filled up with your own Students. Please increase the total students in the class or don't allow other students to join.";
+  }
+  return undefined;
+}
+
+const wireDate = (date: string) => formatDate(parseDate(date, FORM_DATE), 'DD/MM/YYYY');
+const countOf = (rule: RepeatRule) => Number.parseInt(rule.count, 10);
+const isOneOff = ({ repeats, rule }: ClassForm) => !repeats || (rule.endsAfterCount && countOf(rule) === 1);
+const recurrenceOptionOf = (rule: RepeatRule) => (rule.endsAfterCount ? 'NUMBER_OF_CLASSES' : 'END_DATE');
+
+export const roundedHoursRequest = ({ startDate, startTime, endDate, endTime }: ClassTimes) => ({
+  startTime: `${wireDate(startDate)} ${clockText(startTime, 'hh:mmA')}`,
+  endTime: `${wireDate(endDate)} ${clockText(endTime, 'hh:mmA')}`,
+});
+
+export const newClassRequest = (form: ClassForm) => ({
+  ...(isOneOff(form) ? { isRecursive: false, days: [todaysWeekday()] } : repeatingFields(form.rule)),
+  classTitle: form.title,
+  sendSms: false,
+  description: '',
+  ...commonFields(form),
+});
+
+export type Scope = 'thisClass' | 'thisAndFollowingClasses' | 'allClasses';
+
+type Change = {
+  cancelClass: boolean;
+  scope?: Scope;
+  /** Of the class as it was loaded. */
+  series: { isRecursive: boolean; classesLeft: number };
+};
+
+export function changeRequest(form: ClassForm, { cancelClass, scope, series }: Change) {
+  const { rule, title } = form;
+  const leavesSeries = series.classesLeft > 1;
+  const repeatFields = isOneOff(form)
+    ? {
+        isRecursive: series.isRecursive,
+        days: leavesSeries ? rule.days : [todaysWeekday()],
+        numberOfClasses: 1,
+        recurrenceOption: recurrenceOptionOf(rule),
+        thisClass: true,
+        ...(leavesSeries && { doesNotRepeat: true }),
+      }
+    : { ...repeatingFields(rule), doesNotRepeat: false, ...(scope && { [scope]: true }) };
+  return {
+    cancelClass,
+    notifyStudent: false,
+    thisClass: false,
+    thisAndFollowingClasses: false,
+    allClasses: false,
+    ...(title && { classTitle: title }),
+    ...repeatFields,
+    ...commonFields(form),
+  };
+}
+
+const repeatingFields = (rule: RepeatRule) => ({
+  isRecursive: true,
+  days: rule.days,
+  recurrenceOption: recurrenceOptionOf(rule),
+  tillDate: wireDate(rule.endDate),
+  numberOfClasses: countOf(rule),
+});
+
+const commonFields = (form: ClassForm) => ({
+  startDate: wireDate(form.startDate),
+  endDate: wireDate(form.endDate),
+  startTime: form.startTime,
+  endTime: form.endTime,
+  ...idsOf(form.invitees),
+  unlimitedClassEnabled: String(form.isUnlimited),
+  ...(form.isUnlimited && {
+    maxStudentCountForUnlimitedClass: form.maxStudents,
+    description: form.description,
+    topic: form.category && topicOf(form.category),
+  }),
+});

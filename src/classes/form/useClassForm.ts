@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { loadMembership } from '@/services/account/api';
+import { useLatest } from '@/services/hooks/useLatest';
+import { useLoaded } from '@/services/hooks/useLoaded';
+import { inBackground } from '@/services/log';
+import { loadCourses, loadCurrentTimezone } from '../api';
+import type { Invitee } from '../invitees/invitees';
+import { loadRoundedHours, loadTimezones } from './api';
+import { type ClassForm, type ClassTimes, roundedHoursRequest } from './classForm';
+
+export type FormChoices = ReturnType<typeof useFormChoices>;
+export type ClassFormState = ReturnType<typeof useClassForm>;
+
+/** What both forms ask of the server as their screen opens. */
+export function useFormChoices() {
+  const timezone = useLoaded(loadCurrentTimezone);
+  const timezones = useLoaded(loadTimezones);
+  const membership = useLoaded(loadMembership);
+  const courses = useLoaded(loadCourses).data ?? [];
+  return { timezone, timezones, membership, courses, isPremium: Boolean(membership.data?.presentTier) };
+}
+
+export function useClassForm(first: () => ClassForm, firstHours: number | undefined) {
+  const [form, setForm] = useState(first);
+  const [hours, setHours] = useState(firstHours);
+  const begin = useLatest();
+  const change = (fields: Partial<ClassForm>) => setForm((before) => ({ ...before, ...fields }));
+
+  function changeTimes(times: Partial<ClassTimes>) {
+    change(times);
+    const isLatest = begin();
+    const counted = loadRoundedHours(roundedHoursRequest({ ...form, ...times }));
+    inBackground(
+      counted.then((count) => isLatest() && setHours(count)),
+      'Counting the hours of a class',
+    );
+  }
+
+  /** Works on the list as it is by then: a reply may come after further changes. */
+  const changeInvitees = (next: (invitees: Invitee[]) => Invitee[]) =>
+    setForm((before) => ({ ...before, invitees: next(before.invitees) }));
+
+  const invite = (invitee: Invitee) => changeInvitees((invitees) => [...invitees, invitee]);
+
+  return { form, hours, change, changeTimes, changeInvitees, invite };
+}

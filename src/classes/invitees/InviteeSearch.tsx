@@ -1,0 +1,104 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLatest } from '@/services/hooks/useLatest';
+import { inBackground } from '@/services/log';
+import { TextVariants } from '@/theme';
+import { Text, TextBolder, Touchable } from '@/widgets';
+import { DropList } from '@/widgets/choices/DropList';
+import { LabelledInput } from '../parts/fields';
+import { layout } from '../parts/layout';
+import { loadGroupsNamed, loadStudentsNamed } from './api';
+import { hoursText } from './HoursLine';
+import { type Invitee, identityOf, isGroup, runsOf } from './invitees';
+
+type Props = {
+  heading: string;
+  placeholder: string;
+  onInvite: (invitee: Invitee) => void;
+  onAddStudent: () => void;
+};
+
+export function InviteeSearch({ heading, placeholder, onInvite, onAddStudent }: Props) {
+  const [query, setQuery] = useState('');
+  const [results, setResults] = useState<Invitee[]>([]);
+  const begin = useLatest();
+
+  async function search(text: string) {
+    setQuery(text);
+    const isLatest = begin();
+    const students = await loadStudentsNamed(text);
+    const groups = isLatest() ? await loadGroupsNamed(text) : [];
+    if (isLatest()) setResults([...students, ...groups]);
+  }
+
+  function pick(invitee: Invitee) {
+    // A search that is still under way must not open the list again.
+    begin();
+    setResults([]);
+    setQuery('');
+    onInvite(invitee);
+  }
+
+  return (
+    <View>
+      <LabelledInput
+        label={heading}
+        role="searchbox"
+        placeholder={placeholder}
+        textInputStyle={!query && styles.hint}
+        value={query}
+        onChangeText={(text) => inBackground(search(text), 'Searching for invitees')}
+      />
+      {results.length > 0 ? (
+        <DropList>
+          {results.map((invitee) => (
+            <ResultRow
+              key={identityOf(invitee)}
+              invitee={invitee}
+              query={query}
+              onPress={() => pick(invitee)}
+            />
+          ))}
+        </DropList>
+      ) : null}
+      <Touchable role="link" onPress={onAddStudent} style={styles.addStudent}>
+        <Text variant="body" tone="muted">
+          - or - <TextBolder tone="link">Add a new Student</TextBolder>
+        </Text>
+      </Touchable>
+    </View>
+  );
+}
+
+function ResultRow({ invitee, query, onPress }: { invitee: Invitee; query: string; onPress: () => void }) {
+  const name = (isGroup(invitee) ? invitee.batchName : invitee.attendeeName) ?? '';
+  return (
+    <Touchable feedback="highlight" onPress={onPress} style={layout.option}>
+      <TextBolder variant="body">
+        {runsOf(name, query).map((run, place) =>
+          place % 2 === 0 ? (
+            run
+          ) : (
+            // biome-ignore lint/suspicious/noArrayIndexKey: runs keep no state
+            <TextBolder key={place} variant="body" style={styles.found}>
+              {run}
+            </TextBolder>
+          ),
+        )}
+      </TextBolder>
+      <Text variant="caption" tone="muted">
+        {invitee.courseName}
+      </Text>
+      <Text variant="caption" tone="muted">
+        {hoursText(invitee)}
+        {invitee.totalHours ? '' : ' - No Payment'}
+      </Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  hint: { fontSize: TextVariants.note.fontSize, letterSpacing: 0 },
+  found: { color: '#5DD2FF' },
+  addStudent: { minHeight: 44, alignSelf: 'flex-start', justifyContent: 'center' },
+});

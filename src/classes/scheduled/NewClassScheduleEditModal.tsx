@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useLoaded } from '@/services/hooks/useLoaded';
+import type { ScreenProps } from '@/services/navigation/routes';
+import { useCloseScreen } from '@/services/navigation/screenHooks';
+import { LoadFrame } from '@/widgets';
+import { useFormChoices } from '../form/useClassForm';
+import { ClosableBar } from '../parts/ClosableBar';
+import { layout } from '../parts/layout';
+import { loadClassDetails } from './api';
+import { ClassView } from './ClassView';
+import { EditClassView } from './EditClassView';
+
+/** One scheduled class: its view, and from "Edit this class" on its form. */
+export function NewClassScheduleEditModal({ params }: ScreenProps<'NewClassScheduleEditModal'>) {
+  const close = useCloseScreen();
+  const {
+    data: details,
+    status,
+    message,
+    reload,
+  } = useLoaded(() => loadClassDetails(params.courseSessionId, params.startTime));
+  const choices = useFormChoices();
+  const [isEditing, setEditing] = useState(false);
+
+  if (!details) {
+    return (
+      <View style={layout.screen}>
+        <ClosableBar onClose={close} />
+        <LoadFrame status={status} message={message} onRetry={reload} />
+      </View>
+    );
+  }
+  if (isEditing) return <EditClassView params={params} details={details} choices={choices} />;
+  return (
+    <ClassView
+      params={params}
+      details={details}
+      timeZoneShort={choices.timezone.data?.timeZoneShort}
+      reload={reload}
+      onEdit={() => setEditing(true)}
+    />
+  );
+}

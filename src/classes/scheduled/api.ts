@@ -1,0 +1,63 @@
+import { clockText } from '@/services/dates/DateUtils';
+import type { Id } from '@/services/navigation/routes';
+import { flag, list, number, record, text, textOrNumber, type ValueOf } from '@/services/network/fields';
+import { confirmedOutcomeOf } from '@/services/network/outcome';
+import type { RequestParams } from '@/services/network/query';
+import { RequestError } from '@/services/network/RequestError';
+import { serverReply } from '@/services/network/readReply';
+import { requestsOf } from '@/services/network/replies';
+import { readSessionEvent, type SessionEvent } from '../records';
+
+export type ClassDetails = ValueOf<typeof readDetails> & { event: SessionEvent };
+
+const readDetails = record({
+  /** Holds the id of the live class. */
+  classUrl: text,
+  /** The public page of a master class. */
+  courseLink: text,
+  classTitle: text,
+  description: text,
+  hours: number,
+  unlimitedClassEnabled: flag,
+  maxStudentCountForUnlimitedClass: number,
+  /** Type, id and name, joined by "_". */
+  unlimitedSubCategory: text,
+  sessionAttributeString: list(text),
+  /** From then on no student can be taken out. */
+  isZoomMeetingIdAssociated: flag,
+  recurringCourseSession: record({
+    days: list(text),
+    recurrenceOption: text,
+    numberOfClasses: number,
+    /** "DD/MM/YYYY". */
+    tillDate: text,
+    isRecursive: flag,
+    /** Of the first class. */
+    startTime: textOrNumber,
+  }),
+  /** The classes of the series that are still to be held, and those after this one. */
+  totalNonConductingClasses: number,
+  followingClassesCount: number,
+});
+
+const replies = { GET_CLASS_DETAILS: readDetails, RESCHEDULE_BULK_CLASS: serverReply };
+
+declare module '@/services/network/replies' {
+  interface ReplyRows {
+    scheduledClass: typeof replies;
+  }
+}
+
+const server = requestsOf<'scheduledClass'>(replies);
+
+/** The reply files the class under its start as "HH:mm A", whichever way the opener writes that. */
+export async function loadClassDetails(courseSessionId: Id, startTime: string): Promise<ClassDetails> {
+  const reply = await server.get('GET_CLASS_DETAILS', { courseSessionId });
+  const byStart: Record<string, unknown> = reply;
+  const event = list(readSessionEvent)(byStart[clockText(startTime, 'HH:mm A')] ?? byStart[startTime])?.[0];
+  if (!event) throw new RequestError('unusable', 'The reply holds no class at that time');
+  return { ...reply, event };
+}
+
+export const rescheduleClasses = async (sessionId: Id, body: RequestParams) =>
+  confirmedOutcomeOf(await server.post('RESCHEDULE_BULK_CLASS', { sessionId, ...body }));

@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { classStart } from '@/services/dates/classTimes';
+import { secondsUntil } from '@/services/dates/DateUtils';
+import { launchLiveClass } from '@/services/LiveClassUtils';
+import type { Id } from '@/services/navigation/routes';
+import { Theme } from '@/theme';
+import { TextBolder } from '@/widgets';
+import { CountdownTimer } from '@/widgets/countdown/CountdownTimer';
+import { layout } from '../parts/layout';
+
+const LAUNCH_SECONDS = 900;
+
+type ClassStart = ReturnType<typeof useClassStart>;
+
+/** Of all the countdown's ticks, two redraw the screen: that from which the class can be launched, and the last. */
+export function useClassStart(event: Parameters<typeof classStart>[0]) {
+  const [isNear, setNear] = useState(false);
+  const [hasRunOut, setRunOut] = useState(false);
+  const seconds = hasRunOut ? 0 : (secondsUntil(classStart(event)) ?? 0);
+
+  function onTick(secondsLeft: number) {
+    if (secondsLeft < LAUNCH_SECONDS) setNear(true);
+    if (secondsLeft === 0) setRunOut(true);
+  }
+
+  return { seconds, canLaunch: isNear || seconds < LAUNCH_SECONDS, onTick };
+}
+
+export function ClassCountdown({ start: { seconds, onTick } }: { start: ClassStart }) {
+  return (
+    <View style={styles.block}>
+      <TextBolder variant="lead" style={layout.centred}>
+        {seconds > 0 ? 'Live Class will begin in' : 'Class is Scheduled to start now'}
+      </TextBolder>
+      {seconds > 0 ? (
+        <CountdownTimer
+          until={seconds}
+          updateTimer={onTick}
+          size={28}
+          digitBgColor="#00d59c"
+          timeTxtColor={Theme.DARK_TXT_COLOR}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+/** Leave the class's screen first, so that the launcher does not stand on it. */
+export function launchClassAt(classUrl: string | undefined, sessionId: Id) {
+  const id = Number.parseInt(classUrl?.split('=')[1] ?? '', 10);
+  launchLiveClass(Number.isNaN(id) ? '' : id, sessionId);
+}
+
+const styles = StyleSheet.create({
+  block: {
+    alignItems: 'center',
+    gap: Theme.SPACE_MEDIUM,
+    paddingVertical: Theme.SPACE_XLARGE,
+    borderRadius: 12,
+    backgroundColor: Theme.LIST_BACKGROUND_COLOR,
+  },
+});

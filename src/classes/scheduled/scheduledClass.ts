@@ -1,0 +1,94 @@
+import { classEnd, MINUTES_OF_A_DAY, parseClassSpan } from '@/services/dates/classTimes';
+import { clockText, formatDate, parseDate } from '@/services/dates/DateUtils';
+import { isEmpty } from '@/services/isEmpty';
+import type { Course } from '../api';
+import { classDay } from '../classTexts';
+import { blankForm, type ClassForm, type Scope } from '../form/classForm';
+import { FORM_DATE, FORM_TIME, firstRepeatRule, type RepeatRule, WEEKDAYS } from '../form/repeat';
+import { inviteesOf } from '../invitees/invitees';
+import type { ClassDetails } from './api';
+
+/** The class as its form holds it. */
+export function formOf(details: ClassDetails): ClassForm {
+  const { event } = details;
+  const startDate = classDay(event.date, FORM_DATE);
+  // Midnight itself is written with the day that it ends.
+  const runsOvernight = (parseClassSpan(event)?.end ?? 0) > MINUTES_OF_A_DAY;
+  const { isRecursive } = seriesOf(details);
+  return {
+    ...blankForm({
+      startDate,
+      endDate: runsOvernight ? formatDate(classEnd(event), FORM_DATE) : startDate,
+      startTime: clockText(event.startTime, FORM_TIME),
+      endTime: clockText(event.endTime, FORM_TIME),
+    }),
+    repeats: isRecursive,
+    hasRule: isRecursive,
+    rule: ruleOf(details),
+    title: details.classTitle ?? '',
+    isUnlimited: Boolean(details.unlimitedClassEnabled),
+    category: categoryOf(details.unlimitedSubCategory),
+    maxStudents: String(details.maxStudentCountForUnlimitedClass ?? ''),
+    description: details.description ?? '',
+    invitees: inviteesOf(event),
+  };
+}
+
+export function seriesOf({ recurringCourseSession: series, ...details }: ClassDetails) {
+  const counts = isEmpty(series) ? undefined : details;
+  return {
+    isRecursive: Boolean(series?.isRecursive),
+    classesLeft: counts?.totalNonConductingClasses ?? 0,
+    following: counts?.followingClassesCount ?? 0,
+  };
+}
+
+/** What stands between a press on "Change" or "Cancel this class" and the request. */
+export function questionBefore(details: ClassDetails, form: ClassForm, cancelClass: boolean) {
+  if (!form.repeats) return cancelClass ? 'confirmation' : undefined;
+  const isAlone =
+    details.recurringCourseSession?.numberOfClasses === 1 || seriesOf(details).classesLeft === 1;
+  return isAlone ? undefined : 'scope';
+}
+
+export function scopesOf(details: ClassDetails): { scope: Scope; label: string; days: string }[] {
+  const { classesLeft, following } = seriesOf(details);
+  const day = classDay(details.event.date, 'D MMM');
+  const firstDay = formatDate(details.recurringCourseSession?.startTime, 'D MMM');
+  const untilLastDay = (from: string) => [from, lastDayOf(details, 'D MMM')].filter(Boolean).join(' - ');
+  const scopes = [
+    { scope: 'thisClass', label: 'This Class', days: day, isOffered: true },
+    {
+      scope: 'thisAndFollowingClasses',
+      label: `This and following ${following} classes`,
+      days: untilLastDay(day),
+      isOffered: following > 0,
+    },
+    {
+      scope: 'allClasses',
+      label: `All ${classesLeft} Scheduled Classes`,
+      days: untilLastDay(firstDay),
+      isOffered: classesLeft > 0 && classesLeft - 1 !== following,
+    },
+  ] as const;
+  return scopes.filter(({ isOffered }) => isOffered);
+}
+
+const lastDayOf = (details: ClassDetails, pattern: string) =>
+  formatDate(parseDate(details.recurringCourseSession?.tillDate, 'DD/MM/YYYY'), pattern);
+
+function ruleOf(details: ClassDetails): RepeatRule {
+  const series = details.recurringCourseSession;
+  if (!series || isEmpty(series)) return firstRepeatRule();
+  return {
+    days: WEEKDAYS.filter((day) => series.days?.some((held) => held.toUpperCase() === day)),
+    endsAfterCount: series.recurrenceOption === 'NUMBER_OF_CLASSES',
+    count: String(series.numberOfClasses ?? ''),
+    endDate: lastDayOf(details, FORM_DATE) || firstRepeatRule().endDate,
+  };
+}
+
+function categoryOf(written = ''): Course | undefined {
+  const [type, id, ...name] = written.split('_');
+  return id && id !== 'null' ? { type, id, courseName: name.join('_') } : undefined;
+}

@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import type { RouteParams } from '@/services/navigation/routes';
+import { useCloseScreen } from '@/services/navigation/screenHooks';
+import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
+import { StoreActions, store } from '@/services/store/store';
+import { type ClassForm, changeRequest, problemOf, type Scope } from '../form/classForm';
+import { type ClassDetails, rescheduleClasses } from './api';
+import { questionBefore, seriesOf } from './scheduledClass';
+
+/** Changing and cancelling: the question that comes first, the request, and what follows it. */
+export function useRescheduling(
+  params: RouteParams['NewClassScheduleEditModal'],
+  details: ClassDetails,
+  form: ClassForm,
+) {
+  const close = useCloseScreen();
+  const [cancels, setCancels] = useState(false);
+  const [question, setQuestion] = useState<ReturnType<typeof questionBefore>>();
+  const [scope, setScope] = useState<Scope>();
+  const [error, setError] = useState<string>();
+
+  const [save, isSaving] = useSubmitOnce(async (cancelClass: boolean) => {
+    setQuestion(undefined);
+    setCancels(cancelClass);
+    const problem = problemOf(form);
+    if (problem) return setError(problem);
+    const request = changeRequest(form, { cancelClass, scope, series: seriesOf(details) });
+    const { isDone, refusal } = await rescheduleClasses(params.courseSessionId, request);
+    if (isDone) leave();
+    else setError(refusal || SOMETHING_WENT_WRONG);
+  });
+
+  function leave() {
+    if (params.isFromPopup) {
+      params.refreshPopup?.();
+      return close();
+    }
+    store.dispatch(StoreActions.refreshCalendarEvents());
+    params.refreshCalendarEvents?.();
+    close();
+    params.getLiveClassEvents?.();
+  }
+
+  function begin(cancelClass: boolean) {
+    if (isSaving) return;
+    const first = questionBefore(details, form, cancelClass);
+    // Without anyone in it there is no class to ask about: the save says what is missing.
+    const hasNobody = form.invitees.length === 0 && !form.isUnlimited;
+    if (!first || (first === 'confirmation' && hasNobody)) return save(cancelClass);
+    setCancels(cancelClass);
+    setQuestion(first);
+  }
+
+  const dialog = { details, onConfirm: () => save(cancels), onClose: () => setQuestion(undefined) };
+  return { begin, question, dialog, cancels, scope, setScope, error, setError, isSaving };
+}
