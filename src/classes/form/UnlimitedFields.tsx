@@ -32,7 +32,7 @@ export function UnlimitedFields(props: Props) {
       <View style={layout.row}>
         <Image source={Pictures.add_class_unlimited} style={styles.icon} />
         <Text variant="body" style={layout.fill}>
-          Allow any student to join{' '}
+          Allow any student to join{'\n'}
           <LinkText inline onPress={() => setExplains(true)}>
             Learn More
           </LinkText>

@@ -4,6 +4,7 @@ import { clock } from '@/services/clock';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import type { Id } from '@/services/navigation/routes';
 import { outcomeOf, tellRefusal } from '@/services/network/outcome';
+import { Theme } from '@/theme';
 import { Button, FormFooter, Switch, TextBolder } from '@/widgets';
 import { layout } from '../parts/layout';
 import { AttendeeLink } from './AttendeeLink';
@@ -52,7 +53,7 @@ export function AttendanceEditor({ sessionId, details, isDemo, heading, submitLa
   }
 
   return (
-    <View style={layout.lines}>
+    <View style={{ gap: Theme.SPACE_MEDIUM }}>
       <View style={layout.row}>
         <TextBolder variant="body" style={layout.fill}>
           Was this class conducted?

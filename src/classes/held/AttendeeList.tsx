@@ -24,7 +24,7 @@ export function AttendeeList({ details: { attendeeData = [], classConducted }, i
         const enquiryItem = { enquiryId, categoryName: courseName, messageMemberType: 'Student' };
         return (
           <View key={attendeeId} style={[layout.listRow, styles.entry]}>
-            <View style={styles.student}>
+            <View style={layout.topRow}>
               <AttendeeLink attendee={attendee} isDemo={isDemo} stamp={stamp} showsCourse>
                 {classConducted ? (
                   <StatusLine isGood={isPresent}>
@@ -83,9 +83,8 @@ export function StatusLine({ isGood, children }: { isGood: boolean | undefined; 
 }
 
 const styles = StyleSheet.create({
-  heading: { marginBottom: Theme.SPACE_MEDIUM },
-  entry: { flexDirection: 'column', alignItems: 'stretch', gap: Theme.SPACE_SMALL },
-  student: { flexDirection: 'row', alignItems: 'flex-start' },
+  heading: { marginVertical: Theme.SPACE_MEDIUM },
+  entry: { flexDirection: 'column', alignItems: 'stretch', gap: Theme.SPACE_MEDIUM },
   underName: { alignSelf: 'flex-start', marginLeft: 40 + Theme.SPACE_LARGE },
   status: { gap: Theme.SPACE_SMALL },
 });

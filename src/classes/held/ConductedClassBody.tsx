@@ -55,7 +55,7 @@ export function ConductedClassBody({ event, sessionId, setConductedClassSchedule
       <ClosableBar {...(details && heading)} onClose={close} />
       <LoadFrame status={status} message={message} onRetry={reload}>
         {details ? (
-          <FormPage contentContainerStyle={{ gap: Theme.SPACE_MEDIUM }}>
+          <FormPage contentContainerStyle={{ gap: Theme.SPACE_SMALL }}>
             <HeldClassFacts event={event} details={details} timeZoneShort={zone.data?.timeZoneShort} />
             {isDemo ? null : <ClassDuration hours={details.hours} />}
             {wasConducted ? (

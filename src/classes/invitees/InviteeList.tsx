@@ -47,21 +47,25 @@ export function InviteeList({ invitees, change, keepsGroups, isScheduled, refuse
       <View key={key} style={layout.listRow}>
         <PersonAvatar name={name} imageUrl={invitee.imageUrl} stamp={stamp} fallbackInitial="" />
         <View style={layout.fill}>
-          <StudentName
-            name={name}
-            isUnlimited={isScheduled && invitee.isUnlimitedPaidStudent === 1}
-            isClosed={!isScheduled && invitee.isStudentDeleted}
-          />
-          <Text variant="note" tone="muted">
-            {invitee.courseName}
-          </Text>
+          <View style={layout.topRow}>
+            <View style={layout.fill}>
+              <StudentName
+                name={name}
+                isUnlimited={isScheduled && invitee.isUnlimitedPaidStudent === 1}
+                isClosed={!isScheduled && invitee.isStudentDeleted}
+              />
+              <Text variant="note" tone="muted">
+                {invitee.courseName}
+              </Text>
+            </View>
+            {invitee.hideDelete ? (
+              <View style={styles.button} />
+            ) : (
+              <RemoveButton name={name} onPress={refuseRemoval ?? remove} />
+            )}
+          </View>
           <HoursLine student={invitee} />
         </View>
-        {invitee.hideDelete ? (
-          <View style={styles.button} />
-        ) : (
-          <RemoveButton name={name} onPress={refuseRemoval ?? remove} />
-        )}
       </View>
     );
   }

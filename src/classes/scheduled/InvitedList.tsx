@@ -73,17 +73,20 @@ function StudentRow({
         </Touchable>
       )}
       <View style={layout.fill}>
-        <Touchable role="link" onPress={open}>
-          <StudentName name={name} isUnlimited={isUnlimited} />
-          {relation && relation !== 'MYSELF' ? (
+        <View style={layout.topRow}>
+          <Touchable role="link" onPress={open} style={layout.fill}>
+            <StudentName name={name} isUnlimited={isUnlimited} />
+            {relation && relation !== 'MYSELF' ? (
+              <Text variant="note" tone="muted">
+                {capitalizeWord(relation)} of {student.accountHolderName}
+              </Text>
+            ) : null}
             <Text variant="note" tone="muted">
-              {capitalizeWord(relation)} of {student.accountHolderName}
+              {courseName}
             </Text>
-          ) : null}
-          <Text variant="note" tone="muted">
-            {courseName}
-          </Text>
-        </Touchable>
+          </Touchable>
+          <ChatButton student={student} isDemo={isDemo} />
+        </View>
         {student.totalHours || !cameForDemo ? <HoursLine student={student} /> : null}
         {student.demo_status === 'DEMO_YET_TO_BE_ACCEPTED' ? (
           <NoticeStrip kind="plain" style={styles.acceptance}>
@@ -99,7 +102,6 @@ function StudentRow({
           </>
         )}
       </View>
-      <ChatButton student={student} isDemo={isDemo} />
     </View>
   );
 }
