@@ -1,5 +1,6 @@
 import type { RouteName } from '@/services/navigation/routes';
 import type { Doors } from '../e2e/harness/doors';
+import { filledClassRoutes } from './filledClassRoutes';
 
 /** The account for which the sweep draws the routes. */
 export const SWEEPER = 'partner';
@@ -12,6 +13,7 @@ export async function filledRoutes(marketplace: Doors): Promise<Partial<Record<R
   const video = { url: `${marketplace.url}/media/howBrivoloWorks/intro.mp4` };
 
   return {
+    ...(await filledClassRoutes(marketplace, SWEEPER)),
     ContactedMessageBoxPage: enquiry,
     EnquiryConvertedOrNotPage: { enquiryItem: { enqId: chat?.enquiryId } },
     EnquiryDetailPage: enquiry,

@@ -238,3 +238,28 @@ test.describe('on a phone whose clocks go forward on 14 March', () => {
     expect(classes.startsOf('Early')).toEqual(['14 Mar 02:30']);
   });
 });
+
+test('a demo cannot be edited, and leads to its acceptance, its enquiry and its chat', async ({
+  page,
+  marketplace,
+  app,
+  phone,
+}) => {
+  const { button, link, heading, ...classes } = classesOf(page, marketplace);
+  await classes.start();
+  const demo = classes.sessions().findLast(({ kind }) => kind === 'DEMO');
+  await classes.openClass(demo && Object.assign(demo, { isAccepted: false }));
+  await expect(heading('Demo Class Booked')).toBeVisible();
+  await expect(button('Edit this class')).toBeHidden();
+  await expect(link(/^Share Invite/)).toBeHidden();
+
+  for (const [control, route] of [
+    [link('Accept Now!'), 'AcceptDemoClass'],
+    [link(/^Open /), 'TransactionEnquiryPage'],
+    [button(/^Message /), 'NewMessageScreen'],
+  ] as const) {
+    await control.click();
+    await expect.poll(async () => (await app.stack()).at(-1)).toBe(route);
+    await phone.back();
+  }
+});
