@@ -2,7 +2,7 @@
 export { account } from './account';
 export { appRating } from './appRating';
 export { appVersion } from './appVersion';
-export { calendar, demoAvailability } from './calendar';
+export { calendar, demoAcceptance, demoAvailability, demoBooking } from './calendar';
 export { chat, studentCalls } from './chat';
 export { heldClasses, inviteeSearch, newStudents, scheduling, timeZones } from './class-scheduling';
 export { classes } from './classes';

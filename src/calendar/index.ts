@@ -27,3 +27,6 @@ export {
   type LiveClassEventMap,
   readCalendarEvent,
 } from './records/CalendarEvent';
+
+/** For the "Calendar" tab of home. */
+export const loadCalendarTab = () => import('./page/CalendarPage').then((m) => m.CalendarTab);

@@ -36,20 +36,20 @@ export type CalendarRoutes = {
 const screens = () => import('./screens');
 
 export const calendarRoutes: RouteRows<CalendarRoutes> = {
-  AcceptDemoClass: { stack: 'App', header: 'navigationOptionWithBack', subject: 'enquiryId' },
-  CalendarPage: { stack: 'App', header: 'navigationOptionWithBack' },
-  CalendarInitial: { stack: 'App', header: 'navigationOptionWithBack' },
+  AcceptDemoClass: { stack: 'App', header: 'navigationOptionWithBack', subject: 'enquiryId', screen: () => screens().then((m) => m.AcceptDemoClass) },
+  CalendarPage: { stack: 'App', header: 'navigationOptionWithBack', screen: () => screens().then((m) => m.CalendarPage) },
+  CalendarInitial: { stack: 'App', header: 'navigationOptionWithBack', screen: () => screens().then((m) => m.CalendarInitial) },
   AvailableInitial: {
     stack: 'App',
     header: 'navigationOptionWithBack',
     screen: () => screens().then((m) => m.AvailableInitial),
   },
-  SettingsPage: { stack: 'App', header: 'navigationOptionWithBack' },
+  SettingsPage: { stack: 'App', header: 'navigationOptionWithBack', screen: () => screens().then((m) => m.SettingsPage) },
   DemoAvailability: {
     stack: 'App',
     header: 'noHeaderStyle',
     screen: () => screens().then((m) => m.DemoAvailability),
   },
-  TrainingModeInfo: { stack: 'App', header: 'navigationOptionWithBack' },
-  SlotSelectionScreen: { stack: 'App', header: 'navigationOptionWithBack', subject: 'enquiryId' },
+  TrainingModeInfo: { stack: 'App', header: 'navigationOptionWithBack', screen: () => screens().then((m) => m.TrainingModeInfo) },
+  SlotSelectionScreen: { stack: 'App', header: 'navigationOptionWithBack', subject: 'enquiryId', screen: () => screens().then((m) => m.SlotSelectionScreen) },
 };

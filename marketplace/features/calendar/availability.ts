@@ -21,6 +21,7 @@ export const demoOffer = defineAccountFields(
     demoSlots: [] as WeeklySlot[],
     demoSeats: null as number | null,
     demoMinutes: 50,
+    coinsPerDemo: 20,
     /** The start of the last day. */
     demosOfferedUntil: null as number | null,
     demoClassFor: 'ALL_STUDENTS',

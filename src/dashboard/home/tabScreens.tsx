@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { loadCalendarTab } from '@/calendar';
 import { loadEnquiryDashboard, loadNewEnquiryDashboard } from '@/enquiries';
 import { loadNewMessageList } from '@/messaging';
 import type { CodeLoader } from '@/services/codeOnDemand';
@@ -18,7 +19,7 @@ export const tabScreens: Record<HomeTab['screen'], CodeLoader<ComponentType<TabP
   NewEnquiryDashboard: loadNewEnquiryDashboard,
   EnquiryDashboard: loadEnquiryDashboard,
   NewMessageList: loadNewMessageList,
-  CalendarPage: stub('CalendarPage'),
+  CalendarPage: loadCalendarTab,
   StudentNav: stub('StudentNav'),
   DrawerComponent: () => import('../menu/DrawerComponent').then((m) => m.AccountTab),
 };

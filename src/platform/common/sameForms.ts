@@ -21,6 +21,7 @@ export type SameForms = [
   Fits<typeof import('../device'), typeof import('../device.web')>,
   Fits<typeof import('../dialogs'), typeof import('../dialogs.web')>,
   Fits<typeof import('../controls/drawing'), typeof import('../controls/drawing.web')>,
+  Fits<typeof import('../controls/gestures'), typeof import('../controls/gestures.web')>,
   Fits<typeof import('../storage/keyValue'), typeof import('../storage/keyValue.web')>,
   Fits<typeof import('../controls/keyboard'), typeof import('../controls/keyboard.web')>,
   Fits<typeof import('../lifecycle'), typeof import('../lifecycle.web')>,

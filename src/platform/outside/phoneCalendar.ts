@@ -18,6 +18,15 @@ export type PhoneEvent = {
 /** Without `calendarId` it goes into the phone's default calendar. */
 export type NewPhoneEvent = PhoneEvent & { alarmMinutesBefore: number; calendarId?: string };
 
+export type CalendarAccess = 'authorized' | 'denied' | 'undetermined';
+
+/** Without asking the provider. */
+export async function checkCalendarAccess(): Promise<CalendarAccess> {
+  const { granted, status } = await Calendar.getCalendarPermissions();
+  if (granted) return 'authorized';
+  return status === 'denied' ? 'denied' : 'undetermined';
+}
+
 /** Everything else here rejects without it. */
 export async function requestCalendarAccess(): Promise<'authorized' | 'denied'> {
   return (await Calendar.requestCalendarPermissions()).granted ? 'authorized' : 'denied';

@@ -1,10 +1,16 @@
 import { changeSettings, phoneState, record } from '../pretend/phoneState';
-import type { NewCalendar, NewPhoneEvent, PhoneCalendar, PhoneEvent } from './phoneCalendar';
+import type { CalendarAccess, NewCalendar, NewPhoneEvent, PhoneCalendar, PhoneEvent } from './phoneCalendar';
 
 const PERSONAL = { id: 'personal', title: 'Personal', isPrimary: true, allowsModifications: true };
 
+export async function checkCalendarAccess(): Promise<CalendarAccess> {
+  if (!phoneState().calendarAsked) return 'undetermined';
+  return phoneState().calendarAllowed ? 'authorized' : 'denied';
+}
+
 export async function requestCalendarAccess(): Promise<'authorized' | 'denied'> {
   record('asked permission', 'calendar');
+  changeSettings({ calendarAsked: true });
   return phoneState().calendarAllowed ? 'authorized' : 'denied';
 }
 

@@ -30,6 +30,7 @@ export type PhoneSettings = {
   messengerInstalled: boolean;
   storeHasUpdate: boolean;
   calendarAllowed: boolean;
+  calendarAsked: boolean;
   /** Whether the video class is ready, has yet to be fetched, or how fetching it fails. */
   meetingSetUp: 'done' | 'due' | SetUpFailure;
   calendars: PhoneCalendar[];
@@ -70,6 +71,7 @@ const DEFAULT_SETTINGS: PhoneSettings = {
   messengerInstalled: true,
   storeHasUpdate: true,
   calendarAllowed: true,
+  calendarAsked: false,
   meetingSetUp: 'done',
   calendars: [],
   calendarEvents: [],

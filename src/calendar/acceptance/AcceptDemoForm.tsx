@@ -1,0 +1,91 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { formatDate } from '@/services/dates/DateUtils';
+import { Icon, Theme } from '@/theme';
+import { Button, CheckBox, Divider, FormFooter, FormPage, InfoPopover, PersonAvatar, Text, TextBolder } from '@/widgets';
+import { ClassLocationLine } from '@/widgets/enquiry/ClassLocationLine';
+import type { AcceptDemoDetails } from './api';
+
+type Props = { details: AcceptDemoDetails; isAccepting: boolean; onAccept: (turnOffTrainingMode: boolean) => void };
+
+export function AcceptDemoForm({ details, isAccepting, onAccept }: Props) {
+  const [willAttend, setWillAttend] = useState(false);
+  const [knowsPenalty, setKnowsPenalty] = useState(false);
+  const [leavesTraining, setLeavesTraining] = useState(false);
+
+  return (
+    <FormPage>
+      <DemoFacts {...details} />
+      <Divider />
+      <Commitment text="I will be available to conduct the demo class at the scheduled time." onChange={setWillAttend} />
+      <Commitment
+        text="If I accept the demo and didn't join the class, my account will be suspended for 7 days."
+        onChange={setKnowsPenalty}
+      />
+      {details.showAutoAcceptMessage ? (
+        <View style={styles.row}>
+          <View style={styles.grows}>
+            <Commitment
+              text="Move my account out of the Training Mode and Auto accept all Demo classes in the future"
+              onChange={setLeavesTraining}
+            />
+          </View>
+          <InfoPopover
+            label="About leaving the Training Mode"
+            text="Since you have attended the required number of demos, you can now remove Training Mode from your account. Once Training Mode is removed, all future Demo classes will be auto accepted."
+          />
+        </View>
+      ) : null}
+      <FormFooter>
+        <Button disabled={!willAttend || !knowsPenalty} isSubmitting={isAccepting} onPress={() => onAccept(leavesTraining)}>
+          I Accept
+        </Button>
+      </FormFooter>
+    </FormPage>
+  );
+}
+
+function DemoFacts({ name, categoryName, classLocPref, location, demoTime }: AcceptDemoDetails) {
+  return (
+    <View style={styles.facts}>
+      <PersonAvatar name={name} imageUrl="#F68964" size={50} />
+      <View style={styles.grows}>
+        <TextBolder variant="subtitle">{name}</TextBolder>
+        <Text variant="body">{categoryName}</Text>
+        <ClassLocationLine code={classLocPref} style={styles.location} textStyle={styles.location} />
+        {location ? (
+          <Text variant="body" tone="muted">
+            {location}
+          </Text>
+        ) : null}
+        <View style={styles.time}>
+          <View style={styles.clock}>
+            <Icon name="clock" size={16} color={Theme.MEDIUM_TXT_COLOR} />
+          </View>
+          <TextBolder variant="body" style={styles.grows}>
+            Scheduled on {formatDate(demoTime, 'ddd, Do [at] MMM hh:mma')}
+          </TextBolder>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+function Commitment({ text, onChange }: { text: string; onChange: (isTicked: boolean) => void }) {
+  return (
+    <CheckBox onPress={onChange}>
+      <Text variant="body" style={styles.grows}>
+        {text}
+      </Text>
+    </CheckBox>
+  );
+}
+
+const styles = StyleSheet.create({
+  facts: { flexDirection: 'row', gap: Theme.SPACE_LARGE },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  grows: { flex: 1 },
+  location: { marginBottom: 0 },
+  time: { flexDirection: 'row', gap: Theme.SPACE_SMALL, marginTop: Theme.SPACE_SMALL },
+  clock: { height: 22, justifyContent: 'center' },
+});

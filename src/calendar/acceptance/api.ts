@@ -1,0 +1,36 @@
+import type { Id } from '@/services/navigation/routes';
+import { flag, record, text, textOrNumber, type ValueOf } from '@/services/network/fields';
+import { confirmedOutcomeOf } from '@/services/network/outcome';
+import { serverReply } from '@/services/network/readReply';
+import { requestsOf } from '@/services/network/replies';
+
+export type AcceptDemoDetails = ValueOf<typeof replies.GET_ACCEPT_DEMO_DETAILS>;
+
+type AttendeeId = Id | null | undefined;
+
+const replies = {
+  GET_ACCEPT_DEMO_DETAILS: record({
+    name: text,
+    categoryName: text,
+    classLocPref: text,
+    location: text,
+    demoTime: textOrNumber,
+    /** The provider may leave training mode now. */
+    showAutoAcceptMessage: flag,
+  }),
+  ACCEPT_DEMO_FROM_ENQUIRY: serverReply,
+};
+
+declare module '@/services/network/replies' {
+  interface ReplyRows {
+    demoAcceptance: typeof replies;
+  }
+}
+
+const server = requestsOf<'demoAcceptance'>(replies);
+
+export const loadAcceptDemoDetails = (enquiryId: Id | undefined, attendeeId: AttendeeId) =>
+  server.get('GET_ACCEPT_DEMO_DETAILS', { enquiryId, attendeeId });
+
+export const acceptDemo = async (attendeeId: AttendeeId, turnOffTrainingMode: boolean) =>
+  confirmedOutcomeOf(await server.get('ACCEPT_DEMO_FROM_ENQUIRY', { attendeeId, turnOffTrainingMode }));

@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { formatDate } from '@/services/dates/DateUtils';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { navigate } from '@/services/navigation/NavigationService';
+import type { RouteParams } from '@/services/navigation/routes';
+import { useCloseScreen } from '@/services/navigation/screenHooks';
+import { showToast } from '@/services/showToast';
+import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
+import { Pictures, Theme } from '@/theme';
+import { Button, CheckBox, FormFooter, FormPage, RemoteImage, SecondTapShield, Text, TextBolder } from '@/widgets';
+import { dayOfSlot, scheduleDemo } from './api';
+import type { SelectedSlot } from './slotFit';
+
+type Props = { slot: SelectedSlot; demo: RouteParams['SlotSelectionScreen'] };
+
+export function BookingConfirmation({ slot, demo }: Props) {
+  const { coinsNeededToBookDemo, coinBalance } = demo.enquiryHeader ?? {};
+  const price = coinsNeededToBookDemo ?? undefined;
+  return (
+    <FormPage>
+      <View style={styles.slot}>
+        <TextBolder role="heading" variant="subtitle">
+          Demo Slot Selected
+        </TextBolder>
+        <Text variant="lead">{formatDate(dayOfSlot(slot), 'dddd, DD MMM YYYY')}</Text>
+        <Text variant="lead">{`${slot.startTime} - ${slot.endTime}`}</Text>
+      </View>
+      {price !== undefined && (coinBalance ?? 0) < price ? <TooFewCoins price={price} /> : <Booking slot={slot} demo={demo} price={price} />}
+    </FormPage>
+  );
+}
+
+function Booking({ slot, demo, price }: Props & { price: number | undefined }) {
+  const close = useCloseScreen();
+  const [isDiscussed, setDiscussed] = useState(false);
+  const [error, setError] = useState('');
+
+  const [confirm, isSaving] = useSubmitOnce(async () => {
+    if (!isDiscussed) return setError('Please select "I have discussed.." checkbox');
+    const { isDone, refusal } = await scheduleDemo(demo, slot);
+    if (!isDone) return setError(refusal || SOMETHING_WENT_WRONG);
+    const date = formatDate(dayOfSlot(slot), 'ddd, DD MMM YYYY');
+    close();
+    showToast(demo.isReschedule ? `Class rescheduled on ${date}` : `Class scheduled on ${date}`);
+    if (typeof demo.refreshEnquiry === 'function') demo.refreshEnquiry();
+  });
+
+  return (
+    <>
+      <CheckBox checked={isDiscussed} onPress={setDiscussed}>
+        <Text variant="body" style={styles.shrinks}>
+          I have discussed this time with the Student.
+        </Text>
+      </CheckBox>
+      <FormFooter>
+        {error ? (
+          <TextBolder role="alert" variant="body" tone="error">
+            {error}
+          </TextBolder>
+        ) : null}
+        <Button isSubmitting={isSaving} onPress={confirm}>
+          Confirm Booking
+        </Button>
+        {price === undefined ? null : (
+          <View style={styles.price}>
+            <RemoteImage source={Pictures.coins_enq} resizeMode="contain" style={styles.coin} />
+            <Text variant="note" tone="muted">{` ${price} Coins will be deducted.`}</Text>
+          </View>
+        )}
+        <SecondTapShield />
+      </FormFooter>
+    </>
+  );
+}
+
+function TooFewCoins({ price }: { price: number }) {
+  return (
+    <View role="alert">
+      <TextBolder variant="body" tone="error">
+        Insufficient Coins balance.
+      </TextBolder>
+      <Text variant="body" tone="error">
+        {`You require a minimum of ${price} coins before you can schedule this Demo. Buy coins below to continue.`}
+      </Text>
+      <FormFooter>
+        <Button onPress={() => navigate('BuyMoreCoinsPage', { isCoinsPage: true })}>Buy Coins</Button>
+        <SecondTapShield />
+      </FormFooter>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  slot: { gap: Theme.SPACE_SMALL, padding: Theme.SPACE_XLARGE, borderRadius: 10, backgroundColor: Theme.BLUE_BACKGROUND },
+  shrinks: { flexShrink: 1 },
+  price: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 2 },
+  coin: { width: 18, height: 18 },
+});

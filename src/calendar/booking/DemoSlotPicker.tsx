@@ -1,0 +1,108 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { MINUTES_OF_A_DAY } from '@/services/dates/classTimes';
+import { Theme } from '@/theme';
+import { Button, IconButton, PopupCard, Text } from '@/widgets';
+import { CalendarEventBox } from '../timeline/boxes';
+import { minuteOfDay } from '../timeline/CalendarUtil';
+import { DayTimeline, type TimelineHandle } from '../timeline/DayTimeline';
+import { useNow } from '../timeline/useNow';
+import { WeekBar } from '../week/WeekBar';
+import { WeekStrip } from '../week/WeekStrip';
+import { turnedBy } from './pickerDays';
+import { SlotSelector } from './SlotSelector';
+import { fitAt, type SelectedSlot, selectedSlotOf } from './slotFit';
+import { type PickedDemo, usePickerDay } from './usePickerDay';
+
+type Props = PickedDemo & {
+  isReschedule: boolean;
+  topicId: number | undefined;
+  onBookSlotPressed: (choice: { selectedSlot: SelectedSlot }) => void;
+};
+
+/** Four weeks in which to find a time that suits both provider and student. It books nothing itself. */
+export function DemoSlotPicker({ isReschedule, topicId, onBookSlotPressed, ...demo }: Props) {
+  const now = useNow();
+  const timeline = useRef<TimelineHandle>(null);
+  const { days, choose, demoMinutes, load } = usePickerDay(demo);
+  const { day } = days;
+  const loaded = load.status === 'ready' ? load.data : undefined;
+  // Each load puts the selector back at its own first start.
+  const [moved, setMoved] = useState<{ on: typeof loaded; start: number }>();
+  const [isAsking, setAsking] = useState(false);
+
+  const wanted = (moved?.on === loaded ? moved?.start : loaded?.firstStart) ?? 0;
+  const start = Math.min(wanted, MINUTES_OF_A_DAY - demoMinutes);
+  const spanFrom = (minute: number) => ({ start: minute, end: minute + demoMinutes });
+  const fit = loaded && fitAt(spanFrom(start), { day, now, busyTimes: loaded.busyTimes, topicId });
+
+  function handBack() {
+    setAsking(false);
+    if (fit?.matches) onBookSlotPressed({ selectedSlot: selectedSlotOf(fit, day) });
+  }
+
+  const arrow = (weeks: 1 | -1) => {
+    const turned = turnedBy(weeks, days, now);
+    return { color: Theme.SECONDARY_COLOR, disabled: !turned, onPress: () => choose(turned) };
+  };
+
+  return (
+    <>
+      <WeekBar day={day}>
+        <IconButton icon="chevron-left" label="Previous week" {...arrow(-1)} />
+        <IconButton icon="chevron-right" label="Next week" {...arrow(1)} />
+      </WeekBar>
+      <WeekStrip
+        futureOnly
+        selectedDay={day}
+        today={now}
+        onSelect={(chosen) => choose({ ...days, day: chosen })}
+        onSwipe={(weeks) => choose(turnedBy(weeks, days, now))}
+      />
+      <DayTimeline ref={timeline} load={load} minuteOfInterest={start} nowMinute={minuteOfDay(now)}>
+        {loaded?.busyTimes.map(({ event }) => (
+          <CalendarEventBox key={`${event.isStudentEvent} ${event.courseSessionId} ${event.startTime}`} event={event} now={now} />
+        ))}
+        {fit ? (
+          <SlotSelector
+            start={start}
+            minutes={demoMinutes}
+            fit={fit}
+            showsHint={!moved}
+            onMove={(minute) => setMoved({ on: loaded, start: minute })}
+            onRest={(minute) => timeline.current?.reveal(spanFrom(minute))}
+          />
+        ) : null}
+      </DayTimeline>
+      <View style={styles.foot}>
+        <Button disabled={!fit?.matches} onPress={fit?.event && !fit.event.isGroupDemoClass ? () => setAsking(true) : handBack}>
+          {isReschedule ? 'Reschedule Demo' : 'Book Demo'}
+        </Button>
+      </View>
+      <PopupCard
+        visible={isAsking}
+        onClose={() => setAsking(false)}
+        title="Are you sure?"
+        closeIcon
+        buttons={[
+          { label: 'Yes', onPress: handBack },
+          { label: 'No', outlined: true, onPress: () => setAsking(false) },
+        ]}
+      >
+        <Text variant="lead" tone="muted" style={styles.question}>
+          This action will add a Demo Student to a regular class. You will have both Demo Student and your Regular Students in one class.
+        </Text>
+      </PopupCard>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  foot: {
+    paddingHorizontal: Theme.SPACE_XLARGE,
+    paddingVertical: Theme.SPACE_MEDIUM,
+    borderTopWidth: 1,
+    borderTopColor: Theme.HAIRLINE_COLOR,
+  },
+  question: { textAlign: 'center' },
+});

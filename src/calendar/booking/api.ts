@@ -1,0 +1,83 @@
+import { clockText, formatDate, parseDate } from '@/services/dates/DateUtils';
+import type { Id } from '@/services/navigation/routes';
+import { anything, dictionary, flag, list, number, record, required, text, type ValueOf } from '@/services/network/fields';
+import { confirmedOutcomeOf } from '@/services/network/outcome';
+import { payOnce } from '@/services/network/payOnce';
+import { failedWith } from '@/services/network/RequestError';
+import { serverReply } from '@/services/network/readReply';
+import { requestsOf } from '@/services/network/replies';
+import { StoreActions, store } from '@/services/store/store';
+import type { CalendarEvent } from '../records/CalendarEvent';
+import { classDate, requestDate } from '../week/weeks';
+import type { SelectedSlot } from './slotFit';
+
+export type DemoSlotReply = ValueOf<typeof replies.FETCH_DEMO_SLOTS_FOR_PROVIDER>;
+
+const replies = {
+  GET_NEED_DETAILS: record({ name: text, seekerImageUrl: text, topic: text, topicId: number }),
+  FETCH_DEMO_SLOTS_FOR_PROVIDER: record({
+    /** The slots by day, "DD-MM-YYYY". Only whether a day has any counts. */
+    slotData: record({ showSlots: flag, slotList: dictionary(list(anything)) }),
+    demoDuration: number,
+  }),
+  GET_STUDENT_EVENTS: list(record({ id: number, start_time: required(text), end_time: required(text) })),
+  SCHEDULE_DEMO_CLASS: serverReply,
+};
+
+declare module '@/services/network/replies' {
+  interface ReplyRows {
+    demoBooking: typeof replies;
+  }
+}
+
+const server = requestsOf<'demoBooking'>(replies);
+
+export const loadNeedDetails = (enquiryId: Id | undefined) => server.post('GET_NEED_DETAILS', { enquiryId });
+
+export const loadDemoSlots = (enquiryId: Id | undefined, sessionId: Id | null | undefined) =>
+  server.post('FETCH_DEMO_SLOTS_FOR_PROVIDER', { enquiryId, sessionId: sessionId || undefined });
+
+/** When the student is busy, as entries of the timeline. */
+export async function loadStudentEvents(day: Date, memberId: Id | null | undefined): Promise<CalendarEvent[]> {
+  const engagements = await server.post('GET_STUDENT_EVENTS', { startDate: requestDate(day), memberId });
+  return engagements.map(({ id = 0, start_time, end_time }) => ({
+    courseSessionId: id,
+    date: classDate(day),
+    startTime: clockText(start_time, 'HH:mm A'),
+    endTime: clockText(end_time, 'HH:mm A'),
+    isStudentEvent: true,
+    attendeeList: [],
+  }));
+}
+
+type Demo = { enquiryId: Id | undefined; isReschedule?: boolean; attendeeId?: Id | null };
+
+export const dayOfSlot = ({ date }: SelectedSlot) => parseDate(date, 'DD-MM-YYYY');
+
+export async function scheduleDemo({ enquiryId, isReschedule, attendeeId }: Demo, slot: SelectedSlot) {
+  const booking = {
+    'slotDay-0': [slot.day],
+    'slotStartTime-0': clockText(slot.startTime, 'hh:mmA'),
+    'slotEndTime-0': clockText(slot.endTime, 'hh:mmA'),
+    totalSlots: 1,
+    numberOfClasses: '1',
+    startDate: formatDate(dayOfSlot(slot), 'DD/MM/YYYY'),
+    sendSms: false,
+    enquiryId,
+    sessionId: slot.sessionId,
+    ...(isReschedule && { reschedule: true, attendeeId }),
+  };
+  try {
+    const outcome = confirmedOutcomeOf(
+      await payOnce(`demo ${enquiryId}`, 'Your earlier booking is still being sent.', () =>
+        server.post('SCHEDULE_DEMO_CLASS', booking),
+      ),
+    );
+    if (outcome.isDone) store.dispatch(StoreActions.refreshCoins());
+    return outcome;
+  } catch (error) {
+    // Where only the answer was lost, the coins are spent all the same.
+    if (failedWith(error, 'noAnswer')) store.dispatch(StoreActions.refreshCoins());
+    throw error;
+  }
+}

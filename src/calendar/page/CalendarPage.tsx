@@ -1,0 +1,72 @@
+import { useIsFocused } from '@react-navigation/native';
+import { memo, useEffect, useRef } from 'react';
+import { inBackground } from '@/services/log';
+import { navigate } from '@/services/navigation/NavigationService';
+import type { ScreenProps } from '@/services/navigation/routes';
+import { useHeader, useOnFocus } from '@/services/navigation/screenHooks';
+import { StorageUtils } from '@/services/storage/StorageUtils';
+import { useChanged } from '@/services/store/hooks';
+import { StoreActions, store } from '@/services/store/store';
+import { Theme } from '@/theme';
+import { IconButton, LinkText } from '@/widgets';
+import { DashboardHeaderBar } from '@/widgets/header/DashboardHeaderBar';
+import { checkSettings } from '../sync/DeviceCalendarSync';
+import { WeekBar } from '../week/WeekBar';
+import { CalendarAddMenu } from './CalendarAddMenu';
+import { CalendarWeekView } from './CalendarWeekView';
+import { useCalendarWeek } from './useCalendarWeek';
+
+export function CalendarPage({ params }: ScreenProps<'CalendarPage'>) {
+  useHeader({ title: 'Calendar' });
+  return <Calendar addsClassAtOnce={params.isTrialClass === true} />;
+}
+
+export const CalendarTab = () => <Calendar addsClassAtOnce={false} />;
+
+/** A swipe leaves it as it is. */
+const HeaderBar = memo(DashboardHeaderBar);
+
+function Calendar({ addsClassAtOnce }: { addsClassAtOnce: boolean }) {
+  const week = useCalendarWeek();
+  const { addClass } = week;
+
+  useEffect(() => {
+    inBackground(endIntroduction(), 'Ending the introduction of the calendar');
+    checkSettings();
+  }, []);
+  useEffect(() => {
+    if (addsClassAtOnce) addClass();
+  }, [addsClassAtOnce, addClass]);
+  useChanged('refreshCalendarEventCount', checkSettings);
+
+  // The tab opens unseen, and the route in front: only there is the first focus the opening itself.
+  const isOpening = useRef(useIsFocused());
+  useOnFocus(() => {
+    store.dispatch(StoreActions.refreshFreeTutorComponent(true));
+    if (!isOpening.current) {
+      week.events.reload();
+      checkSettings();
+    }
+    isOpening.current = false;
+  });
+
+  return (
+    <>
+      <HeaderBar />
+      <WeekBar day={week.day}>
+        {week.isAwayFromToday ? (
+          <LinkText maxFontSizeMultiplier={1.3} onPress={week.scrollToToday}>
+            Today
+          </LinkText>
+        ) : null}
+        <IconButton icon="settings" label="Calendar settings" size={20} color={Theme.LIGHT_TXT_COLOR} onPress={() => navigate('SettingsPage')} />
+        <CalendarAddMenu onAddClass={() => addClass()} onAddAvailability={week.openAvailability} />
+      </WeekBar>
+      <CalendarWeekView week={week} />
+    </>
+  );
+}
+
+async function endIntroduction() {
+  if ((await StorageUtils.showCalendarGetStarted()) === 'true') await StorageUtils.setShowCalendarGetStarted(false);
+}

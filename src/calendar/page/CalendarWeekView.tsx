@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native';
+import { useAccount } from '@/services/account/storedAccount';
+import { Touchable } from '@/widgets';
+import { CalendarAvailabilityBox, CalendarEventBox } from '../timeline/boxes';
+import { minuteOfDay } from '../timeline/CalendarUtil';
+import { DayTimeline } from '../timeline/DayTimeline';
+import { WeekStrip } from '../week/WeekStrip';
+import { isSameDay, weekdayNameOf } from '../week/weeks';
+import type { CalendarWeek } from './useCalendarWeek';
+
+export function CalendarWeekView({ week }: { week: CalendarWeek }) {
+  const { now, day, events, availableTime } = week;
+  const { isTransactionTutor } = useAccount();
+  const freeRanges = Object.keys(availableTime).filter(
+    (range) => isTransactionTutor && availableTime[range]?.includes(weekdayNameOf(day)),
+  );
+
+  return (
+    <>
+      <View>
+        <UnseenButton label="Previous week" side="left" onPress={() => week.turnWeek(-1)} />
+        <UnseenButton label="Next week" side="right" onPress={() => week.turnWeek(1)} />
+        <WeekStrip selectedDay={day} today={now} onSelect={week.selectDay} onSwipe={week.turnWeek} />
+      </View>
+      <DayTimeline
+        load={events}
+        minuteOfInterest={minuteOfDay(now)}
+        nowMinute={isSameDay(day, now) ? minuteOfDay(now) : undefined}
+        onPressHour={week.addClass}
+      >
+        {freeRanges.map((range) => (
+          <CalendarAvailabilityBox key={range} timeString={range} day={day} now={now} onPress={week.openAvailability} />
+        ))}
+        {events.status === 'ready' &&
+          events.data?.map((event) => (
+            <CalendarEventBox key={event.courseSessionId} event={event} now={now} onEventClick={week.openEvent} />
+          ))}
+      </DayTimeline>
+    </>
+  );
+}
+
+type UnseenProps = { label: string; side: 'left' | 'right'; onPress: () => void };
+
+/** Lies behind the strip, for screen readers and keyboards, which cannot swipe. */
+function UnseenButton({ label, side, onPress }: UnseenProps) {
+  return <Touchable label={label} onPress={onPress} onAccessibilityTap={onPress} style={[styles.unseen, styles[side]]} />;
+}
+
+const styles = StyleSheet.create({
+  unseen: { position: 'absolute', width: 44, height: 44 },
+  left: { left: 0 },
+  right: { right: 0 },
+});

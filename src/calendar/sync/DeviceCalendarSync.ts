@@ -1,0 +1,91 @@
+import {
+  createCalendar,
+  findEvent,
+  listCalendars,
+  type NewPhoneEvent,
+  removeEvent,
+  requestCalendarAccess,
+  saveEvent,
+} from '@/platform/outside/phoneCalendar';
+import { clock } from '@/services/clock';
+import { LocalDatabase } from '@/services/LocalDatabase';
+import { inBackground, logFailure } from '@/services/log';
+import { sessionNumber } from '@/services/session/sessionNumber';
+import { StorageUtils } from '@/services/storage/StorageUtils';
+import { loadCalendarEvents } from '../api';
+import { daysAfter } from '../week/weeks';
+import { compareEvents, phoneEventOf } from './phoneEvents';
+
+// The copy runs one way and only adds and replaces: nothing here takes a class out of the phone's calendar.
+
+const APP_CALENDAR = { name: 'BRIVOLO_CALENDAR', title: 'Brivolo Provider Calendar', color: '#0072ff' };
+const DAYS_AHEAD = 30;
+
+let lastTurn: Promise<unknown> = Promise.resolve();
+let isRunWaiting = false;
+
+/** Side by side, two runs would both find a calendar or an event missing, and both make it. */
+function inTurn<Result>(work: () => Promise<Result>): Promise<Result> {
+  const turn = lastTurn.then(work);
+  lastTurn = turn.catch(() => undefined);
+  return turn;
+}
+
+/** Asks for access, makes the app's calendar, and switches the copy on or off by the answer. */
+export const initialiseCalendar = () =>
+  inTurn(async () => {
+    const session = sessionNumber();
+    const isAllowed = (await requestCalendarAccess()) === 'authorized';
+    if (isAllowed) await checkUserCalendar();
+    if (session === sessionNumber()) await StorageUtils.saveCalendarSyncOn(isAllowed);
+    return isAllowed;
+  });
+
+/** Copies the coming classes, if the provider has switched that on. One run that waits serves every caller. */
+export function checkSettings() {
+  if (isRunWaiting) return;
+  isRunWaiting = true;
+  const run = inTurn(() => {
+    isRunWaiting = false;
+    return copyComingClasses();
+  });
+  inBackground(run, "Copying classes to the phone's calendar");
+}
+
+async function copyComingClasses() {
+  if (!(await StorageUtils.getCalendarSyncOn())) return;
+  if ((await requestCalendarAccess()) !== 'authorized') return StorageUtils.saveCalendarSyncOn(false);
+  // Without the table every class would look new.
+  if (!(await LocalDatabase.checkDBisAlive())) return;
+
+  const calendarId = await checkUserCalendar();
+  const today = clock.date();
+  for (const session of await loadCalendarEvents(today, daysAfter(today, DAYS_AHEAD))) {
+    const event = phoneEventOf(session);
+    if (!event) continue;
+    await addEvent({ ...event, calendarId }, String(session.courseSessionId)).catch((error) =>
+      logFailure("A class did not reach the phone's calendar", error),
+    );
+  }
+}
+
+/** The id of the app's calendar. Nothing where none can be made: events then go to the phone's default one. */
+async function checkUserCalendar(): Promise<string | undefined> {
+  const [storedId, calendars] = await Promise.all([StorageUtils.getLocalCalendarId(), listCalendars()]);
+  const found = calendars.find(({ id }) => id === storedId) ?? calendars.find(({ title }) => title === APP_CALENDAR.title);
+  const owner = calendars.find(({ isPrimary, allowsModifications }) => isPrimary && allowsModifications);
+  const id = found?.id ?? (owner && (await createCalendar({ ...APP_CALENDAR, ownerAccount: owner.title })));
+  if (id) await StorageUtils.saveLocalCalendarId(id);
+  return id;
+}
+
+async function addEvent(event: NewPhoneEvent, sessionId: string) {
+  const row = await LocalDatabase.getEventForSessionId(sessionId);
+  if (row) {
+    const stored = await findEvent(row.eventId);
+    if (stored && !compareEvents(stored, event)) return;
+    await removeEvent(row.eventId);
+    await LocalDatabase.deleteEvent(sessionId);
+  }
+  await LocalDatabase.saveEventMap({ sessionId, eventId: await saveEvent(event) });
+}

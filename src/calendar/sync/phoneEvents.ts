@@ -1,0 +1,26 @@
+import type { NewPhoneEvent, PhoneEvent } from '@/platform/outside/phoneCalendar';
+import { classEnd, classStart } from '@/services/dates/classTimes';
+import { type CalendarEvent, isMasterClass } from '../records/CalendarEvent';
+
+const MINUTE = 60_000;
+
+/** Nothing for a class whose day or times cannot be read. */
+export function phoneEventOf(event: CalendarEvent): NewPhoneEvent | undefined {
+  const startDate = classStart(event)?.toISOString();
+  const endDate = classEnd(event)?.toISOString();
+  if (!startDate || !endDate) return undefined;
+  return { title: titleOf(event), startDate, endDate, url: event.launchClassUrl ?? '', alarmMinutesBefore: 10 };
+}
+
+/** True when the link or a time has changed. Another title alone is no reason to replace an event. */
+export function compareEvents(stored: PhoneEvent, fresh: PhoneEvent): boolean {
+  const hasMoved = (edge: 'startDate' | 'endDate') => Math.abs(Date.parse(stored[edge]) - Date.parse(fresh[edge])) >= MINUTE;
+  return stored.url !== fresh.url || hasMoved('startDate') || hasMoved('endDate');
+}
+
+function titleOf(event: CalendarEvent) {
+  const { categoryName = '', classTitle, studentNamelist = '' } = event;
+  if (event.isGroupDemoClass) return `Demo Class - ${event.goupDemoCategoryName ?? ''}`;
+  if (isMasterClass(event)) return categoryName;
+  return `[Brivolo] ${categoryName}${classTitle ? `(${classTitle})` : ''} with ${studentNamelist}`;
+}

@@ -1,0 +1,83 @@
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { DaySpan } from '@/services/dates/classTimes';
+import type { LoadStatus } from '@/services/hooks/useLoaded';
+import { useStableCallback } from '@/services/hooks/useStableCallback';
+import { Theme } from '@/theme';
+import { LoadFrame } from '@/widgets';
+import { topOf } from './CalendarUtil';
+import { HourRows } from './HourRows';
+
+/** How far above the minute of interest the timeline begins, where it is high enough. */
+const LEAD = 300;
+/** What stays in sight around a span that is revealed. */
+const MARGIN = 30;
+
+export type TimelineHandle = { reveal(span: DaySpan): void };
+
+type Props = {
+  load: { status: LoadStatus; message?: string; reload: () => void };
+  /** Scrolled into view each time a load is ready. */
+  minuteOfInterest: number;
+  /** Where the red line stands, if anywhere. */
+  nowMinute: number | undefined;
+  /** Must stay the same from drawing to drawing. */
+  onPressHour?: (hour: number) => void;
+  /** The boxes, the lowest layer first. */
+  children: ReactNode;
+  ref?: Ref<TimelineHandle>;
+};
+
+/** The 24 hours of one day. */
+export function DayTimeline({ load, minuteOfInterest, nowMinute, onPressHour, children, ref }: Props) {
+  const scroll = useRef<ScrollView>(null);
+  const scrolled = useRef(0);
+  const [height, setHeight] = useState(0);
+
+  const showInterest = useStableCallback(() => {
+    const y = Math.max(topOf(minuteOfInterest) - Math.min(LEAD, height / 2), 0);
+    scroll.current?.scrollTo({ y, animated: false });
+  });
+  const isMeasured = height > 0;
+  const isReady = load.status === 'ready';
+  useEffect(() => {
+    if (isMeasured && isReady) showInterest();
+  }, [isMeasured, isReady, showInterest]);
+
+  useImperativeHandle(ref, () => ({
+    reveal({ start, end }) {
+      const y = Math.min(Math.max(scrolled.current, topOf(end) + MARGIN - height), topOf(start) - MARGIN);
+      if (y !== scrolled.current) scroll.current?.scrollTo({ y: Math.max(y, 0) });
+    },
+  }));
+
+  return (
+    // A covered screen measures as nothing in the browser.
+    <View style={styles.fill} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height || height)}>
+      <ScrollView
+        ref={scroll}
+        testID="day-timeline"
+        scrollEventThrottle={50}
+        onScroll={({ nativeEvent }) => {
+          scrolled.current = nativeEvent.contentOffset.y;
+        }}
+      >
+        <HourRows onPressHour={onPressHour} />
+        {children}
+        {nowMinute === undefined ? null : <View testID="now-line" style={[styles.now, { top: topOf(nowMinute) }]} />}
+      </ScrollView>
+      {isReady ? null : (
+        <View style={[StyleSheet.absoluteFill, load.status === 'failed' ? styles.failed : styles.loading]}>
+          <LoadFrame status={load.status} message={load.message} onRetry={load.reload} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1, backgroundColor: Theme.WHITE_COLOR },
+  now: { position: 'absolute', left: '10%', right: 0, height: 2, backgroundColor: Theme.NEGETIVE_COLOR, pointerEvents: 'none' },
+  loading: { pointerEvents: 'none' },
+  failed: { backgroundColor: Theme.WHITE_COLOR },
+});

@@ -1,0 +1,120 @@
+import { StyleSheet, View } from 'react-native';
+import { Fonts, Icon, Theme } from '@/theme';
+import { Text, Touchable } from '@/widgets';
+import type { CalendarEvent } from '../records/CalendarEvent';
+import { availabilityLines, type BoxLine, eventLines } from './boxLines';
+import {
+  type Box,
+  generateWeekViewCoordinatesForAvailableEvent,
+  generateWeekViewCoordinatesForClassEvent,
+} from './CalendarUtil';
+
+/** What a line needs, with the room under it. */
+const LINE_HEIGHT = 15;
+
+type EventProps = { event: CalendarEvent; now: Date; onEventClick?: (event: CalendarEvent) => void };
+
+export function CalendarEventBox({ event, now, onEventClick }: EventProps) {
+  const box = generateWeekViewCoordinatesForClassEvent(event, now);
+  if (!box) return null;
+  return <TimelineBox box={box} lines={eventLines(event, box.span)} isInset onPress={onEventClick && (() => onEventClick(event))} />;
+}
+
+type AvailabilityProps = { timeString: string; day: Date; now: Date; onPress: () => void };
+
+export function CalendarAvailabilityBox({ timeString, day, now, onPress }: AvailabilityProps) {
+  const box = generateWeekViewCoordinatesForAvailableEvent(timeString, day, now);
+  return box ? <TimelineBox box={box} lines={availabilityLines(box.span)} onPress={onPress} /> : null;
+}
+
+type BoxProps = { box: Box; lines: BoxLine[]; isInset?: boolean; onPress?: () => void };
+
+function TimelineBox({ box: { top, height, color, isPast }, lines, isInset, onPress }: BoxProps) {
+  // In a box too low for all its lines, the times move up beside the first.
+  const isCrowded = lines.length * LINE_HEIGHT > height;
+  const beside = isCrowded ? lines.slice(1).find(({ kind }) => kind === 'times') : undefined;
+  const [first, ...others] = lines.filter((line) => line !== beside);
+  const style = [styles.box, isInset && styles.inset, height < 40 && styles.low, { top, height, backgroundColor: color }];
+  const label = lines.flatMap(({ text, aside }) => (aside ? [text, aside] : text)).join(', ');
+
+  const contents = (
+    <>
+      <View style={styles.head}>
+        {first ? <Line line={first} isPast={isPast} shrinks /> : null}
+        {beside ? <Line line={beside} isPast={isPast} /> : null}
+      </View>
+      {others.map((line) => (
+        <Line key={line.kind + line.text} line={line} isPast={isPast} />
+      ))}
+    </>
+  );
+  return onPress ? (
+    <Touchable label={label} onPress={onPress} style={style}>
+      {contents}
+    </Touchable>
+  ) : (
+    <View accessible role="group" aria-label={label} style={style}>
+      {contents}
+    </View>
+  );
+}
+
+function Line({ line, isPast, shrinks }: { line: BoxLine; isPast: boolean; shrinks?: boolean }) {
+  const write = (text: string) => (
+    <Text
+      variant="tag"
+      numberOfLines={1}
+      // The box is as high as its minutes, whatever the size of the phone's letters.
+      allowFontScaling={false}
+      style={[styles.text, faces[line.kind], isPast && line.kind !== 'subject' && styles.past]}
+    >
+      {text}
+    </Text>
+  );
+  return (
+    <View style={[styles.line, shrinks && styles.shrinks]}>
+      {write(line.text)}
+      {line.aside ? <View style={styles.dot} /> : null}
+      {line.aside ? write(line.aside) : null}
+      {line.isUnlimited ? (
+        <View style={styles.unlimited}>
+          <Icon name="infinity" size={16} color={Theme.DARK_TXT_COLOR} />
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+const bold = { fontFamily: Fonts.medium, fontSize: 12, lineHeight: 14 };
+const faces = StyleSheet.create({
+  bold,
+  subject: bold,
+  smallBold: { ...bold, fontSize: 11 },
+  plain: {},
+  times: {},
+});
+
+const styles = StyleSheet.create({
+  box: {
+    position: 'absolute',
+    left: '10%',
+    right: 0,
+    gap: 2,
+    paddingTop: 4,
+    paddingHorizontal: Theme.SPACE_MEDIUM,
+    overflow: 'hidden',
+    borderRadius: 5,
+    // Parts two classes that follow one another.
+    borderBottomWidth: 1,
+    borderBottomColor: Theme.WHITE_COLOR,
+  },
+  inset: { marginLeft: 2 },
+  low: { gap: 0, paddingTop: 1 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: Theme.SPACE_MEDIUM },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  shrinks: { flex: 1 },
+  text: { flexShrink: 1, lineHeight: 12, letterSpacing: 0.5 },
+  past: { color: '#727272' },
+  dot: { width: 3, height: 3, borderRadius: 2, backgroundColor: Theme.DARK_TXT_COLOR },
+  unlimited: { height: 12, marginLeft: 'auto', justifyContent: 'center' },
+});
