@@ -2,6 +2,7 @@ import { chromium } from '@playwright/test';
 import { findChromium } from '../e2e/harness/chromium';
 import { doorsOf } from '../e2e/harness/doors';
 import { createMarketplace } from '../marketplace';
+import { calendarSwipes } from './bench/calendar';
 import { firstScreen } from './bench/firstScreen';
 import { firstRows, scrolling } from './bench/inbox';
 import type { Bench, Measurement } from './bench/measurement';
@@ -9,7 +10,13 @@ import { phoneBundles } from './bench/phoneBundles';
 import { serveApp } from './lib/appServer';
 import { buildWebIfStale } from './lib/webBuild';
 
-const MEASUREMENTS: Record<string, Measurement> = { firstScreen, firstRows, scrolling, phoneBundles };
+const MEASUREMENTS: Record<string, Measurement> = {
+  firstScreen,
+  firstRows,
+  scrolling,
+  calendarSwipes,
+  phoneBundles,
+};
 
 /** Prints figures and never fails. `npm run bench -- firstScreen` takes only the measurements named. */
 export async function main(chosen: string[]) {

@@ -24,6 +24,13 @@ export function NumberedPoint({ number, headline, children }: Props) {
 
 const styles = StyleSheet.create({
   point: { flexDirection: 'row', gap: Theme.SPACE_LARGE },
-  circle: { width: 32, height: 32, borderRadius: 16, alignItems: 'center', justifyContent: 'center', backgroundColor: Theme.PRIMARY_COLOR },
+  circle: {
+    width: 32,
+    height: 32,
+    borderRadius: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Theme.PRIMARY_COLOR,
+  },
   words: { flex: 1, gap: Theme.SPACE_SMALL, paddingTop: 5 },
 });

@@ -22,12 +22,14 @@ export const demoAcceptance: Feature = {
 
     ACCEPT_DEMO_FROM_ENQUIRY: signedIn((call) => {
       const { enquiry, demo } = bookingOf(call);
-      if (demoStateOf(enquiry) !== 'DEMO_SCHEDULED') return { success: false, message: 'This demo is no longer scheduled.' };
+      if (demoStateOf(enquiry) !== 'DEMO_SCHEDULED')
+        return { success: false, message: 'This demo is no longer scheduled.' };
       if (!demo.isAccepted && call.world.clock.now() > acceptanceDeadlineOf(demo)) {
         return { success: false, message: 'The time to accept this demo has run out.' };
       }
       demo.isAccepted = true;
-      if (call.params.flag('turnOffTrainingMode') && mayLeaveTraining(call)) call.account.isUnderTrainingMode = false;
+      if (call.params.flag('turnOffTrainingMode') && mayLeaveTraining(call))
+        call.account.isUnderTrainingMode = false;
       return { success: true };
     }),
   }),

@@ -31,14 +31,21 @@ type Span = { from: number; to: number };
 
 /** Absent where a booking is free: a demo that stands is moved for nothing. */
 export function demoPriceOf(account: Account, enquiry: Enquiry): number | undefined {
-  return enquiry.isFree || demoStateOf(enquiry) === 'DEMO_SCHEDULED' ? undefined : demoOffer(account).coinsPerDemo;
+  return enquiry.isFree || demoStateOf(enquiry) === 'DEMO_SCHEDULED'
+    ? undefined
+    : demoOffer(account).coinsPerDemo;
 }
 
 export const demoBooking: Feature = {
   endpoints: handlers({
     GET_NEED_DETAILS: signedIn((call) => {
       const { student, topic } = enquiryOf(call);
-      return { name: student.name, seekerImageUrl: student.imageUrl, topic: topic.topicName, topicId: topic.topicId };
+      return {
+        name: student.name,
+        seekerImageUrl: student.imageUrl,
+        topic: topic.topicName,
+        topicId: topic.topicId,
+      };
     }),
 
     FETCH_DEMO_SLOTS_FOR_PROVIDER: signedIn((call) => {
@@ -77,7 +84,8 @@ export const demoBooking: Feature = {
   }),
 };
 
-const enquiryOf = ({ world, account, params }: MemberCall) => ownEnquiry(world, account, params.number('enquiryId'));
+const enquiryOf = ({ world, account, params }: MemberCall) =>
+  ownEnquiry(world, account, params.number('enquiryId'));
 
 /** Every student is busy from 9 to 12 on working days. */
 function engagementsOn(account: Account, day: number): Span[] {
@@ -89,16 +97,27 @@ function engagementsOn(account: Account, day: number): Span[] {
 function schedule(call: MemberCall): string | undefined {
   const { world, account, params } = call;
   const enquiry = enquiryOf(call);
-  const joined = params.has('sessionId') ? classSessions.own(world, account, params.number('sessionId')) : undefined;
+  const joined = params.has('sessionId')
+    ? classSessions.own(world, account, params.number('sessionId'))
+    : undefined;
   const span = joined ? { from: joined.startsAt, to: endOf(joined) } : requestedSpan(call);
   if (!span) return 'Please choose the day and the time of the demo.';
 
-  const refusal = enquiryRefusal(enquiry, call) ?? timeRefusal(span, call) ?? (joined ? joinRefusal(joined, enquiry, call) : clashRefusal(span, enquiry, call));
+  const refusal =
+    enquiryRefusal(enquiry, call) ??
+    timeRefusal(span, call) ??
+    (joined ? joinRefusal(joined, enquiry, call) : clashRefusal(span, enquiry, call));
   if (refusal) return refusal;
-  if (!spendCoins(world, account, demoPriceOf(account, enquiry) ?? 0, 'DEMO')) return 'You do not have enough coins to book this demo.';
+  if (!spendCoins(world, account, demoPriceOf(account, enquiry) ?? 0, 'DEMO'))
+    return 'You do not have enough coins to book this demo.';
 
   if (joined) joinAsDemo(world, enquiry, joined);
-  else bookDemo(world, enquiry, { startsAt: span.from, minutes: (span.to - span.from) / MINUTE, isAccepted: true });
+  else
+    bookDemo(world, enquiry, {
+      startsAt: span.from,
+      minutes: (span.to - span.from) / MINUTE,
+      isAccepted: true,
+    });
   moveToContacted(enquiry);
   return undefined;
 }
@@ -114,7 +133,9 @@ function requestedSpan({ account, params }: MemberCall): Span | undefined {
 function enquiryRefusal(enquiry: Enquiry, { params }: MemberCall) {
   if (enquiry.isClosed) return 'The student has closed this enquiry.';
   if (!params.flag('reschedule')) {
-    return demoStateOf(enquiry) === 'DEMO_SCHEDULED' ? 'A demo with this student is already scheduled.' : undefined;
+    return demoStateOf(enquiry) === 'DEMO_SCHEDULED'
+      ? 'A demo with this student is already scheduled.'
+      : undefined;
   }
   const isTheirs = enquiry.demo !== null && params.number('attendeeId') === enquiry.attendeeId;
   return isTheirs ? undefined : 'There is no demo to reschedule.';
@@ -127,7 +148,8 @@ function timeRefusal(span: Span, { world, account }: MemberCall) {
 }
 
 function clashRefusal(span: Span, { demo }: Enquiry, { world, account }: MemberCall) {
-  const movesAlong = (session: ClassSession) => session === demo && session.kind === 'DEMO' && session.studentIds.length <= 1;
+  const movesAlong = (session: ClassSession) =>
+    session === demo && session.kind === 'DEMO' && session.studentIds.length <= 1;
   const isTaken = sessionsBetween(world, account, span.from - DAY, span.to).some(
     (session) => !movesAlong(session) && overlap(span, { from: session.startsAt, to: endOf(session) }),
   );
@@ -137,7 +159,8 @@ function clashRefusal(span: Span, { demo }: Enquiry, { world, account }: MemberC
 function joinRefusal(session: ClassSession, enquiry: Enquiry, { world }: MemberCall) {
   if (session.isCancelled) return 'This class has been cancelled.';
   if (session.studentIds.length >= (session.seats ?? Infinity)) return 'This class is full.';
-  const isOtherTopic = session.kind === 'GROUP_DEMO' && courseOf(world, session).topicId !== enquiry.topic.topicId;
+  const isOtherTopic =
+    session.kind === 'GROUP_DEMO' && courseOf(world, session).topicId !== enquiry.topic.topicId;
   return isOtherTopic ? 'This demo class is for a different category.' : undefined;
 }
 

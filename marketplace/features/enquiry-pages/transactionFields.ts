@@ -2,6 +2,7 @@ import type { EnquiryDetail } from '@/enquiry-detail/records/EnquiryDetail';
 import type { EnquiryHeaderReply } from '@/enquiry-detail/records/EnquiryHeader';
 import { acceptanceDeadlineOf, FEE_TERMS, pendingRequestOf, studentFor } from '../../tables';
 import { DAY } from '../../world/clock';
+import { demoPriceOf } from '../calendar';
 import { conversationOf } from '../chat';
 import { demoStateOf, type Enquiry, isAnswered, priceOf } from '../enquiries';
 import { nth } from '../enquiries/catalogue';
@@ -27,6 +28,9 @@ export function withTransactionHeader(reply: EnquiryHeaderReply, viewing: Viewin
       ...reply.data,
       ...(isPaymentOpen && { tag: 'Payment', proposalSentDate: dateTime(enquiry.paymentRequestedAt) }),
       demoTime: dateTime(enquiry.demo?.startsAt),
+      demoButton: demoStateOf(enquiry) === 'DEMO_SCHEDULED' ? 'Reschedule' : 'Schedule',
+      sessionId: enquiry.demo?.id,
+      coinsNeededToBookDemo: demoPriceOf(viewing.account, enquiry),
       isDemoPaid: enquiry.isDemoPaid,
       isHotNeed: enquiry.featuredStatus === 'HOT',
       isIgnored: enquiry.isIgnored,

@@ -17,7 +17,12 @@ export function AcceptDemoClass({ params }: ScreenProps<'AcceptDemoClass'>) {
   const { enquiryId, attendeeId, updateStateOnBack } = params;
   useHeader({ title: 'Accept Demo Class' });
   const close = useCloseScreen();
-  const { data: details, status, message, reload } = useLoaded(() => loadAcceptDemoDetails(enquiryId, attendeeId));
+  const {
+    data: details,
+    status,
+    message,
+    reload,
+  } = useLoaded(() => loadAcceptDemoDetails(enquiryId, attendeeId));
   const [isAccepted, setAccepted] = useState(false);
 
   // However and whenever the provider leaves, the opener must stop offering an accepted demo.

@@ -2,11 +2,25 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { formatDate } from '@/services/dates/DateUtils';
 import { Icon, Theme } from '@/theme';
-import { Button, CheckBox, Divider, FormFooter, FormPage, InfoPopover, PersonAvatar, Text, TextBolder } from '@/widgets';
+import {
+  Button,
+  CheckBox,
+  Divider,
+  FormFooter,
+  FormPage,
+  InfoPopover,
+  PersonAvatar,
+  Text,
+  TextBolder,
+} from '@/widgets';
 import { ClassLocationLine } from '@/widgets/enquiry/ClassLocationLine';
 import type { AcceptDemoDetails } from './api';
 
-type Props = { details: AcceptDemoDetails; isAccepting: boolean; onAccept: (turnOffTrainingMode: boolean) => void };
+type Props = {
+  details: AcceptDemoDetails;
+  isAccepting: boolean;
+  onAccept: (turnOffTrainingMode: boolean) => void;
+};
 
 export function AcceptDemoForm({ details, isAccepting, onAccept }: Props) {
   const [willAttend, setWillAttend] = useState(false);
@@ -17,7 +31,10 @@ export function AcceptDemoForm({ details, isAccepting, onAccept }: Props) {
     <FormPage>
       <DemoFacts {...details} />
       <Divider />
-      <Commitment text="I will be available to conduct the demo class at the scheduled time." onChange={setWillAttend} />
+      <Commitment
+        text="I will be available to conduct the demo class at the scheduled time."
+        onChange={setWillAttend}
+      />
       <Commitment
         text="If I accept the demo and didn't join the class, my account will be suspended for 7 days."
         onChange={setKnowsPenalty}
@@ -37,7 +54,11 @@ export function AcceptDemoForm({ details, isAccepting, onAccept }: Props) {
         </View>
       ) : null}
       <FormFooter>
-        <Button disabled={!willAttend || !knowsPenalty} isSubmitting={isAccepting} onPress={() => onAccept(leavesTraining)}>
+        <Button
+          disabled={!willAttend || !knowsPenalty}
+          isSubmitting={isAccepting}
+          onPress={() => onAccept(leavesTraining)}
+        >
           I Accept
         </Button>
       </FormFooter>

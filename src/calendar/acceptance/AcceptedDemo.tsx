@@ -4,11 +4,21 @@ import { openDirectLink } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
 import { getVideoUrl } from '@/services/network/mediaAddresses';
 import { Pictures, Theme } from '@/theme';
-import { Button, FormFooter, FormPage, LinkText, RemoteImage, SecondTapShield, Text, TextBolder } from '@/widgets';
+import {
+  Button,
+  FormFooter,
+  FormPage,
+  LinkText,
+  RemoteImage,
+  SecondTapShield,
+  Text,
+  TextBolder,
+} from '@/widgets';
 import { NumberedPoint } from '../NumberedPoint';
 import { openCalendarTab, openDemoAvailability } from '../ways';
 
-const play = (key: string) => () => navigate('FileViewer', { item: { contentType: 'video/mp4' }, url: getVideoUrl(key) });
+const play = (key: string) => () =>
+  navigate('FileViewer', { item: { contentType: 'video/mp4' }, url: getVideoUrl(key) });
 
 export function AcceptedDemo({ onOkay }: { onOkay: () => void }) {
   return (
@@ -27,10 +37,14 @@ export function AcceptedDemo({ onOkay }: { onOkay: () => void }) {
           <LinkText inline onPress={play('howBrivoloWorks/resheduleDemo.mp4')}>
             Watch this Video
           </LinkText>{' '}
-          to learn how to Join a scheduled Demo Class on Brivolo. If Student likes your Demo class, you must send a payment request via Brivolo to collect fees and start classes.
+          to learn how to Join a scheduled Demo Class on Brivolo. If Student likes your Demo class, you must
+          send a payment request via Brivolo to collect fees and start classes.
         </Text>
       </NumberedPoint>
-      <NumberedPoint number={2} headline="Students book demos based on availability you have specified on your Brivolo Calendar">
+      <NumberedPoint
+        number={2}
+        headline="Students book demos based on availability you have specified on your Brivolo Calendar"
+      >
         <Text variant="body" tone="muted">
           You can change your availability by{' '}
           <LinkText inline onPress={openCalendarTab}>
@@ -42,13 +56,21 @@ export function AcceptedDemo({ onOkay }: { onOkay: () => void }) {
           </LinkText>{' '}
           Note that Brivolo Coins are deducted for every demo request.
         </Text>
-        <LinkText onPress={play('howBrivoloWorks/howToSetUpDemoAvailability.mp4')}>Learn how to specify your availability.</LinkText>
+        <LinkText onPress={play('howBrivoloWorks/howToSetUpDemoAvailability.mp4')}>
+          Learn how to specify your availability.
+        </LinkText>
       </NumberedPoint>
-      <NumberedPoint number={3} headline="Missing a scheduled Demo Class results in your Brivolo Account getting Deactivated">
+      <NumberedPoint
+        number={3}
+        headline="Missing a scheduled Demo Class results in your Brivolo Account getting Deactivated"
+      >
         <Text variant="body" tone="muted">
-          Never miss a scheduled demo. If you have trouble attending demo class at this time, you can cancel or reschedule the demo by talking to the Student.
+          Never miss a scheduled demo. If you have trouble attending demo class at this time, you can cancel
+          or reschedule the demo by talking to the Student.
         </Text>
-        <LinkText onPress={() => void openDirectLink(RESCHEDULE_DEMO_ARTICLE)}>Learn how to Cancel or reschedule a Demo class</LinkText>
+        <LinkText onPress={() => void openDirectLink(RESCHEDULE_DEMO_ARTICLE)}>
+          Learn how to Cancel or reschedule a Demo class
+        </LinkText>
       </NumberedPoint>
       <FormFooter>
         <Button onPress={onOkay}>Okay</Button>

@@ -21,7 +21,11 @@ const ANSWERS: Record<string, ReactNode[]> = {
   'What to expect in a Training Mode?': [
     'You will receiving only one demo request at a time.',
     'You will have 20 hours to accept the Demo request, otherwise it will get auto-rejected.',
-    endingInLink('Students schedule demos based on the Demo availability you set on the ', 'Brivolo Calendar.', openDemoAvailability),
+    endingInLink(
+      'Students schedule demos based on the Demo availability you set on the ',
+      'Brivolo Calendar.',
+      openDemoAvailability,
+    ),
     'Brivolo Coins are deducted for each Demo request, even if the demo request is rejected.',
     'You will have to ensure that you attend the Demo class as scheduled and on time.',
     'In case Student has not joined, please call the student (using the provided virtual number) and reschedule the demo class.',
@@ -38,7 +42,11 @@ const ANSWERS: Record<string, ReactNode[]> = {
   ],
   'What are the Training Resource available for me to learn the Platform?': [
     endingInLink('Go through the Course on ', 'How Brivolo Platform works.', () => navigate('BrivoloCourse')),
-    endingInLink('Register for the ', 'upcoming Live Q&A session.', () => void openDirectLink(LIVE_QUESTIONS_BOOKING_PAGE)),
+    endingInLink(
+      'Register for the ',
+      'upcoming Live Q&A session.',
+      () => void openDirectLink(LIVE_QUESTIONS_BOOKING_PAGE),
+    ),
   ],
 };
 
@@ -52,7 +60,8 @@ export function TrainingModeInfo() {
           Your Brivolo Account is in Training Mode
         </TextBolder>
         <Text variant="body" tone="muted">
-          To ensure that you completely learn the Brivolo product and hence create a great learning experience for Students, your account has been put in the Training Mode.
+          To ensure that you completely learn the Brivolo product and hence create a great learning experience
+          for Students, your account has been put in the Training Mode.
         </Text>
       </View>
       {Object.entries(ANSWERS).map(([question, lines]) => (

@@ -8,7 +8,16 @@ import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { showToast } from '@/services/showToast';
 import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
 import { Pictures, Theme } from '@/theme';
-import { Button, CheckBox, FormFooter, FormPage, RemoteImage, SecondTapShield, Text, TextBolder } from '@/widgets';
+import {
+  Button,
+  CheckBox,
+  FormFooter,
+  FormPage,
+  RemoteImage,
+  SecondTapShield,
+  Text,
+  TextBolder,
+} from '@/widgets';
 import { dayOfSlot, scheduleDemo } from './api';
 import type { SelectedSlot } from './slotFit';
 
@@ -26,7 +35,11 @@ export function BookingConfirmation({ slot, demo }: Props) {
         <Text variant="lead">{formatDate(dayOfSlot(slot), 'dddd, DD MMM YYYY')}</Text>
         <Text variant="lead">{`${slot.startTime} - ${slot.endTime}`}</Text>
       </View>
-      {price !== undefined && (coinBalance ?? 0) < price ? <TooFewCoins price={price} /> : <Booking slot={slot} demo={demo} price={price} />}
+      {price !== undefined && (coinBalance ?? 0) < price ? (
+        <TooFewCoins price={price} />
+      ) : (
+        <Booking slot={slot} demo={demo} price={price} />
+      )}
     </FormPage>
   );
 }
@@ -92,7 +105,12 @@ function TooFewCoins({ price }: { price: number }) {
 }
 
 const styles = StyleSheet.create({
-  slot: { gap: Theme.SPACE_SMALL, padding: Theme.SPACE_XLARGE, borderRadius: 10, backgroundColor: Theme.BLUE_BACKGROUND },
+  slot: {
+    gap: Theme.SPACE_SMALL,
+    padding: Theme.SPACE_XLARGE,
+    borderRadius: 10,
+    backgroundColor: Theme.BLUE_BACKGROUND,
+  },
   shrinks: { flexShrink: 1 },
   price: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 2 },
   coin: { width: 18, height: 18 },

@@ -61,7 +61,11 @@ export function DemoSlotPicker({ isReschedule, topicId, onBookSlotPressed, ...de
       />
       <DayTimeline ref={timeline} load={load} minuteOfInterest={start} nowMinute={minuteOfDay(now)}>
         {loaded?.busyTimes.map(({ event }) => (
-          <CalendarEventBox key={`${event.isStudentEvent} ${event.courseSessionId} ${event.startTime}`} event={event} now={now} />
+          <CalendarEventBox
+            key={`${event.isStudentEvent} ${event.courseSessionId} ${event.startTime}`}
+            event={event}
+            now={now}
+          />
         ))}
         {fit ? (
           <SlotSelector
@@ -75,7 +79,10 @@ export function DemoSlotPicker({ isReschedule, topicId, onBookSlotPressed, ...de
         ) : null}
       </DayTimeline>
       <View style={styles.foot}>
-        <Button disabled={!fit?.matches} onPress={fit?.event && !fit.event.isGroupDemoClass ? () => setAsking(true) : handBack}>
+        <Button
+          disabled={!fit?.matches}
+          onPress={fit?.event && !fit.event.isGroupDemoClass ? () => setAsking(true) : handBack}
+        >
           {isReschedule ? 'Reschedule Demo' : 'Book Demo'}
         </Button>
       </View>
@@ -90,7 +97,8 @@ export function DemoSlotPicker({ isReschedule, topicId, onBookSlotPressed, ...de
         ]}
       >
         <Text variant="lead" tone="muted" style={styles.question}>
-          This action will add a Demo Student to a regular class. You will have both Demo Student and your Regular Students in one class.
+          This action will add a Demo Student to a regular class. You will have both Demo Student and your
+          Regular Students in one class.
         </Text>
       </PopupCard>
     </>

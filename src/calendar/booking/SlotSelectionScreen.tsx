@@ -15,7 +15,9 @@ import type { SelectedSlot } from './slotFit';
 export function SlotSelectionScreen({ params }: ScreenProps<'SlotSelectionScreen'>) {
   const { enquiryId, enquiryHeader, sessionId, isReschedule = false } = params;
   const name = enquiryHeader?.name ?? '';
-  useHeader({ title: isReschedule ? `Reschedule demo class with ${name}` : `Schedule demo class with ${name}` });
+  useHeader({
+    title: isReschedule ? `Reschedule demo class with ${name}` : `Schedule demo class with ${name}`,
+  });
   const { data: need, status, message, reload } = useLoaded(() => loadNeedDetails(enquiryId));
   const [slot, setSlot] = useState<SelectedSlot>();
   const [openedAt] = useState(clock.now);
@@ -53,6 +55,12 @@ export function SlotSelectionScreen({ params }: ScreenProps<'SlotSelectionScreen
 }
 
 const styles = StyleSheet.create({
-  student: { flexDirection: 'row', alignItems: 'center', gap: Theme.SPACE_LARGE, paddingHorizontal: Theme.SPACE_XLARGE, paddingVertical: Theme.SPACE_MEDIUM },
+  student: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Theme.SPACE_LARGE,
+    paddingHorizontal: Theme.SPACE_XLARGE,
+    paddingVertical: Theme.SPACE_MEDIUM,
+  },
   words: { flex: 1 },
 });

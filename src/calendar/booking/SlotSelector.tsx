@@ -3,7 +3,7 @@ import { VerticalDrag } from '@/platform/controls/gestures';
 import { MINUTES_OF_A_DAY, minuteText } from '@/services/dates/classTimes';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { Icon, Theme } from '@/theme';
-import { Text, TextBolder } from '@/widgets';
+import { Text, TextBolder, type TextProps } from '@/widgets';
 import { TOP_MARGIN } from '../timeline/CalendarUtil';
 import type { Fit } from './slotFit';
 
@@ -49,7 +49,14 @@ export function SlotSelector({ start, minutes, fit, showsHint, onMove, onRest }:
   const seats = event && seatsOf(event);
   const color = event ? Theme.WHITE_COLOR : matches ? Theme.SECONDARY_COLOR : Theme.ERROR_TEXT_COLOR;
   const borderColor = matches || event ? Theme.SECONDARY_COLOR : Theme.ERROR_BORDER_COLOR;
-  const words = { variant: 'caption', numberOfLines: 1, allowFontScaling: false, style: [styles.words, { color }] } as const;
+  const words: TextProps = {
+    variant: 'caption',
+    numberOfLines: 1,
+    allowFontScaling: false,
+    style: [styles.words, { color }],
+  };
+  // Half an hour has room for two lines.
+  const lines = seats && reason && minutes < 45 ? [`${times} · ${seats}`] : [times, seats].filter(Boolean);
 
   return (
     <View style={styles.lane}>
@@ -78,8 +85,11 @@ export function SlotSelector({ start, minutes, fit, showsHint, onMove, onRest }:
         >
           <Icon name="move" size={minutes === 30 ? 25 : 32} color={color} />
           <View style={styles.lines}>
-            <Text {...words}>{seats && minutes < 45 && reason ? `${times} · ${seats}` : times}</Text>
-            {seats && (minutes >= 45 || !reason) ? <Text {...words}>{seats}</Text> : null}
+            {lines.map((line) => (
+              <Text key={line} {...words}>
+                {line}
+              </Text>
+            ))}
             {reason ? <TextBolder {...words}>{reason}</TextBolder> : null}
           </View>
         </View>
@@ -94,7 +104,14 @@ function seatsOf({ attendeeCount = 0, maxAttendeeCount }: NonNullable<Fit['event
 }
 
 const styles = StyleSheet.create({
-  lane: { position: 'absolute', top: TOP_MARGIN, left: '10%', right: 24, height: MINUTES_OF_A_DAY, pointerEvents: 'box-none' },
+  lane: {
+    position: 'absolute',
+    top: TOP_MARGIN,
+    left: '10%',
+    right: 24,
+    height: MINUTES_OF_A_DAY,
+    pointerEvents: 'box-none',
+  },
   hint: {
     position: 'absolute',
     left: 0,

@@ -1,6 +1,16 @@
 import { clockText, formatDate, parseDate } from '@/services/dates/DateUtils';
 import type { Id } from '@/services/navigation/routes';
-import { anything, dictionary, flag, list, number, record, required, text, type ValueOf } from '@/services/network/fields';
+import {
+  anything,
+  dictionary,
+  flag,
+  list,
+  number,
+  record,
+  required,
+  text,
+  type ValueOf,
+} from '@/services/network/fields';
 import { confirmedOutcomeOf } from '@/services/network/outcome';
 import { payOnce } from '@/services/network/payOnce';
 import { failedWith } from '@/services/network/RequestError';
@@ -38,7 +48,10 @@ export const loadDemoSlots = (enquiryId: Id | undefined, sessionId: Id | null | 
   server.post('FETCH_DEMO_SLOTS_FOR_PROVIDER', { enquiryId, sessionId: sessionId || undefined });
 
 /** When the student is busy, as entries of the timeline. */
-export async function loadStudentEvents(day: Date, memberId: Id | null | undefined): Promise<CalendarEvent[]> {
+export async function loadStudentEvents(
+  day: Date,
+  memberId: Id | null | undefined,
+): Promise<CalendarEvent[]> {
   const engagements = await server.post('GET_STUDENT_EVENTS', { startDate: requestDate(day), memberId });
   return engagements.map(({ id = 0, start_time, end_time }) => ({
     courseSessionId: id,

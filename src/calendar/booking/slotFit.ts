@@ -19,7 +19,13 @@ export type Fit = {
 };
 
 /** The times are "hh:mma", the date "DD-MM-YYYY", the day "Monday". `sessionId` is the class to join. */
-export type SelectedSlot = { startTime: string; endTime: string; date: string; day: string; sessionId?: number };
+export type SelectedSlot = {
+  startTime: string;
+  endTime: string;
+  date: string;
+  day: string;
+  sessionId?: number;
+};
 
 /** Those of that day, the earliest first. */
 export function busyTimesOn(day: Date, events: readonly CalendarEvent[]): BusyTime[] {
@@ -45,11 +51,17 @@ export function fitAt(span: DaySpan, surroundings: Surroundings): Fit {
   const isInGap = busyTimes.every(({ start, end }) => span.start > end || span.end < start);
   if (opensTheDay || isInGap) return { matches: true, span };
 
-  const around = busyTimes.find(({ start, end }) => span.start >= start - TOLERANCE && span.end <= end + TOLERANCE);
+  const around = busyTimes.find(
+    ({ start, end }) => span.start >= start - TOLERANCE && span.end <= end + TOLERANCE,
+  );
   return around ? fitWithin(around, span, surroundings) : { matches: false, span };
 }
 
-function fitWithin({ event, ...held }: BusyTime, span: DaySpan, { day, now, busyTimes, topicId }: Surroundings): Fit {
+function fitWithin(
+  { event, ...held }: BusyTime,
+  span: DaySpan,
+  { day, now, busyTimes, topicId }: Surroundings,
+): Fit {
   if (event.isStudentEvent) return { matches: false, span, reason: STUDENT_IS_BUSY };
   if (event.isGroupDemoClass && event.topicId !== topicId) {
     return { matches: false, span, event, reason: 'Demo class for a different category' };

@@ -30,7 +30,8 @@ export function usePickerDay({ enquiryId, seekerMemberId, sessionId }: PickedDem
     const slots = loadDemoSlots(enquiryId, sessionId).then((reply) => {
       const opening = daysForSlots(reply, clock.date());
       if (!opening) return;
-      if (reply.demoDuration && Object.keys(reply.slotData?.slotList ?? {}).length > 0) setDemoMinutes(reply.demoDuration);
+      if (reply.demoDuration && Object.keys(reply.slotData?.slotList ?? {}).length > 0)
+        setDemoMinutes(reply.demoDuration);
       // A slow reply must not take away the day that the provider has chosen since.
       if (!hasChosen.current) setDays((before) => (isSameDay(before.day, opening.day) ? before : opening));
     });
@@ -38,7 +39,9 @@ export function usePickerDay({ enquiryId, seekerMemberId, sessionId }: PickedDem
   }, [enquiryId, sessionId]);
 
   const { day } = days;
-  const load = useFreshLoad(useCallback(() => loadDay(day, seekerMemberId, sessionId), [day, seekerMemberId, sessionId]));
+  const load = useFreshLoad(
+    useCallback(() => loadDay(day, seekerMemberId, sessionId), [day, seekerMemberId, sessionId]),
+  );
 
   function choose(chosen: PickerDays | undefined) {
     if (!chosen) return;

@@ -39,5 +39,11 @@ export function CalendarAddMenu({ onAddClass, onAddAvailability }: Props) {
 }
 
 const styles = StyleSheet.create({
-  trigger: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 2, paddingRight: Theme.SPACE_LARGE },
+  trigger: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 2,
+    paddingRight: Theme.SPACE_LARGE,
+  },
 });

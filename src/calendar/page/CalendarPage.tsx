@@ -59,7 +59,13 @@ function Calendar({ addsClassAtOnce }: { addsClassAtOnce: boolean }) {
             Today
           </LinkText>
         ) : null}
-        <IconButton icon="settings" label="Calendar settings" size={20} color={Theme.LIGHT_TXT_COLOR} onPress={() => navigate('SettingsPage')} />
+        <IconButton
+          icon="settings"
+          label="Calendar settings"
+          size={20}
+          color={Theme.LIGHT_TXT_COLOR}
+          onPress={() => navigate('SettingsPage')}
+        />
         <CalendarAddMenu onAddClass={() => addClass()} onAddAvailability={week.openAvailability} />
       </WeekBar>
       <CalendarWeekView week={week} />
@@ -68,5 +74,6 @@ function Calendar({ addsClassAtOnce }: { addsClassAtOnce: boolean }) {
 }
 
 async function endIntroduction() {
-  if ((await StorageUtils.showCalendarGetStarted()) === 'true') await StorageUtils.setShowCalendarGetStarted(false);
+  if ((await StorageUtils.showCalendarGetStarted()) === 'true')
+    await StorageUtils.setShowCalendarGetStarted(false);
 }

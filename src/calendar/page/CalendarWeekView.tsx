@@ -29,11 +29,22 @@ export function CalendarWeekView({ week }: { week: CalendarWeek }) {
         onPressHour={week.addClass}
       >
         {freeRanges.map((range) => (
-          <CalendarAvailabilityBox key={range} timeString={range} day={day} now={now} onPress={week.openAvailability} />
+          <CalendarAvailabilityBox
+            key={range}
+            timeString={range}
+            day={day}
+            now={now}
+            onPress={week.openAvailability}
+          />
         ))}
         {events.status === 'ready' &&
           events.data?.map((event) => (
-            <CalendarEventBox key={event.courseSessionId} event={event} now={now} onEventClick={week.openEvent} />
+            <CalendarEventBox
+              key={event.courseSessionId}
+              event={event}
+              now={now}
+              onEventClick={week.openEvent}
+            />
           ))}
       </DayTimeline>
     </>
@@ -44,7 +55,14 @@ type UnseenProps = { label: string; side: 'left' | 'right'; onPress: () => void 
 
 /** Lies behind the strip, for screen readers and keyboards, which cannot swipe. */
 function UnseenButton({ label, side, onPress }: UnseenProps) {
-  return <Touchable label={label} onPress={onPress} onAccessibilityTap={onPress} style={[styles.unseen, styles[side]]} />;
+  return (
+    <Touchable
+      label={label}
+      onPress={onPress}
+      onAccessibilityTap={onPress}
+      style={[styles.unseen, styles[side]]}
+    />
+  );
 }
 
 const styles = StyleSheet.create({

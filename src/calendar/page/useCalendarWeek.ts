@@ -20,7 +20,9 @@ export function useCalendarWeek() {
   const [{ day, week }, select] = useState(() => entering(startOfDay(now)));
 
   const events = useFreshLoad(useCallback(() => loadCalendarEvents(day), [day]));
-  const availability = useFreshLoad(useCallback(() => loadAvailability(week).then(correctAvailabilityData), [week]));
+  const availability = useFreshLoad(
+    useCallback(() => loadAvailability(week).then(correctAvailabilityData), [week]),
+  );
   const liveClasses = useLoaded(loadLiveClasses);
   const availableTime = availability.data ?? {};
   const afterSaving = { refreshCalendarEvents: events.reload, getLiveClassEvents: liveClasses.reload };
@@ -63,7 +65,8 @@ export function useCalendarWeek() {
     scrollToToday: () => select(entering(startOfDay(clock.date()))),
     addClass,
     openEvent,
-    openAvailability: () => navigate('DemoAvailability', { availableTime, refreshAvailability: availability.reload }),
+    openAvailability: () =>
+      navigate('DemoAvailability', { availableTime, refreshAvailability: availability.reload }),
   };
 }
 

@@ -72,7 +72,9 @@ async function copyComingClasses() {
 /** The id of the app's calendar. Nothing where none can be made: events then go to the phone's default one. */
 async function checkUserCalendar(): Promise<string | undefined> {
   const [storedId, calendars] = await Promise.all([StorageUtils.getLocalCalendarId(), listCalendars()]);
-  const found = calendars.find(({ id }) => id === storedId) ?? calendars.find(({ title }) => title === APP_CALENDAR.title);
+  const found =
+    calendars.find(({ id }) => id === storedId) ??
+    calendars.find(({ title }) => title === APP_CALENDAR.title);
   const owner = calendars.find(({ isPrimary, allowsModifications }) => isPrimary && allowsModifications);
   const id = found?.id ?? (owner && (await createCalendar({ ...APP_CALENDAR, ownerAccount: owner.title })));
   if (id) await StorageUtils.saveLocalCalendarId(id);

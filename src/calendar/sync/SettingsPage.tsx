@@ -33,7 +33,10 @@ export function SettingsPage({ params }: ScreenProps<'SettingsPage'>) {
   useOnLeave(() => params.updateStateOnBack?.());
   const timers = useTimers();
   const { data: isOn = false, reload } = useLoaded(StorageUtils.getCalendarSyncOn);
-  const [dialog, setDialog] = useState({ isOpen: false, access: 'undetermined' as keyof typeof ACCESS_TEXTS });
+  const [dialog, setDialog] = useState({
+    isOpen: false,
+    access: 'undetermined' as keyof typeof ACCESS_TEXTS,
+  });
   const closeDialog = () => setDialog({ ...dialog, isOpen: false });
 
   async function showSwitchedOn() {

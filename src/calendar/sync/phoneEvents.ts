@@ -9,12 +9,19 @@ export function phoneEventOf(event: CalendarEvent): NewPhoneEvent | undefined {
   const startDate = classStart(event)?.toISOString();
   const endDate = classEnd(event)?.toISOString();
   if (!startDate || !endDate) return undefined;
-  return { title: titleOf(event), startDate, endDate, url: event.launchClassUrl ?? '', alarmMinutesBefore: 10 };
+  return {
+    title: titleOf(event),
+    startDate,
+    endDate,
+    url: event.launchClassUrl ?? '',
+    alarmMinutesBefore: 10,
+  };
 }
 
 /** True when the link or a time has changed. Another title alone is no reason to replace an event. */
 export function compareEvents(stored: PhoneEvent, fresh: PhoneEvent): boolean {
-  const hasMoved = (edge: 'startDate' | 'endDate') => Math.abs(Date.parse(stored[edge]) - Date.parse(fresh[edge])) >= MINUTE;
+  const hasMoved = (edge: 'startDate' | 'endDate') =>
+    Math.abs(Date.parse(stored[edge]) - Date.parse(fresh[edge])) >= MINUTE;
   return stored.url !== fresh.url || hasMoved('startDate') || hasMoved('endDate');
 }
 

@@ -1,4 +1,11 @@
-import { atMinute, type DaySpan, hasClassEnded, MINUTES_OF_A_DAY, parseClassSpan, parseSlotRange } from '@/services/dates/classTimes';
+import {
+  atMinute,
+  type DaySpan,
+  hasClassEnded,
+  MINUTES_OF_A_DAY,
+  parseClassSpan,
+  parseSlotRange,
+} from '@/services/dates/classTimes';
 import { Theme } from '@/theme';
 import { type CalendarEvent, isMasterClass } from '../records/CalendarEvent';
 
@@ -28,7 +35,11 @@ export function generateWeekViewCoordinatesForClassEvent(event: CalendarEvent, n
   return span && boxOf(span, kindOf(event), hasClassEnded(event, now.getTime()));
 }
 
-export function generateWeekViewCoordinatesForAvailableEvent(timeString: string, day: Date, now: Date): Box | undefined {
+export function generateWeekViewCoordinatesForAvailableEvent(
+  timeString: string,
+  day: Date,
+  now: Date,
+): Box | undefined {
   const span = parseSlotRange(timeString);
   return span && boxOf(span, 'availability', atMinute(day, span.end) < now);
 }

@@ -64,7 +64,9 @@ export function DayTimeline({ load, minuteOfInterest, nowMinute, onPressHour, ch
       >
         <HourRows onPressHour={onPressHour} />
         {children}
-        {nowMinute === undefined ? null : <View testID="now-line" style={[styles.now, { top: topOf(nowMinute) }]} />}
+        {nowMinute === undefined ? null : (
+          <View testID="now-line" style={[styles.now, { top: topOf(nowMinute) }]} />
+        )}
       </ScrollView>
       {isReady ? null : (
         <View style={[StyleSheet.absoluteFill, load.status === 'failed' ? styles.failed : styles.loading]}>
@@ -77,7 +79,14 @@ export function DayTimeline({ load, minuteOfInterest, nowMinute, onPressHour, ch
 
 const styles = StyleSheet.create({
   fill: { flex: 1, backgroundColor: Theme.WHITE_COLOR },
-  now: { position: 'absolute', left: '10%', right: 0, height: 2, backgroundColor: Theme.NEGETIVE_COLOR, pointerEvents: 'none' },
+  now: {
+    position: 'absolute',
+    left: '10%',
+    right: 0,
+    height: 2,
+    backgroundColor: Theme.NEGETIVE_COLOR,
+    pointerEvents: 'none',
+  },
   loading: { pointerEvents: 'none' },
   failed: { backgroundColor: Theme.WHITE_COLOR },
 });

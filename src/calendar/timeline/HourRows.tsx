@@ -30,7 +30,12 @@ function CalendarHourRow({ hour, onPressHour }: Props & { hour: number }) {
     <View style={styles.row}>
       <HourLabel text={label} />
       {onPressHour ? (
-        <Touchable label={`Add a class at ${label}`} feedback="highlight" onPress={() => onPressHour(hour)} style={styles.cell} />
+        <Touchable
+          label={`Add a class at ${label}`}
+          feedback="highlight"
+          onPress={() => onPressHour(hour)}
+          style={styles.cell}
+        />
       ) : (
         <View style={styles.cell} />
       )}

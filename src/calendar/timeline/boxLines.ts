@@ -33,16 +33,27 @@ function linesOf(event: CalendarEvent, times: BoxLine): BoxLine[] {
     const title = `Demo Class - ${event.goupDemoCategoryName ?? ''}`;
     const taken = (seats = 0) => `${attendeeCount} of ${seats} students`;
     if (event.classDuration === 30) {
-      return [{ text: title, kind: 'smallBold' }, { ...times, aside: taken(event.maxAttendeeCount) }];
+      return [
+        { text: title, kind: 'smallBold' },
+        { ...times, aside: taken(event.maxAttendeeCount) },
+      ];
     }
-    return [bold(title), plain(taken(isUnlimited ? event.maxStudentCountForUnlimitedClass : event.maxAttendeeCount)), times];
+    return [
+      bold(title),
+      plain(taken(isUnlimited ? event.maxStudentCountForUnlimitedClass : event.maxAttendeeCount)),
+      times,
+    ];
   }
 
   const batches = Object.entries(event.batchAttendees ?? {});
   if (batches.length > 0) {
     const listed = batches.map(([name, members]) => `${name} (${students(members.length)})`).join(',');
     const course = batches[0]?.[1][0]?.courseName ?? event.categoryName;
-    return [bold(course), times, plain(attendeeCount > 0 ? `${listed} + ${students(attendeeCount)}` : listed)];
+    return [
+      bold(course),
+      times,
+      plain(attendeeCount > 0 ? `${listed} + ${students(attendeeCount)}` : listed),
+    ];
   }
 
   const isBooked = attendeeCount > 0;

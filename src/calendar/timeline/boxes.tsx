@@ -17,7 +17,14 @@ type EventProps = { event: CalendarEvent; now: Date; onEventClick?: (event: Cale
 export function CalendarEventBox({ event, now, onEventClick }: EventProps) {
   const box = generateWeekViewCoordinatesForClassEvent(event, now);
   if (!box) return null;
-  return <TimelineBox box={box} lines={eventLines(event, box.span)} isInset onPress={onEventClick && (() => onEventClick(event))} />;
+  return (
+    <TimelineBox
+      box={box}
+      lines={eventLines(event, box.span)}
+      isInset
+      onPress={onEventClick && (() => onEventClick(event))}
+    />
+  );
 }
 
 type AvailabilityProps = { timeString: string; day: Date; now: Date; onPress: () => void };
@@ -34,7 +41,12 @@ function TimelineBox({ box: { top, height, color, isPast }, lines, isInset, onPr
   const isCrowded = lines.length * LINE_HEIGHT > height;
   const beside = isCrowded ? lines.slice(1).find(({ kind }) => kind === 'times') : undefined;
   const [first, ...others] = lines.filter((line) => line !== beside);
-  const style = [styles.box, isInset && styles.inset, height < 40 && styles.low, { top, height, backgroundColor: color }];
+  const style = [
+    styles.box,
+    isInset && styles.inset,
+    height < 40 && styles.low,
+    { top, height, backgroundColor: color },
+  ];
   const label = lines.flatMap(({ text, aside }) => (aside ? [text, aside] : text)).join(', ');
 
   const contents = (

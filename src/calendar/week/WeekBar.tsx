@@ -8,7 +8,13 @@ import { weekTitle } from './weeks';
 export function WeekBar({ day, children }: { day: Date; children: ReactNode }) {
   return (
     <View style={styles.bar}>
-      <TextBolder role="heading" aria-live="polite" variant="body" maxFontSizeMultiplier={1.3} style={styles.title}>
+      <TextBolder
+        role="heading"
+        aria-live="polite"
+        variant="body"
+        maxFontSizeMultiplier={1.3}
+        style={styles.title}
+      >
         {weekTitle(day)}
       </TextBolder>
       {children}

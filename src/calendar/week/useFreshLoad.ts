@@ -22,7 +22,8 @@ export function useFreshLoad<Data>(load: () => Promise<Data>) {
       if (isLatest()) setLoaded({ source, status: 'ready', data });
     } catch (error) {
       logFailure('Loading the calendar failed', error);
-      if (isLatest()) setLoaded(({ data }) => ({ source, status: 'failed', data, message: failureText(error) }));
+      if (isLatest())
+        setLoaded(({ data }) => ({ source, status: 'failed', data, message: failureText(error) }));
     }
   });
   useEffect(() => void run(load), [run, load]);

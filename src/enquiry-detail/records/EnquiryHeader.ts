@@ -71,6 +71,12 @@ const readHeader = record({
   /** Whether the enquiry has a menu. */
   showReportInvalid: flag,
   demoTime: textOrNumber,
+  /** "Schedule" or "Reschedule". */
+  demoButton: text,
+  /** Of the booked demo. */
+  sessionId: textOrNumber,
+  /** Absent where a booking costs nothing. */
+  coinsNeededToBookDemo: number,
   proposalSentDate: textOrNumber,
   payDoneDate: text,
   /** Absent means attended. */

@@ -88,4 +88,12 @@ const HELD: CSSProperties = {
   willChange: 'transform',
 };
 const SWIPED: CSSProperties = { ...HELD, position: 'relative' };
-const DRAGGED: CSSProperties = { ...HELD, position: 'absolute', top: 0, left: 0, right: 0, cursor: 'grab', pointerEvents: 'auto' };
+const DRAGGED: CSSProperties = {
+  ...HELD,
+  position: 'absolute',
+  top: 0,
+  left: 0,
+  right: 0,
+  cursor: 'grab',
+  pointerEvents: 'auto',
+};

@@ -1,0 +1,161 @@
+import { calendarOf, dragBy, march, startOnWednesday } from '../harness/calendar';
+import { expect, test } from '../walk';
+
+test('the week is swiped faster than the server answers, and each box opens its screen', async ({
+  page,
+  app,
+  marketplace,
+  signedInAs,
+}) => {
+  await startOnWednesday(page, marketplace, 'empty');
+  const addClass = (startsAt: number, fields: object = {}) =>
+    marketplace.door('POST /dev/classes', { account: 'partner', startsAt, ...fields });
+  await addClass(march(17, 9), { minutes: 90 });
+  await addClass(march(17, 23));
+  await addClass(march(24, 15));
+  await addClass(march(31, 16), { kind: 'MASTER_CLASS' });
+  await signedInAs('partner');
+  const { open, button, strip, swipe, selectedDay, day } = calendarOf(page);
+  const opens = async (control: string | RegExp, screen: string) => {
+    await button(control).click();
+    await expect.poll(async () => (await app.stack()).at(-1)).toBe(screen);
+    await app.navigate('Dashboard', { routeName: 'CALENDAR' });
+  };
+  await open();
+
+  await expect(button(/9:00am - 10:30am/)).toHaveCSS('top', '550px');
+  await expect(button(/9:00am - 10:30am/)).toHaveCSS('height', '90px');
+  await opens(/9:00am - 10:30am/, 'ConductedClassView');
+  await opens(/11:00pm - 12:00am/, 'NewClassScheduleEditModal');
+  await opens('Available For Demo, 12:30pm - 2:30pm', 'DemoAvailability');
+  await opens('Add a class at 4pm', 'NewClassScheduleModal');
+  await expect(button(/11:00pm - 12:00am/)).toBeAttached();
+
+  await dragBy(strip, 10, 40);
+  await expect(selectedDay).toHaveAccessibleName('Wednesday, 17 March, today, selected');
+  const release = marketplace.hold('GET_CALENDAR_EVENTS');
+  const heldBack = page.waitForResponse(
+    (response) => response.request().postData()?.includes('2027-03-24') === true,
+  );
+  await swipe(1);
+  await expect
+    .poll(async () => JSON.stringify(await marketplace.requests('GET_CALENDAR_EVENTS')))
+    .toContain('2027-03-24');
+  await swipe(1);
+  await expect(button(/4:00pm - 5:00pm/)).toBeAttached();
+  release();
+  await (await heldBack).finished();
+  await expect(page.getByRole('heading', { name: 'Mar – Apr 2027' })).toBeVisible();
+  await expect(button(/3:00pm - 4:00pm/)).toHaveCount(0);
+  await opens(/4:00pm - 5:00pm/, 'MasterClassView');
+  await expect(button(/4:00pm - 5:00pm/)).toBeAttached();
+
+  await marketplace.next('GET_CALENDAR_EVENTS', { status: 500 });
+  await button('Previous week').press('Enter');
+  await button('Try again').click();
+  await expect(button(/3:00pm - 4:00pm/)).toBeAttached();
+
+  const today = page.getByRole('link', { name: 'Today' });
+  await today.click();
+  await expect(today).toBeHidden();
+  await day('Friday').click();
+  await expect(today).toBeVisible();
+});
+
+test('availability is changed, refused, saved and switched off', async ({
+  page,
+  marketplace,
+  signedInAs,
+}) => {
+  await startOnWednesday(page, marketplace, 'empty');
+  await signedInAs('partner');
+  const { open, button, day } = calendarOf(page);
+  const sent = async () => (await marketplace.requests('SAVE_AVAILABILITY')).map(({ body }) => body);
+  const students = page.getByPlaceholder('Enter the number of students');
+  await open();
+  await button('Add').click();
+  await page.getByRole('menuitem', { name: 'Demo Availability' }).click();
+
+  await expect(page.getByTestId('max-demos')).toHaveText('32');
+  await page.getByRole('link', { name: '+Add more slots' }).click();
+  await button('Save Changes').click();
+  await expect(page.getByText('Please select days')).toBeVisible();
+  await button('Delete slot').first().click();
+  await button(/^Days/).last().click();
+  await page.getByRole('checkbox', { name: 'Sunday' }).click();
+  await button(/^Days/).last().click();
+  await students.fill('6');
+  await button('Save Changes').click();
+  await expect(page.getByText('Maximum of 5 students are allowed')).toBeVisible();
+  await students.fill('3');
+  await button('Advanced Options').click();
+  await page.getByRole('radio', { name: '30 minutes' }).click();
+  await expect(page.getByTestId('max-demos')).toHaveText('66');
+
+  await marketplace.next('SAVE_AVAILABILITY', { body: { success: false, errMsg: 'Not today.' } });
+  await button('Save Changes').click();
+  await expect(page.getByText('Not today.')).toBeVisible();
+  await button('Save Changes').click();
+  await day('Sunday').click();
+  expect(await sent()).toHaveLength(2);
+  expect((await sent())[1]).toMatchObject({
+    'slotDay-1': ['Sunday'],
+    totalSlots: 2,
+    numberOfStudents: 3,
+    demoDurationOpted: 30,
+  });
+
+  await button('Available For Demo, 1:00pm - 2:00pm').click();
+  await page.getByRole('switch').click();
+  await marketplace.next('SAVE_AVAILABILITY', { body: { success: false, errMsg: 'Still on.' } });
+  await button('Save Changes').click();
+  await button('Yes, turn off').click();
+  await expect(page.getByText('Still on.')).toBeVisible();
+  await expect(button('Okay, got it!')).toBeHidden();
+  await button('Save Changes').click();
+  await button('Yes, turn off').click();
+  await button('Okay, got it!').click();
+  expect((await sent()).at(-1)).toEqual({ enableDemoAvailable: false });
+  await expect(day('Sunday')).toBeVisible();
+  await expect(button(/^Available For Demo/)).toHaveCount(0);
+});
+
+test("the phone's calendar gets each class once, after access was first refused", async ({
+  page,
+  app,
+  phone,
+  marketplace,
+  signedInAs,
+}) => {
+  await startOnWednesday(page, marketplace, 'empty');
+  for (const day of [18, 47, 48])
+    await marketplace.door('POST /dev/classes', { account: 'tutor', startsAt: march(day, 15) });
+  await signedInAs('tutor');
+  await phone.set({ calendarAllowed: false });
+  const { open, button } = calendarOf(page);
+  const sync = page.getByRole('switch');
+  const hasLogged = (words: string) =>
+    expect.poll(async () => JSON.stringify(await phone.log())).toMatch(new RegExp(words));
+  await open();
+  // The route over the tab: both watch for the switch.
+  await app.navigate('CalendarPage');
+  await page.getByTestId('screen-CalendarPage').getByRole('button', { name: 'Calendar settings' }).click();
+
+  await sync.click();
+  await button('Okay').click();
+  await hasLogged('asked permission","subject":"calendar');
+  await sync.click();
+  await button('Go to Settings').click();
+  await hasLogged('[sS]ettings');
+  await expect(sync).not.toBeChecked();
+
+  await phone.set({ calendarAllowed: true });
+  await sync.click();
+  await expect(sync).toBeChecked();
+  await expect.poll(() => phone.calendarEvents()).toHaveLength(2);
+
+  await marketplace.door('POST /dev/classes', { account: 'tutor', startsAt: march(19, 15) });
+  await button('Back').click();
+  const starts = async () => (await phone.calendarEvents()).map(({ startDate }) => Date.parse(startDate));
+  await expect.poll(starts).toEqual([march(18, 15), march(47, 15), march(19, 15)]);
+});

@@ -1,0 +1,159 @@
+import type { Page } from '@playwright/test';
+import { addEnquiry } from '../../marketplace/features/enquiries';
+import { calendarOf, dragBy, march, startOnWednesday } from '../harness/calendar';
+import type { Doors } from '../harness/doors';
+import { tapInHaste } from '../harness/taps';
+import { seeded, transactionPageOf } from '../harness/transactionPage';
+import { expect, test } from '../walk';
+
+function bookingOf(page: Page, marketplace: Doors) {
+  const world = marketplace.state();
+  const enquiry = addEnquiry(world, world.accounts.named('partner'), { status: 'CONTACTED', isFree: false });
+  const selector = page.getByRole('slider');
+  return {
+    enquiry,
+    selector,
+    discussed: page.getByRole('checkbox', { name: 'I have discussed this time with the Student.' }),
+    params: (header: object, more: object = {}) => ({
+      enquiryId: enquiry.enqId,
+      enquiryHeader: { ...enquiry.student, ...header },
+      ...more,
+    }),
+    async dragTo(hour: number, minute = 0) {
+      await dragBy(selector, 0, hour * 60 + minute - Number(await selector.getAttribute('aria-valuenow')));
+    },
+  };
+}
+
+test('a demo is dragged to where both fit, paid once despite hasty taps, and moved', async ({
+  page,
+  app,
+  marketplace,
+  signedInAs,
+}) => {
+  await startOnWednesday(page, marketplace, 'empty');
+  const { enquiry, selector, discussed, params, dragTo } = bookingOf(page, marketplace);
+  await marketplace.door('POST /dev/classes', { account: 'partner', startsAt: march(18, 14) });
+  await signedInAs('partner');
+  const { button, day } = calendarOf(page);
+  await app.navigate('SlotSelectionScreen', params({ coinsNeededToBookDemo: 20, coinBalance: 20 }));
+
+  await expect(day('Tuesday')).toBeDisabled();
+  await expect(button('Previous week')).toBeDisabled();
+  await dragTo(12, 30);
+  await expect(selector).toContainText('Select a future Date & Time');
+  await expect(button('Book Demo')).toBeDisabled();
+  await day('Thursday').click();
+  await dragTo(11);
+  await expect(selector).toContainText('Student is busy');
+  await dragTo(14, 3);
+  await expect(selector).toContainText('02:00pm - 03:00pm');
+  await button('Book Demo').click();
+  await button('No').click();
+  await dragTo(15, 10);
+  await selector.press('ArrowDown');
+
+  await tapInHaste(button('Book Demo'), button('Confirm Booking'));
+  await expect(page.getByText('Please select "I have discussed.." checkbox')).toBeHidden();
+  await expect(page.getByText('03:15pm - 04:05pm')).toBeVisible();
+  await button('Confirm Booking').click();
+  await expect(page.getByText('Please select "I have discussed.." checkbox')).toBeVisible();
+  await discussed.click();
+  await button('Confirm Booking').dblclick();
+  await expect(page.getByText('Class scheduled on Thu, 18 Mar 2027')).toBeVisible();
+  await expect(page.getByRole('button', { name: /^840 coins/ })).toBeVisible();
+  expect((await marketplace.requests('SCHEDULE_DEMO_CLASS')).map(({ body }) => body)).toEqual([
+    {
+      'slotDay-0': ['Thursday'],
+      'slotStartTime-0': '03:15PM',
+      'slotEndTime-0': '04:05PM',
+      totalSlots: 1,
+      numberOfClasses: '1',
+      startDate: '18/03/2027',
+      sendSms: false,
+      enquiryId: enquiry.enqId,
+    },
+  ]);
+
+  await app.navigate(
+    'SlotSelectionScreen',
+    params(
+      {},
+      {
+        isReschedule: true,
+        sessionId: enquiry.demo?.id,
+        attendeeId: enquiry.attendeeId,
+        refreshEnquiry: true,
+      },
+    ),
+  );
+  await day('Thursday').click();
+  await expect(selector).toHaveText('03:15pm - 04:05pm');
+  await dragTo(15, 30);
+  await button('Reschedule Demo').click();
+  await discussed.click();
+  await button('Confirm Booking').click();
+  await expect(page.getByText('Class rescheduled on Thu, 18 Mar 2027')).toBeVisible();
+  expect(enquiry.demo?.startsAt).toBe(march(18, 15, 30));
+});
+
+test('too few coins and a time that was taken meanwhile each say so', async ({
+  page,
+  app,
+  marketplace,
+  signedInAs,
+}) => {
+  await startOnWednesday(page, marketplace, 'empty');
+  const { discussed, params, dragTo } = bookingOf(page, marketplace);
+  await signedInAs('partner');
+  const { button } = calendarOf(page);
+  async function chooseWith(coinBalance: number) {
+    await app.navigate('SlotSelectionScreen', params({ coinsNeededToBookDemo: 20, coinBalance }));
+    await dragTo(14);
+    await button('Book Demo').click();
+  }
+
+  await chooseWith(19);
+  await expect(page.getByText('You require a minimum of 20 coins')).toBeVisible();
+  await expect(button('Confirm Booking')).toBeHidden();
+  await button('Back').click();
+
+  await chooseWith(860);
+  await marketplace.door('POST /dev/classes', { account: 'partner', startsAt: march(17, 14, 30) });
+  await discussed.click();
+  await button('Confirm Booking').click();
+  await expect(page.getByText('You already have a class at this time.')).toBeVisible();
+  await expect(button('Confirm Booking')).toBeEnabled();
+  expect((await marketplace.account('partner')).coins).toBe(860);
+});
+
+test('a waiting demo is accepted, and the enquiry knows it even when left by Back', async ({
+  page,
+  marketplace,
+  signedInAs,
+}) => {
+  await startOnWednesday(page, marketplace, 'default');
+  const enquiry = seeded(marketplace, 'partner', 'contacted');
+  await marketplace.door(`PATCH /dev/enquiries/${enquiry.enqId}`, {
+    demo: { state: 'DEMO_SCHEDULED', at: march(19, 17, 30), isAccepted: false },
+  });
+  await signedInAs('partner');
+  const { button, openWatched, shows } = transactionPageOf(page);
+  await openWatched(enquiry);
+  await button('Accept this Demo').click();
+
+  await expect(page.getByText('Scheduled on Fri, 19th at Mar 05:30pm')).toBeVisible();
+  await page.getByRole('checkbox', { name: 'I will be available' }).click();
+  await expect(button('I Accept')).toBeDisabled();
+  await page.getByRole('checkbox', { name: 'suspended for 7 days' }).click();
+  await page.getByRole('checkbox', { name: 'out of the Training Mode' }).click();
+  await button('I Accept').click();
+  await expect(page.getByText('Demo Class Accepted')).toBeVisible();
+  expect((await marketplace.account('partner')).isUnderTrainingMode).toBe(false);
+
+  await marketplace.clearRequests();
+  await button('Back').click();
+  await expect.poll(() => marketplace.requests('GET_ENQUIRY_DETAILS_LIST')).not.toEqual([]);
+  await shows(enquiry);
+  await expect(button('Accept this Demo')).toBeHidden();
+});

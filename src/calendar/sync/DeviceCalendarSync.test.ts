@@ -1,0 +1,89 @@
+import { fakeServer, settled, signIn } from '@test/fakeServer';
+import { changeSettings, phoneState } from '@/platform/pretend/phoneState';
+import { StorageUtils } from '@/services/storage/StorageUtils';
+import type { CalendarEvent } from '../records/CalendarEvent';
+import { checkSettings, initialiseCalendar } from './DeviceCalendarSync';
+
+const server = fakeServer();
+
+const lesson: CalendarEvent = {
+  courseSessionId: 1,
+  date: '17-03-2027',
+  startTime: '23:00 PM',
+  endTime: '00:00 AM',
+  categoryName: 'Maths',
+  classTitle: 'Algebra',
+  studentNamelist: 'Asha',
+  launchClassUrl: 'https://class.example/1',
+};
+const events = () => phoneState().calendarEvents;
+
+/** Asking for access waits its turn behind the runs. */
+async function sync(...classes: CalendarEvent[]) {
+  server.answerWith = () => classes;
+  checkSettings();
+  await initialiseCalendar();
+}
+
+beforeEach(async () => {
+  changeSettings({ calendarAllowed: true, calendars: [], calendarEvents: [] });
+  await signIn();
+  await StorageUtils.saveCalendarSyncOn(true);
+});
+
+test('runs that overlap make one calendar and one event for each class', async () => {
+  const classes = [
+    lesson,
+    { ...lesson, courseSessionId: 2, classType: 'FREE_LIVE_CLASS' },
+    { ...lesson, courseSessionId: 3, isGroupDemoClass: true, goupDemoCategoryName: 'Guitar' },
+  ];
+  server.answerWith = () => classes;
+  checkSettings();
+  await settled();
+  checkSettings();
+  await sync(...classes);
+
+  const [calendar, ...others] = phoneState().calendars;
+  expect(others).toEqual([]);
+  expect(events().map(({ title }) => title)).toEqual([
+    '[Brivolo] Maths(Algebra) with Asha',
+    'Maths',
+    'Demo Class - Guitar',
+  ]);
+  expect(events()[0]).toMatchObject({
+    calendarId: calendar?.id,
+    alarmMinutesBefore: 10,
+    startDate: new Date(2027, 2, 17, 23).toISOString(),
+    endDate: new Date(2027, 2, 18).toISOString(),
+  });
+});
+
+test.each<[string, Partial<CalendarEvent>, boolean]>([
+  ['a later start', { startTime: '23:01 PM' }, true],
+  ['a new link', { launchClassUrl: 'https://class.example/2' }, true],
+  ['other students', { studentNamelist: 'Ravi' }, false],
+])('after %s the event is replaced: %s', async (_, change, isReplaced) => {
+  await sync(lesson);
+  const before = events()[0]?.id;
+  await sync({ ...lesson, ...change });
+  expect(events().map(({ id }) => id !== before)).toEqual([isReplaced]);
+});
+
+test('an event deleted on the phone comes back, in the calendar whose id was lost', async () => {
+  await sync(lesson);
+  changeSettings({ calendarEvents: [] });
+  await StorageUtils.saveLocalCalendarId('');
+  await sync(lesson);
+  expect(events().map(({ calendarId }) => calendarId)).toEqual(phoneState().calendars.map(({ id }) => id));
+  expect(events()).toHaveLength(1);
+});
+
+test('withdrawn access switches the copy off, and then nothing is asked of the server', async () => {
+  changeSettings({ calendarAllowed: false });
+  checkSettings();
+  await settled();
+  expect(await StorageUtils.getCalendarSyncOn()).toBe(false);
+  changeSettings({ calendarAllowed: true });
+  await sync(lesson);
+  expect(server.requests).toEqual([]);
+});
