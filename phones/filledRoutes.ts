@@ -22,6 +22,10 @@ export async function filledRoutes(marketplace: Doors): Promise<Partial<Record<R
     NewMessageScreen: { seekerMemberId: chat?.seekerMemberId },
     ReportInaccuratePage: enquiry,
     SendProposalPage: { needId: chat?.enquiryId },
+    SlotSelectionScreen: {
+      ...enquiry,
+      enquiryHeader: { name: 'Asha', seekerMemberId: chat?.seekerMemberId },
+    },
     TransactionEnquiryPage: enquiry,
     VideoPlayer: video,
   };

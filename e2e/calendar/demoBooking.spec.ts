@@ -129,6 +129,7 @@ test('too few coins and a time that was taken meanwhile each say so', async ({
 
 test('a waiting demo is accepted, and the enquiry knows it even when left by Back', async ({
   page,
+  app,
   marketplace,
   signedInAs,
 }) => {
@@ -138,8 +139,8 @@ test('a waiting demo is accepted, and the enquiry knows it even when left by Bac
     demo: { state: 'DEMO_SCHEDULED', at: march(19, 17, 30), isAccepted: false },
   });
   await signedInAs('partner');
-  const { button, openWatched, shows } = transactionPageOf(page);
-  await openWatched(enquiry);
+  const { button, shows } = transactionPageOf(page);
+  await app.navigate('TransactionEnquiryPage', { enquiryId: enquiry.enqId });
   await button('Accept this Demo').click();
 
   await expect(page.getByText('Scheduled on Fri, 19th at Mar 05:30pm')).toBeVisible();

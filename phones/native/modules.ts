@@ -167,6 +167,7 @@ export function expoModules({ system, engine, rules, disk }: Hardware) {
       ExpoCalendarAttendee: class extends SharedObject {},
       ExpoCalendarEvent: class extends SharedObject {},
       ExpoCalendarReminder: class extends SharedObject {},
+      getCalendarPermissions: answers({ granted: false, status: 'denied' }),
       requestCalendarPermissions: answers({ granted: false }),
     },
     ExpoApplication: {

@@ -19,7 +19,6 @@ export const calendarSwipes: Measurement = async (bench) => {
   const strip = page.getByTestId('week-strip');
   await strip.getByRole('button', { name: /^Wednesday/ }).click();
   await page.waitForLoadState('networkidle');
-  await page.getByTestId('day-timeline').evaluate((timeline) => timeline.scrollTo(0, 400));
   const { x = 0, y = 0, width = 0 } = (await strip.boundingBox()) ?? {};
 
   const processor = await phone.newCDPSession(page);

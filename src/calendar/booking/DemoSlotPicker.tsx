@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MINUTES_OF_A_DAY } from '@/services/dates/classTimes';
-import { Theme } from '@/theme';
+import { Icon, type IconName, Theme } from '@/theme';
 import { Button, IconButton, PopupCard, Text } from '@/widgets';
 import { CalendarEventBox } from '../timeline/boxes';
 import { minuteOfDay } from '../timeline/CalendarUtil';
@@ -41,16 +41,17 @@ export function DemoSlotPicker({ isReschedule, topicId, onBookSlotPressed, ...de
     if (fit?.matches) onBookSlotPressed({ selectedSlot: selectedSlotOf(fit, day) });
   }
 
-  const arrow = (weeks: 1 | -1) => {
+  const arrow = (weeks: 1 | -1, name: IconName) => {
     const turned = turnedBy(weeks, days, now);
-    return { color: Theme.SECONDARY_COLOR, disabled: !turned, onPress: () => choose(turned) };
+    const icon = <Icon name={name} size={22} color={turned ? Theme.SECONDARY_COLOR : '#CCC'} />;
+    return { icon, disabled: !turned, onPress: () => choose(turned) };
   };
 
   return (
     <>
       <WeekBar day={day}>
-        <IconButton icon="chevron-left" label="Previous week" {...arrow(-1)} />
-        <IconButton icon="chevron-right" label="Next week" {...arrow(1)} />
+        <IconButton label="Previous week" {...arrow(-1, 'chevron-left')} />
+        <IconButton label="Next week" {...arrow(1, 'chevron-right')} />
       </WeekBar>
       <WeekStrip
         futureOnly

@@ -39,7 +39,7 @@ export function useCalendarWeek() {
     navigate('NewClassScheduleModal', { ...form, ...afterSaving });
   });
 
-  function openEvent(event: CalendarEvent) {
+  const openEvent = useStableCallback((event: CalendarEvent) => {
     const { courseSessionId, startTime } = event;
     const isPastClass = hasClassEnded(event);
     if (isMasterClass(event)) return navigate('MasterClassView', { event, isPastClass });
@@ -51,7 +51,7 @@ export function useCalendarWeek() {
       liveClassEvents: liveClasses.data ?? {},
     };
     navigate('NewClassScheduleEditModal', { ...session, ...afterSaving });
-  }
+  });
 
   return {
     now,

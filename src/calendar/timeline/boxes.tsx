@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Fonts, Icon, Theme } from '@/theme';
 import { Text, Touchable } from '@/widgets';
@@ -14,7 +15,7 @@ const LINE_HEIGHT = 15;
 
 type EventProps = { event: CalendarEvent; now: Date; onEventClick?: (event: CalendarEvent) => void };
 
-export function CalendarEventBox({ event, now, onEventClick }: EventProps) {
+export const CalendarEventBox = memo(function CalendarEventBox({ event, now, onEventClick }: EventProps) {
   const box = generateWeekViewCoordinatesForClassEvent(event, now);
   if (!box) return null;
   return (
@@ -25,7 +26,7 @@ export function CalendarEventBox({ event, now, onEventClick }: EventProps) {
       onPress={onEventClick && (() => onEventClick(event))}
     />
   );
-}
+});
 
 type AvailabilityProps = { timeString: string; day: Date; now: Date; onPress: () => void };
 

@@ -1,10 +1,14 @@
-import { useEffect, useReducer } from 'react';
+import { useEffect, useState } from 'react';
 import { clock, useTimers } from '@/services/clock';
 
-/** The time of this drawing; draws again every minute. */
+const MINUTE = 60_000;
+
+/** The present minute, as one and the same date while it lasts. Draws again every minute. */
 export function useNow(): Date {
-  const [, redraw] = useReducer((drawings: number) => drawings + 1, 0);
+  const [now, setNow] = useState(clock.date);
   const timers = useTimers();
-  useEffect(() => timers.every(60_000, redraw), [timers]);
-  return clock.date();
+  useEffect(() => timers.every(MINUTE, () => setNow(clock.date())), [timers]);
+  // The timer does not keep step with the minutes, and sleeps while the app does.
+  if (Math.floor(now.getTime() / MINUTE) !== Math.floor(clock.now() / MINUTE)) setNow(clock.date());
+  return now;
 }

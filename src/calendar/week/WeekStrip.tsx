@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SwipeArea } from '@/platform/controls/gestures';
 import { formatDate } from '@/services/dates/DateUtils';
@@ -18,6 +19,7 @@ type Props = {
 /** The seven days around the selected one, Monday first. */
 export function WeekStrip({ selectedDay, today, futureOnly, onSelect, onSwipe }: Props) {
   const swipe = useStableCallback(onSwipe);
+  const select = useStableCallback(onSelect);
   return (
     <View style={styles.window}>
       <SwipeArea onSwipe={swipe}>
@@ -25,11 +27,11 @@ export function WeekStrip({ selectedDay, today, futureOnly, onSelect, onSwipe }:
           {weekOf(selectedDay).map((day) => (
             <CalendarDayCell
               key={day.getDay()}
-              day={day}
+              time={day.getTime()}
               isSelected={isSameDay(day, selectedDay)}
               isToday={isSameDay(day, today)}
               look={futureOnly ? (day < startOfDay(today) ? 'gone' : 'open') : 'plain'}
-              onPress={() => onSelect(day)}
+              onSelect={select}
             />
           ))}
         </View>
@@ -39,20 +41,28 @@ export function WeekStrip({ selectedDay, today, futureOnly, onSelect, onSwipe }:
 }
 
 type CellProps = {
-  day: Date;
+  /** The start of its day; a number, so that a cell which stays as it is can tell. */
+  time: number;
   isSelected: boolean;
   isToday: boolean;
   look: 'plain' | 'open' | 'gone';
-  onPress: () => void;
+  onSelect: (day: Date) => void;
 };
 
-function CalendarDayCell({ day, isSelected, isToday, look, onPress }: CellProps) {
+const CalendarDayCell = memo(function CalendarDayCell({
+  time,
+  isSelected,
+  isToday,
+  look,
+  onSelect,
+}: CellProps) {
+  const day = new Date(time);
   const tone = isSelected || look === 'open' ? 'link' : undefined;
   return (
     <Touchable
       label={formatDate(day, 'dddd, D MMMM') + (isToday ? ', today' : '') + (isSelected ? ', selected' : '')}
       disabled={look === 'gone'}
-      onPress={onPress}
+      onPress={() => onSelect(day)}
       style={[styles.cell, look === 'gone' && styles.gone]}
     >
       <Text variant="caption" tone={tone} maxFontSizeMultiplier={1.2}>
@@ -69,7 +79,7 @@ function CalendarDayCell({ day, isSelected, isToday, look, onPress }: CellProps)
       </View>
     </Touchable>
   );
-}
+});
 
 const styles = StyleSheet.create({
   window: {
