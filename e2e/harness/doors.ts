@@ -35,7 +35,8 @@ export function doorsOf({ url, stage }: Marketplace) {
     patchAccount: (name: Name, fields: Partial<AccountFields>) => door(`PATCH /dev/accounts/${name}`, fields),
     startSession: (name: Name) => door<AcceptedLogin>(`POST /dev/accounts/${name}/sessions`),
     endSessions: (name: Name) => door(`DELETE /dev/accounts/${name}/sessions`),
-    codes: (name: Name) => door<Record<Channel, string | null>>(`GET /dev/codes?account=${name}`),
+    codes: (name: Name) =>
+      door<Record<Channel, string | null>>(`GET /dev/codes?account=${encodeURIComponent(name)}`),
     clock: (change: { now: string | number } | { advance: number }) => door('POST /dev/clock', change),
 
     next: (endpoint: EndpointName, reply: Omit<NextReply, 'until'>) =>

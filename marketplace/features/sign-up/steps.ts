@@ -23,12 +23,13 @@ const FIRST_ENQUIRIES = 3;
 
 /**
  * Moves the account on if it stands at this step, and gives the step's reply. A request that is repeated,
- * or that comes from the profile pages, moves nothing.
+ * or that comes from the profile pages, moves nothing. A step outside the orders above is the last.
  */
-export function finishStep(world: World, account: Account, step: Step) {
+export function finishStep(world: World, account: Account, step: Step | (string & {})) {
   if (account.nextStep === step) {
     const steps: readonly Step[] = STEPS[account.providerType];
-    const next = steps.slice(steps.indexOf(step) + 1).find((later) => isDue(world, account, later));
+    const place = steps.indexOf(step as Step);
+    const next = place < 0 ? undefined : steps.slice(place + 1).find((later) => isDue(world, account, later));
     account.nextStep = next ?? 'DASHBOARD';
     // After sign-up the app does not ask for this code.
     if (next === 'VERIFY_EMAIL') world.codes.send(account, 'email');

@@ -33,7 +33,7 @@ export function FadingLabel({ label, placeholder, isFilled, stays, children }: P
   return (
     <View style={styles.field}>
       <Animated.View aria-hidden style={{ opacity }}>
-        <TextBolder variant="note">{label}</TextBolder>
+        <TextBolder variant="note">{label.trim()}</TextBolder>
       </Animated.View>
       {children({
         'aria-label': label.trim(),

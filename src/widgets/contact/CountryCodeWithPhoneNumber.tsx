@@ -100,7 +100,7 @@ export function CountryBox({ country, showChevron }: { country: Country; showChe
   return (
     <View style={[fieldStyles.frame, fieldStyles.row, styles.countryBox]}>
       <Text
-        numberOfLines={1}
+        numberOfLines={2}
         variant="body"
         style={styles.country}
       >{`${textOf(country?.name)} +(${textOf(country?.countryCode)})`}</Text>
@@ -137,5 +137,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: Theme.INPUT_PADDING,
     backgroundColor: Theme.LIST_BACKGROUND_COLOR,
   },
-  country: { flexShrink: 1 },
+  country: { flexShrink: 1, lineHeight: 18 },
 });

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { AnalyticsLogger } from '@/services/AnalyticsLogger';
 import { patchUser, useAccount } from '@/services/account/storedAccount';
@@ -7,7 +7,7 @@ import { useLatest } from '@/services/hooks/useLatest';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { inBackground } from '@/services/log';
-import { destinationOf } from '@/services/navigation/DESTINATION';
+import { useIsInFront } from '@/services/navigation/screenHooks';
 import { goToStep } from '@/services/navigation/steps';
 import { outcomeOf, tellRefusal } from '@/services/network/outcome';
 import { signOut } from '@/services/session/signOut';
@@ -33,7 +33,7 @@ export function useContactCheck(channel: Channel, numberPrefix = '') {
   const fromSignup = origin.data ?? null;
   const [otpSent, setOtpSent] = useState(false);
   const [isDone, setDone] = useState(false);
-  const hasEnded = useRef(false);
+  const isInFront = useIsInFront();
   const beginContact = useLatest();
   const form = useForm({
     otp: { test: (code) => code.length >= CODE_LENGTH, errorMessage: 'Please enter valid OTP' },
@@ -54,10 +54,9 @@ export function useContactCheck(channel: Channel, numberPrefix = '') {
 
   /** Only the first success counts: a poll can answer after the code has. */
   function goToEnrollPage(reply: CheckReply) {
-    if (hasEnded.current) return;
+    if (!isInFront()) return;
     const step =
       fromSignup === null ? 'DASHBOARD' : (reply.nextStep ?? (fromSignup ? undefined : 'DASHBOARD'));
-    hasEnded.current = destinationOf(step) !== undefined;
     setDone(true);
     Keyboard.dismiss();
     showSnackBarMessage('positive', VERIFIED[channel]);
@@ -70,7 +69,7 @@ export function useContactCheck(channel: Channel, numberPrefix = '') {
     const mobileNo = `${numberPrefix}${user?.mobileNumber ?? ''}`;
     const reply = await checkCode(channel, user, { otp: form.values.otp, mobileNo, fromSignup });
     if (reply.result === 'valid') return goToEnrollPage(reply);
-    if (hasEnded.current) return;
+    if (!isInFront()) return;
     form.setError('otp', 'Invalid OTP');
     form.focus('otp');
   });

@@ -39,5 +39,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: Theme.SPACE_MEDIUM },
   name: { flex: 6, minWidth: 0 },
   proficiency: { flex: 7, minWidth: 0 },
-  nameText: { letterSpacing: 0 },
+  nameText: { letterSpacing: 0, borderWidth: 1, borderRadius: Theme.BORDER_RADIUS },
 });

@@ -65,7 +65,7 @@ export function LanguageSection({ rows, onChange, isValid, onValidChange, areNam
         ) : null}
       </View>
       {areNamesValid ? null : <ErrorLine message="Please enter one language at a time" />}
-      <PopupCard label="Add Proficiency" closeIcon={false} visible={askedPlace !== undefined}>
+      <PopupCard title="Add Proficiency" closeIcon={false} visible={askedPlace !== undefined}>
         {PROFICIENCIES.map(({ label, value }) => (
           <Touchable
             key={value}
