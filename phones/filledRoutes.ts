@@ -1,5 +1,6 @@
 import type { RouteName } from '@/services/navigation/routes';
 import type { Doors } from '../e2e/harness/doors';
+import { leaveStepsOpen } from '../e2e/harness/openSteps';
 import { filledClassRoutes } from './filledClassRoutes';
 
 /** The account for which the sweep draws the routes. */
@@ -7,6 +8,7 @@ export const SWEEPER = 'partner';
 
 /** The parameters with which a route is drawn filled. One that is not listed is opened without any. */
 export async function filledRoutes(marketplace: Doors): Promise<Partial<Record<RouteName, object>>> {
+  leaveStepsOpen(marketplace, SWEEPER);
   type Chat = { seekerMemberId: number; enquiryId: number };
   const [, chat] = await marketplace.door<Chat[]>(`GET /dev/chats?account=${SWEEPER}`);
   const enquiry = { enquiryId: chat?.enquiryId };

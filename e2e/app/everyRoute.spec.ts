@@ -1,3 +1,4 @@
+import { leaveStepsOpen } from '../harness/openSteps';
 import { expect, test } from '../walk';
 
 const HOME = 'DashboardNavigationDrawer';
@@ -10,8 +11,10 @@ for (let hand = 0; hand < HANDS; hand++) {
     app,
     page,
     phone,
+    marketplace,
     signedInAs,
   }) => {
+    leaveStepsOpen(marketplace, 'tutor');
     await signedInAs('tutor');
     await expect.poll(app.stack).toEqual([HOME]);
     const routes = (await app.routes()).filter((name) => !['AuthLoadingScreen', 'Dashboard'].includes(name));

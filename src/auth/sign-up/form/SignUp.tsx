@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
   create: { marginTop: Theme.SPACE_XLARGE },
   terms: {
     alignSelf: 'center',
-    maxWidth: 224,
+    maxWidth: 210,
     marginTop: Theme.SPACE_MEDIUM,
     lineHeight: 22,
     textAlign: 'center',
