@@ -24,6 +24,7 @@ export async function filledRoutes(marketplace: Doors): Promise<Partial<Record<R
     NewMessageScreen: { seekerMemberId: chat?.seekerMemberId },
     ReportInaccuratePage: enquiry,
     SendProposalPage: { needId: chat?.enquiryId },
+    SendRequestPaymentPage: enquiry,
     SlotSelectionScreen: {
       ...enquiry,
       enquiryHeader: { name: 'Asha', seekerMemberId: chat?.seekerMemberId },

@@ -16,9 +16,30 @@ export type PaymentsRoutes = {
   SendPaymentRequestScreen: { sessionId: Id };
 };
 
+const screens = () => import('./screens');
+
 export const paymentsRoutes: RouteRows<PaymentsRoutes> = {
-  StudentPaymentsView: { stack: 'App', header: 'navigationOptionWithBack' },
-  SendRequestPaymentPage: { stack: 'App', header: 'noHeaderStyle', subject: 'attendeeId' },
-  TermsAndConditions: { stack: 'App', header: 'noHeaderStyle' },
-  SendPaymentRequestScreen: { stack: 'App', header: 'noHeaderStyle', subject: 'sessionId' },
+  StudentPaymentsView: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    subject: ({ openAccTransfer }) => (openAccTransfer ? 'transfers' : 'payments'),
+    screen: () => screens().then((m) => m.StudentPaymentsView),
+  },
+  SendRequestPaymentPage: {
+    stack: 'App',
+    header: 'noHeaderStyle',
+    subject: ({ attendeeId, enquiryId }) => attendeeId ?? enquiryId,
+    screen: () => screens().then((m) => m.SendRequestPaymentPage),
+  },
+  TermsAndConditions: {
+    stack: 'App',
+    header: 'noHeaderStyle',
+    screen: () => screens().then((m) => m.TermsAndConditions),
+  },
+  SendPaymentRequestScreen: {
+    stack: 'App',
+    header: 'noHeaderStyle',
+    subject: 'sessionId',
+    screen: () => screens().then((m) => m.SendPaymentRequestScreen),
+  },
 };

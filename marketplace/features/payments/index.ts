@@ -1,9 +1,11 @@
 import { type Feature, HttpError } from '../../core/feature';
 import { bankAccount, payee, payInstalment, pendingRequestOf, students } from '../../tables';
 import { oneStudent } from './oneStudent';
+import { requests } from './requests';
+import { summary } from './summary';
 
 export const payments: Feature = {
-  endpoints: { ...oneStudent },
+  endpoints: { ...requests, ...oneStudent, ...summary },
 
   doors: {
     /** The student pays the next open instalment. */

@@ -1,0 +1,145 @@
+import type { Page } from '@playwright/test';
+import { addSession, enrolledStudents, markAttendance, requestsOfStudent } from '../../marketplace/tables';
+import { HOUR } from '../../marketplace/world/clock';
+import type { Doors } from '../harness/doors';
+import { expect, test } from '../walk';
+
+const NOW = '2030-03-06T12:00:00';
+
+function controlsOf(page: Page) {
+  return {
+    button: (name: string | RegExp) => page.getByRole('button', { name, exact: true }),
+    field: (name: string) => page.getByRole('textbox', { name, exact: true }),
+    screen: (name: string) => page.getByTestId(`screen-${name}`),
+    async confirmBoth() {
+      await page.getByRole('checkbox', { name: /^I have discussed/ }).click();
+      await page.getByRole('checkbox', { name: /^I understand/ }).click();
+    },
+  };
+}
+
+function neverAsked(marketplace: Doors) {
+  const world = marketplace.state();
+  const student = enrolledStudents(world, world.accounts.named('tutor')).find(
+    (each) => each.hasJoined && !each.isAccountClosed && requestsOfStudent(world, each).length === 0,
+  );
+  if (!student) throw new Error('Every student has been asked for a fee');
+  return student;
+}
+
+test.beforeEach(async ({ page, marketplace, signedInAs }) => {
+  await page.clock.install({ time: new Date(NOW) });
+  await marketplace.world('default', NOW);
+  await signedInAs('tutor');
+});
+
+test('a course fee in three instalments is sent, part paid, edited and paid off', async ({
+  page,
+  app,
+  marketplace,
+}) => {
+  const { button, field, screen, confirmBoth } = controlsOf(page);
+  const { id: attendeeId, person } = neverAsked(marketplace);
+  const request = screen('SendRequestPaymentPage');
+  const pay = () => marketplace.door(`POST /dev/students/${attendeeId}/pay`);
+  const open = () => app.navigate('SendRequestPaymentPage', { attendeeId, studentName: person.name });
+
+  await open();
+  await page.getByRole('combobox', { name: 'How do you charge?' }).selectOption({ label: 'Course' });
+  await field('Number of Hours').fill('30');
+  await field('Course Fee').fill('15000');
+  await expect(button('Brivolo Charges: INR 3360')).toBeVisible();
+  await page.getByRole('link', { name: '+ More Options' }).click();
+  await page.getByRole('radio', { name: 'Partial Payment' }).click();
+  await confirmBoth();
+  await button('Send Payment Request').click();
+  await expect(page.getByRole('alert')).toHaveText('Installment amount is lower than the Net Fee');
+  for (const [place, ordinal] of ['1st', '2nd', '3rd'].entries()) {
+    if (place > 0) {
+      await page.getByRole('link', { name: 'Add Another Installment' }).click();
+      await page.getByLabel(`Due date of the ${ordinal} installment`).fill(`2030-0${3 + place}-06`);
+    }
+    await field(`Amount of the ${ordinal} installment`).fill('5000');
+    await field(`Hours of the ${ordinal} installment`).fill('10');
+  }
+  await marketplace.next('SAVE_REQUEST_PAYMENT', { body: { success: false, errorMsg: 'Not just now.' } });
+  await button('Send Payment Request').click();
+  await expect(page.getByRole('alert')).toHaveText('Not just now.');
+  const release = marketplace.hold('SAVE_REQUEST_PAYMENT');
+  await button('Send Payment Request').dblclick();
+  release();
+  await expect(request).toContainText('INR 15,000 in 3 installments');
+  expect(await marketplace.requests('SAVE_REQUEST_PAYMENT')).toHaveLength(2);
+  await button('Okay').click();
+
+  await pay();
+  await open();
+  await expect(request).toContainText('INR 5000 (Paid in 1 installment)Remaining AmountINR 10000');
+  await button('Send a Reminder').click();
+  await expect(request).toContainText('Reminder Sent');
+  await button('Edit').click();
+  await field('Discount').fill('500');
+  await button('Remove the 3rd installment').click();
+  await field('Amount of the 2nd installment').fill('9500');
+  await field('Hours of the 2nd installment').fill('20');
+  await confirmBoth();
+  await button('Send Payment Request').click();
+  await expect(request).toContainText('INR 14,500 in 2 installments');
+  await button('Okay').click();
+
+  await marketplace.clock({ advance: 24 * HOUR });
+  await pay();
+  await app.navigate('StudentPaymentsView');
+  const summary = screen('StudentPaymentsView');
+  await button('Period: All Time').click();
+  await page.getByRole('menuitem', { name: 'Specific Dates' }).click();
+  await page.getByLabel('Start Date').fill('2030-03-07');
+  await page.getByLabel('End Date').fill('2030-03-07');
+  await button('Apply').click();
+  await expect(summary).toContainText('Total Fees *₹ 9,500Brivolo Charges- ₹ 2,040Your Earnings₹ 7,460');
+  await expect(summary.getByRole('button', { name: /Received/ })).toHaveText([
+    /Installment 2 of 2.*Received: INR 9500.*Earnings: INR 7460.*Pending: INR 7460/s,
+  ]);
+  await page.getByRole('tab', { name: 'Account Transfers' }).click();
+  await expect(summary).toContainText('No payment has been transferred to your bank account');
+});
+
+test('after a class: late charges are dropped, a full payment ignores the rows, and Back shows the request', async ({
+  page,
+  app,
+  marketplace,
+  phone,
+}) => {
+  const { button, field, screen, confirmBoth } = controlsOf(page);
+  const world = marketplace.state();
+  const student = neverAsked(marketplace);
+  const session = addSession(world, student, {
+    courseId: student.courseId,
+    studentIds: [student.id],
+    startsAt: world.clock.now() - 2 * HOUR,
+  });
+  markAttendance(world, session, [student.id]);
+  await app.navigate('SendPaymentRequestScreen', { sessionId: session.id });
+  await button(/^Send Payment Request to/).click();
+
+  await page.getByRole('combobox', { name: 'How do you charge?' }).selectOption({ label: 'Hourly' });
+  await field('Number of Hours').fill('10');
+  const release = marketplace.hold('GET_BRVL_FEE');
+  await field('Hourly Price').fill('70');
+  await expect.poll(() => marketplace.requests('GET_BRVL_FEE')).toHaveLength(1);
+  await field('Hourly Price').fill('700');
+  await expect(button('Brivolo Charges: INR 1440')).toBeVisible();
+  const lateReply = page.waitForResponse((reply) => reply.request().postDataJSON()?.amount === 700);
+  release();
+  await (await lateReply).finished();
+
+  await page.getByRole('link', { name: '+ More Options' }).click();
+  await page.getByRole('radio', { name: 'Partial Payment' }).click();
+  await page.getByRole('radio', { name: 'Full Payment' }).click();
+  await expect(button('Brivolo Charges: INR 1440')).toBeVisible();
+  await confirmBoth();
+  await button('Send Payment Request').click();
+  await expect(screen('SendRequestPaymentPage')).toContainText('INR 7,000 in one payment');
+  await phone.back();
+  await expect(screen('SendPaymentRequestScreen')).toContainText('Payment Request Sent');
+});

@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { Theme } from '@/theme';
+import { Button, FormFooter, FormPage, ValueRow, WhiteButton } from '@/widgets';
+import { plainMoney } from '../amounts';
+import { DoneMark } from '../parts/DoneMark';
+import { sendPaymentReminder } from './api';
+import type { FeeProposal } from './FeeProposal';
+import { PRICE_LABELS, pendingChargeType } from './feeForm';
+import { PaymentLink } from './PaymentLink';
+
+/** A request of which something is still to be paid. */
+export function PendingRequest({ proposal, onEdit }: { proposal: FeeProposal; onEdit: () => void }) {
+  const { proposalData: request = {}, classType, tutorCurrencyCode = 'INR' } = proposal;
+  const { discount, paidAmount, paidInstalmet } = request;
+  const money = plainMoney(tutorCurrencyCode);
+  const isGroupClass = classType?.name === 'GROUP_CLASS';
+  const [isReminded, setReminded] = useState(false);
+  const [remind, isReminding] = useSubmitOnce(async () => {
+    setReminded((await sendPaymentReminder(proposal.proposal)).isDone);
+  });
+
+  return (
+    <FormPage contentContainerStyle={styles.page}>
+      <ValueRow label="Requested On">{request.created}</ValueRow>
+      {classType && classType.name !== 'UNKNOWN' ? (
+        <ValueRow label="Type of Class">{isGroupClass ? 'Group Class' : '1-on-1 Class'}</ValueRow>
+      ) : null}
+      <ValueRow label="Class Fees for">{proposal.courseList?.[0]?.courseName}</ValueRow>
+      {isGroupClass ? <ValueRow label="Maximum Students in a Class">{proposal.maxStudents}</ValueRow> : null}
+      <ValueRow label="Number of Hours">{request.duration}</ValueRow>
+      <ValueRow label={PRICE_LABELS[pendingChargeType(proposal)]}>{money(request.perClassPricing)}</ValueRow>
+      {discount ? (
+        <>
+          <ValueRow label="Discount">{money(discount)}</ValueRow>
+          <ValueRow label="Net Fee">{money(request.totalNetFee)}</ValueRow>
+        </>
+      ) : null}
+      {request.paymentType === 'PARTIAL' && paidAmount ? (
+        <ValueRow label="Partial Payment Received">
+          {money(paidAmount) + (paidInstalmet ? ` (Paid in ${paidInstalmet} installment)` : '')}
+        </ValueRow>
+      ) : null}
+      {paidAmount ? (
+        <ValueRow isTotal label="Remaining Amount">
+          {money(request.remainingAmount)}
+        </ValueRow>
+      ) : null}
+      <PaymentLink label="Payment link" link={request.shortUrl} copiedText="Link Copied" />
+      <FormFooter>
+        <View style={styles.controls}>
+          <WhiteButton containerStyle={styles.edit} onPress={onEdit}>
+            Edit
+          </WhiteButton>
+          <View style={[styles.reminder, isReminded && styles.centred]}>
+            {isReminded ? (
+              <DoneMark>Reminder Sent</DoneMark>
+            ) : (
+              <Button onPress={remind} isSubmitting={isReminding}>
+                Send a Reminder
+              </Button>
+            )}
+          </View>
+        </View>
+      </FormFooter>
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: Theme.SPACE_SMALL },
+  controls: { flexDirection: 'row', alignItems: 'center', gap: Theme.SPACE_LARGE },
+  edit: { minWidth: '32%' },
+  reminder: { flex: 1 },
+  centred: { alignItems: 'center' },
+});

@@ -1,0 +1,85 @@
+import { clock } from '@/services/clock';
+import { bandFault, firstFault } from './feeChecks';
+import { changed, chargedAmountOf, type FeeForm, firstForm, netFeeOf, requestOf } from './feeForm';
+
+const row = (amount: string, instalmentHours: string, dueDate = '20/03/2030') => ({
+  key: 0,
+  amount,
+  instalmentHours,
+  dueDate,
+});
+const ticked = { hasDiscussedFee: true, acceptsTerms: true };
+const formWith = (fields: Partial<FeeForm>): FeeForm => ({
+  ...firstForm({ classType: { name: 'UNKNOWN' } }),
+  ...ticked,
+  chargeType: 'Course',
+  hours: '10',
+  price: '1000',
+  ...fields,
+});
+const partial = (...instalments: FeeForm['instalments']) => ({ isPartialChosen: true, instalments });
+
+beforeEach(() => jest.spyOn(clock, 'now').mockReturnValue(new Date(2030, 2, 4, 12).getTime()));
+afterEach(() => jest.restoreAllMocks());
+
+test.each<[Partial<FeeForm>, number, number, number | undefined]>([
+  [{ chargeType: 'Hourly', price: '500', discount: '200' }, 4800, 5000, 5000],
+  [{ chargeType: 'Monthly', price: '500', discount: '' }, 500, 500, 500],
+  [{ chargeType: 'Hourly', price: '4.35', hours: '100' }, 435, 435, 400],
+  [{ chargeType: 'Hourly', price: '500', hours: '' }, 0, 0, 0],
+  [{ price: '.' }, 0, 0, undefined],
+])('%j: net fee %d, amount sent %d, charges asked for %d', (fields, ...figures) => {
+  const form = formWith(fields);
+  expect([netFeeOf(form), requestOf(form).amount, chargedAmountOf(form)]).toEqual(figures);
+});
+
+test.each<[Partial<FeeForm>, string | undefined]>([
+  [{ hours: '', price: '' }, 'Please add number of hours'],
+  [{ isGroupClass: true, groupSize: '0', hours: '1000' }, 'Please enter maximum students'],
+  [{ hours: '1000', hasDiscussedFee: false }, "Number of hours can't be more than 999."],
+  [partial(row('500', '5'), row('', '5')), 'Installment amount is lower than the Net Fee'],
+  [partial(row('500', '5'), row('501', '5')), 'Installment amount is higher than the Net Fee'],
+  [partial(row('500', '5'), row('500', '4')), 'Total hours is lesser than Number of Hours specified'],
+  [partial(row('500', '5', ''), row('500', '')), 'Please enter installment hours'],
+  [partial(row('500', '4'), row('500', '6')), "Can't be more than INR 120 per hour"],
+  [partial(row('1000', '9'), row('', '1')), 'Can’t be less than INR 80 per hour'],
+  [partial({ ...row('100', '2'), isPaid: true }, row('900', '8')), undefined],
+  [{ ...partial(row('', '', '')), isPartialChosen: false }, undefined],
+  [{ ...partial(row('', '', '')), chargeType: 'Monthly' }, undefined],
+])('%j is stopped by %s', (fields, text) => {
+  expect(firstFault(formWith(fields), 'INR')?.text).toBe(text);
+});
+
+test('the band is shown without stray decimals, and compared by whole parts', () => {
+  const form = formWith({ hours: '3' });
+  expect([265.9, 266.5, 399.999, 400].map((perHour) => bandFault(form, perHour, 'INR'))).toEqual([
+    'Can’t be less than INR 266.664 per hour',
+    undefined,
+    undefined,
+    "Can't be more than INR 399.996 per hour",
+  ]);
+});
+
+test('a request that was part paid today can be sent again as it is, without its paid row', () => {
+  const share = { amount: 500, hoursCommitted: 5, dueDate: '2030-03-04T00:00:00' };
+  const form = firstForm({
+    showProposal: true,
+    classType: { name: 'ONE_ON_ONE' },
+    proposalData: {
+      paymentType: 'PARTIAL',
+      duration: 10,
+      perClassPricing: 1000,
+      totalNetFee: 1000,
+      instalmentlist: [
+        { ...share, id: 1, paidDate: '2030-03-04T09:00:00' },
+        { ...share, id: 2 },
+      ],
+    },
+  });
+  expect(firstFault(changed(form, ticked), 'INR')).toBeUndefined();
+  expect(requestOf(form).newInstalmentsList).toMatchObject([
+    { id: 2, instalmentHours: '5', dueDate: '04/03/2030' },
+  ]);
+  expect(netFeeOf(changed(form, { discount: '100' }))).toBe(900);
+  expect(requestOf(changed(form, { chargeType: 'Monthly' }))).not.toHaveProperty('newInstalmentsList');
+});

@@ -1,0 +1,145 @@
+import { clock } from '@/services/clock';
+import { PRICING_TYPES } from '@/services/constants/EnquiryConstants';
+import { formatDate } from '@/services/dates/DateUtils';
+import type { Id } from '@/services/navigation/routes';
+import { tidy } from '../amounts';
+import { DAY_PATTERN } from '../dayPattern';
+import type { FeeProposal } from './FeeProposal';
+
+export const PRICE_LABELS = { Monthly: 'Monthly Fee', Hourly: 'Hourly Price', Course: 'Course Fee' };
+export type ChargeType = keyof typeof PRICE_LABELS;
+
+export const TODAY = 'Today';
+
+export type InstalmentRow = {
+  /** Tells the rows apart while they come and go. */
+  key: number;
+  /** Of a row that the server knows. */
+  id?: Id;
+  isPaid?: boolean;
+  amount: string;
+  instalmentHours: string;
+  /** "Today", "DD/MM/YYYY" or empty. */
+  dueDate: string;
+};
+
+/** What the provider has entered; figures as they were typed. */
+export type FeeForm = {
+  isGroupClass: boolean;
+  groupSize: string;
+  topicId: Id | undefined;
+  chargeType: ChargeType | undefined;
+  hours: string;
+  price: string;
+  discount: string;
+  /** The pending request's own, until a figure that it rests on is changed. */
+  statedNetFee: number | undefined;
+  isPartialChosen: boolean;
+  instalments: InstalmentRow[];
+  removedIds: string[];
+  hasDiscussedFee: boolean;
+  acceptsTerms: boolean;
+};
+
+export const pendingChargeType = ({ pricingType }: FeeProposal) =>
+  PRICING_TYPES[pricingType?.name ?? 'PER_COURSE'];
+
+/** A pending request opens as it was sent. */
+export function firstForm(proposal: FeeProposal): FeeForm {
+  const { classType, pricingType, showProposal, proposalData: request } = proposal;
+  const edited = showProposal ? request : undefined;
+  const isChargeTypeGiven = showProposal || (proposal.previousChargeType && pricingType?.name);
+  const today = formatDate(clock.now(), DAY_PATTERN);
+  return {
+    isGroupClass: !classType || classType.name === 'GROUP_CLASS',
+    groupSize: String(proposal.maxStudents ?? 0),
+    topicId: proposal.courseList?.[0]?.topicId,
+    chargeType: isChargeTypeGiven ? pendingChargeType(proposal) : 'Monthly',
+    hours: String(edited?.duration || ''),
+    price: String(edited?.perClassPricing || ''),
+    discount: String(request?.discount ?? 0),
+    statedNetFee: request?.totalNetFee,
+    isPartialChosen: request?.paymentType === 'PARTIAL',
+    instalments: (request?.instalmentlist ?? []).map(
+      ({ id, paidDate, amount, hoursCommitted, dueDate }, key) => {
+        const day = formatDate(dueDate, DAY_PATTERN);
+        return {
+          key,
+          id,
+          isPaid: paidDate !== undefined,
+          amount: String(amount ?? ''),
+          instalmentHours: String(hoursCommitted ?? ''),
+          dueDate: day === today ? TODAY : day,
+        };
+      },
+    ),
+    removedIds: [],
+    hasDiscussedFee: false,
+    acceptsTerms: false,
+  };
+}
+
+export function changed(form: FeeForm, fields: Partial<FeeForm>): FeeForm {
+  const next = { ...form, ...fields };
+  const terms = ({ price, discount, chargeType, hours }: FeeForm) =>
+    [price, discount, chargeType, chargeType === 'Hourly' && hours].join();
+  return terms(next) === terms(form) ? next : { ...next, statedNetFee: undefined };
+}
+
+/** The first instalment is due today. */
+export function withAnotherInstalment(rows: InstalmentRow[]): InstalmentRow[] {
+  const key = (rows.at(-1)?.key ?? -1) + 1;
+  return [...rows, { key, amount: '', instalmentHours: '', dueDate: rows.length === 0 ? TODAY : '' }];
+}
+
+/** An empty field counts as 0. */
+export const figure = (typed: string) => Number(typed) || 0;
+export const whole = (typed: string) => Math.trunc(figure(typed));
+
+const times = ({ chargeType, hours }: FeeForm) => (chargeType === 'Hourly' ? figure(hours) : 1);
+
+/** For all the hours, before the discount. */
+export const amountOf = (form: FeeForm) => Math.trunc(tidy(figure(form.price) * times(form)));
+
+/** What the platform's charges are asked for; nothing while there is no price. */
+export const chargedAmountOf = (form: FeeForm) =>
+  /^\d/.test(form.price) ? tidy(whole(form.price) * times(form)) : undefined;
+
+export const netFeeOf = (form: FeeForm) =>
+  form.statedNetFee ?? tidy(figure(form.price) * times(form) - figure(form.discount), 2);
+
+export const offersInstalments = ({ chargeType }: FeeForm) =>
+  chargeType === 'Hourly' || chargeType === 'Course';
+export const isPartial = (form: FeeForm) => form.isPartialChosen && offersInstalments(form);
+
+/** Nothing until the row has an amount and at least an hour. */
+export function perHourOf({ amount, instalmentHours }: InstalmentRow) {
+  return amount === '' || whole(instalmentHours) === 0
+    ? undefined
+    : tidy(whole(amount) / whole(instalmentHours), 2);
+}
+
+export function requestOf(form: FeeForm) {
+  const open = form.instalments.filter(({ isPaid }) => !isPaid);
+  return {
+    courseTopicId: form.topicId,
+    amount: amountOf(form),
+    chargeType: form.chargeType,
+    duration: form.hours,
+    discount: form.discount,
+    paymentType: isPartial(form) ? 'PARTIAL' : 'FULL',
+    ...(isPartial(form) && {
+      newInstalmentsList: open.map((row) => ({
+        id: row.id,
+        amount: row.amount,
+        instalmentHours: row.instalmentHours,
+        dueDate: row.dueDate === TODAY ? formatDate(clock.now(), DAY_PATTERN) : row.dueDate,
+        isInstalmentInValid: false,
+        perHourValueOfInstalment: perHourOf(row) ?? 0,
+      })),
+    }),
+    deleteInstalmentIds: form.removedIds,
+    maxStudents: form.groupSize === '' ? null : whole(form.groupSize),
+    classType: form.isGroupClass ? 'GROUP_CLASS' : 'ONE_ON_ONE',
+  };
+}

@@ -1,0 +1,122 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Labelled } from '@/classes';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
+import { Theme } from '@/theme';
+import {
+  ButtonFullWidth,
+  CheckBox,
+  ErrorLine,
+  FormFooter,
+  FormPage,
+  LinkText,
+  PriceInput,
+  SectionCard,
+  Text,
+} from '@/widgets';
+import { requestMoney } from '../../amounts';
+import { AmountLine } from '../../parts/AmountLine';
+import { type Confirmation, type Payer, savePaymentDetails } from '../api';
+import type { FeeProposal } from '../FeeProposal';
+import { type Fault, firstFault } from '../feeChecks';
+import {
+  changed,
+  type FeeForm,
+  firstForm,
+  netFeeOf,
+  offersInstalments,
+  PRICE_LABELS,
+  requestOf,
+} from '../feeForm';
+import { ChargesLine } from './ChargesLine';
+import { ClassFields, HoursField } from './ClassFields';
+import { figureField } from './fields';
+import { PaymentOptions } from './PaymentOptions';
+import { useCharges } from './useCharges';
+
+type Props = { payer: Payer; proposal: FeeProposal; onSaved: (confirmation: Confirmation) => void };
+
+const CONFIRMATIONS = [
+  ['hasDiscussedFee', 'I have discussed the Class Fee with the student.'],
+  [
+    'acceptsTerms',
+    'I understand that all future payments for this Student must be taken via Brivolo. Any direct payments will result in immediate closure of my Brivolo account.',
+  ],
+] as const;
+
+/** A new fee request, or the pending one to be changed. */
+export function RequestForm({ payer, proposal, onSaved }: Props) {
+  const { tutorCurrencyCode: currency = 'INR' } = proposal;
+  const [form, setForm] = useState(() => firstForm(proposal));
+  const [showsMore, setShowsMore] = useState(proposal.proposalData !== undefined);
+  const [fault, setFault] = useState<Fault>();
+  const charges = useCharges(payer, form);
+
+  function change(fields: Partial<FeeForm>) {
+    setForm((now) => changed(now, fields));
+    if (fault?.under !== 'hours') setFault(undefined);
+  }
+
+  const [save, isSaving] = useSubmitOnce(async () => {
+    const found = firstFault(form, currency);
+    setFault(found);
+    if (found) return;
+    const editedId = proposal.showProposal ? proposal.proposal : undefined;
+    const { isDone, refusal, confirmation } = await savePaymentDetails(payer, requestOf(form), editedId);
+    if (isDone) onSaved(confirmation);
+    else setFault({ text: refusal || SOMETHING_WENT_WRONG });
+  });
+
+  const amountField = (label: string, field: 'price' | 'discount') => (
+    <Labelled label={label}>
+      <PriceInput
+        label={label}
+        tutorCurrencyCode={currency}
+        {...figureField(form[field], (typed) => change({ [field]: typed }))}
+      />
+    </Labelled>
+  );
+  const faultUnder = (field: Fault['under']) => (fault?.under === field ? fault?.text : undefined);
+
+  return (
+    <FormPage>
+      <ClassFields proposal={proposal} form={form} change={change} />
+      <HoursField form={form} change={change} fault={faultUnder('hours')} />
+      {amountField(PRICE_LABELS[form.chargeType ?? 'Course'], 'price')}
+      {showsMore ? (
+        amountField('Discount', 'discount')
+      ) : (
+        <LinkText onPress={() => setShowsMore(true)}>+ More Options</LinkText>
+      )}
+      {showsMore && offersInstalments(form) ? (
+        <PaymentOptions form={form} change={change} currency={currency} fault={faultUnder('instalments')} />
+      ) : null}
+      <SectionCard rounded style={styles.sums}>
+        <AmountLine label="Net Fee">{requestMoney(currency)(netFeeOf(form))}</AmountLine>
+        <ChargesLine {...charges} form={form} currency={currency} isSuperTutor={proposal.isSuperTutor} />
+      </SectionCard>
+      <View>
+        {CONFIRMATIONS.map(([field, words]) => (
+          <CheckBox key={field} checked={form[field]} onPress={(isTicked) => change({ [field]: isTicked })}>
+            <Text variant="note" style={styles.confirmation}>
+              {words}
+            </Text>
+          </CheckBox>
+        ))}
+      </View>
+      <FormFooter>
+        {/* Every fault is said here, since its field may be scrolled out of sight. */}
+        {fault ? <ErrorLine message={fault.text} /> : null}
+        <ButtonFullWidth onPress={save} isSubmitting={isSaving}>
+          Send Payment Request
+        </ButtonFullWidth>
+      </FormFooter>
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  sums: { paddingTop: Theme.SPACE_MEDIUM, paddingBottom: 0, backgroundColor: Theme.LIST_BACKGROUND_COLOR },
+  confirmation: { flex: 1 },
+});

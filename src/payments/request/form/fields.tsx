@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+import { Labelled } from '@/classes';
+import { Theme } from '@/theme';
+import { RadioButton, Text } from '@/widgets';
+import type { FeeForm } from '../feeForm';
+
+export type FormProps = { form: FeeForm; change: (fields: Partial<FeeForm>) => void };
+
+/** The props of an input for a figure. Any other sign is ignored with all that came with it: "1,5" is not 15. */
+export const figureField = (value: string, onChange: (typed: string) => void) =>
+  ({
+    value,
+    keyboardType: 'decimal-pad',
+    maxLength: 10,
+    onChangeText: (typed: string) => /^\d*\.?\d*$/.test(typed) && onChange(typed),
+  }) as const;
+
+type EitherProps = {
+  label: string;
+  choices: [string, string];
+  isSecond: boolean;
+  onChange: (isSecond: boolean) => void;
+};
+
+/** Two radio buttons side by side. */
+export function EitherField({ label, choices, isSecond, onChange }: EitherProps) {
+  return (
+    <Labelled label={label}>
+      <View role="radiogroup" aria-label={label} style={styles.choices}>
+        {choices.map((choice, place) => (
+          <RadioButton
+            key={choice}
+            checked={isSecond === (place === 1)}
+            onPress={() => onChange(place === 1)}
+          >
+            <Text variant="body">{choice}</Text>
+          </RadioButton>
+        ))}
+      </View>
+    </Labelled>
+  );
+}
+
+const styles = StyleSheet.create({
+  choices: { flexDirection: 'row', flexWrap: 'wrap', columnGap: Theme.SPACE_XLARGE },
+});

@@ -1,0 +1,86 @@
+import { useEffect, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLoaded } from '@/services/hooks/useLoaded';
+import type { ScreenProps } from '@/services/navigation/routes';
+import { useHeader } from '@/services/navigation/screenHooks';
+import { usePagedList } from '@/services/paging/usePagedList';
+import { Theme } from '@/theme';
+import { EmptyState, IconTabBar, LoadFrame } from '@/widgets';
+import { PagedListView } from '@/widgets/lists/PagedListView';
+import { BankAccountPrompt } from '../parts/BankAccountPrompt';
+import { NO_TRANSFERS } from '../parts/PaymentRow';
+import { loadHeader, type MoneyRow, paymentPages, transferPages } from './api';
+import { MoneyListRow } from './MoneyListRow';
+import { PeriodMenu } from './PeriodMenu';
+import { ALL_TIME } from './periods';
+import { Totals } from './Totals';
+
+const LISTS = {
+  'Student Payments': {
+    kind: 'payment',
+    pages: paymentPages,
+    nothing: 'No payment has been received from students.',
+  },
+  'Account Transfers': { kind: 'transfer', pages: transferPages, nothing: NO_TRANSFERS },
+} as const;
+type Tab = keyof typeof LISTS;
+
+const TABS = (Object.keys(LISTS) as Tab[]).map((name) => ({ name }));
+const PAGING = { pageSize: 20, idOf: ({ id }: MoneyRow) => id };
+
+/** The money of a period: its totals over the single payments or transfers, all in one scrolling list. */
+export function StudentPaymentsView({ params }: ScreenProps<'StudentPaymentsView'>) {
+  useHeader({ title: 'Student Payments' });
+  const [tab, setTab] = useState<Tab>(params.openAccTransfer ? 'Account Transfers' : 'Student Payments');
+  const [period, setPeriod] = useState(ALL_TIME);
+  const { kind, pages, nothing } = LISTS[tab];
+
+  const totals = useLoaded(async () => ({ period, header: await loadHeader(period.filter) }));
+  const list = usePagedList(
+    useMemo(() => pages(period.filter), [pages, period]),
+    PAGING,
+  );
+
+  const reloadTotals = totals.reload;
+  useEffect(() => {
+    if (period !== ALL_TIME) void reloadTotals();
+  }, [period, reloadTotals]);
+
+  function refresh() {
+    void reloadTotals();
+    return list.refresh();
+  }
+
+  const head = (
+    <View style={styles.head}>
+      {totals.data ? (
+        <Totals header={totals.data.header} isOutdated={totals.data.period.label !== period.label}>
+          {/* A copy, so that choosing the current period again reloads it. */}
+          <PeriodMenu period={period} onChoose={(chosen) => setPeriod({ ...chosen })} />
+        </Totals>
+      ) : totals.status === 'failed' ? (
+        <LoadFrame status="failed" message={totals.message} onRetry={reloadTotals} />
+      ) : null}
+      <IconTabBar tabs={TABS} selected={tab} onSelect={setTab} />
+    </View>
+  );
+
+  return (
+    <PagedListView
+      // A new edition would scroll to the top, away from the tab that was just pressed.
+      list={{ ...list, refresh, edition: 0 }}
+      rows={list.rows[0]?.kind === kind ? list.rows : []}
+      renderItem={({ item }) => <MoneyListRow row={item} />}
+      ListHeaderComponent={head}
+      empty={
+        kind === 'transfer' && list.extra?.addBank ? (
+          <BankAccountPrompt />
+        ) : (
+          <EmptyState icon="wallet" text={nothing} />
+        )
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({ head: { backgroundColor: Theme.LIGHT_GREY_COLOR } });

@@ -1,0 +1,21 @@
+import { nextTransferOf, studentIdOf } from './summaryRules';
+
+test.each([
+  [4950, 550, true, false, { ready: 5500, tcs: 55, earnings: 4895 }],
+  [100, 50, true, false, { ready: 150, tcs: 2, earnings: 98 }],
+  [4950, 550, false, false, { tcs: undefined, earnings: 4950 }],
+  [4950, 550, true, true, { tcs: undefined, earnings: 4950 }],
+])(
+  'shares %d and %d, GST number %s, abroad %s',
+  (totalTrainer, totalMoravent, gstInAdded, isAbroad, figures) => {
+    expect(
+      nextTransferOf({ gstInAdded, pendingWeekData: { totalTrainer, totalMoravent } }, isAbroad),
+    ).toMatchObject(figures);
+  },
+);
+
+test.each([
+  ['/student?id=42&y=1', '42'],
+  ['/student?courseid=7&id=42', '42'],
+  ['/student/id=42', undefined],
+])('the student of %s is %s', (link, id) => expect(studentIdOf(link)).toBe(id));
