@@ -159,3 +159,26 @@ test("the phone's calendar gets each class once, after access was first refused"
   const starts = async () => (await phone.calendarEvents()).map(({ startDate }) => Date.parse(startDate));
   await expect.poll(starts).toEqual([march(18, 15), march(47, 15), march(19, 15)]);
 });
+
+test('the first-time form stays after a refusal, and leads to the calendar once saved', async ({
+  page,
+  app,
+  marketplace,
+  signedInAs,
+}) => {
+  await startOnWednesday(page, marketplace, 'empty');
+  await signedInAs('partner');
+  const { button } = calendarOf(page);
+  const students = page.getByPlaceholder('Enter the number of students');
+  await app.navigate('AvailableInitial');
+  await button(/^Days/).click();
+  await page.getByRole('checkbox', { name: 'Monday' }).click();
+  await button(/^Days/).click();
+
+  await students.fill('12');
+  await button('Save Changes').click();
+  await expect(page.getByText('A Demo Class can have 1 to 10 students.')).toBeVisible();
+  await students.fill('4');
+  await button('Save Changes').click();
+  await expect(page.getByRole('tab', { name: 'Calendar', selected: true })).toBeVisible();
+});

@@ -1,5 +1,5 @@
 import { clearAttendance, markAttendance } from '../../tables/attendance';
-import { bookDemo } from '../../tables/demos';
+import { bookDemo, leaveSharedDemo } from '../../tables/demos';
 import { requestFee } from '../../tables/fees';
 import { studentFor } from '../../tables/students';
 import type { World } from '../../world/world';
@@ -20,6 +20,7 @@ export function changeEnquiry(world: World, enquiry: Enquiry, { student, demo, .
     const fee = { pricing: 'PER_MONTH', hours: 12, amount: 4000 } as const;
     requestFee(world, studentFor(world, enquiry), { ...fee, createdAt: fields.paymentRequestedAt });
   }
+  if (demo === null) leaveSharedDemo(enquiry);
   if (demo === null && enquiry.demo) {
     enquiry.demo.isCancelled = true;
     enquiry.demo = null;

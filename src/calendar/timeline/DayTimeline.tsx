@@ -1,10 +1,11 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useTimers } from '@/services/clock';
 import type { DaySpan } from '@/services/dates/classTimes';
 import type { LoadStatus } from '@/services/hooks/useLoaded';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { Theme } from '@/theme';
-import { LoadFrame } from '@/widgets';
+import { LoadFrame, Spinner } from '@/widgets';
 import { topOf } from './CalendarUtil';
 import { HourRows } from './HourRows';
 
@@ -12,6 +13,8 @@ import { HourRows } from './HourRows';
 const LEAD = 300;
 /** What stays in sight around a span that is revealed. */
 const MARGIN = 30;
+/** For a day that comes within so many milliseconds, a spinner would only flicker. */
+const QUICK_ANSWER = 150;
 
 export type TimelineHandle = { reveal(span: DaySpan): void };
 
@@ -35,7 +38,7 @@ export function DayTimeline({ load, minuteOfInterest, nowMinute, onPressHour, ch
   const [height, setHeight] = useState(0);
 
   const showInterest = useStableCallback(() => {
-    const y = Math.max(topOf(minuteOfInterest) - Math.min(LEAD, height / 2), 0);
+    const y = Math.max(topOf(minuteOfInterest) - Math.min(LEAD, Math.floor(height / 2)), 0);
     scroll.current?.scrollTo({ y, animated: false });
   });
   const isMeasured = height > 0;
@@ -68,13 +71,21 @@ export function DayTimeline({ load, minuteOfInterest, nowMinute, onPressHour, ch
           <View testID="now-line" style={[styles.now, { top: topOf(nowMinute) }]} />
         )}
       </ScrollView>
-      {isReady ? null : (
-        <View style={[StyleSheet.absoluteFill, load.status === 'failed' ? styles.failed : styles.loading]}>
-          <LoadFrame status={load.status} message={load.message} onRetry={load.reload} />
+      {load.status === 'loading' ? <LateSpinner /> : null}
+      {load.status === 'failed' ? (
+        <View style={styles.failed}>
+          <LoadFrame status="failed" message={load.message} onRetry={load.reload} />
         </View>
-      )}
+      ) : null}
     </View>
   );
+}
+
+function LateSpinner() {
+  const [isDue, setDue] = useState(false);
+  const timers = useTimers();
+  useEffect(() => timers.after(QUICK_ANSWER, () => setDue(true)), [timers]);
+  return isDue ? <Spinner size={36} style={styles.loading} /> : null;
 }
 
 const styles = StyleSheet.create({
@@ -87,6 +98,6 @@ const styles = StyleSheet.create({
     backgroundColor: Theme.NEGETIVE_COLOR,
     pointerEvents: 'none',
   },
-  loading: { pointerEvents: 'none' },
-  failed: { backgroundColor: Theme.WHITE_COLOR },
+  loading: { position: 'absolute', inset: 0, pointerEvents: 'none' },
+  failed: { position: 'absolute', inset: 0, backgroundColor: Theme.WHITE_COLOR },
 });

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { startTransition, useEffect, useState } from 'react';
 import { useLatest } from '@/services/hooks/useLatest';
 import type { LoadStatus } from '@/services/hooks/useLoaded';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
@@ -19,7 +19,8 @@ export function useFreshLoad<Data>(load: () => Promise<Data>) {
     const isLatest = begin();
     try {
       const data = await source();
-      if (isLatest()) setLoaded({ source, status: 'ready', data });
+      // Drawn in slices, so that the next swipe need not wait for it.
+      if (isLatest()) startTransition(() => setLoaded({ source, status: 'ready', data }));
     } catch (error) {
       logFailure('Loading the calendar failed', error);
       if (isLatest())
