@@ -40,9 +40,15 @@ async function partnerWithEnquiries() {
 }
 
 test('a demo costs its coins once, is moved for nothing, and a refusal changes nothing', async () => {
-  const { account, first, second, book, day } = await partnerWithEnquiries();
+  const { account, ask, first, second, book, day } = await partnerWithEnquiries();
   const coins = account.coins;
+  const offer = async () => {
+    const { data } = await ask('ENQUIRY_HEADER_DETAILS', { query: { id: String(first.enqId) } });
+    return [data.demoButton, data.coinsNeededToBookDemo];
+  };
+  assert.deepEqual(await offer(), ['Schedule', 20]);
   assert.equal((await book(first.enqId, '02:00PM', '02:50PM')).success, true);
+  assert.deepEqual(await offer(), ['Reschedule', undefined]);
 
   for (const [reply, reason] of [
     [await book(first.enqId, '04:00PM', '04:50PM'), /already scheduled/],
