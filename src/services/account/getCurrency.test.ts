@@ -1,6 +1,6 @@
 import { fakeServer, signIn } from '@test/fakeServer';
-import { getCurrency } from '@/services/account/getCurrency';
 import { StorageUtils } from '@/services/storage/StorageUtils';
+import { getCurrency } from './getCurrency';
 
 const server = fakeServer();
 
