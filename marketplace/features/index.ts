@@ -18,3 +18,4 @@ export { payments } from './payments';
 export { contactChecks, registration, signUpCategories, signUpProfile } from './sign-up';
 export { signIn } from './signIn';
 export { studentArchive } from './studentArchive';
+export { studentGroups, studentList, studentPage, studentSchedule } from './students';

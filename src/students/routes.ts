@@ -1,7 +1,7 @@
 import type { Id, NoParams, RouteRows } from '@/services/navigation/routes';
 
 /** What the opener knows of a student. It may pass its whole record. */
-type KnownStudent = {
+export type KnownStudent = {
   attendeeId: Id | undefined;
   name?: string | null;
   enquiryId?: Id | null;
@@ -14,6 +14,9 @@ type KnownStudent = {
   isStudentDeletedOrClosed?: boolean;
 };
 
+/** What the student's page hands its tabs. */
+export type PageStudent = KnownStudent & { attendeeId: Id };
+
 /** `refreshList` reloads the groups tab; each screen hands it on. */
 type GroupFlow = { refreshList: () => void };
 
@@ -25,11 +28,10 @@ export type StudentsRoutes = {
   LiveStudentView: {
     enquiryItem: KnownStudent;
     headerTitle?: string | null;
-    /** The first tab; "INFO_STUDENT" is "Info". */
+    /** The tab to show, also on a page that is open already; "INFO_STUDENT" is "Info". */
     initialRoute?: 'Schedule' | 'Content' | 'Info' | 'INFO_STUDENT';
     openAccTransfer?: boolean;
     openPastClassTab?: boolean;
-    courseDetail?: { progress?: number | null };
     updateStateOnBack?: () => void;
   };
   GroupCreate: GroupFlow;
@@ -37,25 +39,48 @@ export type StudentsRoutes = {
   GroupAddStudent: GroupFlow & { group: { groupId: Id; courseId: Id } };
 };
 
+const screens = () => import('./screens');
+
 export const studentsRoutes: RouteRows<StudentsRoutes> = {
-  StudentNav: { stack: 'App', header: 'noHeaderStyle' },
+  StudentNav: { stack: 'App', header: 'noHeaderStyle', screen: () => screens().then((m) => m.StudentNav) },
   EditStudentPage: {
     stack: 'App',
     header: 'noHeaderStyle',
+    screen: () => screens().then((m) => m.EditStudentPage),
     subject: ({ enquiryItem }) => enquiryItem?.attendeeId,
   },
-  ArchivedStudentListPage: { stack: 'App', header: 'navigationOptionWithBack' },
-  StudentFilterView: { stack: 'App', header: 'navigationOptionWithBack' },
+  ArchivedStudentListPage: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    screen: () => screens().then((m) => m.ArchivedStudentListPage),
+  },
+  StudentFilterView: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    screen: () => screens().then((m) => m.StudentFilterView),
+  },
   LiveStudentView: {
     stack: 'App',
     header: 'noHeaderStyle',
+    screen: () => screens().then((m) => m.LiveStudentView),
+    momentary: ['initialRoute'],
     subject: ({ enquiryItem }) => enquiryItem?.attendeeId,
   },
-  GroupCreate: { stack: 'App', header: 'navigationOptionWithBack' },
-  GroupDetails: { stack: 'App', header: 'noHeaderStyle', subject: 'batchId' },
+  GroupCreate: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    screen: () => screens().then((m) => m.GroupCreate),
+  },
+  GroupDetails: {
+    stack: 'App',
+    header: 'noHeaderStyle',
+    screen: () => screens().then((m) => m.GroupDetails),
+    subject: 'batchId',
+  },
   GroupAddStudent: {
     stack: 'App',
     header: 'navigationOptionWithBack',
+    screen: () => screens().then((m) => m.GroupAddStudent),
     subject: ({ group }) => group?.groupId,
   },
 };

@@ -14,6 +14,7 @@ const sources = {
   brivolo_mark: require('@assets/images/brivolo_mark.png'),
   BrvLogo: require('@assets/images/brivolo_mark.png'),
   cash: require('@assets/images/cash.png'),
+  brivolo_mark_outline: require('@assets/images/brivolo_mark_outline.png'),
   cerfitifed2: require('@assets/images/cerfitifed2.png'),
   closed_enq: require('@assets/images/closed_enq.png'),
   coins_enq: require('@assets/images/coins_enq.png'),

@@ -1,7 +1,5 @@
 import { type Feature, HttpError, signedIn } from '../../core/feature';
 import { handlers } from '../../core/handlers';
-import { students } from '../../tables';
-import { shownPhoneNumber } from '../enquiries';
 import type { Conversation } from './conversation';
 import { findConversation } from './table';
 
@@ -34,12 +32,6 @@ export const studentCalls: Feature = {
         isAccountTemporarilyBlocked: isBlocked,
         toMemberPhotoURL: imageUrl.startsWith('#') ? undefined : imageUrl,
       };
-    }),
-
-    STUDENT_DETAIL: signedIn(({ world, account, params }) => {
-      const { enquiry, person } = students.own(world, account, params.number('id'));
-      if (!enquiry) return { data: { phone: person.phone } };
-      return { data: { phone: account.isTransactionTutor ? '' : shownPhoneNumber(enquiry) } };
     }),
   }),
 };

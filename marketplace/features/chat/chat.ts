@@ -1,7 +1,7 @@
 import type { ServerReply } from '@/services/network/readReply';
 import { type Feature, HttpError, type MemberCall, signedIn } from '../../core/feature';
 import { handlers } from '../../core/handlers';
-import { spendCoins } from '../../tables';
+import { addressOfUnit, courseUnits, spendCoins } from '../../tables';
 import { unreadMessages } from '../enquiries';
 import { type Conversation, isUnread, messageOnWire, providerTopic, studentTopic } from './conversation';
 import { answerLater, studentDoors } from './student';
@@ -95,6 +95,8 @@ export const chat: Feature = {
     }),
 
     OPEN_ATTACHMENT_FILE: signedIn(({ world, account, params }) => {
+      const unit = courseUnits.find(world, account, params.number('id'));
+      if (unit?.isSharedViaChat) return { success: true, url: addressOfUnit(world, unit) };
       const file = threadsOf(world, account)
         .flatMap(({ messages }) => messages)
         .find(({ attachmentDetails }) => attachmentDetails?.includes(`"unitId":${params.number('id')},`));

@@ -1,7 +1,16 @@
 import { type Feature, signedIn } from '../../core/feature';
 import { handlers } from '../../core/handlers';
 import type { Params } from '../../core/params';
-import { addGroup, addStudent, courseFor, courses, groups, students } from '../../tables';
+import {
+  addGroup,
+  addStudent,
+  courseFor,
+  courseOf,
+  courses,
+  groups,
+  membersOf,
+  students,
+} from '../../tables';
 import type { Account } from '../../world/accounts';
 import { countryWithId } from '../../world/catalogue';
 import type { World } from '../../world/world';
@@ -27,7 +36,13 @@ export const newStudents: Feature = {
       return groups
         .of(world, account)
         .filter(({ courseId }) => courseIds?.includes(courseId) ?? true)
-        .map(({ id, name }) => ({ id, batchName: name }));
+        .map((group) => ({
+          id: group.id,
+          batchName: group.name,
+          batchColour: group.colour,
+          courseName: courseOf(world, group).name,
+          studentCount: membersOf(world, group).length,
+        }));
     }),
 
     SAVE_NEW_STUDENT: signedIn(({ world, account, params }) => {

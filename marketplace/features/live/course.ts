@@ -12,6 +12,7 @@ import {
   unitsOfStudent,
 } from '../../tables';
 import type { Account } from '../../world/accounts';
+import { recordingFieldsOf } from '../students/schedule';
 
 export const courseContent: Feature = {
   endpoints: handlers({
@@ -27,6 +28,7 @@ export const courseContent: Feature = {
       const units = student ? unitsOfStudent(world, student) : platformUnitsOf(world, account);
       return {
         ...progressOf(units),
+        ...(student && recordingFieldsOf(world, account, student)),
         courseSequence: student ? 'MANUAL' : 'SEQUENTIAL',
         courseProgressData: units.map((unit) => unitItemOf(account, unit)),
       };

@@ -3,8 +3,7 @@ import { loadCalendarTab } from '@/calendar';
 import { loadEnquiryDashboard, loadNewEnquiryDashboard } from '@/enquiries';
 import { loadNewMessageList } from '@/messaging';
 import type { CodeLoader } from '@/services/codeOnDemand';
-import { NotBuiltYet } from '@/widgets';
-import { DashboardHeaderBar } from '@/widgets/header/DashboardHeaderBar';
+import { loadStudentNav } from '@/students';
 import type { HomeParams } from '../routes';
 import type { HomeTab } from './homeTabs';
 
@@ -20,15 +19,6 @@ export const tabScreens: Record<HomeTab['screen'], CodeLoader<ComponentType<TabP
   EnquiryDashboard: loadEnquiryDashboard,
   NewMessageList: loadNewMessageList,
   CalendarPage: loadCalendarTab,
-  StudentNav: stub('StudentNav'),
+  StudentNav: loadStudentNav,
   DrawerComponent: () => import('../menu/DrawerComponent').then((m) => m.AccountTab),
 };
-
-function stub(name: string) {
-  return async () => () => (
-    <>
-      <DashboardHeaderBar />
-      <NotBuiltYet name={name} />
-    </>
-  );
-}

@@ -15,10 +15,11 @@ export function archiveStudent(attendeeId: Id | undefined, onArchived?: () => vo
   });
 }
 
-/** Asks nothing and never rejects; settles with whether the student is back. */
-export const unarchiveStudent = (attendeeId: Id | undefined) => move(attendeeId, false);
+/** Asks nothing and never rejects; settles with whether the student is back. `isQuiet` tells of failures only. */
+export const unarchiveStudent = (attendeeId: Id | undefined, { isQuiet = false } = {}) =>
+  move(attendeeId, false, isQuiet);
 
-async function move(attendeeId: Id | undefined, toArchive: boolean) {
+async function move(attendeeId: Id | undefined, toArchive: boolean, isQuiet = false) {
   try {
     if (!(await setArchived(attendeeId, toArchive)).isDone) {
       showSnackBarMessage('negetive', 'Unable to move the student to archive');
@@ -28,10 +29,8 @@ async function move(attendeeId: Id | undefined, toArchive: boolean) {
     tellFailure(error);
     return false;
   }
-  showSnackBarMessage(
-    'positive',
-    toArchive ? 'Student is moved to archive list' : 'Student removed from archive list',
-  );
+  const news = toArchive ? 'Student is moved to archive list' : 'Student removed from archive list';
+  if (!isQuiet) showSnackBarMessage('positive', news);
   store.dispatch(StoreActions.refreshEnquiryList({ hired: true }));
   return true;
 }

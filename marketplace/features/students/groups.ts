@@ -1,0 +1,134 @@
+import { type Feature, signedIn } from '../../core/feature';
+import { handlers } from '../../core/handlers';
+import type { Params } from '../../core/params';
+import {
+  addGroup,
+  courseOf,
+  courses,
+  enrolledStudents,
+  type Group,
+  groups,
+  membersOf,
+  type Owner,
+  removeGroup,
+  type Student,
+} from '../../tables';
+import type { World } from '../../world/world';
+
+const NOT_OF_THE_COURSE = { success: false, message: 'Please choose students of this course.' };
+
+export const studentGroups: Feature = {
+  endpoints: handlers({
+    GET_ALL_GROUPS: signedIn(({ world, account, params }) => {
+      const batchList = groups
+        .of(world, account)
+        .filter(({ name }) => holds(name, params.text('batchName')))
+        .map((group) => ({
+          id: group.id,
+          batchName: group.name,
+          batchColour: group.colour,
+          studentNames: membersOf(world, group).map(({ person }) => person.name),
+        }));
+      return { batchCount: batchList.length, batchList };
+    }),
+
+    GET_ALL_COURSE_OF_TUTUR: signedIn(({ world, account }) =>
+      courses.of(world, account).map(({ id, name }) => ({ id, courseName: name })),
+    ),
+
+    GET_ALL_STUDENT_OF_TUTUR: signedIn(({ world, account, params }) =>
+      candidatesOf(world, account, params.number('courseId'))
+        .filter(
+          ({ groupId, person }) =>
+            groupId !== params.number('batchId') && holds(person.name, params.text('name')),
+        )
+        .map(candidateItemOf),
+    ),
+
+    GET_GROUP_DETAILS: signedIn(({ world, account, params }) => {
+      const group = groups.own(world, account, params.number('batchId'));
+      const members = membersOf(world, group);
+      return {
+        groupId: group.id,
+        groupName: group.name,
+        topic: courseOf(world, group).name,
+        groupColour: group.colour,
+        studentCount: members.length,
+        courseId: group.courseId,
+        attendeeList: members.map((member) => ({
+          ...candidateItemOf(member),
+          name: member.person.name,
+          isStudentDeletedOrClosed: member.isAccountClosed,
+        })),
+      };
+    }),
+
+    CREATE_GROUP: signedIn(({ world, account, params }) => {
+      const courseId = courses.own(world, account, params.number('courseId')).id;
+      const message = refusalOfGroupName(world, account, params.text('newBatchName'));
+      if (message) return { success: false, message };
+      const members = namedAmong(candidatesOf(world, account, courseId), params);
+      if (!members) return NOT_OF_THE_COURSE;
+      const name = params.text('newBatchName').trim();
+      return { success: true, groupId: addGroup(world, account, { name, courseId }, members).id };
+    }),
+
+    RENAME_GROUP_NAME: signedIn(({ world, account, params }) => {
+      const group = groups.own(world, account, params.number('batchId'));
+      const message = refusalOfGroupName(world, account, params.text('newBatchName'), group);
+      if (message) return { success: false, message };
+      group.name = params.text('newBatchName').trim();
+      return { success: true };
+    }),
+
+    ADD_STUDENTS_TO_GROUP: signedIn(({ world, account, params }) => {
+      const group = groups.own(world, account, params.number('batchId'));
+      const added = namedAmong(candidatesOf(world, account, group.courseId), params);
+      if (!added) return NOT_OF_THE_COURSE;
+      for (const student of added) student.groupId = group.id;
+      return { success: true };
+    }),
+
+    REMOVE_STUDENTS_FROM_GROUP: signedIn(({ world, account, params }) => {
+      const removed = namedAmong(
+        membersOf(world, groups.own(world, account, params.number('batchId'))),
+        params,
+      );
+      if (!removed) return { success: false, message: 'Please choose students of this group.' };
+      for (const student of removed) student.groupId = null;
+      return { success: true };
+    }),
+
+    DELETE_GROUP: signedIn(({ world, account, params }) => {
+      removeGroup(world, groups.own(world, account, params.number('batchId')));
+      return { success: true };
+    }),
+  }),
+};
+
+export function refusalOfGroupName(world: World, owner: Owner, typed: string, renamed?: Group) {
+  const name = typed.trim();
+  if (!name) return 'Please enter a group name.';
+  const isTaken = groups.of(world, owner).some((other) => other !== renamed && other.name === name);
+  return isTaken ? 'A group with this name already exists.' : undefined;
+}
+
+const holds = (name: string, typed: string) => name.toLowerCase().includes(typed.trim().toLowerCase());
+
+const candidatesOf = (world: World, owner: Owner, courseId: number | undefined) =>
+  enrolledStudents(world, owner).filter(
+    (student) => student.courseId === courseId && !student.isArchived && !student.isAccountClosed,
+  );
+
+const candidateItemOf = ({ id, person }: Student) => ({
+  id,
+  studentName: person.name,
+  imageUrl: person.imageUrl,
+});
+
+/** The request's `attendees`; absent when it names nobody, or anyone else. */
+function namedAmong(allowed: Student[], params: Params) {
+  const ids = new Set([params.json<unknown[]>('attendees') ?? []].flat().map(Number));
+  const named = allowed.filter(({ id }) => ids.has(id));
+  return named.length > 0 && named.length === ids.size ? named : undefined;
+}

@@ -1,0 +1,37 @@
+import { View } from 'react-native';
+import { layout } from '@/classes';
+import { useAccount } from '@/services/account/storedAccount';
+import { NavigationService } from '@/services/navigation/NavigationService';
+import { IconTabBar, TopBar } from '@/widgets';
+import { DashboardHeaderActions } from '@/widgets/header/DashboardHeaderActions';
+import { DashboardHeaderBar } from '@/widgets/header/DashboardHeaderBar';
+import { GroupsTab } from './groups/GroupsTab';
+import { StudentsTab } from './list/StudentsTab';
+import { SwipedTabs } from './parts/SwipedTabs';
+
+const TABS = [
+  { name: 'Students', icon: 'user' },
+  { name: 'Groups', icon: 'group' },
+] as const;
+
+const PAGES = { Students: <StudentsTab />, Groups: <GroupsTab /> };
+
+/** A tab of the classic home, and a screen of its own beside the newer one. */
+export function StudentNav() {
+  const { user } = useAccount();
+  return (
+    <View style={layout.screen}>
+      {user?.toShowNewDashboard2 ? (
+        <TopBar title="Students" isFlat onBack={NavigationService.pop} right={<DashboardHeaderActions />} />
+      ) : (
+        <DashboardHeaderBar />
+      )}
+      <SwipedTabs
+        pages={PAGES}
+        tabBar={({ state, navigation }) => (
+          <IconTabBar tabs={TABS} selected={state.routeNames[state.index]} onSelect={navigation.navigate} />
+        )}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,79 @@
+import { StyleSheet, View } from 'react-native';
+import { useHeader } from '@/services/navigation/screenHooks';
+import { usePagedList } from '@/services/paging/usePagedList';
+import { Pictures, Theme } from '@/theme';
+import { confirm, EmptyState, OptionsMenu, PersonAvatar, Text, TextBolder } from '@/widgets';
+import { PagedListView } from '@/widgets/lists/PagedListView';
+import { unarchiveStudent } from '@/widgets/students/archiveStudent';
+import { PAGE_SIZE } from '../list/api';
+import { rowStyles } from '../parts/rowStyles';
+import { type ArchivedStudentItem, loadArchivedPage } from './api';
+
+const PAGING = { pageSize: PAGE_SIZE, idOf: (row: ArchivedStudentItem) => row.attendeeId };
+
+export function ArchivedStudentListPage() {
+  const list = usePagedList<ArchivedStudentItem>(loadArchivedPage, PAGING);
+  useHeader({ title: 'Archived Students' });
+
+  const askToUnarchive = ({ attendeeId }: ArchivedStudentItem) =>
+    confirm({
+      title: 'Are you sure you want to unarchive this student?',
+      positiveButtonText: 'YES',
+      negetiveButtonText: 'NO',
+      onConfirm: async () =>
+        (await unarchiveStudent(attendeeId, { isQuiet: true })) && list.removeRow(attendeeId),
+    });
+
+  return (
+    <PagedListView
+      list={list}
+      renderItem={({ item }) => (
+        <ArchivedStudentCard item={item} unarchiveAction={() => askToUnarchive(item)} />
+      )}
+      empty={<EmptyState picture={Pictures.empty_white_box} title="No Archived Students." />}
+    />
+  );
+}
+
+function ArchivedStudentCard({
+  item,
+  unarchiveAction,
+}: {
+  item: ArchivedStudentItem;
+  unarchiveAction: () => void;
+}) {
+  const line = (words: string | null | undefined, isMuted = item.isRead) =>
+    words ? (
+      <Text variant="note" tone={isMuted ? 'muted' : undefined}>
+        {words}
+      </Text>
+    ) : null;
+  return (
+    <View testID={`archived-${item.attendeeId}`} style={[rowStyles.line, rowStyles.tall]}>
+      <PersonAvatar name={item.name} colorId={item.enquiryId} style={rowStyles.avatar} />
+      <View style={rowStyles.details}>
+        <TextBolder numberOfLines={1} variant="subtitle" tone={item.isRead ? 'muted' : undefined}>
+          {item.name}
+          {item.platformTag ? (
+            <TextBolder variant="caption" style={styles.tag}>{`  ${item.platformTag}`}</TextBolder>
+          ) : null}
+        </TextBolder>
+        {line(item.category)}
+        {line(item.location, !item.isUnread)}
+        {line(item.customStudentId)}
+        {line(batchLineOf(item))}
+      </View>
+      <View style={rowStyles.buttons}>
+        <OptionsMenu options={[{ label: 'Unarchive', icon: 'unarchive', onPress: unarchiveAction }]} />
+      </View>
+    </View>
+  );
+}
+
+function batchLineOf({ hiredStatus, batchName }: ArchivedStudentItem) {
+  if (hiredStatus === undefined) return batchName;
+  if (hiredStatus !== 'Hired') return undefined;
+  return batchName === null ? 'No Batch Assigned' : batchName;
+}
+
+const styles = StyleSheet.create({ tag: { color: Theme.ORANGE_COLOR } });

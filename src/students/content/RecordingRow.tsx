@@ -1,0 +1,101 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { layout } from '@/classes';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { tellRefusal } from '@/services/network/outcome';
+import { Icon, Theme } from '@/theme';
+import { IconButton, Input, PopupCard, Spinner, TextBolder, Touchable, touchLine } from '@/widgets';
+import { PlayRecordingLink, ViewChatLink } from '../parts/recordingLinks';
+import { rowStyles } from '../parts/rowStyles';
+import { DetailLine } from '../parts/studentLines';
+import { lockUnlockRecording, type StudentRecordingItem, saveClassTitle } from './api';
+
+type Props = {
+  item: StudentRecordingItem;
+  category: string | null | undefined;
+  needsUpgrade: boolean | undefined;
+  fetchData: () => Promise<boolean>;
+};
+
+export function RecordingRow(props: Props) {
+  const { item, category, needsUpgrade } = props;
+  return (
+    <View testID={`recording-${item.sessionId}`} style={[rowStyles.line, rowStyles.tall]}>
+      <View style={rowStyles.avatar}>
+        <Icon name="play-circle" size={22} color={Theme.MEDIUM_TXT_COLOR} />
+      </View>
+      <View style={[rowStyles.details, styles.details]}>
+        <ClassTitle {...props} />
+        <DetailLine>{item.classTime}</DetailLine>
+        <DetailLine>{item.duration !== undefined && `${item.totalDuration ?? 0} mins`}</DetailLine>
+        <View style={rowStyles.links}>
+          <PlayRecordingLink
+            liveClassId={item.liveClassId}
+            courseTitle={category}
+            needsUpgrade={needsUpgrade}
+          />
+          {item.isChatAvailable ? <ViewChatLink liveClassId={item.liveClassId} /> : null}
+        </View>
+      </View>
+      <RecordingLock {...props} />
+    </View>
+  );
+}
+
+function ClassTitle({ item: { sessionId, classTitle = '' }, fetchData }: Props) {
+  const [isEditing, setEditing] = useState(false);
+  // Outlasts the dialog, until it is saved.
+  const [typed, setTyped] = useState<string>();
+  const [save, isSubmitting] = useSubmitOnce(async () => {
+    const outcome = await saveClassTitle(sessionId, typed ?? classTitle);
+    if (!outcome.isDone) return tellRefusal(outcome);
+    if (await fetchData()) setTyped(undefined);
+    setEditing(false);
+  });
+  return (
+    <>
+      <Touchable onPress={() => setEditing(true)} style={[touchLine, layout.atStart]}>
+        <TextBolder variant="body" tone={classTitle ? undefined : 'link'} style={layout.shrink}>
+          {classTitle || 'Click to add Title'}
+        </TextBolder>
+        {classTitle ? <Icon name="edit" size={16} color={Theme.MEDIUM_TXT_COLOR} /> : null}
+      </Touchable>
+      <PopupCard
+        visible={isEditing}
+        closeIcon
+        title="Class Title"
+        buttons={[{ label: 'Save', onPress: save, isSubmitting }]}
+        onClose={() => setEditing(false)}
+      >
+        <Input
+          placeholder="Enter Class Title"
+          value={typed ?? classTitle}
+          onChangeText={setTyped}
+          onSubmitEditing={save}
+        />
+      </PopupCard>
+    </>
+  );
+}
+
+function RecordingLock({ item: { recordingLocked, liveClassAttendeeId }, fetchData }: Props) {
+  const [change, isChanging] = useSubmitOnce(async () => {
+    const outcome = await lockUnlockRecording(recordingLocked ? 'UNLOCK' : 'LOCK', liveClassAttendeeId);
+    if (!outcome.isDone) tellRefusal(outcome);
+    await fetchData();
+  });
+  return (
+    <IconButton
+      icon={isChanging ? <Spinner /> : recordingLocked ? 'lock' : 'lock-open'}
+      label={recordingLocked ? 'Unlock recording' : 'Lock recording'}
+      color={Theme.SECONDARY_COLOR}
+      onPress={change}
+      style={styles.lock}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  details: { paddingTop: Theme.SPACE_SMALL, paddingBottom: 0 },
+  lock: { width: 48, height: 44 },
+});

@@ -1,0 +1,105 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import {
+  ClosableBar,
+  GroupField,
+  Labelled,
+  LocationField,
+  layout,
+  PhoneAndEmailFields,
+  type StudentErrors,
+} from '@/classes';
+import { loadCountries } from '@/services/account/contactApi';
+import { useLoaded } from '@/services/hooks/useLoaded';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import type { ScreenProps } from '@/services/navigation/routes';
+import { useCloseScreen } from '@/services/navigation/screenHooks';
+import { tellRefusal } from '@/services/network/outcome';
+import { StoreActions, store } from '@/services/store/store';
+import { ButtonFullWidth, ErrorLine, FormFooter, FormPage, LoadFrame, Text } from '@/widgets';
+import { refreshStudents } from '../refreshStudents';
+import { loadSavedStudent, type SavedStudent, saveStudent } from './api';
+import {
+  type EditedStudent,
+  editedOf,
+  errorsOf,
+  firstCountryOf,
+  isFormFilled,
+  saveRecordOf,
+} from './editedStudent';
+
+type Props = ScreenProps<'EditStudentPage'>;
+
+export function EditStudentPage({ params }: Props) {
+  const {
+    data: saved,
+    status,
+    message,
+    reload,
+  } = useLoaded(() => loadSavedStudent(params.enquiryItem?.attendeeId));
+  const close = useCloseScreen();
+  return (
+    <View style={layout.screen}>
+      <ClosableBar title="Edit student details" onClose={close} />
+      <LoadFrame status={status} message={message} onRetry={reload}>
+        {saved ? <StudentForm saved={saved} params={params} /> : null}
+      </LoadFrame>
+    </View>
+  );
+}
+
+function StudentForm({ saved, params }: Props & { saved: SavedStudent }) {
+  const countries = useLoaded(loadCountries).data;
+  const [student, setStudent] = useState(() => editedOf(saved));
+  const [chosenCountryId, setCountryId] = useState<number>();
+  const [errors, setErrors] = useState<StudentErrors>({});
+  const close = useCloseScreen();
+  const countryId = chosenCountryId ?? firstCountryOf(saved, countries);
+  const change = (fields: Partial<EditedStudent>) => setStudent((before) => ({ ...before, ...fields }));
+
+  const [save, isSaving] = useSubmitOnce(async () => {
+    if (!isFormFilled(saved, student)) return;
+    const found = errorsOf(saved, student);
+    setErrors(found);
+    if (Object.keys(found).length > 0) return;
+    const { attendeeId } = params.enquiryItem;
+    const outcome = await saveStudent({ ...saveRecordOf(saved, student), attendeeId, countryId });
+    if (!outcome.isDone) return tellRefusal(outcome);
+    params.updateStateOnBack?.();
+    refreshStudents();
+    // The filter names the groups, and counts their members.
+    if (student.group) store.dispatch(StoreActions.refreshStudentFilterData());
+    close();
+  });
+
+  const country = { options: countries?.countryList ?? [], value: countryId, onChange: setCountryId };
+  const form = { student, change, errors, country };
+  return (
+    <FormPage>
+      <Labelled label="Student's Name" isRequired>
+        <Text variant="lead" tone="muted">
+          {saved.name}
+        </Text>
+      </Labelled>
+      {saved.showPhoneNumber ? <PhoneAndEmailFields form={form} /> : null}
+      <LocationField form={form} />
+      <Labelled label="Course">
+        <Text variant="lead" tone="muted">
+          {saved.topic?.name}
+        </Text>
+      </Labelled>
+      <GroupField
+        courseId={saved.topic?.id}
+        group={student.group}
+        onChoose={(group) => change({ group })}
+        newGroupLabel="Add New Group"
+      />
+      <FormFooter>
+        {errors.form ? <ErrorLine message={errors.form} /> : null}
+        <ButtonFullWidth onPress={save} disabled={!isFormFilled(saved, student)} isSubmitting={isSaving}>
+          SAVE
+        </ButtonFullWidth>
+      </FormFooter>
+    </FormPage>
+  );
+}

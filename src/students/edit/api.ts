@@ -1,0 +1,49 @@
+import type { Id } from '@/services/navigation/routes';
+import {
+  flag,
+  number,
+  oneOf,
+  record,
+  required,
+  text,
+  textOrNumber,
+  type ValueOf,
+} from '@/services/network/fields';
+import { confirmedOutcomeOf } from '@/services/network/outcome';
+import type { RequestParams } from '@/services/network/query';
+import { serverReply } from '@/services/network/readReply';
+import { requestsOf } from '@/services/network/replies';
+
+export type SavedStudent = ValueOf<typeof readSavedStudent>;
+
+const readSavedStudent = record({
+  name: required(text),
+  contactNumber: text,
+  email: text,
+  /** Without it, phone and e-mail may be masked, and are not the provider's to change. */
+  showPhoneNumber: flag,
+  countryId: number,
+  location: record({ name: oneOf('ONLINE', 'STUDENT_HOME', 'MY_HOME') }),
+  topic: record({ id: textOrNumber, name: text, type: text, courseName: text }),
+  batchId: textOrNumber,
+  batchName: text,
+});
+
+const replies = {
+  FETCH_EDIT_STUDENT_DETAILS: readSavedStudent,
+  SAVE_EDIT_STUDENT_INFO: serverReply,
+};
+
+declare module '@/services/network/replies' {
+  interface ReplyRows {
+    editStudent: typeof replies;
+  }
+}
+
+const server = requestsOf<'editStudent'>(replies);
+
+export const loadSavedStudent = (attendeeId: Id | undefined) =>
+  server.post('FETCH_EDIT_STUDENT_DETAILS', { attendeeId });
+
+export const saveStudent = async (body: RequestParams) =>
+  confirmedOutcomeOf(await server.post('SAVE_EDIT_STUDENT_INFO', body));

@@ -1,0 +1,31 @@
+import { list, number, record, required, text, type ValueOf } from '@/services/network/fields';
+import { requestsOf } from '@/services/network/replies';
+
+export type BatchChoice = ValueOf<typeof readBatch>;
+export type StudentFilterData = Awaited<ReturnType<typeof loadFilterChoices>>;
+
+const readBatch = record({
+  id: required(number),
+  batchName: text,
+  batchColour: text,
+  courseName: text,
+  studentCount: number,
+});
+
+const replies = {
+  FETCH_COURSES_FILTER: list(record({ id: required(number), label: text })),
+  FETCH_BATCH_FILTER: list(readBatch),
+};
+
+declare module '@/services/network/replies' {
+  interface ReplyRows {
+    studentFilter: typeof replies;
+  }
+}
+
+const server = requestsOf<'studentFilter'>(replies);
+
+export async function loadFilterChoices() {
+  const courseList = await server.get('FETCH_COURSES_FILTER');
+  return { courseList, batchList: await server.get('FETCH_BATCH_FILTER') };
+}

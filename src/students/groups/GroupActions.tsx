@@ -1,0 +1,79 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { IconLink, layout } from '@/classes';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { openUrl } from '@/services/links/InAppBrowser';
+import { navigate } from '@/services/navigation/NavigationService';
+import { useCloseScreen } from '@/services/navigation/screenHooks';
+import { type Outcome, tellRefusal } from '@/services/network/outcome';
+import { withQuery } from '@/services/network/query';
+import { Theme } from '@/theme';
+import { OptionsMenu } from '@/widgets';
+import { openClassForm } from '../parts/openClassForm';
+import { rowStyles } from '../parts/rowStyles';
+import type { GroupDetailsReply } from './api';
+import { groupInviteeOf } from './groupInvitee';
+import { DeletePopup, RemovePopup, RenamePopup } from './groupPopups';
+
+type Props = { group: GroupDetailsReply; random: number; reload: () => unknown; refreshList: () => void };
+
+const POPUPS = { rename: RenamePopup, remove: RemovePopup, delete: DeletePopup };
+
+/** The row of what can be done with a group, and its three pop-ups. */
+export function GroupActions({ group, random, reload, refreshList }: Props) {
+  const [popup, setPopup] = useState<keyof typeof POPUPS>();
+  const closeScreen = useCloseScreen();
+
+  const [send, isSending] = useSubmitOnce(async (request: () => Promise<Outcome>) => {
+    const outcome = await request();
+    if (!outcome.isDone) return tellRefusal(outcome);
+    refreshList?.();
+    setPopup(undefined);
+    if (popup === 'delete') closeScreen();
+    else reload();
+  });
+
+  const openPage = (page: string) => () =>
+    void openUrl(withQuery(`/course2/${page}`, { batchId: group.groupId }));
+  const Popup = popup && POPUPS[popup];
+  return (
+    <View style={[rowStyles.line, styles.row]}>
+      <View style={[rowStyles.links, layout.fill]}>
+        <IconLink icon="plus" onPress={() => navigate('GroupAddStudent', { group, refreshList })}>
+          Add student
+        </IconLink>
+        <IconLink icon="calendar" onPress={() => openClassForm(groupInviteeOf(group))}>
+          Schedule Class
+        </IconLink>
+      </View>
+      <OptionsMenu
+        color={Theme.MEDIUM_TXT_COLOR}
+        options={[
+          { label: 'Assignments', onPress: openPage('assignmentList') },
+          { label: 'Tests', onPress: openPage('testList') },
+          { label: 'Rename Group', onPress: () => setPopup('rename') },
+          { label: 'Remove Student', onPress: () => setPopup('remove') },
+          { label: 'Delete Group', onPress: () => setPopup('delete') },
+        ]}
+      />
+      {Popup ? (
+        <Popup
+          group={group}
+          random={random}
+          send={send}
+          isSending={isSending}
+          onClose={() => setPopup(undefined)}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: Theme.SPACE_LARGE,
+    paddingRight: Theme.SPACE_SMALL,
+  },
+});

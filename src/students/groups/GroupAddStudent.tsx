@@ -1,0 +1,27 @@
+import type { Id, ScreenProps } from '@/services/navigation/routes';
+import { useCloseScreen, useHeader } from '@/services/navigation/screenHooks';
+import { tellRefusal } from '@/services/network/outcome';
+import { addStudents } from './api';
+import { GroupStudentPicker } from './GroupStudentPicker';
+
+export function GroupAddStudent({ params: { group, refreshList } }: ScreenProps<'GroupAddStudent'>) {
+  const close = useCloseScreen();
+  useHeader({ title: 'Add Student' });
+
+  async function saveNewStudents(attendees: Id[]) {
+    const outcome = await addStudents(group.groupId, attendees);
+    if (!outcome.isDone) return tellRefusal(outcome);
+    refreshList();
+    close();
+  }
+
+  return (
+    <GroupStudentPicker
+      courseId={group?.courseId}
+      batchId={group?.groupId}
+      placeholder="Search Student Name"
+      confirmLabel="Add Student"
+      onConfirm={saveNewStudents}
+    />
+  );
+}

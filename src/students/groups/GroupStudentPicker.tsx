@@ -1,0 +1,96 @@
+import { useCallback, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { layout } from '@/classes';
+import { AboveKeyboard } from '@/platform/controls/keyboard';
+import { clock } from '@/services/clock';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import type { Id } from '@/services/navigation/routes';
+import { Icon, Theme } from '@/theme';
+import { Button, EmptyState, SearchBar, Text, Touchable } from '@/widgets';
+import { PagedListView } from '@/widgets/lists/PagedListView';
+import { useSearch } from '../parts/useSearch';
+import { type CandidateKeys, loadCandidates } from './api';
+import { StudentAvatar, TickedRow, useTicks } from './studentChoices';
+import { useWholeList } from './useWholeList';
+
+type Props = CandidateKeys & {
+  placeholder: string;
+  confirmLabel: string;
+  onConfirm: (attendees: Id[]) => Promise<unknown>;
+};
+
+/** Fills its screen with the students of a course, to be searched and ticked. */
+export function GroupStudentPicker({ courseId, batchId, placeholder, confirmLabel, onConfirm }: Props) {
+  const search = useSearch();
+  const list = useWholeList(
+    useCallback(() => loadCandidates({ courseId, batchId }, search.text), [courseId, batchId, search.text]),
+  );
+  const ticks = useTicks();
+  const [random] = useState(clock.now);
+  const [confirm, isSaving] = useSubmitOnce(() => onConfirm(ticks.ids));
+
+  return (
+    <AboveKeyboard style={layout.screen}>
+      <SearchBar
+        showSearchIcon
+        showUndoIcon={false}
+        autoFocus={false}
+        placeholder={placeholder}
+        onChangeText={search.type}
+        containerStyle={styles.search}
+      />
+      {ticks.ticked.length > 0 ? (
+        <ScrollView
+          horizontal
+          keyboardShouldPersistTaps="handled"
+          style={styles.strip}
+          contentContainerStyle={styles.chips}
+        >
+          {ticks.ticked.map((student) => (
+            <Touchable
+              key={student.id}
+              label={`Remove ${student.studentName ?? ''}`}
+              onPress={() => ticks.toggle(student)}
+              style={styles.chip}
+            >
+              <StudentAvatar student={student} random={random} size={28} />
+              <Text variant="note">{student.studentName}</Text>
+              <Icon name="close" size={16} color={Theme.MEDIUM_TXT_COLOR} />
+            </Touchable>
+          ))}
+        </ScrollView>
+      ) : null}
+      <PagedListView
+        list={list}
+        renderItem={({ item }) => <TickedRow student={item} random={random} ticks={ticks} />}
+        empty={<EmptyState icon="user" title="No Students." />}
+      />
+      <View style={styles.foot}>
+        <Button onPress={confirm} disabled={ticks.ids.length === 0} isSubmitting={isSaving}>
+          {confirmLabel}
+        </Button>
+      </View>
+    </AboveKeyboard>
+  );
+}
+
+const styles = StyleSheet.create({
+  search: { marginHorizontal: Theme.SPACE_XLARGE, marginVertical: Theme.SPACE_MEDIUM },
+  strip: { flexGrow: 0, flexShrink: 0 },
+  chips: { gap: Theme.SPACE_MEDIUM, paddingHorizontal: Theme.SPACE_XLARGE, paddingBottom: Theme.SPACE_SMALL },
+  chip: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingHorizontal: Theme.SPACE_MEDIUM,
+    borderRadius: 22,
+    backgroundColor: Theme.LIGHT_GREY_COLOR,
+  },
+  foot: {
+    paddingHorizontal: Theme.SPACE_XLARGE,
+    paddingVertical: Theme.SPACE_MEDIUM,
+    borderTopWidth: 1,
+    borderColor: Theme.HAIRLINE_COLOR,
+  },
+});

@@ -1,0 +1,89 @@
+import { useCallback } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { layout } from '@/classes';
+import { navigate } from '@/services/navigation/NavigationService';
+import { useOnFocus } from '@/services/navigation/screenHooks';
+import { StoreActions, store } from '@/services/store/store';
+import { Icon, Theme } from '@/theme';
+import { BulletList, Button, EmptyState, PersonAvatar, Text, TextBolder, Touchable } from '@/widgets';
+import { PagedListView } from '@/widgets/lists/PagedListView';
+import { ListBar, ListBarButton } from '../parts/ListBar';
+import { rowStyles } from '../parts/rowStyles';
+import { countText, namesSummary } from '../parts/studentTexts';
+import { useSearch } from '../parts/useSearch';
+import { refreshStudents } from '../refreshStudents';
+import { type GroupItem, loadGroups } from './api';
+import { useWholeList } from './useWholeList';
+
+const BENEFITS = [
+  'You can Schedule a class with the entire group.',
+  'You can send messages and share files with the entire group.',
+];
+
+export function GroupsTab() {
+  const search = useSearch();
+  const list = useWholeList(
+    useCallback(async () => (await loadGroups(search.text)).batchList ?? [], [search.text]),
+  );
+  useOnFocus(list.reload);
+
+  /** The students' cards and the filter name the groups too. */
+  function refreshList() {
+    list.reload();
+    refreshStudents();
+    store.dispatch(StoreActions.refreshStudentFilterData());
+  }
+  const add = () => navigate('GroupCreate', { refreshList });
+
+  return (
+    <>
+      {list.rows.length > 0 || search.isOpen ? (
+        <ListBar count={countText(list.rows.length, 'Group')} search={search} placeholder="Enter group name">
+          <ListBarButton icon="plus" label="Add" onPress={add} />
+        </ListBar>
+      ) : null}
+      <PagedListView
+        testID="groups"
+        list={list}
+        renderItem={({ item }) => (
+          <GroupRow
+            group={item}
+            onPress={() => navigate('GroupDetails', { batchId: item.id, refreshList })}
+          />
+        )}
+        empty={search.text ? null : <NoGroups onAdd={add} />}
+      />
+    </>
+  );
+}
+
+function GroupRow({ group, onPress }: { group: GroupItem; onPress: () => void }) {
+  return (
+    <Touchable role="link" feedback="highlight" onPress={onPress} style={[rowStyles.line, rowStyles.short]}>
+      <PersonAvatar isBatch imageUrl={group.batchColour} />
+      <View style={layout.fill}>
+        <TextBolder numberOfLines={1} variant="subtitle">
+          {group.batchName}
+        </TextBolder>
+        <Text variant="note" tone="muted">
+          {namesSummary(group.studentNames)}
+        </Text>
+      </View>
+      <Icon name="chevron-right" size={20} color={Theme.LIGHT_TXT_COLOR} />
+    </Touchable>
+  );
+}
+
+function NoGroups({ onAdd }: { onAdd: () => void }) {
+  return (
+    <EmptyState icon="group" title="No Groups Created">
+      <Button onPress={onAdd}>Add Group</Button>
+      <View style={styles.benefits}>
+        <TextBolder variant="body">A Group is a collection of Students. The benefits are:</TextBolder>
+        <BulletList tone="muted" lines={BENEFITS} />
+      </View>
+    </EmptyState>
+  );
+}
+
+const styles = StyleSheet.create({ benefits: { gap: Theme.SPACE_SMALL, marginTop: Theme.SPACE_XLARGE } });

@@ -1,0 +1,94 @@
+import type { Id } from '@/services/navigation/routes';
+import {
+  flag,
+  list,
+  number,
+  record,
+  required,
+  text,
+  textOrNumber,
+  type ValueOf,
+} from '@/services/network/fields';
+import { confirmedOutcomeOf } from '@/services/network/outcome';
+import { replyWith, serverReply } from '@/services/network/readReply';
+import { requestsOf } from '@/services/network/replies';
+
+export type GroupItem = ValueOf<typeof readGroupItem>;
+export type GroupCandidateItem = ValueOf<typeof readCandidate>;
+export type GroupDetailsReply = ValueOf<typeof readGroupDetails>;
+/** With a `batchId`, the students who could be added to that group. */
+export type CandidateKeys = { courseId: Id | undefined; batchId?: Id };
+
+const readGroupItem = record({
+  id: required(textOrNumber),
+  batchName: text,
+  batchColour: text,
+  studentNames: list(text),
+});
+
+const candidateFields = {
+  /** The attendee id. */
+  id: required(textOrNumber),
+  studentName: text,
+  /** A photo's address, or a colour that begins with "#". */
+  imageUrl: text,
+};
+const readCandidate = record(candidateFields);
+
+const readGroupDetails = record({
+  groupId: required(textOrNumber),
+  groupName: text,
+  /** The course's name. */
+  topic: text,
+  groupColour: text,
+  studentCount: number,
+  courseId: required(textOrNumber),
+  unreadMessageCount: number,
+  attendeeList: list(record({ ...candidateFields, name: text, isStudentDeletedOrClosed: flag })),
+});
+
+const replies = {
+  GET_ALL_GROUPS: record({ batchCount: required(number), batchList: list(readGroupItem) }),
+  GET_ALL_COURSE_OF_TUTUR: list(record({ id: required(textOrNumber), courseName: required(text) })),
+  GET_ALL_STUDENT_OF_TUTUR: list(readCandidate),
+  GET_GROUP_DETAILS: readGroupDetails,
+  CREATE_GROUP: replyWith({ groupId: textOrNumber }),
+  RENAME_GROUP_NAME: serverReply,
+  ADD_STUDENTS_TO_GROUP: serverReply,
+  REMOVE_STUDENTS_FROM_GROUP: serverReply,
+  DELETE_GROUP: serverReply,
+};
+
+declare module '@/services/network/replies' {
+  interface ReplyRows {
+    studentGroups: typeof replies;
+  }
+}
+
+const server = requestsOf<'studentGroups'>(replies);
+
+export const loadGroups = (batchName: string) => server.get('GET_ALL_GROUPS', batchName ? { batchName } : {});
+
+export const loadCourses = () => server.get('GET_ALL_COURSE_OF_TUTUR');
+
+export const loadCandidates = ({ courseId, batchId }: CandidateKeys, name: string) =>
+  server.get('GET_ALL_STUDENT_OF_TUTUR', { courseId, ...(batchId !== undefined && { batchId }), name });
+
+export const loadGroup = (batchId: Id) => server.get('GET_GROUP_DETAILS', { batchId });
+
+export async function createGroup(courseId: Id, newBatchName: string, attendees: Id[]) {
+  const reply = await server.post('CREATE_GROUP', { courseId, attendees, newBatchName });
+  return { ...confirmedOutcomeOf(reply), groupId: reply.groupId };
+}
+
+export const renameGroup = async (batchId: Id, newBatchName: string) =>
+  confirmedOutcomeOf(await server.post('RENAME_GROUP_NAME', { batchId, newBatchName }));
+
+export const addStudents = async (batchId: Id, attendees: Id[]) =>
+  confirmedOutcomeOf(await server.post('ADD_STUDENTS_TO_GROUP', { batchId, attendees }));
+
+export const removeStudents = async (batchId: Id, attendees: Id[]) =>
+  confirmedOutcomeOf(await server.post('REMOVE_STUDENTS_FROM_GROUP', { batchId, attendees }));
+
+export const deleteGroup = async (batchId: Id) =>
+  confirmedOutcomeOf(await server.post('DELETE_GROUP', { batchId }));

@@ -1,0 +1,98 @@
+import { useCallback, useState } from 'react';
+import { AddNewStudentForm, type InvitedStudent } from '@/classes';
+import { clock } from '@/services/clock';
+import { navigate } from '@/services/navigation/NavigationService';
+import { useOnFocus } from '@/services/navigation/screenHooks';
+import { useStoreField } from '@/services/store/hooks';
+import { StoreActions, store } from '@/services/store/store';
+import { Pictures } from '@/theme';
+import { AppModal, Button, EmptyState, LinkText } from '@/widgets';
+import { PagedListView } from '@/widgets/lists/PagedListView';
+import { clearFilter, useFilterChoices } from '../filter/appliedFilter';
+import { ListBar, ListBarButton } from '../parts/ListBar';
+import { useSearch } from '../parts/useSearch';
+import { refreshStudents } from '../refreshStudents';
+import type { StudentItem } from './api';
+import { ReferralBanner } from './ReferralBanner';
+import { StudentCard } from './StudentCard';
+import { StudentDialog } from './StudentDialog';
+import { useStudentList } from './useStudentList';
+
+export function StudentsTab() {
+  const search = useSearch();
+  const { list, openStudent, openDialog, dialog } = useStudentList(search.text);
+  const filterCount = useStoreField('studentFilterCount');
+  const [isAdding, setAdding] = useState(false);
+  const [random] = useState(clock.now);
+  const add = useCallback(() => setAdding(true), []);
+  useFilterChoices();
+  useOnFocus(() => store.dispatch(StoreActions.refreshFreeTutorComponent(true)));
+
+  const renderItem = useCallback(
+    ({ item }: { item: StudentItem }) => (
+      <StudentCard item={item} random={random} onPressItem={openStudent} openDialog={openDialog} />
+    ),
+    [random, openStudent, openDialog],
+  );
+
+  function goToNewStudentDetail(saved: InvitedStudent) {
+    refreshStudents();
+    openStudent({ ...saved, name: saved.attendeeName, category: saved.courseName, phoneNumber: saved.phone });
+  }
+
+  function clearFilters() {
+    search.close();
+    clearFilter();
+  }
+
+  const total = list.rows.length === 0 ? 0 : (list.extra ?? list.rows.length);
+  const isCounted = list.hasLoaded && !(list.isOutdated && list.firstPage === 'failed');
+  return (
+    <>
+      <ListBar
+        count={isCounted ? `${total} Students` : 'Students'}
+        search={search}
+        placeholder={filterCount > 0 ? 'Search within applied filters' : 'Search by Name or Phone'}
+      >
+        <ListBarButton
+          icon="filter"
+          label="Filter"
+          count={filterCount}
+          onPress={() => navigate('StudentFilterView')}
+        />
+        <ListBarButton icon="plus" label="Add" onPress={add} />
+      </ListBar>
+      <PagedListView
+        testID="students"
+        list={list}
+        renderItem={renderItem}
+        ListHeaderComponent={list.hasLoaded ? <ReferralBanner onAdd={add} /> : null}
+        empty={filterCount > 0 ? <NoneMatches onClear={clearFilters} /> : <NoStudents onAdd={add} />}
+      />
+      {dialog ? <StudentDialog {...dialog} /> : null}
+      <AppModal visible={isAdding} placement="full" scrolls={false} label="Add Student">
+        <AddNewStudentForm addAttendee={goToNewStudentDetail} hideStudentBlock={() => setAdding(false)} />
+      </AppModal>
+    </>
+  );
+}
+
+function NoStudents({ onAdd }: { onAdd: () => void }) {
+  return (
+    <EmptyState
+      picture={Pictures.empty_white_box}
+      title="Invite a student to learn from you"
+      text="Note that Online teaching tools are free to use on Brivolo"
+    >
+      <Button onPress={onAdd}>Add Student</Button>
+    </EmptyState>
+  );
+}
+
+function NoneMatches({ onClear }: { onClear: () => void }) {
+  return (
+    <EmptyState picture={Pictures.empty_white_box} title="No Students.">
+      <LinkText onPress={onClear}>Clear Filters</LinkText>
+    </EmptyState>
+  );
+}

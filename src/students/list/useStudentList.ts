@@ -1,0 +1,65 @@
+import { useMemo, useState } from 'react';
+import { useStableCallback } from '@/services/hooks/useStableCallback';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { navigate } from '@/services/navigation/NavigationService';
+import { refused } from '@/services/network/readReply';
+import { usePagedList } from '@/services/paging/usePagedList';
+import { showSnackBarMessage } from '@/services/snackBar';
+import { useRefreshMask } from '@/services/store/hooks';
+import { StoreActions, store } from '@/services/store/store';
+import { useAppliedFilter } from '../filter/appliedFilter';
+import type { KnownStudent } from '../routes';
+import { loadStudentPage, PAGE_SIZE, type StudentItem, sendHiredReminder } from './api';
+
+export type DialogKind = 'reminder' | 'verification' | 'declined';
+
+const PAGING = { pageSize: PAGE_SIZE, idOf: (row: StudentItem) => row.attendeeId };
+
+/** The rows for the applied filter and this search, and what a provider can do with them. */
+export function useStudentList(searchText: string) {
+  const filter = useAppliedFilter();
+  const list = usePagedList<StudentItem, number | undefined>(
+    useMemo(
+      () => filter && (({ offset }) => loadStudentPage(filter, searchText, offset)),
+      [filter, searchText],
+    ),
+    PAGING,
+  );
+  useRefreshMask('hired', list.reloadInPlace);
+
+  const openStudent = useStableCallback((student: KnownStudent & { courseName?: string }) =>
+    navigate('LiveStudentView', {
+      headerTitle: [student.name, student.courseName].filter(Boolean).join(' - '),
+      enquiryItem: student,
+      updateStateOnBack: list.reloadInPlace,
+    }),
+  );
+
+  const [remind, isReminding] = useSubmitOnce(async ({ attendeeId, enquiryId }: StudentItem) => {
+    const reply = await sendHiredReminder(enquiryId);
+    if (refused(reply)) return showSnackBarMessage('negetive', 'Unable to send reminder');
+    const reminderStatus = `${reply.totalReminders ?? 1} Reminder sent`;
+    list.changeRow(attendeeId, (row) => ({ ...row, reminderStatus, isToShowSmsReminder: false }));
+    showSnackBarMessage('positive', 'Reminder sent successfully');
+  });
+
+  // Held here, because a row's view is handed on to other students as the list moves.
+  const [opened, setOpened] = useState<{ kind: DialogKind; student: StudentItem }>();
+  const openDialog = useStableCallback((kind: DialogKind, student: StudentItem) =>
+    setOpened({ kind, student }),
+  );
+  const dialog = opened && {
+    kind: opened.kind,
+    student: list.rows.find((row) => row.attendeeId === opened.student.attendeeId) ?? opened.student,
+    remind,
+    isReminding,
+    onClose: () => setOpened(undefined),
+  };
+
+  return { list, openStudent, openDialog, dialog };
+}
+
+/** The student's enquiry may stand in these lists too. */
+export function refreshHired() {
+  store.dispatch(StoreActions.refreshEnquiryList({ all: true, new: true, starred: true, hired: true }));
+}

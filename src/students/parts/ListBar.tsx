@@ -1,0 +1,74 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Icon, type IconName, Theme } from '@/theme';
+import { Badge, SearchBar, Text, TextBolder, Touchable } from '@/widgets';
+import type { Search } from './useSearch';
+
+type Props = {
+  /** "3 Groups". */
+  count: string;
+  search: Search;
+  placeholder: string;
+  /** The buttons behind "Search". */
+  children: ReactNode;
+};
+
+/** Stands over a list: how long it is, and its buttons, which give way to the search field. */
+export function ListBar({ count, search, placeholder, children }: Props) {
+  return (
+    <View style={[styles.bar, search.isOpen && styles.searching]}>
+      <TextBolder role="heading" variant="lead" style={styles.count}>
+        {count}
+      </TextBolder>
+      {search.isOpen ? (
+        <SearchBar
+          showSearchIcon
+          placeholder={placeholder}
+          onChangeText={search.type}
+          onUndoIconClick={search.close}
+          containerStyle={styles.field}
+        />
+      ) : (
+        <>
+          <ListBarButton icon="search" label="Search" onPress={search.open} />
+          {children}
+        </>
+      )}
+    </View>
+  );
+}
+
+type ButtonProps = { icon: IconName; label: string; count?: number; onPress: () => void };
+
+export function ListBarButton({ icon, label, count, onPress }: ButtonProps) {
+  return (
+    <Touchable label={count ? `${label}, ${count} applied` : label} onPress={onPress} style={styles.button}>
+      <Icon name={icon} size={20} color={Theme.SECONDARY_COLOR} />
+      <Text variant="caption" tone="muted">
+        {label}
+      </Text>
+      <Badge count={count} color={Theme.ORANGE_COLOR} style={styles.badge} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: Theme.SPACE_SMALL,
+    paddingVertical: Theme.SPACE_SMALL,
+    paddingLeft: Theme.SPACE_XLARGE,
+    paddingRight: Theme.SPACE_SMALL,
+    borderBottomWidth: 1,
+    borderColor: Theme.HAIRLINE_COLOR,
+    backgroundColor: Theme.LIST_BACKGROUND_COLOR,
+  },
+  searching: { paddingVertical: Theme.SPACE_MEDIUM, paddingRight: Theme.SPACE_XLARGE },
+  count: { flexGrow: 1 },
+  // Where its placeholder would be cut, it takes a line of its own.
+  field: { flexGrow: 9, flexShrink: 1, flexBasis: 288 },
+  button: { minWidth: 52, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  badge: { position: 'absolute', top: -2, right: 0 },
+});

@@ -1,0 +1,90 @@
+import {
+  createMaterialTopTabNavigator,
+  type MaterialTopTabBarProps,
+} from '@react-navigation/material-top-tabs';
+import { useNavigationState } from '@react-navigation/native';
+import { createContext, type ReactNode, use, useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { layout } from '@/classes';
+import { outOfReach } from '@/platform/controls/outOfReach';
+import { useTimers } from '@/services/clock';
+import { useStableCallback } from '@/services/hooks/useStableCallback';
+
+type Props = {
+  /** By their names, in their order. */
+  pages: Record<string, ReactNode>;
+  tabBar: (bar: MaterialTopTabBarProps) => ReactNode;
+  /** The page to show: at first, and again whenever this is another record. */
+  wanted?: { name: string };
+};
+
+const Tabs = createMaterialTopTabNavigator();
+const IsSelected = createContext(true);
+
+/** The pages glide on for a moment after the finger has lifted. */
+const SWIPE_RUN_OUT = 500;
+
+/** Pages side by side, all of which load at once. */
+export function SwipedTabs({ pages, tabBar, wanted }: Props) {
+  const [isSwiping, setSwiping] = useState(false);
+  const timers = useTimers();
+  const listeners = {
+    swipeStart() {
+      timers.cancelAll();
+      setSwiping(true);
+    },
+    swipeEnd: () => timers.after(SWIPE_RUN_OUT, () => setSwiping(false)),
+  };
+
+  return (
+    <Tabs.Navigator
+      initialRouteName={wanted?.name}
+      backBehavior="none"
+      screenOptions={{ animationEnabled: false }}
+      screenListeners={listeners}
+      tabBar={tabBar}
+    >
+      {Object.entries(pages).map(([name, page]) => (
+        <Tabs.Screen key={name} name={name}>
+          {({ navigation }) => (
+            <Page name={name} isSwiping={isSwiping} wanted={wanted} select={() => navigation.jumpTo(name)}>
+              {page}
+            </Page>
+          )}
+        </Tabs.Screen>
+      ))}
+    </Tabs.Navigator>
+  );
+}
+
+type PageProps = Pick<Props, 'wanted'> & {
+  name: string;
+  isSwiping: boolean;
+  select: () => void;
+  children: ReactNode;
+};
+
+function Page({ name, isSwiping, wanted, select, children }: PageProps) {
+  const isSelected = useNavigationState(({ routes, index }) => routes[index]?.name === name);
+  useAfterChange(wanted, () => wanted?.name === name && select());
+  return (
+    <View style={[layout.screen, !isSelected && !isSwiping && outOfReach]}>
+      <IsSelected value={isSelected}>{children}</IsSelected>
+    </View>
+  );
+}
+
+/** Runs when the provider comes to this page from another one, and not on a return from another screen. */
+export function useSelectedAgain(action: () => unknown) {
+  const isSelected = use(IsSelected);
+  useAfterChange(isSelected, () => isSelected && action());
+}
+
+function useAfterChange(value: unknown, action: () => unknown) {
+  const act = useStableCallback(action);
+  const seen = useRef(value);
+  useEffect(() => {
+    if (seen.current !== value) act();
+    seen.current = value;
+  }, [value, act]);
+}

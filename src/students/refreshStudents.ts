@@ -1,0 +1,6 @@
+import { StoreActions, store } from '@/services/store/store';
+
+/** Reloads the student list, wherever it lies in the stack. */
+export function refreshStudents() {
+  store.dispatch(StoreActions.refreshEnquiryList({ hired: true }));
+}

@@ -1,0 +1,140 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { IconLink } from '@/classes';
+import { clock, useTimers } from '@/services/clock';
+import { formatDate } from '@/services/dates/DateUtils';
+import { launchLiveClass } from '@/services/LiveClassUtils';
+import { navigate } from '@/services/navigation/NavigationService';
+import type { Id } from '@/services/navigation/routes';
+import { Theme } from '@/theme';
+import { Button, InfoPopover, LinkText, Text, TextBolder, Touchable, touchLine } from '@/widgets';
+import { PlayRecordingLink, ViewChatLink } from '../parts/recordingLinks';
+import { rowStyles } from '../parts/rowStyles';
+import { DetailLine } from '../parts/studentLines';
+import type { ClassActivityItem } from './api';
+import { CancelClassLink } from './CancelClassLink';
+import { ClassStatus } from './ClassStatus';
+import { countedHoursOf, dayText, phaseOf } from './classRules';
+
+type Props = {
+  item: ClassActivityItem;
+  attendeeId: Id;
+  isPastScreen: boolean;
+  needsUpgrade: boolean | undefined;
+  refreshData: () => void;
+};
+
+const CLAIM_LABELS = {
+  CLAIM_CLASS_PAID: 'Claim as Paid Class',
+  CLAIM_SUBMITTED: 'Claim Submitted',
+  CLAIM_ACCEPTED: 'Claim Accepted',
+  CLAIM_REJECTED: 'Claim Rejected',
+  CLAIM_DISPUTED: 'Claim Disputed',
+};
+const CLAIM_CODES = Object.keys(CLAIM_LABELS) as (keyof typeof CLAIM_LABELS)[];
+
+export function StudentClassRow(props: Props) {
+  const { item, isPastScreen, needsUpgrade, refreshData } = props;
+  const { sessionId, liveClassId, startTime, endTime } = item;
+  const isUpcoming = item.status?.toLowerCase() === 'upcoming';
+  const phase = usePhase(item, isUpcoming);
+  const counted = countedHoursOf(item);
+
+  const openAttendance = () => navigate('ConductedClassView', { sessionId, updateStateOnBack: refreshData });
+  const goToClassDetail = () =>
+    navigate('NewClassScheduleEditModal', {
+      courseSessionId: sessionId,
+      startTime: formatDate(startTime, 'HH:mm A'),
+      refreshCalendarEvents: refreshData,
+    });
+
+  const actions = isPastScreen ? (
+    <ClaimLink {...props} />
+  ) : !isUpcoming ? null : phase === 'other' ? (
+    <>
+      <LinkText onPress={goToClassDetail}>Edit</LinkText>
+      <CancelClassLink item={item} onCancelled={refreshData} />
+    </>
+  ) : liveClassId === undefined ? null : (
+    <Button onPress={() => launchLiveClass(liveClassId, sessionId)} containerStyle={styles.launch}>
+      Launch Class
+    </Button>
+  );
+
+  return (
+    <View testID={`class-${sessionId}`} style={[rowStyles.line, styles.row]}>
+      <View style={[rowStyles.links, styles.spread]}>
+        <Touchable role="link" onPress={isPastScreen ? openAttendance : goToClassDetail} style={touchLine}>
+          <TextBolder variant="lead">{dayText(item)}</TextBolder>
+        </Touchable>
+        {item.classSummaryAvailable ? (
+          <IconLink icon="document" onPress={() => navigate('ClassSummary', { sessionId })}>
+            Class Summary
+          </IconLink>
+        ) : null}
+      </View>
+      <Text variant="note">
+        {`${formatDate(startTime, 'hh:mma')} - ${formatDate(endTime, 'hh:mma')} ${item.timezone ?? ''}`}
+      </Text>
+      <View style={[rowStyles.links, styles.spread]}>
+        <InfoPopover
+          label={counted.label}
+          text={counted.explanation}
+          icon="help"
+          size={16}
+          style={styles.hours}
+        >
+          <DetailLine>{counted.label}</DetailLine>
+        </InfoPopover>
+        {item.isChatAvailable ? <ViewChatLink liveClassId={liveClassId} /> : null}
+      </View>
+      <DetailLine>{item.classTitle}</DetailLine>
+      <View style={rowStyles.links}>
+        <ClassStatus item={item} isOngoing={phase === 'ongoing'} onEditAttendance={openAttendance} />
+        {actions}
+        {item.isRecordingDeleted === 'INACTIVE' || item.isRecordingDeleted === 'TRASH' ? (
+          <DetailLine>Recording Deleted</DetailLine>
+        ) : item.isRecordingAvailable ? (
+          <PlayRecordingLink
+            liveClassId={liveClassId}
+            courseTitle={item.courseTitle}
+            needsUpgrade={needsUpgrade}
+          />
+        ) : null}
+      </View>
+    </View>
+  );
+}
+
+function ClaimLink({ item, attendeeId, refreshData }: Props) {
+  const showButton = CLAIM_CODES.find((code) => code === item.showButton);
+  if (!showButton) return null;
+  const { sessionId, sessionAttendeeInfo = '' } = item;
+  const open = () =>
+    navigate('ClaimPaidClass', {
+      showButton,
+      sessionId,
+      attendeeId,
+      courseItem: { ...item, sessionAttendeeInfo },
+      updateStateOnBack: refreshData,
+    });
+  return <LinkText onPress={open}>{CLAIM_LABELS[showButton]}</LinkText>;
+}
+
+/** Follows the clock, for a provider who waits on the page. The row is drawn again only when it changes. */
+function usePhase(item: ClassActivityItem, isUpcoming: boolean) {
+  const [, setSeen] = useState(() => phaseOf(item, clock.now()));
+  const timers = useTimers();
+  useEffect(
+    () => (isUpcoming ? timers.every(5000, () => setSeen(phaseOf(item, clock.now()))) : undefined),
+    [timers, item, isUpcoming],
+  );
+  return phaseOf(item, clock.now());
+}
+
+const styles = StyleSheet.create({
+  row: { paddingHorizontal: Theme.SPACE_XLARGE, paddingVertical: Theme.SPACE_SMALL },
+  spread: { justifyContent: 'space-between', columnGap: Theme.SPACE_MEDIUM },
+  hours: { minHeight: 28, justifyContent: 'flex-start' },
+  launch: { marginBottom: Theme.SPACE_MEDIUM },
+});

@@ -1,0 +1,98 @@
+import { useState } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
+import { Refresh } from '@/platform/controls/Refresh';
+import { useLoaded } from '@/services/hooks/useLoaded';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { Button, EmptyState, IconTabBar, LoadFrame } from '@/widgets';
+import { useInvitation } from '@/widgets/students/useInvitation';
+import { openClassForm } from '../parts/openClassForm';
+import { useSelectedAgain } from '../parts/SwipedTabs';
+import { refreshStudents } from '../refreshStudents';
+import type { PageStudent } from '../routes';
+import { loadCourseSummary, loadPastClasses, loadUpcomingClasses } from './api';
+import { CourseSummary } from './CourseSummary';
+import { PolicyFooter, StorageNotice } from './listNotes';
+import { StudentClassRow } from './StudentClassRow';
+
+type Props = { student: PageStudent; openPastClassTab?: boolean };
+
+/** The student's hours over their past or upcoming classes. All of it scrolls, for a small phone's sake. */
+export function StudentScheduleTab({ student, openPastClassTab }: Props) {
+  const { attendeeId } = student;
+  const summary = useLoaded(() => loadCourseSummary(attendeeId));
+  const past = useLoaded(() => loadPastClasses(attendeeId));
+  const upcoming = useLoaded(() => loadUpcomingClasses(attendeeId));
+  const [isPast, setPast] = useState(Boolean(openPastClassTab));
+  const shown = isPast ? past : upcoming;
+  const invitation = useInvitation(attendeeId, 'scheduling');
+  const [pull, isPulled] = useSubmitOnce(shown.reload);
+  useSelectedAgain(summary.reload);
+
+  /** A class that was changed may move to the other list, and changes the hours here and on the card. */
+  function refreshData() {
+    for (const each of [summary, past, upcoming]) void each.reload();
+    refreshStudents();
+  }
+
+  function scheduleClass() {
+    if (student.verificationPending) return invitation.invite();
+    const { name: attendeeName, imageUrl, category: courseName, phoneNumber: phone } = student;
+    const hours = { completedHours: summary.data?.classesCompleted, totalHours: summary.data?.totalClasses };
+    openClassForm(
+      { attendeeId, attendeeName, imageUrl, courseName, phone, hideDelete: true, ...hours },
+      refreshData,
+    );
+  }
+
+  function select(tab: string) {
+    setPast(tab === 'Past');
+    void (tab === 'Past' ? past : upcoming).reload();
+  }
+
+  if (!summary.data)
+    return <LoadFrame status={summary.status} message={summary.message} onRetry={summary.reload} />;
+  const [pastClasses, upcomingClasses] = [past.data?.pastActivities, upcoming.data?.upcomingActivities];
+  const tabs = [
+    { name: 'Past', count: pastClasses?.length },
+    { name: 'Upcoming', count: upcomingClasses?.length },
+  ];
+  return (
+    <>
+      <FlatList
+        data={isPast ? pastClasses : upcomingClasses}
+        keyExtractor={({ sessionId }) => String(sessionId)}
+        refreshControl={<Refresh refreshing={isPulled} onRefresh={pull} />}
+        contentContainerStyle={styles.filled}
+        ListHeaderComponent={
+          <>
+            <CourseSummary summary={summary.data} onSchedule={scheduleClass} />
+            <IconTabBar tabs={tabs} selected={isPast ? 'Past' : 'Upcoming'} onSelect={select} />
+            {isPast ? <StorageNotice {...past.data} /> : null}
+          </>
+        }
+        renderItem={({ item }) => (
+          <StudentClassRow
+            item={item}
+            attendeeId={attendeeId}
+            isPastScreen={isPast}
+            needsUpgrade={past.data?.testMemberForAccessRecording}
+            refreshData={refreshData}
+          />
+        )}
+        ListEmptyComponent={
+          <LoadFrame status={shown.status} message={shown.message} onRetry={shown.reload}>
+            <EmptyState title="No Classes scheduled yet">
+              {student.isStudentDeletedOrClosed ? null : (
+                <Button onPress={scheduleClass}>Schedule a Class</Button>
+              )}
+            </EmptyState>
+          </LoadFrame>
+        }
+        ListFooterComponent={!isPast && upcoming.data ? <PolicyFooter /> : null}
+      />
+      {invitation.modal}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ filled: { flexGrow: 1 } });
