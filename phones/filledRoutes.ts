@@ -2,6 +2,7 @@ import type { RouteName } from '@/services/navigation/routes';
 import type { Doors } from '../e2e/harness/doors';
 import { leaveStepsOpen } from '../e2e/harness/openSteps';
 import { filledClassRoutes } from './filledClassRoutes';
+import { filledStudentRoutes } from './filledStudentRoutes';
 
 /** The account for which the sweep draws the routes. */
 export const SWEEPER = 'partner';
@@ -16,6 +17,7 @@ export async function filledRoutes(marketplace: Doors): Promise<Partial<Record<R
 
   return {
     ...(await filledClassRoutes(marketplace, SWEEPER)),
+    ...filledStudentRoutes(marketplace, SWEEPER),
     ContactedMessageBoxPage: enquiry,
     EnquiryConvertedOrNotPage: { enquiryItem: { enqId: chat?.enquiryId } },
     EnquiryDetailPage: enquiry,

@@ -4,7 +4,7 @@ import { doorsOf } from '../e2e/harness/doors';
 import { createMarketplace } from '../marketplace';
 import { calendarSwipes } from './bench/calendar';
 import { firstScreen } from './bench/firstScreen';
-import { firstRows, scrolling } from './bench/inbox';
+import { firstRows, scrolling, scrollingStudents } from './bench/inbox';
 import type { Bench, Measurement } from './bench/measurement';
 import { phoneBundles } from './bench/phoneBundles';
 import { serveApp } from './lib/appServer';

@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { coldStart, phoneSignedInAs } from './firstScreen';
-import type { Measurement } from './measurement';
+import type { Bench, Measurement } from './measurement';
 
 const SLOWDOWN = 4;
 /** A brisk swipe, kept up: some 16 rows a second. */
@@ -14,33 +14,58 @@ export const firstRows: Measurement = async (bench) => {
   bench.report('First inbox rows', await coldStart(bench, 'tutor', untilFirstRows));
 };
 
-export const scrolling: Measurement = async (bench) => {
+export const scrolling: Measurement = (bench) =>
+  scrollBusyList(bench, {
+    name: 'enquiries',
+    row: 'enquiry-',
+    open: async (page) => page.getByTestId('enquiries-ALL'),
+  });
+
+export const scrollingStudents: Measurement = (bench) =>
+  scrollBusyList(bench, {
+    name: 'students',
+    row: 'student-',
+    async open(page) {
+      await page.getByRole('tab', { name: /^Students/ }).click();
+      await page.getByText('5000 Students').waitFor();
+      return page.getByTestId('students');
+    },
+  });
+
+/** `row` is what the test ids of its rows begin with. */
+type BusyList = { name: string; row: string; open: (page: Page) => Promise<Locator> };
+
+async function scrollBusyList(bench: Bench, { name, row, open }: BusyList) {
   await bench.marketplace.world('busy');
   const phone = await phoneSignedInAs(bench, 'tutor');
   const page = await phone.newPage();
   await page.goto('/');
   await untilFirstRows(page);
+  const list = await open(page);
   await page.waitForLoadState('networkidle');
-  const list = page.getByTestId('enquiries-ALL');
 
-  bench.report(`Scrolling while pages load, ${SLOWDOWN}x slower`, await scroll(list, POINTS_PER_SECOND));
+  bench.report(
+    `Scrolling while ${name} load, ${SLOWDOWN}x slower`,
+    await scroll(list, row, POINTS_PER_SECOND),
+  );
   await list.evaluate(async (element) => {
-    const giveUpAt = performance.now() + 180_000;
-    while (!element.textContent?.includes('Closed Enquiries')) {
-      if (performance.now() > giveUpAt) throw new Error('The list did not end');
+    // The list has ended when it has not grown for a while.
+    for (let [height, grewAt] = [0, performance.now()]; performance.now() - grewAt < 5000; ) {
+      if (element.scrollHeight > height) [height, grewAt] = [element.scrollHeight, performance.now()];
       element.scrollTop = element.scrollHeight;
       await new Promise((resolve) => requestAnimationFrame(resolve));
     }
+    if (element.scrollHeight < 5000 * 80) throw new Error('The list did not reach its end');
   });
-  bench.report(`Scrolling 5,000 rows, ${SLOWDOWN}x slower`, await scroll(list, -POINTS_PER_SECOND));
+  bench.report(`Scrolling 5,000 ${name}, ${SLOWDOWN}x slower`, await scroll(list, row, -POINTS_PER_SECOND));
   await phone.close();
-};
+}
 
-async function scroll(list: Locator, speed: number) {
+async function scroll(list: Locator, row: string, speed: number) {
   const processor = await list.page().context().newCDPSession(list.page());
   await processor.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
   const { frames, longTasks, rows } = await list.evaluate(
-    async (element, [speed, duration]) => {
+    async (element, [speed, duration, row]) => {
       const longTasks: number[] = [];
       const observer = new PerformanceObserver((tasks) => {
         longTasks.push(...tasks.getEntries().map((task) => task.duration));
@@ -55,9 +80,9 @@ async function scroll(list: Locator, speed: number) {
         before = now;
       }
       observer.disconnect();
-      return { frames, longTasks, rows: element.querySelectorAll('[data-testid^="enquiry-"]').length };
+      return { frames, longTasks, rows: element.querySelectorAll(`[data-testid^="${row}"]`).length };
     },
-    [speed, SECONDS * 1000] as const,
+    [speed, SECONDS * 1000, row] as const,
   );
   await processor.send('Emulation.setCPUThrottlingRate', { rate: 1 });
 

@@ -80,6 +80,15 @@ export const studentSchedule: Feature = {
       };
     }),
 
+    RESCHEDULE_CLASS: signedIn(({ world, account, params }) => {
+      const session = classSessions.own(world, account, params.number('sessionId'));
+      if (!params.flag('cancelClass'))
+        return { success: false, message: 'Please move the class on its own page.' };
+      if (isOver(world, session)) return { success: false, message: 'This class is over.' };
+      session.isCancelled = true;
+      return { success: true };
+    }),
+
     LOCK_UNLOCK_ALL_CONTENT: signedIn(({ world, account, params }) => {
       const units = unitsOfStudent(world, students.own(world, account, params.number('attendeeId')));
       for (const unit of units) if (!isHeading(unit)) unit.isLocked = params.text('action') === 'LOCK';

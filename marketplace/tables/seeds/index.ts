@@ -21,6 +21,9 @@ defineTable((world) => {
     seedFees(world, account, cast, taught);
     seedPastClasses(world, account, cast, taught);
     seedComingClasses(world, account, cast);
+    if (name !== 'institute') continue;
+    cast.onCourse.confirmation = 'WAITING';
+    cast.monthly.confirmation = 'DECLINED';
   }
 
   if (world.name !== 'busy') return;

@@ -1,0 +1,297 @@
+import { markAttendance, payInstalment, requestFee, sessionsOfStudent } from '../../marketplace/tables';
+import { enquiryPageOf } from '../harness/enquiryPage';
+import { studentsOf } from '../harness/students';
+import { expect, test } from '../walk';
+
+const REFUSAL = { body: { success: false, message: 'Not just now.' } };
+const MORNING = new Date(2027, 2, 3, 9).getTime();
+const MINUTE = 60_000;
+
+test("one student's life, from the enquiry to the archive and back", async ({
+  page,
+  marketplace,
+  signedInAs,
+  app,
+  phone,
+}) => {
+  await marketplace.world('default', MORNING);
+  await page.clock.install({ time: MORNING });
+  await signedInAs('tutor');
+  const { button, link, tab, text, heading, card, ...students } = studentsOf(page, marketplace);
+  const enquiry = enquiryPageOf(page);
+  await students.showList();
+  await expect(heading('22 Students')).toBeVisible();
+
+  await tab(/^Enquiries/).click();
+  await enquiry.open('CONTACTED', 5010);
+  await enquiry.choose('Convert to Student');
+  await page.getByRole('combobox', { name: 'How are you charging?' }).selectOption({ label: 'Course' });
+  await page.getByRole('textbox', { name: 'Total Hours' }).fill('20');
+  await page.getByRole('textbox', { name: 'Course Fee' }).fill('12500');
+  await button('Convert').click();
+  await expect(text('No Classes scheduled yet')).toBeVisible();
+  const student = students.find(({ enquiry }) => enquiry?.enqId === 5010);
+  await button('Back').click();
+  await students.showList();
+  await expect(heading('23 Students')).toBeVisible();
+  await expect(card(student)).toContainText('0 hour completed- No Payment');
+
+  await students.choose('Edit', card(student));
+  await expect(button('SAVE')).toBeVisible();
+  await expect(page.getByRole('textbox', { name: "Student's Phone" })).toHaveCount(0);
+  await button('Group').click();
+  await button('Add Group').click();
+  await page.getByPlaceholder('Enter a Group Name').fill('Maths & Physics');
+  await button('Add Group').click();
+  await marketplace.next('SAVE_EDIT_STUDENT_INFO', REFUSAL);
+  await button('SAVE').click();
+  await expect(text('Not just now.')).toBeVisible();
+  await button('SAVE').click();
+  await expect(card(student)).toContainText('Maths & Physics');
+
+  const world = marketplace.state();
+  payInstalment(
+    world,
+    world.accounts.named('tutor'),
+    requestFee(world, student, { pricing: 'PER_HOUR', hours: 8, amount: 4000 }),
+    MORNING,
+  );
+  await students.open(student);
+  await expect(text('0 of 8 hours completed')).toBeVisible();
+  await button('Schedule a Class').click();
+  await button('Save').click();
+  await expect.poll(async () => (await app.stack()).at(-1)).toBe('NewClassScheduleEditModal');
+  await phone.back();
+  await expect(tab('Upcoming, 1')).toBeVisible();
+  await expect(text('Ongoing')).toBeVisible();
+
+  for (const session of sessionsOfStudent(world, student)) markAttendance(world, session, [student.id]);
+  await tab('Past').click();
+  await expect(text('1 Hour - Paid')).toBeVisible();
+  await tab('Upcoming, 1').click();
+  await expect(tab('Upcoming')).toBeVisible();
+  await tab('Info').click();
+  await expect(link('View Enquiry')).toBeVisible();
+  await tab('Schedule').click();
+  await expect(page.getByRole('img', { name: '13% completed' })).toBeVisible();
+  await app.navigate('LiveStudentView', {
+    enquiryItem: { attendeeId: student.id },
+    initialRoute: 'INFO_STUDENT',
+  });
+  await expect(tab('Info')).toHaveAttribute('aria-selected', 'true');
+  await phone.back();
+  await expect(card(student)).toContainText('1 of 8 hours completed');
+  expect(await app.stack()).toHaveLength(1);
+
+  await students.open(student);
+  await marketplace.next('ARCHIVE_ATTENDEE', REFUSAL);
+  await students.choose('Archive');
+  await button('YES').click();
+  await expect(text('Unable to move the student to archive')).toBeVisible();
+  await students.choose('Archive');
+  await button('YES').click();
+  await expect(heading('22 Students')).toBeVisible();
+  await expect(card(student)).toHaveCount(0);
+
+  await button('Filter').click();
+  await page.getByRole('radio', { name: 'Archived Students' }).click();
+  await button('Apply Filters').click();
+  await expect(heading('3 Students')).toBeVisible();
+  await students.choose('Unarchive', card(student));
+  await expect(heading('2 Students')).toBeVisible();
+  await button('Filter, 1 applied').click();
+  await link('Reset').click();
+  await expect(heading('23 Students')).toBeVisible();
+  await expect(card(student)).toContainText('Maths & Physics');
+});
+
+test('a filter outlasts a restart until it is cleared, and only the last search counts', async ({
+  page,
+  marketplace,
+  signedInAs,
+}) => {
+  await signedInAs('tutor');
+  const { button, link, tab, text, heading, ...students } = studentsOf(page, marketplace);
+  await students.showList();
+  await button('Filter').click();
+  await tab('Batches').click();
+  await page.getByRole('checkbox', { name: /Weekend Speakers/ }).click();
+  await button('Back').click();
+  await button('Filter').click();
+  await tab('Batches').click();
+  await page.getByRole('checkbox', { name: /Board Exam Batch.*3 Students/ }).click();
+  await button('Apply Filters').click();
+  await expect(heading('3 Students')).toBeVisible();
+
+  await marketplace.clearRequests();
+  await page.reload();
+  await students.showList();
+  await expect(heading('3 Students')).toBeVisible();
+  expect(await marketplace.requests('STUDENT_LIST')).toHaveLength(1);
+
+  const release = marketplace.hold('STUDENT_LIST');
+  await students.search('a');
+  await expect.poll(() => marketplace.requests('STUDENT_LIST')).toHaveLength(2);
+  await page.getByPlaceholder('Search within applied filters').fill('nobody');
+  await expect(text('No Students.')).toBeVisible();
+  release();
+  await link('Clear Filters').click();
+  await expect(heading('22 Students')).toBeVisible();
+  await page.reload();
+  await students.showList();
+  await expect(heading('22 Students')).toBeVisible();
+});
+
+test("a card's marks: reminder, declined request and invitation", async ({
+  page,
+  marketplace,
+  signedInAs,
+}) => {
+  await signedInAs('institute');
+  const { button, link, text, card, ...students } = studentsOf(page, marketplace, 'institute');
+  const invited = card(students.find(({ hasJoined }) => !hasJoined));
+  const waiting = card(students.find(({ confirmation }) => confirmation === 'WAITING'));
+  const declined = card(students.find(({ confirmation }) => confirmation === 'DECLINED'));
+  await students.showList();
+
+  await button('Invitation pending', invited).click();
+  await button('Resend Invitation', page.getByRole('dialog')).click();
+  await expect(text('Invitation Sent')).toBeVisible();
+  await button('Close').click();
+  await button('Resend Invitation', invited).click();
+  await text(/\/join\/\d+/).click();
+  await button('Close').click();
+
+  await button('Waiting for confirmation', waiting).click();
+  await button('Send SMS Reminder').dblclick();
+  await expect(text('1 Reminder sent')).toBeVisible();
+  expect(await marketplace.requests('SEND_HIRED_REMAINDER')).toHaveLength(1);
+  await button('Close').click();
+
+  await button('Request declined', declined).click();
+  await link('Click here').click();
+  await button('Okay').click();
+  await expect(button('Waiting for confirmation', declined)).toBeVisible();
+});
+
+test('a class is cancelled, or launched once its time has come; content is locked and titled', async ({
+  page,
+  marketplace,
+  signedInAs,
+  app,
+}) => {
+  await marketplace.world('default', MORNING);
+  await page.clock.install({ time: MORNING });
+  await signedInAs('tutor');
+  const { button, link, tab, text, ...students } = studentsOf(page, marketplace);
+  const student = students.find(({ rollNumber }) => rollNumber === 'X-01');
+  const schedule = async (startsIn: number) => {
+    const fields = { account: 'tutor', studentIds: [student.id], startsIn };
+    return page.getByTestId(
+      `class-${(await marketplace.door<{ id: number }>('POST /dev/classes', fields)).id}`,
+    );
+  };
+  const [soon, later] = [await schedule(40 * MINUTE), await schedule(180 * MINUTE)];
+  await app.navigate('LiveStudentView', { enquiryItem: { attendeeId: student.id } });
+
+  await link('Cancel', later).click();
+  await marketplace.next('RESCHEDULE_CLASS', REFUSAL);
+  await button('Yes, Cancel').click();
+  await expect(text('Not just now.')).toBeVisible();
+  await expect(later).toHaveCount(1);
+  await button('Yes, Cancel').click();
+  await expect(later).toHaveCount(0);
+
+  await tab('Content').click();
+  await link('Lock all').click();
+  await expect(text('0 Unlocked | 10 Locked')).toBeVisible();
+  await button('Unlock Introduction').click();
+  await expect(text('1 Unlocked | 9 Locked')).toBeVisible();
+  await button('Lock recording').first().click();
+  await expect(button('Unlock recording')).toHaveCount(1);
+  await button('Click to add Title').first().click();
+  await page.getByPlaceholder('Enter Class Title').fill('Q&A #2: 100% + more');
+  await button('Save').click();
+  await expect(button('Q&A #2: 100% + more')).toBeVisible();
+
+  await tab('Schedule').click();
+  await expect(link('Edit', soon)).toBeVisible();
+  await page.clock.fastForward(30 * MINUTE);
+  await button('Launch Class', soon).click();
+  await expect.poll(() => app.stack()).toContain('ZoomClassLauncher');
+});
+
+test('a group is made, filled, emptied, renamed and deleted', async ({
+  page,
+  marketplace,
+  signedInAs,
+  app,
+}) => {
+  await signedInAs('tutor');
+  const { button, link, tab, text, heading, ...students } = studentsOf(page, marketplace);
+  const boxes = page.getByRole('checkbox');
+  await students.showList();
+  await tab('Groups').click();
+  await button('Add').click();
+  await page.getByRole('combobox', { name: 'Course' }).selectOption({ index: 1 });
+  await page.getByPlaceholder('Enter Group Name').fill('Maths & Physics');
+  await button('Next').click();
+  await boxes.nth(0).click();
+  await boxes.nth(1).click();
+  await page.getByRole('searchbox').fill('nobody');
+  await expect(boxes).toHaveCount(0);
+  await expect(button(/^Remove /)).toHaveCount(2);
+  await button('Add Group').dblclick();
+  await expect(heading('2 Students')).toBeVisible();
+  expect(await marketplace.requests('CREATE_GROUP')).toHaveLength(1);
+  expect((await app.stack()).slice(1)).toEqual(['GroupDetails']);
+
+  await link('Add student').click();
+  await boxes.first().click();
+  await button('Add Student').click();
+  await expect(heading('3 Students')).toBeVisible();
+
+  await students.choose('Remove Student');
+  await boxes.nth(0).click();
+  await button('Close').click();
+  await students.choose('Remove Student');
+  await expect(button('Remove')).toBeDisabled();
+  await boxes.nth(1).click();
+  await button('Remove').click();
+  await expect(heading('2 Students')).toBeVisible();
+
+  await students.choose('Rename Group');
+  await page.getByRole('textbox', { name: 'Group name' }).fill('Board Exam Batch');
+  await button('Save').click();
+  await expect(text('A group with this name already exists.')).toBeVisible();
+  await page.getByRole('textbox', { name: 'Group name' }).fill('Maths & Physics 2');
+  await button('Save').click();
+  await expect(heading('Maths & Physics 2')).toBeVisible();
+  await button('Back').click();
+
+  await expect(heading('3 Groups')).toBeVisible();
+  await students.search('s & P');
+  await expect(heading('1 Group')).toBeVisible();
+  await link(/^Maths & Physics 2/).click();
+  await students.choose('Delete Group');
+  await button('Yes, Delete').click();
+  await expect(heading('0 Group')).toBeVisible();
+  await expect(text('No Groups Created')).toHaveCount(0);
+});
+
+test('the archive page drops a student who is brought back', async ({
+  page,
+  marketplace,
+  signedInAs,
+  app,
+}) => {
+  await signedInAs('tutor');
+  const { button, text, choose, all } = studentsOf(page, marketplace);
+  await app.navigate('ArchivedStudentListPage');
+  for (const { id } of all().filter(({ isArchived }) => isArchived)) {
+    await choose('Unarchive', page.getByTestId(`archived-${id}`));
+    await button('YES').click();
+    await expect(page.getByTestId(`archived-${id}`)).toHaveCount(0);
+  }
+  await expect(text('No Archived Students.')).toBeVisible();
+});

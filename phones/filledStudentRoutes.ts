@@ -1,0 +1,14 @@
+import type { Doors } from '../e2e/harness/doors';
+import { groups, membersOf } from '../marketplace/tables';
+
+export function filledStudentRoutes(marketplace: Doors, account: string) {
+  const world = marketplace.state();
+  const [group] = groups.of(world, world.accounts.named(account));
+  const student = { enquiryItem: { attendeeId: group && membersOf(world, group)[0]?.id } };
+  return {
+    EditStudentPage: student,
+    GroupAddStudent: { group: { groupId: group?.id, courseId: group?.courseId } },
+    GroupDetails: { batchId: group?.id },
+    LiveStudentView: student,
+  };
+}
