@@ -14,6 +14,7 @@ const MEASUREMENTS: Record<string, Measurement> = {
   firstScreen,
   firstRows,
   scrolling,
+  scrollingStudents,
   calendarSwipes,
   phoneBundles,
 };

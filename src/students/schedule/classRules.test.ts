@@ -26,7 +26,13 @@ test.each([
 
 test('a cancellation names every invitee, and rewrites either form of a time', () => {
   const attendeeList = [{ attendeeId: 9 }, { attendeeId: 4 }];
-  const details = { date: '05-03-2027', startTime: '17:45 PM', endTime: '06:45pm', attendeeList };
+  const details = {
+    courseSessionId: 7,
+    date: '05-03-2027',
+    startTime: '17:45 PM',
+    endTime: '06:45pm',
+    attendeeList,
+  };
   expect(cancelRecordOf(7, details)).toMatchObject({
     attendeeIds: [9, 4],
     date: '05/03/2027',
