@@ -279,6 +279,48 @@ test('a group is made, filled, emptied, renamed and deleted', async ({
   await expect(text('No Groups Created')).toHaveCount(0);
 });
 
+test('a new student is in the list at once, can be called, and not written to yet', async ({
+  page,
+  marketplace,
+  signedInAs,
+  app,
+  phone,
+}) => {
+  await signedInAs('tutor');
+  const { button, tab, text, heading, card, ...students } = studentsOf(page, marketplace);
+  const input = (name: string) => page.getByRole('textbox', { name, exact: true });
+  await students.showList();
+  await button('Add').click();
+  await input("Student's Name").fill('Meera Pillai');
+  await input("Student's Phone").fill('9876501234');
+  await input("Student's Email").fill('meera@mail.example');
+  await page.getByRole('radio', { name: 'Online' }).click();
+  await input('Number of Classes').fill('8');
+  await input('Monthly Fee').fill('2500');
+  await button('Course').click();
+  await button('Spoken English').click();
+  await button('Add Student', page.getByRole('dialog')).click();
+  await expect(button('Copy')).toBeVisible();
+  expect((await app.stack()).slice(1)).toEqual(['LiveStudentView', 'StudentAddedScreen']);
+  await phone.back();
+  await button('Message Meera Pillai').click();
+  await expect(text('Student has not yet joined the course.')).toBeVisible();
+  await button('Close').click();
+  await button('Back').click();
+
+  await expect(heading('23 Students')).toBeVisible();
+  const meera = students.find(({ person }) => person.name === 'Meera Pillai');
+  await button('Call', card(meera)).click();
+  await expect.poll(async () => JSON.stringify(await phone.log())).toContain('9876501234');
+
+  await tab('Groups').click();
+  await students.link(/^Weekend Speakers/).click();
+  await students.link('Schedule Class').click();
+  await expect(button('Save')).toBeVisible();
+  await expect(text('Weekend Speakers')).toBeVisible();
+  await expect(page.getByRole('searchbox')).toHaveCount(0);
+});
+
 test('the archive page drops a student who is brought back', async ({
   page,
   marketplace,

@@ -1,8 +1,8 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { layout } from '@/classes';
 import { useAccount } from '@/services/account/storedAccount';
 import { NavigationService } from '@/services/navigation/NavigationService';
-import { IconTabBar, TopBar } from '@/widgets';
+import { IconButton, IconTabBar, TextBolder } from '@/widgets';
 import { DashboardHeaderActions } from '@/widgets/header/DashboardHeaderActions';
 import { DashboardHeaderBar } from '@/widgets/header/DashboardHeaderBar';
 import { GroupsTab } from './groups/GroupsTab';
@@ -21,11 +21,7 @@ export function StudentNav() {
   const { user } = useAccount();
   return (
     <View style={layout.screen}>
-      {user?.toShowNewDashboard2 ? (
-        <TopBar title="Students" isFlat onBack={NavigationService.pop} right={<DashboardHeaderActions />} />
-      ) : (
-        <DashboardHeaderBar />
-      )}
+      {user?.toShowNewDashboard2 ? <OwnHeader /> : <DashboardHeaderBar />}
       <SwipedTabs
         pages={PAGES}
         tabBar={({ state, navigation }) => (
@@ -35,3 +31,20 @@ export function StudentNav() {
     </View>
   );
 }
+
+/** Tighter than a `TopBar`, which has no room for the title beside the figures on a small phone. */
+function OwnHeader() {
+  return (
+    <View style={styles.header}>
+      <IconButton icon="arrow-left" label="Back" onPress={NavigationService.pop} />
+      <TextBolder role="heading" numberOfLines={1} variant="subtitle" style={layout.fill}>
+        Students
+      </TextBolder>
+      <DashboardHeaderActions />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { minHeight: 50, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 4 },
+});

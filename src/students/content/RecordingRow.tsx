@@ -54,7 +54,7 @@ function ClassTitle({ item: { sessionId, classTitle = '' }, fetchData }: Props) 
   });
   return (
     <>
-      <Touchable onPress={() => setEditing(true)} style={[touchLine, layout.atStart]}>
+      <Touchable onPress={() => setEditing(true)} style={[touchLine, styles.title]}>
         <TextBolder variant="body" tone={classTitle ? undefined : 'link'} style={layout.shrink}>
           {classTitle || 'Click to add Title'}
         </TextBolder>
@@ -97,5 +97,7 @@ function RecordingLock({ item: { recordingLocked, liveClassAttendeeId }, fetchDa
 
 const styles = StyleSheet.create({
   details: { paddingTop: Theme.SPACE_SMALL, paddingBottom: 0 },
-  lock: { width: 48, height: 44 },
+  // Over the row, so that the links below have its whole width.
+  lock: { position: 'absolute', top: 0, right: Theme.SPACE_SMALL, width: 48, height: 44 },
+  title: { alignSelf: 'flex-start', maxWidth: '80%' },
 });

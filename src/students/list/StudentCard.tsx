@@ -73,9 +73,11 @@ function NotJoinedLine({ attendeeId }: { attendeeId: number }) {
   const invitation = useInvitation(attendeeId);
   return (
     <View style={[layout.wrappingRow, styles.notJoined]}>
-      <DetailLine>{'Not joined, yet!  |  '}</DetailLine>
+      <Text variant="caption" tone="muted">
+        {'Not joined, yet!  |  '}
+      </Text>
       <Touchable onPress={invitation.invite} style={touchLine}>
-        <TextBolder variant="note" tone="link">
+        <TextBolder variant="caption" tone="link">
           Resend Invitation
         </TextBolder>
       </Touchable>
