@@ -12,6 +12,7 @@ const PUBLIC_PAGES = [
   '/help/',
   '/helpdesk',
   '/meetings/',
+  '/embed/',
   '/store/',
   '/contact',
   '/tutors/',

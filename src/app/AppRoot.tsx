@@ -10,6 +10,7 @@ import { ConfirmationHost, SnackBarHost } from '@/widgets';
 import { useEdgeColor } from '@/widgets/frames/screenEdges';
 import { ErrorBoundary } from './ErrorBoundary';
 import { GalleryHost } from './GalleryHost';
+import { LiveClassPopupHost } from './LiveClassPopupHost';
 import { RootNavigator } from './navigator/RootNavigator';
 import { startUp } from './startup/startUp';
 import { ForceUpdateScreen } from './updates/ForceUpdateScreen';
@@ -54,6 +55,7 @@ function Screens({
   return (
     <>
       <RootNavigator />
+      <LiveClassPopupHost />
       {isIos() ? (
         <UpdateAvailableModal modalVisible={isShowUpgrade} setUpgradeVisible={setUpgradeVisible} />
       ) : (

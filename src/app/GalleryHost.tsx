@@ -4,7 +4,7 @@ import type { PanelAction } from '@/platform/PhoneShell';
 // The widget gallery is for whoever develops in the browser. These stand in its place on a phone, so
 // that it stays out of the phone bundles.
 
-export const galleryActions: PanelAction[] = [];
+export const panelActions: PanelAction[] = [];
 
 export function GalleryHost(): ReactNode {
   return null;

@@ -7,8 +7,16 @@ const WidgetGallery = lazy(async () => ({
 
 let openGallery: (() => void) | undefined;
 
-/** The gallery's only door is the phone panel, which only a development build has. */
-export const galleryActions: PanelAction[] = [{ label: 'Widget gallery', onPress: () => openGallery?.() }];
+const student = (deed: 'ring' | 'answer' | 'reject') => () =>
+  void import('./pretendStudent').then((m) => m.actAsStudent(deed));
+
+/** Their only door is the phone panel, which only a development build has. */
+export const panelActions: PanelAction[] = [
+  { label: 'Widget gallery', onPress: () => openGallery?.() },
+  { label: 'A student rings', onPress: student('ring') },
+  { label: 'The student answers', onPress: student('answer') },
+  { label: 'The student hangs up', onPress: student('reject') },
+];
 
 export function GalleryHost(): ReactNode {
   const [isOpen, setOpen] = useState(false);

@@ -7,6 +7,7 @@ export {
   type StudentErrors,
 } from './add-student/newStudent';
 export { LocationField, PhoneAndEmailFields } from './add-student/studentFields';
+export { studentCountText } from './classTexts';
 export { AttendanceEditor } from './held/AttendanceEditor';
 export {
   type AttendanceReply,
@@ -17,6 +18,7 @@ export {
 export { ConductedClassBody } from './held/ConductedClassBody';
 export { HeldClassFacts } from './held/HeldClassFacts';
 export { HoursLine } from './invitees/HoursLine';
+export { StudentName } from './invitees/StudentName';
 export { ClassDuration } from './parts/ClassDuration';
 export { ClassFacts } from './parts/ClassFacts';
 export { ClosableBar } from './parts/ClosableBar';

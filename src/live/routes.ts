@@ -1,7 +1,7 @@
 import type { Id, RouteRows } from '@/services/navigation/routes';
 import type { CallSessionDetails } from '@/services/storage/CallSessionDetails';
 
-type OutgoingCall = {
+export type OutgoingCall = {
   callMember: Id | null | undefined;
   enquiryId?: Id | null;
   /** The name of the student who is called. */
@@ -9,8 +9,8 @@ type OutgoingCall = {
   toMemberPhotoURL?: string | null;
 };
 
-type CourseUnitParams = {
-  courseDetail: { id: Id; name?: string | null };
+export type CourseUnitParams = {
+  courseDetail: { id?: Id; name?: string | null };
   headerTitle?: string | null;
   itemIndex: number;
   /** Called with the server's reply once the unit is completed. */
@@ -18,6 +18,9 @@ type CourseUnitParams = {
 };
 
 const unitOf = ({ courseDetail }: Partial<CourseUnitParams>) => courseDetail?.id;
+
+const callOf = (params: Partial<LiveRoutes['ConnectingCall']>) =>
+  'data' in params ? params.data?.messageId : 'callMember' in params ? `to ${params.callMember}` : undefined;
 
 export type LiveRoutes = {
   VirtualCallScreen: { memberId: Id; enquiryId: Id };
@@ -63,26 +66,88 @@ export type LiveRoutes = {
   YoutubeVideoUnit: CourseUnitParams;
 };
 
+const screens = () => import('./screens');
+const courseScreens = () => import('./course/screens');
+
+// What the app needs of this feature outside any screen.
+export const loadCallListener = () => import('./calls/CallListener');
+export const loadLiveClassPopup = () => import('./class-popup/LiveClassPopup');
+
 export const liveRoutes: RouteRows<LiveRoutes> = {
-  VirtualCallScreen: { stack: 'App', header: 'noHeaderStyle', subject: 'memberId' },
-  ConnectingCall: { stack: 'App', header: 'noHeaderStyle' },
-  ConductedClassView: { stack: 'App', header: 'noHeaderStyle', subject: 'sessionId' },
-  MarkAttendanceView: { stack: 'App', header: 'navigationOptionWithBack' },
-  ClassSummary: { stack: 'App', header: 'noHeaderStyle', subject: 'sessionId' },
+  VirtualCallScreen: {
+    stack: 'App',
+    header: 'noHeaderStyle',
+    screen: () => screens().then((m) => m.VirtualCallScreen),
+    subject: 'memberId',
+  },
+  ConnectingCall: {
+    stack: 'App',
+    header: 'noHeaderStyle',
+    screen: () => screens().then((m) => m.ConnectingCall),
+    subject: callOf,
+  },
+  ConductedClassView: {
+    stack: 'App',
+    header: 'noHeaderStyle',
+    screen: () => screens().then((m) => m.ConductedClassView),
+    subject: 'sessionId',
+  },
+  MarkAttendanceView: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    screen: () => screens().then((m) => m.MarkAttendanceView),
+  },
+  ClassSummary: {
+    stack: 'App',
+    header: 'noHeaderStyle',
+    screen: () => screens().then((m) => m.ClassSummary),
+    subject: 'sessionId',
+  },
   ClaimPaidClass: {
     stack: 'App',
     header: 'noHeaderStyle',
+    screen: () => screens().then((m) => m.ClaimPaidClass),
     subject: ({ courseItem }) => courseItem?.sessionAttendeeInfo,
   },
-  RecordingsChat: { stack: 'App', header: 'navigationOptionWithBack', subject: 'id' },
+  RecordingsChat: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    screen: () => screens().then((m) => m.RecordingsChat),
+    subject: 'id',
+  },
   RecordingsView: {
     stack: 'App',
     header: 'noHeaderStyle',
+    screen: () => screens().then((m) => m.RecordingsView),
     subject: ({ id, recordingUrl }) => id || recordingUrl,
   },
-  ZoomClassLauncher: { stack: 'App', header: 'navigationOptionWithBack', subject: 'liveClassId' },
-  BrivoloCourse: { stack: 'App', header: 'navigationOptionWithBack' },
-  DocumentUnit: { stack: 'App', header: 'noHeaderStyle', subject: unitOf },
-  VideoUnit: { stack: 'App', header: 'noHeaderStyle', subject: unitOf },
-  YoutubeVideoUnit: { stack: 'App', header: 'navigationOptionWithBack', subject: unitOf },
+  ZoomClassLauncher: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    screen: () => screens().then((m) => m.ZoomClassLauncher),
+    subject: ({ liveClassId, sessionId }) => liveClassId || sessionId,
+  },
+  BrivoloCourse: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    screen: () => courseScreens().then((m) => m.BrivoloCourse),
+  },
+  DocumentUnit: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    screen: () => courseScreens().then((m) => m.DocumentUnit),
+    subject: unitOf,
+  },
+  VideoUnit: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    screen: () => courseScreens().then((m) => m.VideoUnit),
+    subject: unitOf,
+  },
+  YoutubeVideoUnit: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    screen: () => courseScreens().then((m) => m.YoutubeVideoUnit),
+    subject: unitOf,
+  },
 };

@@ -16,6 +16,8 @@ const SETTING_KEYS = [
   'RAZOR_PAY_KEY',
   'MEETING_URL',
   'MEETING_ROOM_URL',
+  'VIDEO_EMBED_URL',
+  'VIDEO_SHORT_LINK_HOST',
   'RECAPTCHA_KEY',
   'ZD_URL',
   'ZD_APP_ID',
@@ -51,6 +53,7 @@ const SETTING_KEYS = [
   'PAID_CLASS_POLICY_ARTICLE',
   'IGNORE_CHARGE_ARTICLE',
   'PARTNERSHIP_TERMS',
+  'PAID_CLASS_POLICY_ARTICLE',
   'FEE_DEDUCTIONS_ARTICLE',
   'GST_TCS_ARTICLE',
   'PAYOUT_ARTICLE',
@@ -59,7 +62,9 @@ const SETTING_KEYS = [
   'LISTING_DOMAIN',
 ] as const;
 
-export type Settings = Record<(typeof SETTING_KEYS)[number], string>;
+/** The meeting SDK's key and secret may be left out, so that no secret need ship. */
+export type Settings = Record<(typeof SETTING_KEYS)[number], string> &
+  Partial<Record<'ZOOM_ISV_APP_KEY' | 'ZOOM_ISV_APP_SECRET', string>>;
 
 // The local web server adds these to the page, so that one finished build serves any pair of ports.
 const { servedSettings } = globalThis as { servedSettings?: Partial<Settings> };

@@ -10,6 +10,7 @@ import {
 import { validateUrl } from './links/SafeLink';
 import { withQuery } from './network/query';
 import { settings } from './settings';
+import { generateSignature } from './videoClassToken';
 
 export type VideoClassEvent =
   | { type: 'SDK_LOADED' | 'CLASS_STARTED' }
@@ -42,7 +43,7 @@ export const videoClass = {
   async joinMeeting(meetingNumber: string | number, userName: string, zakToken: string) {
     const name = String(meetingNumber).replace(/\s/g, '');
     const link = withQuery(addressOf(settings.MEETING_URL, name), { uname: userName, zak: zakToken });
-    await join({ link, name, userName });
+    await join({ link, name, userName, sdkToken: generateSignature() });
   },
 
   async openZoomUrl(launchUrl: string) {

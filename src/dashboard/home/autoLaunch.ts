@@ -16,7 +16,8 @@ export async function autoLaunch() {
   if (launch !== ACCEPTED_CALL) {
     openFromOutside('ZoomClassLauncher', { liveClassId: launch, autoLaunchClass: true });
   } else if (data) {
-    openFromOutside('ConnectingCall', { data });
+    // The answer itself may not have been stored yet. When it is, it finds this screen open.
+    openFromOutside('ConnectingCall', { data: { ...data, callStatus: 'ACCEPTED' } });
     await StorageUtils.saveCallSessionDetails(null);
   }
 }

@@ -20,6 +20,7 @@ function hear({ type, detail: { notification, pressAction } }: Event) {
   if (notification?.id !== CALL) {
     if (type === EventType.PRESS) notificationPresses.send(notification?.data ?? {});
   } else if (type === EventType.ACTION_PRESS) {
-    callAnswers.send(pressAction?.id === 'ACCEPTED' ? 'ACCEPTED' : 'DECLINED');
+    const answer = pressAction?.id === 'ACCEPTED' ? 'ACCEPTED' : 'DECLINED';
+    callAnswers.send({ answer, callId: notification.data?.callId?.toString() });
   }
 }

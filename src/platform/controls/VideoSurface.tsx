@@ -6,6 +6,7 @@ import { StyleSheet } from 'react-native';
 
 export type VideoControls = {
   play(): void;
+  pause(): void;
   /** Pauses on the first frame. */
   rewind(): void;
   seek(seconds: number): void;
@@ -28,6 +29,7 @@ export type VideoSurfaceProps = {
   onPausedChange: (isPaused: boolean) => void;
   onEnd: () => void;
   onError: () => void;
+  onFullscreenPlayerDidPresent?: () => void;
   onFullscreenPlayerWillDismiss?: () => void;
   ref?: Ref<VideoControls>;
 };
@@ -71,6 +73,7 @@ export function VideoSurface({
 
   useImperativeHandle(ref, () => ({
     play: () => player.play(),
+    pause: () => player.pause(),
     rewind() {
       player.pause();
       player.currentTime = 0;
@@ -90,6 +93,7 @@ export function VideoSurface({
       nativeControls={props.hasNativeControls}
       contentFit="contain"
       fullscreenOptions={{ enable: true }}
+      onFullscreenEnter={props.onFullscreenPlayerDidPresent}
       onFullscreenExit={props.onFullscreenPlayerWillDismiss}
       style={StyleSheet.absoluteFill}
     />

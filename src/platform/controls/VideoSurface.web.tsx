@@ -7,13 +7,14 @@ export function VideoSurface({ url, muted, hasNativeControls, ref, ...props }: V
   // Refused until the page has been touched, and broken off by a pause or by a file that cannot be read.
   const play = () => void element.current?.play().catch(() => props.onPausedChange(true));
   const start = useEffectEvent(() => props.startsPaused || play());
-  const tellIfDismissed = useEffectEvent(() => {
-    if (!document.fullscreenElement) props.onFullscreenPlayerWillDismiss?.();
+  const tellOfFullScreen = useEffectEvent(() => {
+    if (document.fullscreenElement) props.onFullscreenPlayerDidPresent?.();
+    else props.onFullscreenPlayerWillDismiss?.();
   });
 
   useEffect(() => {
     const video = element.current;
-    const listener = () => tellIfDismissed();
+    const listener = () => tellOfFullScreen();
     video?.addEventListener('fullscreenchange', listener);
     start();
     return () => video?.removeEventListener('fullscreenchange', listener);
@@ -25,6 +26,7 @@ export function VideoSurface({ url, muted, hasNativeControls, ref, ...props }: V
     };
     return {
       play,
+      pause: () => element.current?.pause(),
       seek,
       rewind() {
         element.current?.pause();

@@ -2,15 +2,17 @@ import notifee, { AndroidCategory, AndroidImportance } from 'react-native-notify
 import { CALL, callAnswers } from '../common/notificationEvents';
 
 export type IncomingCall = {
+  /** Comes back with the answer. */
+  callId?: string;
   caller: string;
   /** One line under the name, such as the category. */
   about?: string;
   photoUrl?: string;
 };
-export type CallAnswer = 'ACCEPTED' | 'DECLINED';
+export type CallAnswer = { answer: 'ACCEPTED' | 'DECLINED'; callId?: string };
 
-/** A call is a full-screen notification with two answers. It rings for a minute at most. */
-export async function ring({ caller, about, photoUrl }: IncomingCall): Promise<void> {
+/** A call is a full-screen notification with two answers. It rings for a minute at most, or until the next one. */
+export async function ring({ callId, caller, about, photoUrl }: IncomingCall): Promise<void> {
   const actions = [
     { id: 'ACCEPTED', title: 'Accept', foreground: true },
     { id: 'DECLINED', title: 'Decline' },
@@ -25,6 +27,7 @@ export async function ring({ caller, about, photoUrl }: IncomingCall): Promise<v
   await notifee.displayNotification({
     id: CALL,
     title: caller,
+    data: callId ? { callId } : {},
     body: about || 'Incoming call',
     ios: { categoryId: CALL, sound: 'default', interruptionLevel: 'timeSensitive' },
     android: {

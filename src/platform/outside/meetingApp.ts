@@ -7,6 +7,8 @@ export type Meeting = {
   /** The meeting's number or the room's code. */
   name: string;
   userName: string;
+  /** What the maker's SDK asks of an app. A link needs none, and must not carry it. */
+  sdkToken?: string;
 };
 
 export type MeetingEnd = { error?: string };

@@ -16,7 +16,7 @@ export async function setUpMeetings(): Promise<SetUpFailure | undefined> {
 }
 
 export async function openMeeting(
-  { name, userName }: Meeting,
+  { name, userName, sdkToken }: Meeting,
   onEnd: (end: MeetingEnd) => void,
 ): Promise<void> {
   const title = 'Meeting room';
@@ -29,7 +29,7 @@ export async function openMeeting(
   });
   if (answer !== 'Join') throw new Error('The meeting could not be joined');
 
-  record('joined meeting', name, { userName });
+  record('joined meeting', name, { userName, isSigned: Boolean(sdkToken) });
   changeSettings({ autoLaunch: '' });
   void askOnSheet({
     title,

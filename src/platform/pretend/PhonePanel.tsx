@@ -54,7 +54,6 @@ export function PhonePanel({
       <div className="panel-row">
         <Button label="Back" name="Phone back" onPress={phone.back} />
         <Button label="Background" onPress={() => phone.background(2000)} />
-        <Button label="Ring" onPress={() => phone.ring('Aarav Sharma')} />
         <Button label="Restart" onPress={() => phone.restart()} />
       </div>
       <LinkControls />

@@ -72,16 +72,16 @@ export const phone = {
     phoneSignals.pushToken.send(rememberedId('pushToken'));
   },
 
-  ring(caller: string, about?: string) {
+  ring(caller: string, about?: string, callId?: string) {
     record('rang', caller);
-    changePhone({ call: { caller, about } });
+    changePhone({ call: { caller, about, callId } });
   },
 
-  answerCall(answer: CallAnswer) {
+  answerCall(answer: CallAnswer['answer'], callId = phoneState().call?.callId) {
     const note = phoneSignals.callAnswer.isHeard() ? '' : '(the app does not listen)';
     record(answer === 'ACCEPTED' ? 'accepted the call' : 'declined the call', note);
     changePhone({ call: undefined });
-    phoneSignals.callAnswer.send(answer);
+    phoneSignals.callAnswer.send({ answer, callId });
   },
 
   share(items: SharedItem[]) {

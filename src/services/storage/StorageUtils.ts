@@ -37,7 +37,7 @@ const studentFilter = storedJson<StudentFilterObject>('STUDENT_ENQUIRY_FILTER_OB
 
 const deviceDetails = storedJson<{ deviceId?: string }, AnyRecord>('deviceDetails');
 const fcmToken = storedJson<string>('fcmToken');
-const callSession = storedJson<CallSessionDetails>('CALL_SESSION_DETAILS');
+const callSession = storedJson<CallSessionDetails, CallSessionDetails | null>('CALL_SESSION_DETAILS');
 const chatMember = storedTextOrEmpty('CURRENT_CHAT_MEMBER');
 const calendarSyncOn = storedFlag('CALENDAR_SYNC_ON');
 const localCalendarId = storedTextOrEmpty('LOCAL_CALENDAR_ID');
@@ -114,6 +114,7 @@ export const StorageUtils = {
   setFcmToken: fcmToken.set,
   getCallSessionDetails: callSession.get,
   saveCallSessionDetails: callSession.set,
+  updateCallSessionDetails: callSession.update,
   getCurrentlyChattingMember: chatMember.get,
   setCurrentlyChattingMember: chatMember.set,
   getCalendarSyncOn: calendarSyncOn.get,

@@ -16,7 +16,7 @@ export type VideoPlayerHandle = {
 
 export type VideoPlayerViewProps = Pick<
   VideoSurfaceProps,
-  'fullscreenAutorotate' | 'onFullscreenPlayerWillDismiss'
+  'fullscreenAutorotate' | 'onFullscreenPlayerDidPresent' | 'onFullscreenPlayerWillDismiss'
 > & {
   /** Encoded or not. */
   url: string | undefined;

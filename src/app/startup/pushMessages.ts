@@ -1,0 +1,24 @@
+import { loadCallListener } from '@/live/routes';
+import { onCallAnswer } from '@/platform/messages/calls';
+import { onForegroundMessage, type PushMessage, setBackgroundMessageHandler } from '@/platform/messages/push';
+import { inBackground, logFailure } from '@/services/log';
+
+/** For the life of the process, which may have no screen. */
+export function listenForPushes() {
+  const receive = (message: PushMessage) =>
+    showNotification(message).catch((error) => logFailure('Handling a push message failed', error));
+  setBackgroundMessageHandler(receive);
+  onForegroundMessage(receive);
+  onCallAnswer((answer) =>
+    inBackground(
+      loadCallListener().then((calls) => calls.getCallDetails(answer)),
+      'Answering a call',
+    ),
+  );
+}
+
+/** Every push message comes through here, whether the app is in front, behind or closed. Only calls are shown. */
+async function showNotification({ data }: PushMessage) {
+  if (data?.customData && !data.title)
+    await (await loadCallListener()).handleIncomingMessage(data.customData);
+}

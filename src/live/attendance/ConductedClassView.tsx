@@ -1,0 +1,26 @@
+import { ClosableBar, ConductedClassBody, loadSessionEvent } from '@/classes';
+import { useLoaded } from '@/services/hooks/useLoaded';
+import type { ScreenProps } from '@/services/navigation/routes';
+import { useCloseScreen } from '@/services/navigation/screenHooks';
+import { LoadFrame } from '@/widgets';
+
+export function ConductedClassView({
+  params: { sessionId, updateStateOnBack },
+}: ScreenProps<'ConductedClassView'>) {
+  const { data: event, status, message, reload } = useLoaded(() => loadSessionEvent(sessionId));
+  const closeScreen = useCloseScreen();
+
+  function close() {
+    closeScreen();
+    updateStateOnBack?.();
+  }
+
+  if (event)
+    return <ConductedClassBody {...{ event, sessionId }} setConductedClassScheduleVisibility={close} />;
+  return (
+    <>
+      <ClosableBar onClose={closeScreen} />
+      <LoadFrame status={status} message={message} onRetry={reload} />
+    </>
+  );
+}

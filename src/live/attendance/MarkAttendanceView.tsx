@@ -1,0 +1,96 @@
+import { useEffect, useRef } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
+import { Refresh } from '@/platform/controls/Refresh';
+import { useTimers } from '@/services/clock';
+import { useLoaded } from '@/services/hooks/useLoaded';
+import { useStableCallback } from '@/services/hooks/useStableCallback';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import type { Id, ScreenProps } from '@/services/navigation/routes';
+import { useHeader } from '@/services/navigation/screenHooks';
+import { tellRefusal } from '@/services/network/outcome';
+import { tellFailure } from '@/services/network/RequestError';
+import { showSnackBarMessage } from '@/services/snackBar';
+import { Theme } from '@/theme';
+import { LoadFrame } from '@/widgets';
+import { loadPendingAttendance, type PendingAttendanceItem, unsaveAttendance } from './api';
+import { PendingAttendanceCard } from './PendingAttendanceCard';
+
+const UNDO_TIME = 7000;
+const SCROLL_DELAY = 200;
+
+export function MarkAttendanceView({ params: { pendingItem } }: ScreenProps<'MarkAttendanceView'>) {
+  useHeader({ title: 'Mark Class Attendance' });
+  const loads = useRef(0);
+  // The number of the load is part of each card's key, so that every card of a reloaded list asks afresh.
+  const { data, status, message, reload, update } = useLoaded(async () => ({
+    cards: await loadPendingAttendance(),
+    load: ++loads.current,
+  }));
+  const [pull, isPulled] = useSubmitOnce(reload);
+  const isWanted = ({ session_id }: PendingAttendanceItem) =>
+    String(session_id) === String(pendingItem?.sessionId);
+  const scrolling = useScrollTo(
+    data?.cards.findIndex(isWanted) ?? -1,
+    `${data?.load} ${pendingItem?.sessionId}`,
+  );
+
+  async function undo(session: Id) {
+    const outcome = await unsaveAttendance(session);
+    if (outcome.isDone) await reload();
+    else tellRefusal(outcome);
+  }
+
+  const offerUndo = (session: Id) =>
+    showSnackBarMessage('', 'Attendance Marked', undefined, UNDO_TIME, {
+      text: 'Undo',
+      textColor: Theme.WHITE_COLOR,
+      onPress: () => void undo(session).catch(tellFailure),
+    });
+
+  const remove = (session: Id) =>
+    update((before) => ({ ...before, cards: before.cards.filter((card) => card.session_id !== session) }));
+
+  return (
+    <LoadFrame status={status} message={message} onRetry={reload}>
+      <FlatList
+        {...scrolling}
+        data={data?.cards}
+        keyExtractor={({ session_id }) => `${data?.load} ${session_id}`}
+        renderItem={({ item }) => (
+          <PendingAttendanceCard
+            item={item}
+            isHighlighted={isWanted(item)}
+            onMarked={() => offerUndo(item.session_id)}
+            onRemove={() => remove(item.session_id)}
+          />
+        )}
+        refreshControl={<Refresh refreshing={isPulled} onRefresh={pull} />}
+        style={styles.list}
+        contentContainerStyle={styles.cards}
+      />
+    </LoadFrame>
+  );
+}
+
+/** Brings a card to the middle once for each `occasion`, and not when the cards above it leave. */
+function useScrollTo(index: number, occasion: string) {
+  const ref = useRef<FlatList<PendingAttendanceItem>>(null);
+  const timers = useTimers();
+  const scroll = useStableCallback(() => {
+    if (index >= 0) ref.current?.scrollToIndex({ index, viewPosition: 0.5 });
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the occasion is what it waits for
+  useEffect(() => timers.after(SCROLL_DELAY, scroll), [timers, scroll, occasion]);
+
+  /** A card far down has not been drawn, so nobody knows yet where it is. */
+  function onScrollToIndexFailed({ averageItemLength }: { averageItemLength: number }) {
+    ref.current?.scrollToOffset({ offset: index * averageItemLength, animated: false });
+    timers.after(SCROLL_DELAY, scroll);
+  }
+  return { ref, onScrollToIndexFailed };
+}
+
+const styles = StyleSheet.create({
+  list: { backgroundColor: Theme.LIGHT_GREY_COLOR },
+  cards: { padding: Theme.SPACE_LARGE, paddingBottom: 72, gap: Theme.SPACE_LARGE },
+});

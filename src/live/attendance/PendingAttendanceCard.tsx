@@ -1,0 +1,130 @@
+import { useState } from 'react';
+import { Animated, Platform, StyleSheet, View } from 'react-native';
+import { screenSize } from '@/platform/device';
+import { useTimers } from '@/services/clock';
+import { formatDate } from '@/services/dates/DateUtils';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import type { Id } from '@/services/navigation/routes';
+import { type Outcome, tellRefusal } from '@/services/network/outcome';
+import { Shadows, Theme } from '@/theme';
+import { Button, CheckBox, Spinner, Text, TextBolder, Touchable } from '@/widgets';
+import { markConducted, markNotConducted, type PendingAttendanceItem } from './api';
+
+type Props = {
+  item: PendingAttendanceItem;
+  isHighlighted: boolean;
+  /** The server has taken the answer. `onRemove` follows once the card has slid away. */
+  onMarked: () => void;
+  onRemove: () => void;
+};
+
+const SLIDE_TIME = 250;
+const FADE_TIME = 500;
+
+const animate = (value: Animated.Value, toValue: number, duration: number) =>
+  Animated.timing(value, { toValue, duration, useNativeDriver: Platform.OS !== 'web' }).start();
+
+export function PendingAttendanceCard({ item, isHighlighted, onMarked, onRemove }: Props) {
+  const [isConducted, setConducted] = useState(false);
+  const [absentIds, setAbsentIds] = useState<Id[]>([]);
+  const [translateX] = useState(() => new Animated.Value(0));
+  const [opacity] = useState(() => new Animated.Value(0));
+  const timers = useTimers();
+
+  const [answer, isAnswering] = useSubmitOnce(async (send: () => Promise<Outcome>) => {
+    const outcome = await send();
+    if (!outcome.isDone) return tellRefusal(outcome);
+    onMarked();
+    animate(translateX, screenSize().width, SLIDE_TIME);
+    // Still part of the press, so that a card on its way out takes no second answer.
+    await new Promise<void>((resolve) => timers.after(SLIDE_TIME, resolve));
+    onRemove();
+  });
+
+  function askWhoWasPresent() {
+    setConducted(true);
+    animate(opacity, 1, FADE_TIME);
+  }
+
+  const flip = (id: Id) =>
+    setAbsentIds((ids) => (ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id]));
+
+  const title = titleOf(item);
+  return (
+    <Animated.View
+      role="group"
+      aria-label={title}
+      style={[styles.card, isHighlighted && styles.highlighted, { transform: [{ translateX }] }]}
+    >
+      <TextBolder variant="lead">{title}</TextBolder>
+      <Text variant="note" tone="muted">
+        {`${formatDate(item.startTime, 'D MMM YYYY, dddd hh:mm a')} - ${formatDate(item.endTime, 'hh:mm a')}`}
+      </Text>
+      {isConducted ? (
+        <Animated.View style={[styles.checklist, { opacity }]}>
+          <TextBolder variant="body">Who all were present?</TextBolder>
+          {item.attendees?.map(({ attendeeId, firstName = '', lastName = '' }) => (
+            <CheckBox
+              key={attendeeId}
+              checked={!absentIds.includes(attendeeId)}
+              onPress={() => flip(attendeeId)}
+            >
+              <Text variant="body">{`${firstName} ${lastName}`.trim()}</Text>
+            </CheckBox>
+          ))}
+          <Button isSubmitting={isAnswering} onPress={() => answer(() => markConducted(item, absentIds))}>
+            Submit
+          </Button>
+        </Animated.View>
+      ) : (
+        <View style={styles.question}>
+          <Text variant="body" style={styles.fill}>
+            Class conducted?
+          </Text>
+          {isAnswering ? (
+            <Spinner />
+          ) : (
+            <>
+              <Answer onPress={askWhoWasPresent}>Yes</Answer>
+              <Answer onPress={() => answer(() => markNotConducted(item.session_id))}>No</Answer>
+            </>
+          )}
+        </View>
+      )}
+    </Animated.View>
+  );
+}
+
+function Answer({ onPress, children }: { onPress: () => void; children: string }) {
+  return (
+    <Touchable onPress={onPress} style={styles.answer}>
+      <TextBolder variant="lead" tone="link">
+        {children}
+      </TextBolder>
+    </Touchable>
+  );
+}
+
+function titleOf({ title = '', attendees = [] }: PendingAttendanceItem) {
+  if (attendees.length === 0) return title;
+  return `${title} with ${attendees.length === 1 ? (attendees[0]?.firstName ?? '') : `${attendees.length} students`}`;
+}
+
+const divided = { marginTop: Theme.SPACE_MEDIUM, borderTopWidth: 1, borderColor: Theme.HAIRLINE_COLOR };
+
+const styles = StyleSheet.create({
+  card: {
+    paddingHorizontal: Theme.SPACE_LARGE,
+    paddingTop: Theme.SPACE_LARGE,
+    borderRadius: 12,
+    borderWidth: 2,
+    borderColor: Theme.WHITE_COLOR,
+    backgroundColor: Theme.WHITE_COLOR,
+    boxShadow: Shadows.card,
+  },
+  highlighted: { borderColor: Theme.PRIMARY_COLOR },
+  question: { ...divided, minHeight: 48, flexDirection: 'row', alignItems: 'center' },
+  checklist: { ...divided, paddingVertical: Theme.SPACE_LARGE, gap: Theme.SPACE_SMALL },
+  fill: { flex: 1 },
+  answer: { minWidth: 56, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+});

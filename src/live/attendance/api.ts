@@ -1,0 +1,47 @@
+import type { Id } from '@/services/navigation/routes';
+import { list, record, required, text, textOrNumber, type ValueOf } from '@/services/network/fields';
+import { confirmedOutcomeOf } from '@/services/network/outcome';
+import { serverReply } from '@/services/network/readReply';
+import { requestsOf } from '@/services/network/replies';
+
+export type PendingAttendanceItem = ValueOf<typeof readPending>;
+
+const readPending = record({
+  session_id: required(textOrNumber),
+  title: text,
+  startTime: textOrNumber,
+  endTime: textOrNumber,
+  attendees: list(record({ attendeeId: required(textOrNumber), firstName: text, lastName: text })),
+});
+
+const replies = {
+  FETCH_PENDING_ATTENDANCE_DATA: list(readPending),
+  MARK_CLASS_ATTENDANCE: serverReply,
+  REMOVE_CLASS_ATTENDANCE: serverReply,
+};
+
+declare module '@/services/network/replies' {
+  interface ReplyRows {
+    pendingAttendance: typeof replies;
+  }
+}
+
+const server = requestsOf<'pendingAttendance'>(replies);
+
+export const loadPendingAttendance = () => server.get('FETCH_PENDING_ATTENDANCE_DATA');
+
+export async function markConducted({ session_id, attendees = [] }: PendingAttendanceItem, absentIds: Id[]) {
+  const marks = attendees.map((attendee) => ({
+    ...attendee,
+    attendee_id: attendee.attendeeId,
+    status: !absentIds.includes(attendee.attendeeId),
+  }));
+  const body = { session: session_id, status: 'Completed', attendees: marks };
+  return confirmedOutcomeOf(await server.post('MARK_CLASS_ATTENDANCE', body));
+}
+
+export const markNotConducted = async (session: Id) =>
+  confirmedOutcomeOf(await server.post('MARK_CLASS_ATTENDANCE', { session, status: 'Delete' }));
+
+export const unsaveAttendance = async (session: Id) =>
+  confirmedOutcomeOf(await server.get('REMOVE_CLASS_ATTENDANCE', { session }));

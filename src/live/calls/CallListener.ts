@@ -1,0 +1,60 @@
+import { type CallAnswer, ring, stopRinging } from '@/platform/messages/calls';
+import { CALL_STATUS } from '@/services/account/constants';
+import { inBackground } from '@/services/log';
+import { NavigationService } from '@/services/navigation/NavigationService';
+import { openFromOutside } from '@/services/navigation/openFromOutside';
+import { onSessionChange } from '@/services/session/sessionNumber';
+import { StorageUtils } from '@/services/storage/StorageUtils';
+import { StoreActions, store } from '@/services/store/store';
+import { hangUpCall } from './api';
+import { forgetCall, isSameCall, readCallMessage } from './callRecord';
+
+onSessionChange(() => inBackground(stopRinging(), 'Ending the ring'));
+
+let lastTurn: Promise<unknown> = Promise.resolve();
+
+/** Otherwise the end of a short call could overtake its ring, which would then go on for a minute. */
+function inTurn(step: () => Promise<unknown>) {
+  const turn = lastTurn.then(step);
+  lastTurn = turn.catch(() => undefined);
+  return turn;
+}
+
+/** One call rings at a time: the newest. */
+export const handleIncomingMessage = (customData: unknown) =>
+  inTurn(async () => {
+    const call = readCallMessage(customData);
+    if (!call || !Object.hasOwn(CALL_STATUS, call.messageType ?? '')) return;
+    if (!(await StorageUtils.getAccessToken())) return;
+
+    const { messageType, messageId, member } = call;
+    if (messageType === CALL_STATUS.INCOMING_CALL && member !== undefined) {
+      await StorageUtils.saveCallSessionDetails({ ...call, member });
+      await ring({
+        callId: String(messageId),
+        caller: call.notificationTitle ?? '',
+        about: [call.category, call.classPreference, call.locationString].filter(Boolean).join(' · '),
+        photoUrl: call.memberPhotoURL,
+      });
+    }
+    if (messageType === CALL_STATUS.CALL_DECLINED && (await forgetCall(messageId))) await stopRinging();
+    store.dispatch(StoreActions.updateIncCallStatus(call));
+  });
+
+/** The provider has pressed "Accept" or "Decline". */
+export const getCallDetails = ({ answer, callId }: CallAnswer) =>
+  inTurn(async () => {
+    const stored = await StorageUtils.getCallSessionDetails();
+    if (stored && !isSameCall(stored.messageId, callId)) return;
+    await stopRinging();
+    if (!stored || stored.callStatus) return;
+
+    if (answer === 'DECLINED' && !NavigationService.isHomeOpen()) {
+      // Declining does not open a closed app, so there is no screen to tell the student.
+      inBackground(hangUpCall(stored), 'Declining a call');
+      return forgetCall(stored.messageId);
+    }
+    const data = { ...stored, callStatus: answer };
+    await StorageUtils.saveCallSessionDetails(data);
+    openFromOutside('ConnectingCall', { data });
+  });

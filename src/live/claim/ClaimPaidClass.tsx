@@ -1,0 +1,135 @@
+import { useState } from 'react';
+import {
+  AttendanceEditor,
+  type AttendanceReply,
+  ClassDuration,
+  ClassFacts,
+  ClosableBar,
+  HeldClassFacts,
+  IconLink,
+  loadHeldClass,
+  loadSessionEvent,
+} from '@/classes';
+import { clockText, formatDate, parseDate } from '@/services/dates/DateUtils';
+import { useLoaded } from '@/services/hooks/useLoaded';
+import { navigate } from '@/services/navigation/NavigationService';
+import type { RouteParams, ScreenProps } from '@/services/navigation/routes';
+import { useCloseScreen } from '@/services/navigation/screenHooks';
+import { Theme } from '@/theme';
+import { FormPage, LoadFrame } from '@/widgets';
+import { loadClaim } from './api';
+import { ClaimForm } from './ClaimForm';
+import { ClaimRefusal, ClaimStatus, claimHeading, minutesText } from './verdicts';
+
+type Params = RouteParams['ClaimPaidClass'];
+type ClaimedClass = Awaited<ReturnType<typeof loadClaimedClass>>;
+
+async function loadClaimedClass({ showButton, sessionId, attendeeId, courseItem }: Params) {
+  const [event, details, claim] = await Promise.all([
+    loadSessionEvent(sessionId),
+    loadHeldClass(sessionId, attendeeId),
+    showButton === 'CLAIM_CLASS_PAID' ? undefined : loadClaim(courseItem?.sessionAttendeeInfo),
+  ]);
+  return { event, details, claim, isPaid: Boolean(details.attendeeData?.[0]?.classPaid) };
+}
+
+export function ClaimPaidClass({ params }: ScreenProps<'ClaimPaidClass'>) {
+  const { data, status, message, reload } = useLoaded(() => loadClaimedClass(params));
+  const [verdict, setVerdict] = useState<AttendanceReply>();
+  const leave = useCloseScreen();
+
+  function close() {
+    leave();
+    params.updateStateOnBack?.();
+  }
+
+  function attendanceSaved(reply: AttendanceReply) {
+    setVerdict(reply);
+    void reload();
+  }
+
+  function step(loaded: ClaimedClass) {
+    if (loaded.claim) return <ClaimStatus claim={loaded.claim} isPaid={loaded.isPaid} onOk={leave} />;
+    if (!verdict) {
+      return (
+        <ConductedClassAttendance {...loaded} params={params} onSaved={attendanceSaved} onLeave={close} />
+      );
+    }
+    return (
+      <>
+        <Facts {...loaded} />
+        {verdict.allowClaim ? (
+          <ClaimForm
+            sessionAttendeeId={params.courseItem.sessionAttendeeInfo}
+            onClaimed={close}
+            onDecline={leave}
+          />
+        ) : (
+          <ClaimRefusal verdict={verdict} onOk={leave} />
+        )}
+      </>
+    );
+  }
+
+  const title = params.showButton === 'CLAIM_CLASS_PAID' ? 'Claim as Paid Class' : claimHeading(data?.claim);
+  return (
+    <>
+      <ClosableBar title={title} onClose={close} />
+      <LoadFrame status={status} message={message} onRetry={reload}>
+        <FormPage key={verdict ? 'claim' : 'attendance'} contentContainerStyle={{ gap: Theme.SPACE_MEDIUM }}>
+          {data ? step(data) : null}
+        </FormPage>
+      </LoadFrame>
+    </>
+  );
+}
+
+type AttendanceProps = ClaimedClass & {
+  params: Params;
+  onSaved: (reply: AttendanceReply) => void;
+  /** Called before the player opens. */
+  onLeave: () => void;
+};
+
+function ConductedClassAttendance({ event, details, isPaid, params, onSaved, onLeave }: AttendanceProps) {
+  const { recordingUrl } = event;
+
+  function play() {
+    onLeave();
+    const id = details.attendeeData?.[0]?.liveClassId;
+    navigate('RecordingsView', { id, courseTitle: details.topicName, recordingUrl });
+  }
+
+  return (
+    <>
+      <HeldClassFacts event={event} details={details} />
+      <ClassDuration hours={details.hours} isPaid={isPaid} />
+      {recordingUrl ? (
+        <IconLink icon="play-circle" onPress={play}>
+          Play Recording
+        </IconLink>
+      ) : null}
+      <AttendanceEditor
+        sessionId={params.sessionId}
+        details={details}
+        isDemo={event.trailClass}
+        heading="Was the Student present?"
+        submitLabel="Continue"
+        onSaved={onSaved}
+      />
+    </>
+  );
+}
+
+function Facts({ event, details, isPaid }: ClaimedClass) {
+  return (
+    <>
+      <ClassFacts
+        course={details.courseTitle}
+        day={formatDate(parseDate(event.date, 'DD-MM-YYYY'), 'dddd, DD MMM YYYY')}
+        times={[clockText(event.startTime, 'hh:mma'), minutesText(details.duration)]}
+      />
+      <ClassDuration hours={details.hours} isPaid={isPaid} />
+    </>
+  );
+}

@@ -1,0 +1,74 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useWatched } from '@/platform/common/signal';
+import { clock, useTimers } from '@/services/clock';
+import { Shadows, Theme } from '@/theme';
+import { Button, IconButton, PersonAvatar, Text, TextBolder } from '@/widgets';
+import { announcement, statusText, type TimedClass } from './announcement';
+
+export { announcement };
+
+/** It stands under the screens and not over them, so that it covers no tab and no button. */
+export function LiveClassPopup() {
+  const { shown } = useWatched(announcement);
+  return shown ? <Bar liveClass={shown} /> : null;
+}
+
+function Bar({ liveClass }: { liveClass: TimedClass }) {
+  const { courseName, attendeeNameString, photoUrl, attendeeList, endsAt } = liveClass;
+  const [now, setNow] = useState(clock.now);
+  const timers = useTimers();
+  useEffect(
+    () => timers.every(1000, () => (clock.now() < endsAt ? setNow(clock.now()) : announcement.hide())),
+    [timers, endsAt],
+  );
+
+  return (
+    <View role="region" aria-label="Live class" style={styles.bar}>
+      <View style={styles.words}>
+        <TextBolder variant="body" numberOfLines={1}>
+          {courseName}
+        </TextBolder>
+        <View style={styles.students}>
+          {photoUrl || attendeeNameString ? (
+            <PersonAvatar
+              name={attendeeNameString}
+              imageUrl={photoUrl || attendeeList?.[0]?.imageUrl}
+              size={20}
+            />
+          ) : null}
+          <Text variant="note" tone="muted" numberOfLines={1} style={styles.words}>
+            {attendeeNameString}
+          </Text>
+        </View>
+        <TextBolder role="timer" variant="note" style={styles.status}>
+          {statusText(liveClass, now)}
+        </TextBolder>
+      </View>
+      <Button onPress={announcement.viewClass}>View Class</Button>
+      <IconButton
+        icon="close"
+        label="Close reminder"
+        size={18}
+        onPress={announcement.hide}
+        style={styles.cross}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: Theme.SPACE_LARGE,
+    borderTopWidth: 2,
+    borderColor: Theme.PRIMARY_COLOR,
+    backgroundColor: Theme.WHITE_COLOR,
+    boxShadow: Shadows.raised,
+  },
+  words: { flex: 1, paddingRight: Theme.SPACE_SMALL, paddingVertical: 2 },
+  students: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  status: { color: Theme.ORANGE_COLOR, fontVariant: ['tabular-nums'] },
+  cross: { alignSelf: 'flex-start' },
+});

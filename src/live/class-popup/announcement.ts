@@ -1,0 +1,85 @@
+import { Watched } from '@/platform/common/signal';
+import { announce } from '@/platform/screenReader';
+import { type CancelTimer, clock } from '@/services/clock';
+import { atMinute, parseClassSpan, parseClassTime } from '@/services/dates/classTimes';
+import { formatDate } from '@/services/dates/DateUtils';
+import { inBackground } from '@/services/log';
+import { openFromOutside } from '@/services/navigation/openFromOutside';
+import { onSessionChange } from '@/services/session/sessionNumber';
+import { loadTodaysClasses, type UpcomingLiveClass } from './api';
+
+export type TimedClass = UpcomingLiveClass & { startsAt: number; endsAt: number };
+
+const NOTICE = 5 * 60_000;
+const USUAL_MINUTES = 60;
+
+/** The class that the bar announces, if any. */
+class Announcement extends Watched<{ shown?: TimedClass }> {
+  private checks = 0;
+  private cancelNextCheck: CancelTimer | undefined;
+
+  /** After a press on a class's notification, one that is not near yet opens at once. */
+  async check(fromPush = false) {
+    const mine = ++this.checks;
+    const classes = await loadTodaysClasses();
+    const now = clock.now();
+    const coming = notEnded(classes, now);
+    // Of two that follow each other, the second is announced while the first still runs.
+    const shown = coming.findLast(({ startsAt }) => startsAt - NOTICE <= now);
+    const next = coming.find(({ startsAt }) => startsAt - NOTICE > now);
+    if (fromPush && !shown && next) openClassDetail(next);
+    if (mine !== this.checks) return;
+
+    if (shown && shown.courseSessionId !== this.state.shown?.courseSessionId) {
+      announce(`${shown.courseName ?? ''}: ${statusText(shown, now)}`);
+    }
+    this.replace({ shown });
+    this.cancelNextCheck?.();
+    if (next) this.cancelNextCheck = clock.session.after(next.startsAt - NOTICE - now, checkAgain);
+  }
+
+  hide = () => this.replace({});
+
+  viewClass = () => {
+    const { shown } = this.state;
+    this.hide();
+    if (shown) openClassDetail(shown);
+  };
+}
+
+export const announcement = new Announcement({});
+
+onSessionChange(announcement.hide);
+
+export function statusText({ startsAt }: TimedClass, now: number) {
+  const left = Math.trunc((startsAt - now) / 1000);
+  const digits = [Math.floor(left / 60), left % 60].map((count) => String(count).padStart(2, '0'));
+  return left > 0 ? `Starting in ${digits.join(':')} min` : 'Starting now';
+}
+
+function checkAgain() {
+  inBackground(announcement.check(), 'Looking for a live class');
+}
+
+/** The earliest first. */
+function notEnded(classes: UpcomingLiveClass[], now: number): TimedClass[] {
+  const today = (minute: number) => atMinute(new Date(now), minute).getTime();
+  return classes
+    .flatMap((liveClass) => {
+      const start = parseClassTime(liveClass.startTime);
+      if (start === undefined) return [];
+      const end = parseClassSpan(liveClass)?.end ?? start + USUAL_MINUTES;
+      return { ...liveClass, startsAt: today(start), endsAt: today(end) };
+    })
+    .filter(({ endsAt }) => endsAt > now)
+    .sort((one, other) => one.startsAt - other.startsAt);
+}
+
+function openClassDetail({ courseSessionId, startsAt }: TimedClass) {
+  openFromOutside('NewClassScheduleEditModal', {
+    isFromPopup: true,
+    refreshPopup: checkAgain,
+    courseSessionId,
+    startTime: formatDate(startsAt, 'HH:mm A'),
+  });
+}

@@ -1,0 +1,2 @@
+export { BrivoloCourse } from './BrivoloCourse';
+export { DocumentUnit, VideoUnit, YoutubeVideoUnit } from './viewers';

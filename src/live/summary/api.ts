@@ -1,0 +1,39 @@
+import type { Id } from '@/services/navigation/routes';
+import { flag, list, record, text, textOrNumber, type ValueOf } from '@/services/network/fields';
+import { confirmedOutcomeOf } from '@/services/network/outcome';
+import { accepted, replyWith, serverReply } from '@/services/network/readReply';
+import { requestsOf } from '@/services/network/replies';
+
+export type Summary = ValueOf<typeof replies.FETCH_CLASS_SUMMARY>;
+
+const replies = {
+  FETCH_CLASS_SUMMARY: replyWith({
+    classSummaryAvailable: flag,
+    summary: text,
+    summarySharedWithStudent: flag,
+    session: record({ startTime: textOrNumber }),
+    displayData: record({ time: text, attendees: list(text) }),
+  }),
+  SAVE_AND_SHARE_CLASS_SUMMARY: serverReply,
+  UPDATE_CLASS_SUMMARY: serverReply,
+};
+
+declare module '@/services/network/replies' {
+  interface ReplyRows {
+    classSummary: typeof replies;
+  }
+}
+
+const server = requestsOf<'classSummary'>(replies);
+
+/** Null when the class has none. */
+export async function loadSummary(sessionId: Id) {
+  const reply = await server.get('FETCH_CLASS_SUMMARY', { sessionId });
+  return accepted(reply) && reply.classSummaryAvailable ? reply : null;
+}
+
+export const saveAndShareClassSummary = async (sessionId: Id, summary: string) =>
+  confirmedOutcomeOf(await server.post('SAVE_AND_SHARE_CLASS_SUMMARY', { summary, sessionId }));
+
+export const updateClassSummary = async (sessionId: Id, summary: string) =>
+  confirmedOutcomeOf(await server.post('UPDATE_CLASS_SUMMARY', { summary, sessionId }));
