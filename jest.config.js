@@ -4,7 +4,8 @@ const sources = '\\.[jt]sx?$';
 const [babel, babelOptions] = preset.transform[sources];
 
 // These ship ES modules, so Babel must translate them too.
-const esm = 'react-native|@react-native|expo|@expo|@react-navigation|@shopify|react-redux|@reduxjs|immer';
+const esm =
+  'react-native|@react-native|expo|@expo|@react-navigation|@shopify|react-redux|@reduxjs|immer|@noble';
 
 /** @type {import('jest').Config} */
 module.exports = {

@@ -263,11 +263,14 @@ for (const [androidApiLevel, steps, action, subject] of [
 
 test('home hands over to the call or class that the app was started for', async ({
   app,
+  marketplace,
   page,
   phone,
   signedInAs,
 }) => {
   const storedCall = () => page.evaluate(() => localStorage.getItem('app:CALL_SESSION_DETAILS'));
+  marketplace.hold('FETCH_LIVE_CLASS_DETAILS');
+  marketplace.hold('JOIN_INSTANT_CALL');
   await phone.set({ autoLaunch: '77' });
   await signedInAs('tutor');
   await expect.poll(app.stack).toEqual([HOME, 'ZoomClassLauncher']);

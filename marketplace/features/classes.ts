@@ -41,9 +41,12 @@ export const classes: Feature = {
     GET_LIVE_CLASS_DETAILS_FOR_USER: signedIn(({ world, account }) => {
       const now = world.clock.now();
       const today = sessionsBetween(world, account, atHour(account, now), atHour(account, now, 24));
-      const next = today.find((session) => endOf(session) > now);
-      const liveClass = next && upcomingLiveClass(world, account, next);
-      return { liveClassData: liveClass ? { [liveClass.startTime]: [liveClass] } : {} };
+      const liveClassData: Record<string, ReturnType<typeof upcomingLiveClass>[]> = {};
+      for (const session of today.filter((each) => endOf(each) > now)) {
+        const liveClass = upcomingLiveClass(world, account, session);
+        liveClassData[liveClass.startTime] = [...(liveClassData[liveClass.startTime] ?? []), liveClass];
+      }
+      return { liveClassData };
     }),
   }),
 
@@ -78,17 +81,14 @@ function anyStudent(world: World, account: Account) {
 }
 
 function upcomingLiveClass(world: World, account: Account, session: ClassSession) {
-  const attendeeList = attendeesOf(world, session).map(({ person: { name, imageUrl } }) => ({
-    name,
-    imageUrl,
-  }));
+  const attendeeList = attendeesOf(world, session).map(({ person }) => person);
   return {
     courseSessionId: session.id,
     courseName: courseOf(world, session).name,
     startTime: formatTime(account, session.startsAt, 'hh:mma'),
     endTime: formatTime(account, endOf(session), 'hh:mma'),
     attendeeNameString: attendeeList.map(({ name }) => name).join(', '),
-    attendeeList,
+    attendeeList: attendeeList.map(({ imageUrl }) => ({ imageUrl })),
   };
 }
 

@@ -12,7 +12,7 @@ export { enquiryPages, transactionPage } from './enquiry-pages';
 export { formFields } from './formFields';
 export { home } from './home';
 export { invitations } from './invitations';
-export { courseContent } from './live';
+export { afterClass, courseContent, instantCalls, liveClasses } from './live';
 export { membership } from './membership';
 export { payments } from './payments';
 export { contactChecks, registration, signUpCategories, signUpProfile } from './sign-up';

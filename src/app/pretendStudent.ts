@@ -1,5 +1,6 @@
 import type { PushData } from '@/platform/messages/push';
 import { phone } from '@/platform/pretend/phone';
+// biome-ignore lint/plugin: a door is no endpoint, and has no row
 import { createRequest } from '@/services/network/ApiUtil';
 import { settings } from '@/services/settings';
 import { showSnackBarMessage } from '@/services/snackBar';

@@ -13,7 +13,7 @@ export type PaymentsRoutes = {
     updateStateOnBack?: () => void;
   };
   TermsAndConditions: NoParams;
-  SendPaymentRequestScreen: { sessionId: Id };
+  SendPaymentRequestScreen: { sessionId: Id; title?: string };
 };
 
 const screens = () => import('./screens');

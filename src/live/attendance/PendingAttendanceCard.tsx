@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Animated, Platform, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { screenSize } from '@/platform/device';
 import { useTimers } from '@/services/clock';
 import { formatDate } from '@/services/dates/DateUtils';
@@ -22,7 +22,7 @@ const SLIDE_TIME = 250;
 const FADE_TIME = 500;
 
 const animate = (value: Animated.Value, toValue: number, duration: number) =>
-  Animated.timing(value, { toValue, duration, useNativeDriver: Platform.OS !== 'web' }).start();
+  Animated.timing(value, { toValue, duration, useNativeDriver: false }).start();
 
 export function PendingAttendanceCard({ item, isHighlighted, onMarked, onRemove }: Props) {
   const [isConducted, setConducted] = useState(false);

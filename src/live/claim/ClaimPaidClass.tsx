@@ -5,12 +5,13 @@ import {
   ClassDuration,
   ClassFacts,
   ClosableBar,
+  classDay,
   HeldClassFacts,
   IconLink,
   loadHeldClass,
   loadSessionEvent,
 } from '@/classes';
-import { clockText, formatDate, parseDate } from '@/services/dates/DateUtils';
+import { clockText } from '@/services/dates/DateUtils';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { RouteParams, ScreenProps } from '@/services/navigation/routes';
@@ -126,7 +127,7 @@ function Facts({ event, details, isPaid }: ClaimedClass) {
     <>
       <ClassFacts
         course={details.courseTitle}
-        day={formatDate(parseDate(event.date, 'DD-MM-YYYY'), 'dddd, DD MMM YYYY')}
+        day={classDay(event.date)}
         times={[clockText(event.startTime, 'hh:mma'), minutesText(details.duration)]}
       />
       <ClassDuration hours={details.hours} isPaid={isPaid} />

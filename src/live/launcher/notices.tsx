@@ -1,23 +1,26 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { WEBINAR_HELP_LINK } from '@/services/constants/HelpLinks';
 import { sendEmailViaEmailApp } from '@/services/contactApps';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { openDirectLink } from '@/services/links/InAppBrowser';
 import { settings } from '@/services/settings';
-import { Pictures } from '@/theme';
-import { Button, EmptyState, LinkText, NoticeStrip, Spinner } from '@/widgets';
+import { Icon, Pictures, Theme } from '@/theme';
+import { Button, EmptyState, LinkText, Spinner, Text } from '@/widgets';
 import { CoveringPage } from '../meeting/CoveringPage';
 
 export function MasterClassAdvice() {
   return (
-    <NoticeStrip kind="hint">
-      {
-        'For a large class, we suggest that you mute all the participants as soon as you join and become the host. You can decide to unmute later or only allow Q&A over chat. '
-      }
-      <LinkText inline onPress={() => openDirectLink(WEBINAR_HELP_LINK)}>
-        Learn More
-      </LinkText>
-    </NoticeStrip>
+    <View style={styles.advice}>
+      <Icon name="bulb" size={22} color={Theme.PRO} />
+      <Text variant="note" style={styles.words}>
+        {
+          'For a large class, we suggest that you mute all the participants as soon as you join and become the host. You can decide to unmute later or only allow Q&A over chat. '
+        }
+        <LinkText inline onPress={() => openDirectLink(WEBINAR_HELP_LINK)}>
+          Learn More
+        </LinkText>
+      </Text>
+    </View>
   );
 }
 
@@ -55,6 +58,14 @@ export function SetUpFailure({ onRetry }: { onRetry: () => Promise<unknown> }) {
 }
 
 const styles = StyleSheet.create({
+  advice: {
+    flexDirection: 'row',
+    gap: Theme.SPACE_MEDIUM,
+    padding: Theme.SPACE_LARGE,
+    borderRadius: 8,
+    backgroundColor: Theme.PALE_YELLOW_COLOR,
+  },
+  words: { flex: 1 },
   spinner: { minHeight: 44 },
   fill: { flexGrow: 1 },
   retry: { minWidth: 160 },

@@ -29,6 +29,7 @@ export type SameForms = [
   Fits<typeof import('../messages/notifications'), typeof import('../messages/notifications.web')>,
   Fits<typeof import('../outside/otherApps'), typeof import('../outside/otherApps.web')>,
   Fits<typeof import('../controls/outOfReach'), typeof import('../controls/outOfReach.web')>,
+  Fits<typeof import('../orientation'), typeof import('../orientation.web')>,
   Fits<typeof import('../permissions'), typeof import('../permissions.web')>,
   Fits<typeof import('../messages/push'), typeof import('../messages/push.web')>,
   Fits<typeof import('../screenReader'), typeof import('../screenReader.web')>,

@@ -73,8 +73,8 @@ test('what started the app waits for its listener, and is told once', async () =
 
   const heard: string[] = [];
   phone.answerCall('DECLINED');
-  onCallAnswer((answer) => heard.push(answer))();
-  onCallAnswer((answer) => heard.push(answer))();
+  onCallAnswer(({ answer }) => heard.push(answer))();
+  onCallAnswer(({ answer }) => heard.push(answer))();
   expect(heard).toEqual(['DECLINED']);
 });
 

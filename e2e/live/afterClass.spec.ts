@@ -1,0 +1,126 @@
+import { hoursOf, students } from '../../marketplace/tables';
+import { partsOf, tutorsClasses } from '../harness/live';
+import { expect, test } from '../walk';
+
+test('three cards are answered at once, and only the last answer is taken back', async ({
+  app,
+  marketplace,
+  page,
+  signedInAs,
+}) => {
+  await signedInAs('tutor');
+  await app.navigate('MarkAttendanceView');
+  const cards = page.getByRole('group', { name: / with / });
+  await expect(cards).toHaveCount(3);
+  const press = (card: number, name: string) => cards.nth(card).getByRole('button', { name }).click();
+  const group = await cards.nth(1).getAttribute('aria-label');
+
+  await press(1, 'Yes');
+  await cards.nth(1).getByRole('checkbox').first().click();
+  const replies = [0, 1, 2].map(() => marketplace.hold('MARK_CLASS_ATTENDANCE'));
+  await press(0, 'No');
+  await press(2, 'No');
+  await press(1, 'Submit');
+  await expect.poll(() => marketplace.requests('MARK_CLASS_ATTENDANCE')).toHaveLength(3);
+  for (const letThrough of replies.slice(0, 2)) letThrough();
+  await expect(cards).toHaveCount(1);
+  await expect(cards.getByRole('checkbox').first()).not.toBeChecked();
+  replies[2]?.();
+  await expect(cards).toHaveCount(0);
+  const { session } = (await marketplace.requests('MARK_CLASS_ATTENDANCE'))[2]?.body as { session: number };
+  const marks = tutorsClasses(marketplace).find(({ id }) => id === session)?.attendance;
+  expect(marks?.map(({ isPresent }) => isPresent).slice(0, 2)).toEqual([false, true]);
+
+  await partsOf(page).button('Undo').click();
+  await expect(cards).toHaveAccessibleName(group ?? '');
+  await expect(cards).toContainText('Class conducted?');
+});
+
+test('a class is claimed, its summary shared, and its recording played on', async ({
+  app,
+  marketplace,
+  page,
+  phone,
+  signedInAs,
+}) => {
+  const { button, text } = partsOf(page);
+  await signedInAs('tutor');
+  const world = marketplace.state();
+  const session = tutorsClasses(marketplace).findLast(
+    ({ summary, attendance, recording }) =>
+      summary?.isShared === false && attendance[0] && !recording?.isDeleted,
+  );
+  const entry = session?.attendance[0];
+  if (!session || !entry) throw new Error('The world has no such class');
+  Object.assign(entry, { isPaid: false, claim: null });
+  const hoursUsed = () => hoursOf(world, students.own(world, session, entry.studentId)).used;
+  const usedBefore = hoursUsed();
+  const row = {
+    sessionId: session.id,
+    attendeeId: entry.studentId,
+    courseItem: { sessionAttendeeInfo: entry.id },
+  };
+
+  await app.navigate('ClaimPaidClass', { ...row, showButton: 'CLAIM_CLASS_PAID' });
+  await button('Continue').click();
+  await page.getByRole('checkbox').click({ position: { x: 10, y: 10 } });
+  await button('Submit').click();
+  await expect(text('Please enter a reason')).toBeVisible();
+  await page.getByPlaceholder('Type your reason here').fill('Held & agreed');
+  await marketplace.next('RAISE_PAID_CLAIM', { body: { success: false, message: 'Not now.' } });
+  await button('Submit').click();
+  await expect(text('Not now.')).toBeVisible();
+  await button('Submit').click();
+  await expect.poll(app.stack).toHaveLength(1);
+  expect([entry.claim?.reason, hoursUsed()]).toEqual(['Held & agreed', usedBefore]);
+  await marketplace.door(`PATCH /dev/claims/${entry.id}`, { account: 'tutor', status: 'AUTO_ACCEPTED' });
+  await app.navigate('ClaimPaidClass', { ...row, showButton: 'CLAIM_ACCEPTED' });
+  await expect(text(/^Auto-accepted/)).toBeVisible();
+  expect(hoursUsed()).toBe(usedBefore + 1);
+  await button('Ok').click();
+
+  const summary = ' x < y & "z"\n\n100% done ';
+  await app.navigate('ClassSummary', { sessionId: session.id });
+  await page.getByRole('textbox', { name: 'Summary' }).fill(summary);
+  await button('Share').click();
+  await button('Update').click();
+  await expect.poll(app.stack).toHaveLength(1);
+  expect(session.summary).toEqual({ text: summary, isShared: true });
+
+  await app.navigate('RecordingsView', { id: session.liveClassId, courseTitle: 'Algebra' });
+  const video = page.locator('video');
+  await expect.poll(() => video.evaluate((film: HTMLVideoElement) => film.duration)).toBeGreaterThan(0);
+  await video.evaluate((film: HTMLVideoElement) => {
+    film.currentTime = film.duration - 0.2;
+    return film.play();
+  });
+  await expect(video).toHaveAttribute('src', /_2\.mp4$/);
+  await page.evaluate(() => document.fullscreenElement && document.exitFullscreen());
+  await phone.back();
+  const turns = async () => (await phone.log()).filter(({ action }) => action === 'locked orientation');
+  await expect.poll(turns).toMatchObject([{ subject: 'landscape' }, { subject: 'portrait' }]);
+});
+
+test('a unit of the platform course is completed only when the server takes it', async ({
+  app,
+  marketplace,
+  page,
+  signedInAs,
+}) => {
+  const { button, text } = partsOf(page);
+  await signedInAs('tutor');
+  await app.navigate('BrivoloCourse');
+  await expect(text('2 of 5 units completed')).toBeVisible();
+  await button('Your first demo class').click();
+  await button('Pause').click();
+  await expect(button('Play')).toBeVisible();
+  await marketplace.next('MARK_COURSE_UNIT_COMPLETE', { body: { success: false, message: 'Not now.' } });
+  await button('Mark as Completed').click();
+  await expect(text('Not now.')).toBeVisible();
+  await button('Mark as Completed').click();
+  await expect(text('60%')).toBeVisible();
+
+  await marketplace.next('FETCH_COURSE_CONTENT_DETAIL', { body: { url: 'javascript:alert(1)' } });
+  await button('Collecting fees with Secure Pay').click();
+  await expect(text('Sorry, this document is unavailable.')).toBeVisible();
+});

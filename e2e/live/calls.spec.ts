@@ -1,0 +1,80 @@
+import type { Doors } from '../harness/doors';
+import { MINUTE, partsOf, startMorning } from '../harness/live';
+import { expect, test } from '../walk';
+
+const student = (marketplace: Doors, deed: 'ring' | 'answer' | 'reject', messageId?: number) =>
+  marketplace.door<{ customData: string }>(`POST /dev/calls/${deed}`, { account: 'tutor', messageId });
+
+const answers = async (marketplace: Doors) =>
+  (await marketplace.requests('JOIN_INSTANT_CALL')).map(({ body }) => body);
+
+test('of two calls the one that rings is joined, and a dead network does not hold a declined one', async ({
+  app,
+  marketplace,
+  page,
+  phone,
+  signedInAs,
+}) => {
+  const { button } = partsOf(page);
+  const ringing = page.getByRole('alertdialog', { name: 'Incoming call' });
+  await signedInAs('tutor');
+  const [first, second] = [await student(marketplace, 'ring'), await student(marketplace, 'ring')];
+  const { messageId, member, notificationTitle } = JSON.parse(second.customData);
+  await phone.push(first);
+  await phone.push(second, { background: true });
+  await phone.push(await student(marketplace, 'reject', JSON.parse(first.customData).messageId));
+  await expect(ringing).toContainText(notificationTitle);
+  await button('Accept').click();
+  await button('Join').click();
+  await button('Leave').click();
+  await expect.poll(app.stack).toHaveLength(1);
+  expect(await answers(marketplace)).toEqual([
+    { toMember: member, messageId, instantCallId: messageId, action: 'YES' },
+  ]);
+
+  marketplace.hold('JOIN_INSTANT_CALL');
+  await button('A student rings').dispatchEvent('click');
+  await button('Decline').click();
+  await expect.poll(() => answers(marketplace)).toMatchObject([{}, { action: 'NO' }]);
+  await expect.poll(app.stack).toHaveLength(1);
+});
+
+test('a call to a student is rejected, rings out, and is answered', async ({
+  app,
+  marketplace,
+  page,
+  phone,
+  signedInAs,
+}) => {
+  const { button, text } = partsOf(page);
+  const wait = await startMorning(page, marketplace);
+  await signedInAs('tutor');
+  const [chat] = await marketplace.door<{ seekerMemberId: number }[]>('GET /dev/chats?account=tutor');
+  async function call() {
+    const scheduled = page.waitForResponse(
+      (reply) => /schedule/i.test(reply.url()) && reply.request().method() === 'POST',
+    );
+    await app.navigate('ConnectingCall', { callMember: chat?.seekerMemberId, providerName: 'Priya' });
+    await (await scheduled).finished();
+    await expect(text(/^5\d secs$/)).toBeVisible();
+  }
+
+  await call();
+  await phone.back();
+  await button('Cancel').click();
+  await phone.push(await student(marketplace, 'reject'));
+  await expect(text('Your call was rejected')).toBeVisible();
+  await button('Okay').click();
+
+  await call();
+  const letThrough = marketplace.hold('JOIN_INSTANT_CALL');
+  await wait(MINUTE);
+  await expect(text('Your call was not answered')).toBeVisible();
+  letThrough();
+  await expect.poll(app.stack).toHaveLength(1);
+
+  await call();
+  await phone.push(await student(marketplace, 'answer'));
+  await expect(text('Joining as Ananya')).toBeVisible();
+  expect(await answers(marketplace)).toMatchObject([{ action: 'AUTO_DECLINED' }, { action: 'YES' }]);
+});

@@ -1,0 +1,82 @@
+import { MINUTE, partsOf, scheduleClass, startMorning, tutorsClasses } from '../harness/live';
+import { expect, test } from '../walk';
+
+test('a trial class is announced, joined, and handed on to its payment request once', async ({
+  app,
+  marketplace,
+  page,
+  signedInAs,
+}) => {
+  const { button, text } = partsOf(page);
+  const wait = await startMorning(page, marketplace);
+  const { id } = await scheduleClass(marketplace, { kind: 'DEMO', startsIn: 10 * MINUTE, minutes: 30 });
+  const checked = page.waitForResponse(/liveClassAttendeeDetails/);
+  await signedInAs('tutor');
+  await checked;
+  await app.navigate('ZoomClassLauncher', { liveClassId: '', sessionId: id });
+  await expect(text('You will be able to join the class when less than 5 minutes remain.')).toBeVisible();
+  await expect(button('View Class')).toBeHidden();
+
+  await wait(6 * MINUTE);
+  await expect(text(/^Starting in 0[34]:\d\d min$/)).toBeVisible();
+  await button('Join Class').click();
+  await button('Fail to join').click();
+  await expect(text('The class could not be opened. Please try again.')).toBeVisible();
+  await button('Join Class').click();
+  await button('Join').click();
+  await button('Leave').click();
+  await wait(5 * MINUTE);
+  await expect(text('Class is scheduled to start now')).toBeVisible();
+  await expect(text('Starting now')).toBeVisible();
+
+  const above = async () => (await app.stack()).slice(1);
+  await wait(16 * MINUTE);
+  await expect.poll(above).toEqual(['ZoomClassLauncher', 'SendPaymentRequestScreen']);
+  await app.navigate('SendRequestPaymentPage', { attendeeId: 400_001, studentName: 'Aarav' });
+  await wait(20 * MINUTE);
+  await expect(page.getByText('This class has ended')).toBeAttached();
+  await expect(button('View Class')).toBeHidden();
+  expect(await above()).toEqual(['ZoomClassLauncher', 'SendPaymentRequestScreen', 'SendRequestPaymentPage']);
+
+  await app.navigate('ZoomClassLauncher');
+  await expect(text('This class has ended')).toBeVisible();
+  expect(await above()).toEqual(['ZoomClassLauncher']);
+});
+
+test('the launcher gets over failures, follows a moved class, and turns strangers away', async ({
+  app,
+  marketplace,
+  page,
+  phone,
+  signedInAs,
+}) => {
+  const { button, link, text } = partsOf(page);
+  const wait = await startMorning(page, marketplace);
+  await signedInAs('tutor');
+  const { id, liveClassId } = await scheduleClass(marketplace, { startsIn: 60 * MINUTE });
+  await marketplace.patchAccount('tutor', { classProvider: 'FAILING' });
+  await marketplace.next('FETCH_LIVE_CLASS_DETAILS', { status: 500 });
+  await phone.set({ meetingSetUp: 'INSUFFICIENT_STORAGE' });
+  await app.navigate('ZoomClassLauncher', { liveClassId });
+  await expect(text(/Your device storage is full/)).toBeVisible();
+  await phone.set({ meetingSetUp: 'due' });
+  await button('Retry').click();
+  await button('Try again').click();
+  await expect(text('Not able to start your Class!')).toBeVisible();
+  await marketplace.patchAccount('tutor', { classProvider: 'HMS' });
+  await button('Try again').click();
+  await link('Share Invite').click();
+  await page.getByRole('button', { name: /^Call / }).click();
+
+  for (const session of tutorsClasses(marketplace)) if (session.id === id) session.startsAt -= 58 * MINUTE;
+  await wait(10_000);
+  await expect(text('09:02 AM - 10:02 AM')).toBeVisible();
+  await button('Join Class').click();
+  await expect(text(`Meeting room-${liveClassId + 1}`)).toBeVisible();
+  await button('Join').click();
+  await button('Leave').click();
+
+  await app.navigate('ZoomClassLauncher', { liveClassId: 77 });
+  await expect(text(/you are not authorized to access this class/)).toBeVisible();
+  await expect.poll(app.stack).toHaveLength(2);
+});
