@@ -27,8 +27,8 @@ test('three cards are answered at once, and only the last answer is taken back',
   await expect(cards.getByRole('checkbox').first()).not.toBeChecked();
   replies[2]?.();
   await expect(cards).toHaveCount(0);
-  const { session } = (await marketplace.requests('MARK_CLASS_ATTENDANCE'))[2]?.body as { session: number };
-  const marks = tutorsClasses(marketplace).find(({ id }) => id === session)?.attendance;
+  const sent = (await marketplace.requests('MARK_CLASS_ATTENDANCE'))[2]?.body as { session: number };
+  const marks = tutorsClasses(marketplace).find(({ id }) => id === sent.session)?.attendance;
   expect(marks?.map(({ isPresent }) => isPresent).slice(0, 2)).toEqual([false, true]);
 
   await partsOf(page).button('Undo').click();

@@ -33,7 +33,9 @@ test('of two calls the one that rings is joined, and a dead network does not hol
   ]);
 
   marketplace.hold('JOIN_INSTANT_CALL');
-  await button('A student rings').dispatchEvent('click');
+  // Wide enough for the phone panel.
+  await page.setViewportSize({ width: 1280, height: 900 });
+  await button('A student rings').click();
   await button('Decline').click();
   await expect.poll(() => answers(marketplace)).toMatchObject([{}, { action: 'NO' }]);
   await expect.poll(app.stack).toHaveLength(1);

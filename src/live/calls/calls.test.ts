@@ -1,0 +1,66 @@
+import { fakeServer, settled, signIn } from '@test/fakeServer';
+import { phone } from '@/platform/pretend/phone';
+import { phoneState } from '@/platform/pretend/phoneState';
+import { StorageUtils } from '@/services/storage/StorageUtils';
+import { getCallDetails, handleIncomingMessage } from './CallListener';
+import { InstantCall } from './InstantCall';
+
+const server = fakeServer();
+const message = (messageType: string, messageId: number) => ({
+  messageType,
+  messageId,
+  member: 40 + messageId,
+});
+const push = (...given: Parameters<typeof message>) =>
+  handleIncomingMessage(JSON.stringify(message(...given)));
+const bodies = () => server.requests.map(({ body }) => body);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  phone.reset();
+});
+
+test('nothing rings for nobody, for a broken message, or for a call that was given up at once', async () => {
+  await push('INCOMING_CALL', 1);
+  await signIn();
+  await handleIncomingMessage('{"messageType":"INCOMING_CALL"');
+  expect(phone.log().filter(({ action }) => action === 'rang')).toEqual([]);
+
+  await Promise.all([push('INCOMING_CALL', 2), push('CALL_DECLINED', 2)]);
+  expect([phoneState().call, await StorageUtils.getCallSessionDetails()]).toEqual([undefined, undefined]);
+});
+
+test('an answer counts only for its own call, and a closed app declines without a screen', async () => {
+  await signIn();
+  await Promise.all([push('INCOMING_CALL', 1), push('INCOMING_CALL', 2)]);
+  await getCallDetails({ answer: 'ACCEPTED', callId: '1' });
+  expect(phoneState().call?.callId).toBe('2');
+
+  await getCallDetails({ answer: 'DECLINED', callId: '2' });
+  expect((await server.request()).body).toEqual({ toMember: 42, messageId: 2, action: 'NO' });
+  expect(await StorageUtils.getCallSessionDetails()).toBeUndefined();
+});
+
+test('a call that is ended before it has an id is still hung up, and an answer then joins nothing', async () => {
+  const call = new InstantCall(jest.fn());
+  call.callOut({ callMember: 41 });
+  call.end();
+  (await server.request()).answer({ success: true, messageId: 1 });
+  await settled();
+  call.hear(message('CALL_RECEIVED', 1));
+  await settled();
+  expect(bodies()).toEqual([{ toMember: 41 }, { toMember: 41, messageId: 1, action: 'NO' }]);
+});
+
+test.each(['android', 'ios'] as const)('%s answers once, and hangs up when that is refused', async (os) => {
+  phone.os(os);
+  const close = jest.fn();
+  const call = new InstantCall(close);
+  call.take({ messageId: 1, member: 41, callStatus: 'ACCEPTED' });
+  call.hear(message('CALL_RECEIVED', 1));
+  (await server.request()).answer({ errMsg: 'This call has ended.' });
+  await server.request(1);
+  expect(bodies().map((body) => body?.action)).toEqual(['YES', 'NO']);
+  expect(JSON.stringify(phone.log())).toContain('This call has ended.');
+  expect(close).toHaveBeenCalled();
+});

@@ -1,0 +1,45 @@
+import { fakeServer, settled, signIn } from '@test/fakeServer';
+import { openFromOutside } from '@/services/navigation/openFromOutside';
+import { raiseSessionNumber } from '@/services/session/sessionNumber';
+import { announcement } from './announcement';
+
+jest.mock('@/services/navigation/openFromOutside');
+
+const server = fakeServer();
+const at = (courseSessionId: number, startTime: string, endTime: string) => [
+  { courseSessionId, startTime, endTime },
+];
+const liveClassData = {
+  late: at(3, '05:30pm', '06:00pm'),
+  next: at(2, '04:30pm', '05:30pm'),
+  over: at(1, '09:00am', '10:00am'),
+};
+
+async function pass(minutes: number) {
+  await jest.advanceTimersByTimeAsync(minutes * 60_000);
+  await settled();
+  return announcement.getState().shown?.courseSessionId;
+}
+
+beforeEach(async () => {
+  jest.useFakeTimers({ now: new Date(2031, 2, 4, 16, 20) });
+  await signIn();
+  server.answerWith = () => ({ liveClassData });
+});
+
+test('each class of the day is announced five minutes ahead, by one timer', async () => {
+  await Promise.all([announcement.check(), announcement.check()]);
+  expect([await pass(4), await pass(1), await pass(59), await pass(1)]).toEqual([undefined, 2, 2, 3]);
+  expect(server.requests).toHaveLength(4);
+});
+
+test('a pressed notification opens a class that is not near, and no check outlasts the session', async () => {
+  await announcement.check(true);
+  expect(openFromOutside).toHaveBeenCalledWith(
+    'NewClassScheduleEditModal',
+    expect.objectContaining({ courseSessionId: 2, startTime: '16:30 PM' }),
+  );
+  raiseSessionNumber();
+  expect(await pass(10)).toBeUndefined();
+  expect(server.requests).toHaveLength(1);
+});
