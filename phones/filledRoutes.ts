@@ -2,6 +2,7 @@ import type { RouteName } from '@/services/navigation/routes';
 import type { Doors } from '../e2e/harness/doors';
 import { leaveStepsOpen } from '../e2e/harness/openSteps';
 import { filledClassRoutes } from './filledClassRoutes';
+import { filledLiveRoutes } from './filledLiveRoutes';
 import { filledStudentRoutes } from './filledStudentRoutes';
 
 /** The account for which the sweep draws the routes. */
@@ -18,6 +19,9 @@ export async function filledRoutes(marketplace: Doors): Promise<Partial<Record<R
   return {
     ...(await filledClassRoutes(marketplace, SWEEPER)),
     ...filledStudentRoutes(marketplace, SWEEPER),
+    ...filledLiveRoutes(marketplace, SWEEPER),
+    ConnectingCall: { callMember: chat?.seekerMemberId, providerName: 'Asha' },
+    VirtualCallScreen: { ...enquiry, memberId: chat?.seekerMemberId },
     ContactedMessageBoxPage: enquiry,
     EnquiryConvertedOrNotPage: { enquiryItem: { enqId: chat?.enquiryId } },
     EnquiryDetailPage: enquiry,

@@ -81,6 +81,9 @@ export const heldClasses: Feature = {
       if (hoursOf(world, claimant).bought === 0) {
         return { ...noClaim('This student has not paid for any class yet.'), showInfoTab: true };
       }
+      if (session.attendance.some(({ studentId, isPaid }) => studentId === claimant.id && isPaid)) {
+        return noClaim('This class counts as a paid one already.');
+      }
       return { success: true, allowClaim: true };
     }),
 

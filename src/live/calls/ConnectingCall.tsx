@@ -4,6 +4,7 @@ import { useWatched } from '@/platform/common/signal';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useBackPress, useCloseScreen, useOnLeave } from '@/services/navigation/screenHooks';
+import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
 import { useChanged } from '@/services/store/hooks';
 import { Icon, Theme } from '@/theme';
 import { AppModal, ConfirmationCard, PersonAvatar, Text, TextBolder, Touchable } from '@/widgets';
@@ -17,6 +18,7 @@ const STATUS_TEXTS: Record<CallPhase, string> = {
   connecting: 'Connecting your call',
   rejected: 'Your call was rejected',
   unanswered: 'Your call was not answered',
+  nobodyToCall: SOMETHING_WENT_WRONG,
 };
 
 export function ConnectingCall({ params }: ScreenProps<'ConnectingCall'>) {
@@ -40,7 +42,7 @@ export function ConnectingCall({ params }: ScreenProps<'ConnectingCall'>) {
   });
 
   const name = incoming?.notificationTitle ?? outgoing?.providerName;
-  const hasEnded = phase === 'rejected' || phase === 'unanswered';
+  const hasEnded = phase !== 'ringing' && phase !== 'connecting';
   return (
     <View style={styles.page}>
       <View style={styles.middle}>

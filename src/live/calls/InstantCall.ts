@@ -15,7 +15,7 @@ import type { OutgoingCall } from '../routes';
 import { answerCall, type CallParty, hangUpCall, scheduleCall } from './api';
 import { forgetCall, isSameCall, readCallMessage } from './callRecord';
 
-export type CallPhase = 'ringing' | 'connecting' | 'rejected' | 'unanswered';
+export type CallPhase = 'ringing' | 'connecting' | 'rejected' | 'unanswered' | 'nobodyToCall';
 
 const RING_SECONDS = 60;
 
@@ -33,6 +33,7 @@ export class InstantCall extends Watched<{ phase: CallPhase; secondsLeft: number
   }
 
   callOut({ callMember, enquiryId }: OutgoingCall) {
+    if (!callMember) return this.change({ phase: 'nobodyToCall' });
     this.party = { member: callMember };
     this.scheduling = this.schedule(enquiryId);
     const endsAt = clock.now() + RING_SECONDS * 1000;

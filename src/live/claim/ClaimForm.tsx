@@ -4,16 +4,7 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import type { Id } from '@/services/navigation/routes';
 import { tellRefusal } from '@/services/network/outcome';
 import { Theme } from '@/theme';
-import {
-  Button,
-  CheckBox,
-  ErrorLine,
-  FormFooter,
-  MultiLineInput,
-  RadioButton,
-  Text,
-  TextBolder,
-} from '@/widgets';
+import { Button, CheckBox, ErrorLine, MultiLineInput, RadioButton, Text, TextBolder } from '@/widgets';
 import { submitTutorClaim } from './api';
 import { PolicyLink } from './PolicyLink';
 
@@ -67,12 +58,11 @@ export function ClaimForm({ sessionAttendeeId, onClaimed, onDecline }: Props) {
           </CheckBox>
         </>
       ) : null}
-      <FormFooter>
-        {claims && lacksReason && reason === '' ? <ErrorLine message="Please enter a reason" /> : null}
-        <Button onPress={submit} isSubmitting={isSubmitting} disabled={claims && !consents}>
-          Submit
-        </Button>
-      </FormFooter>
+      {/* Not pinned to the foot: on a small phone it would hide the terms that it waits for. */}
+      {claims && lacksReason && reason === '' ? <ErrorLine message="Please enter a reason" /> : null}
+      <Button onPress={submit} isSubmitting={isSubmitting} disabled={claims && !consents}>
+        Submit
+      </Button>
     </>
   );
 }

@@ -25,7 +25,7 @@ function Bar({ liveClass }: { liveClass: TimedClass }) {
 
   return (
     <View role="region" aria-label="Live class" style={styles.bar}>
-      <View style={styles.words}>
+      <View style={styles.lines}>
         <TextBolder variant="body" numberOfLines={1}>
           {courseName}
         </TextBolder>
@@ -37,7 +37,7 @@ function Bar({ liveClass }: { liveClass: TimedClass }) {
               size={20}
             />
           ) : null}
-          <Text variant="note" tone="muted" numberOfLines={1} style={styles.words}>
+          <Text variant="note" tone="muted" numberOfLines={1} style={styles.names}>
             {attendeeNameString}
           </Text>
         </View>
@@ -67,7 +67,8 @@ const styles = StyleSheet.create({
     backgroundColor: Theme.WHITE_COLOR,
     boxShadow: Shadows.raised,
   },
-  words: { flex: 1, paddingRight: Theme.SPACE_SMALL, paddingVertical: 2 },
+  lines: { flex: 1, gap: 2, paddingRight: Theme.SPACE_MEDIUM, paddingVertical: 6 },
+  names: { flex: 1 },
   students: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   status: { color: Theme.ORANGE_COLOR, fontVariant: ['tabular-nums'] },
   cross: { alignSelf: 'flex-start' },

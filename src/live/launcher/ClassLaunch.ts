@@ -52,6 +52,7 @@ export class ClassLaunch extends Watched<State> {
   };
 
   private async fetchDetails() {
+    if (!this.classId && !this.sessionId) return this.change({ failure: SOMETHING_WENT_WRONG });
     const mine = ++this.detailsAsked;
     const reply = await loadLiveClass(this.classId, this.sessionId).catch((error) => {
       if (mine === this.detailsAsked) this.change({ failure: failureText(error) });
