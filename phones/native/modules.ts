@@ -109,7 +109,11 @@ export function turboModules({ system, engine, screen, rules, disk, switchedOff 
       recordErrorPromise: reportCrash,
       crashWithStackPromise: reportCrash,
     },
-    NativeRNFBTurboMessaging: { getToken: answers('push-token'), getInitialNotification: answers(null) },
+    NativeRNFBTurboMessaging: {
+      getToken: answers('push-token'),
+      getInitialNotification: answers(null),
+      signalBackgroundMessageHandlerSet: answers(null),
+    },
     NativeRNFBTurboUtils: {},
     NotifeeApiModule: {
       constants: { ANDROID_API_LEVEL: 35 },

@@ -7,8 +7,13 @@ import { inBackground, logFailure } from '@/services/log';
 export function listenForPushes() {
   const receive = (message: PushMessage) =>
     showNotification(message).catch((error) => logFailure('Handling a push message failed', error));
-  setBackgroundMessageHandler(receive);
-  onForegroundMessage(receive);
+  try {
+    setBackgroundMessageHandler(receive);
+    onForegroundMessage(receive);
+  } catch (error) {
+    // A build without the push service's files must start all the same.
+    logFailure('Listening for push messages failed', error);
+  }
   onCallAnswer((answer) =>
     inBackground(
       loadCallListener().then((calls) => calls.getCallDetails(answer)),
