@@ -1,5 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { enquiriesOf } from '../../features/enquiries';
+import { isInTouch } from '../../features/enquiry-pages/terms';
 import { enrolledStudents, paymentsOf, requestsOfStudent, sumOf } from '../../tables';
 import { marketplaceUnderTest } from '../client';
 
@@ -78,4 +80,23 @@ test('a request that does not add up, has gone stale or is another provider’s 
 
   assert.equal((await (await send('SAVE_REQUEST_PAYMENT', { body })).json()).success, true);
   assert.deepEqual(request.instalments.slice(0, 2), before.instalments.slice(0, 2));
+});
+
+test('an enquiry without an attendee is asked by its own id, and paying converts it', async () => {
+  const { ask } = await member('partner');
+  const world = doors().state();
+  const enquiry = enquiriesOf(world, world.accounts.named('partner')).find(
+    (each) => isInTouch(each) && each.attendeeId === null,
+  );
+  assert.ok(enquiry);
+  const query = { enquiryId: String(enquiry.enqId) };
+  const isPending = async () => (await ask('FETCH_PREVIOUS_PROPOSAL', { query })).showProposal;
+  assert.equal(await isPending(), false);
+
+  const body = { ...query, amount: 4000, duration: '8', chargeType: 'Monthly', paymentType: 'FULL' };
+  await ask('SAVE_REQUEST_PAYMENT', { body });
+  assert.deepEqual([await isPending(), enquiry.paymentRequestedAt !== null], [true, true]);
+
+  await doors().door(`POST /dev/students/${enquiry.attendeeId}/pay`);
+  assert.deepEqual([await isPending(), enquiry.status], [false, 'HIRED']);
 });
