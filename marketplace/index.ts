@@ -12,6 +12,7 @@ import { Stage } from './core/stage';
 import * as allFeatures from './features';
 import { serveFiles } from './web/files';
 import { serveGateway } from './web/gateway';
+import { serveInvoices } from './web/invoices';
 import { servePages } from './web/pages';
 import { servePlaces } from './web/places';
 
@@ -57,6 +58,7 @@ export async function createMarketplace({
   serveFiles(server, stage);
   servePlaces(server);
   serveGateway(server);
+  serveInvoices(server, stage);
   servePages(server, stage, features);
   await server.ready();
   http.on('request', server.routing);

@@ -1,6 +1,7 @@
 import type { RouteName } from '@/services/navigation/routes';
 import type { Doors } from '../e2e/harness/doors';
 import { leaveStepsOpen } from '../e2e/harness/openSteps';
+import { orders } from '../marketplace/tables';
 import { filledClassRoutes } from './filledClassRoutes';
 import { filledLiveRoutes } from './filledLiveRoutes';
 import { filledStudentRoutes } from './filledStudentRoutes';
@@ -13,6 +14,7 @@ export async function filledRoutes(marketplace: Doors): Promise<Partial<Record<R
   leaveStepsOpen(marketplace, SWEEPER);
   type Chat = { seekerMemberId: number; enquiryId: number };
   const [, chat] = await marketplace.door<Chat[]>(`GET /dev/chats?account=${SWEEPER}`);
+  const world = marketplace.state();
   const enquiry = { enquiryId: chat?.enquiryId };
   const video = { url: `${marketplace.url}/media/howBrivoloWorks/intro.mp4` };
 
@@ -28,6 +30,9 @@ export async function filledRoutes(marketplace: Doors): Promise<Partial<Record<R
     EnquiryNotConvertedPage: enquiry,
     FullScreenVideoView: video,
     NewMessageScreen: { seekerMemberId: chat?.seekerMemberId },
+    OrderSummaryForUpgrade: { pricingPlanId: 112, planType: 'UPGRADE', promoCode: 'SAVE100' },
+    OrderSummaryPage: { pricingPlanId: 112 },
+    PaymentCompletedPage: { transactionId: orders.of(world, world.accounts.named(SWEEPER))[0]?.id },
     ReportInaccuratePage: enquiry,
     SendProposalPage: { needId: chat?.enquiryId },
     SendRequestPaymentPage: enquiry,

@@ -11,6 +11,12 @@ export interface Order extends Row {
   plan: { tier: string; months: number } | null;
   /** Rupees to pay, tax included. */
   amount: number;
+  /** Rupees of the account's balance that go into it. */
+  balanceSpent: number;
+  /** The gateway's order or subscription. These three are absent where the app's checkout had no part. */
+  gatewayId?: string;
+  productId?: number;
+  visitId?: number;
   promoCode: string | null;
   hasAddOn: boolean;
   createdAt: number;
@@ -22,7 +28,7 @@ export const orders = defineRows<Order>('order', 1_500_001);
 type NewOrder = Pick<Order, 'productName' | 'coins' | 'amount'> & Partial<Omit<Order, keyof Row>>;
 
 export function openOrder(world: World, account: Account, fields: NewOrder): Order {
-  const ordinary = { plan: null, promoCode: null, hasAddOn: false, paidAt: null };
+  const ordinary = { plan: null, balanceSpent: 0, promoCode: null, hasAddOn: false, paidAt: null };
   return orders.add(world, account, { ...ordinary, createdAt: world.clock.now(), ...fields });
 }
 

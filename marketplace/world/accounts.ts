@@ -41,6 +41,7 @@ const ordinaryAccount = {
   buttonText: null as string | null,
   buttonLink: 'provider/makePayment',
   isUserPartOfRolloutTest: false,
+  isUserPartofNewMonthlyPlans: false,
   streakDays: 0,
 
   showNPSForm: false,

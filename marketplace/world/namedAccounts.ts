@@ -46,6 +46,7 @@ export const namedAccounts = {
     about: 'Free tutor, without plan or coins',
     firstName: 'Kavya',
     lastName: 'Reddy',
+    isUserPartofNewMonthlyPlans: true,
     tutorType: 'FREE_TUTOR',
     ...withoutPlan,
   },
@@ -132,6 +133,14 @@ export const namedAccounts = {
     lastName: 'Bose',
     isPhoneVerified: false,
     nextStep: 'CREATE_CONTACT',
+  },
+  applicant: {
+    about: 'At the end of onboarding, where a partnership plan is offered',
+    firstName: 'Neel',
+    lastName: 'Chatterjee',
+    profileStatus: 'ENROLLMENT',
+    nextStep: 'BUY_COINS',
+    ...withoutPlan,
   },
 } satisfies Record<string, NamedSeed>;
 

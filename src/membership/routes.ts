@@ -75,28 +75,69 @@ export type MembershipRoutes = {
   BuyCoinsPageForAuth: CoinPacksParams;
 };
 
+const screens = () => import('./screens');
+
 export const membershipRoutes: RouteRows<MembershipRoutes> = {
   ManageStorage: { stack: 'App', header: 'navigationOptionWithBack' },
   MyMembershipPage: { stack: 'App', header: 'navigationOptionWithBack' },
   PlanDescriptionPage: { stack: 'App', header: 'navigationOptionWithBack' },
-  BuyMoreCoinsPage: { stack: 'App', header: 'navigationOptionWithBack' },
-  OrderSummaryPage: { stack: 'App', header: 'navigationOptionWithBack', subject: 'pricingPlanId' },
-  PaymentGatewayHandlerPage: { stack: 'App', header: 'noHeaderStyle', subject: 'transactionId' },
-  PaymentCompletedPage: { stack: 'App', header: 'navigationOptionWithBack', subject: 'transactionId' },
+  BuyMoreCoinsPage: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    screen: () => screens().then((m) => m.BuyMoreCoinsPage),
+  },
+  OrderSummaryPage: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    subject: 'pricingPlanId',
+    screen: () => screens().then((m) => m.OrderSummaryPage),
+  },
+  PaymentGatewayHandlerPage: {
+    stack: 'App',
+    header: 'noHeaderStyle',
+    subject: 'transactionId',
+    screen: () => screens().then((m) => m.PaymentGatewayHandlerPage),
+  },
+  PaymentCompletedPage: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    subject: 'transactionId',
+    screen: () => screens().then((m) => m.PaymentCompletedPage),
+  },
   PromoCodeListPage: { stack: 'App', header: 'navigationOptionWithBack' },
   NewUpgradePageRedesign: { stack: 'App', header: 'navigationOptionWithBack' },
-  OrderSummaryForUpgrade: { stack: 'App', header: 'navigationOptionWithBack', subject: 'pricingPlanId' },
+  OrderSummaryForUpgrade: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    subject: 'pricingPlanId',
+    screen: () => screens().then((m) => m.OrderSummaryForUpgrade),
+  },
   UpgradePlanPage: { stack: 'App', header: 'navigationOptionWithBack' },
   PremiumMembership: { stack: 'App', header: 'navigationOptionWithBack' },
   PlanDescriptionPageForAuth: { stack: 'Auth', header: 'navigationOptionWithBack' },
-  OrderSummaryPageForAuth: { stack: 'Auth', header: 'navigationOptionWithBack', subject: 'pricingPlanId' },
-  PaymentGatewayHandlerPageForAuth: { stack: 'Auth', header: 'noHeaderStyle', subject: 'transactionId' },
+  OrderSummaryPageForAuth: {
+    stack: 'Auth',
+    header: 'navigationOptionWithBack',
+    subject: 'pricingPlanId',
+    screen: () => screens().then((m) => m.OrderSummaryPage),
+  },
+  PaymentGatewayHandlerPageForAuth: {
+    stack: 'Auth',
+    header: 'noHeaderStyle',
+    subject: 'transactionId',
+    screen: () => screens().then((m) => m.PaymentGatewayHandlerPage),
+  },
   PaymentCompletedPageForAuth: {
     stack: 'Auth',
     header: 'navigationOptionWithLogo',
     subject: 'transactionId',
+    screen: () => screens().then((m) => m.PaymentCompletedPage),
   },
   PromoCodeListPageForAuth: { stack: 'Auth', header: 'navigationOptionWithBack' },
   UpgradePlanPageForAuth: { stack: 'Auth', header: 'navigationOptionWithBack' },
-  BuyCoinsPageForAuth: { stack: 'Auth', header: 'navigationOptionWithLogo' },
+  BuyCoinsPageForAuth: {
+    stack: 'Auth',
+    header: 'navigationOptionWithLogo',
+    screen: () => screens().then((m) => m.BuyMoreCoinsPage),
+  },
 };

@@ -5,4 +5,9 @@ export const AnalyticsLogger = {
   logEvent(name: string, params?: EventParams) {
     trackEvent(name, params);
   },
+
+  /** An advertising event. No advertiser's library is linked, so it goes to analytics, under a name of its own. */
+  logFacebookEvent(name: string) {
+    trackEvent('advertising_event', { name });
+  },
 };

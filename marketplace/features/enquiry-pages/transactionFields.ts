@@ -114,7 +114,7 @@ function feeFields({ account, enquiry }: Viewing): EnquiryDetail {
     coins: !enquiry.isFree,
     isDeducted,
     deductionReason: isDeducted ? 'These coins were deducted when you contacted this Student.' : undefined,
-    isUserPartofNewMonthlyPlans: transactor(account).isUserPartofNewMonthlyPlans,
+    isUserPartofNewMonthlyPlans: account.isUserPartofNewMonthlyPlans,
     isUserPartOfRolloutTest: account.isUserPartOfRolloutTest,
     processingPercentage: FEE_TERMS.percentage,
     popUpdata: FEE_TEXTS,

@@ -14,7 +14,6 @@ export const transactor = defineAccountFields(
     /** While the account is deactivated; from 4 on that is for good. */
     violationCount: 1,
     isNewAssuredFlowTest: false,
-    isUserPartofNewMonthlyPlans: false,
     isV2RetentionMember: false,
     isV2StepsCompleted: false,
   },

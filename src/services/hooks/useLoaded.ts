@@ -10,10 +10,17 @@ type Loaded<Data> = { status: LoadStatus; data?: Data; message?: string };
 /**
  * Loads on mount and at each `reload`; only the newest load counts. Once there is data it stays on
  * screen while a reload runs or after one has failed. Hand `status`, `message` and `reload` to `LoadFrame`.
+ * A changed `subject` drops the data at once, and loads afresh.
  */
-export function useLoaded<Data>(load: () => Promise<Data>) {
+export function useLoaded<Data>(load: () => Promise<Data>, subject?: string | number) {
   const [loaded, setLoaded] = useState<Loaded<Data>>({ status: 'loading' });
+  const [loadedSubject, setLoadedSubject] = useState(subject);
   const begin = useLatest();
+
+  if (subject !== loadedSubject) {
+    setLoadedSubject(subject);
+    setLoaded({ status: 'loading' });
+  }
 
   /** Never rejects; settles with whether this load's data is now shown. */
   const reload = useStableCallback(async () => {
@@ -36,7 +43,8 @@ export function useLoaded<Data>(load: () => Promise<Data>) {
     setLoaded((before) => (before.data === undefined ? before : { ...before, data: change(before.data) }));
   }, []);
 
-  useEffect(() => void reload(), [reload]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `load` reads the subject
+  useEffect(() => void reload(), [reload, subject]);
 
   return { ...loaded, reload, update };
 }

@@ -26,6 +26,17 @@ export const NavigationService = {
     show(stack.length === 1 ? stack : [...below, target]);
   },
 
+  /** A fresh screen in the place of all those on top that are finished with. */
+  replaceWhile<Name extends RouteName>(
+    isFinished: (screen: OpenScreen) => boolean,
+    name: Name,
+    ...[params]: ParamsArgument<Name>
+  ) {
+    const open = openScreens();
+    const below = open.slice(0, open.findLastIndex((screen) => !isFinished(screen)) + 1);
+    show(stackAfterNavigating(below, { name, params }, table));
+  },
+
   /**
    * A fresh screen on top of the stack's first one, with everything between them closed. A later
    * `useCloseScreen` of a closed screen does nothing.

@@ -60,7 +60,7 @@ export const FIELD_LOOKS = {
   promoCode: {
     ...logIn,
     keepsBorder: true,
-    frame: { width: '45%', borderRadius: 5, borderColor: KitColors.promoBorder },
+    frame: { borderRadius: 5, borderColor: KitColors.promoBorder },
     input: { fontSize: Theme.FONT_SIZE_SMALL, color: KitColors.promoText },
   },
   buttonInside: { placeholderColor: KitColors.palePlaceholder, keepsBorder: true, showsEmptyError: true },

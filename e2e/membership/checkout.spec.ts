@@ -1,0 +1,255 @@
+import type { Page } from '@playwright/test';
+import { packagesOf } from '../../marketplace/features/checkout/catalogue';
+import { enquiryPageOf } from '../harness/enquiryPage';
+import { expect, test } from '../walk';
+
+function checkoutOf(page: Page) {
+  const controls = enquiryPageOf(page);
+  const total = page.getByTestId('order-total').filter({ visible: true });
+  return {
+    ...controls,
+    expectTotal: (rupees: number) => expect(total).toHaveText(`Total:₹ ${rupees}`),
+    /** Answers the gateway's sheet, which must ask for this amount. */
+    async answerSheet(amount: string, answer: string) {
+      await expect(controls.text(`₹${amount}`)).toBeVisible();
+      await controls.button(answer).click();
+    },
+  };
+}
+
+test('from too few coins to a paid pack and back to the enquiry', async ({
+  page,
+  app,
+  phone,
+  marketplace,
+  signedInAs,
+}) => {
+  const { button, link, text, expectTotal, answerSheet, showList } = checkoutOf(page);
+  await signedInAs('fewcoins');
+  await showList('NEW');
+  await page
+    .getByTestId('enquiries-NEW')
+    .getByTestId(/^enquiry-\d+$/)
+    .first()
+    .click({ position: { x: 120, y: 20 } });
+  await button('Buy Coins').first().click();
+  await button('Select 600 coins').click();
+  await expectTotal(1179);
+
+  await link('Click here').click();
+  await link('APPLY').click();
+  await expect(text('Please enter a promo code first!')).toBeVisible();
+  const code = page.getByPlaceholder('Enter a Promo Code');
+  await code.click();
+  await code.fill('SUMMER');
+  await link('APPLY').click();
+  await expect(text('This promo code has expired.')).toBeVisible();
+  await expect(link('APPLY')).toBeHidden();
+  await code.click();
+  await code.fill('SAVE100');
+  await link('APPLY').click();
+  await expectTotal(1061);
+
+  await button('Pay Now').click();
+  await answerSheet('1,061.00', 'Cancel');
+  await expect(text(/^It seems like you have canceled the payment/)).toBeVisible();
+  await button('Pay Now').click();
+  await answerSheet('1,061.00', 'Wallet: paytm');
+  await link('Go back').click();
+
+  const release = marketplace.hold('DO_PAYMENT');
+  await button('Pay Now').dblclick();
+  release();
+  await answerSheet('1,061.00', 'Pay');
+  await expect(text('Your payment of ₹ 1061 has been received !')).toBeVisible();
+  expect(await marketplace.requests('DO_PAYMENT')).toHaveLength(3);
+  expect(page.url()).not.toContain('fewcoins');
+
+  await link('Download Invoice').click();
+  await expect(text('Invoice is downloaded')).toBeVisible();
+  await phone.back();
+  await expect(button('Contact').first()).toBeVisible();
+  expect(await app.stack()).toEqual(['DashboardNavigationDrawer', 'EnquiryDetailPage']);
+  expect((await marketplace.account('fewcoins')).coins).toBe(605);
+});
+
+test('a lost verification is repeated, and the payment never', async ({
+  page,
+  app,
+  phone,
+  marketplace,
+  signedInAs,
+}) => {
+  const { button, text, answerSheet } = checkoutOf(page);
+  await signedInAs('tutor');
+  await marketplace.next('ORDER_SUMMARY', { drop: true });
+  await app.navigate('OrderSummaryForUpgrade', {
+    pricingPlanId: 111,
+    planType: 'UPGRADE',
+    promoCode: 'SAVE100',
+  });
+  await marketplace.next('APPLY_PROMO_CODE', { drop: true });
+  await button('Try again').click();
+  await page.getByRole('link', { name: 'APPLY' }).click();
+  await expect(text('- ₹100')).toBeVisible();
+
+  await marketplace.next('DO_PAYMENT', { body: { transactionId: 1, razorPayOrderId: '' } });
+  await button('Upgrade Now').click();
+  await expect(text(/^There was an error while initiating this payment/)).toBeVisible();
+  await button('Close').click();
+
+  await marketplace.next('POST_PAYMENT_VERIFICATION', { drop: true, times: 2 });
+  await button('Upgrade Now').click();
+  await answerSheet('4,012.00', 'Pay');
+  await button('Try again').click();
+  await expect.poll(() => marketplace.requests('POST_PAYMENT_VERIFICATION')).toHaveLength(2);
+  await expect(text('Your payment is not verified yet')).toBeVisible();
+
+  await phone.back();
+  await marketplace.next('POST_PAYMENT_VERIFICATION', { body: { success: false } });
+  await button('Upgrade Now').click();
+  await expect(text('Sorry! we are not able to verify your payment.')).toBeVisible();
+  await button('Try again').click();
+  await expect(text('Premium Membership Ends on')).toBeVisible();
+  expect(await marketplace.requests('DO_PAYMENT')).toHaveLength(2);
+  expect((await phone.log()).filter(({ action }) => action === 'opened payment sheet')).toHaveLength(1);
+  expect(await marketplace.account('tutor')).toMatchObject({ presentTier: 'PRO', coins: 420 + 1050 });
+});
+
+test('a removed add-on and an applied code follow another duration', async ({
+  page,
+  app,
+  marketplace,
+  signedInAs,
+}) => {
+  const { button, link, text, expectTotal, answerSheet } = checkoutOf(page);
+  await marketplace.patchAccount('institute', { planDaysLeft: 10 });
+  await signedInAs('institute');
+  await marketplace.next('MEMBERSHIP_PLANS', { body: { membershipPlanMap: { PRO: packagesOf('PRO') } } });
+  await app.navigate('OrderSummaryPage', { tierName: 'PRO', showPackages: true });
+  await expect(page.getByRole('radio', { name: /^6 months/ })).toBeChecked();
+  await expect(page.getByRole('timer')).toHaveText(/^(30|29) min, \d\d sec$/);
+  await expectTotal(6837);
+  await button('Remove').click();
+  await button('Yes, Remove').click();
+  await link('Click here').click();
+  await page.getByPlaceholder('Enter a Promo Code').fill('SAVE100');
+  await link('APPLY').click();
+  await expectTotal(6613);
+
+  await page.getByRole('radio', { name: /^3 months/ }).click();
+  await expectTotal(3476);
+  await expect(link('Add')).toBeVisible();
+  await button('GST Details').click();
+  await expect(text('IGST @ 18%')).toBeVisible();
+  await button('Close').click();
+  await button('Pay Now').click();
+  await answerSheet('3,476.00', 'Fail');
+  await expect(text('oops something went wrong... please try again')).toBeVisible();
+});
+
+test('only the latest word on a code counts on the monthly plans', async ({
+  page,
+  app,
+  marketplace,
+  signedInAs,
+}) => {
+  const { button, link, text, expectTotal, answerSheet } = checkoutOf(page);
+  await marketplace.patchAccount('free', { monthlyAutoPayAbTest: true });
+  await signedInAs('free');
+  await app.navigate('BuyMoreCoinsPage');
+  await expectTotal(5664);
+  await button('Apply YEAR1000').click();
+  await expectTotal(4484);
+  await button('Remove Code').click();
+  await button('Apply YEAR1000').click();
+  await expect(button('Applied YEAR1000')).toBeVisible();
+  await page.getByRole('radio', { name: '1 month' }).click();
+  await expect(text('This code is valid for 12-month plans only.')).toBeVisible();
+  await expect(button('Apply YEAR1000')).toBeVisible();
+  await expectTotal(590);
+
+  await link('Click here').click();
+  await marketplace.clearRequests();
+  const releaseRefusal = marketplace.hold('APPLY_PROMO_CODE');
+  await page.getByPlaceholder('Enter Promo Code').fill('SAVE10');
+  await expect.poll(() => marketplace.requests('APPLY_PROMO_CODE')).toHaveLength(1);
+  await page.getByPlaceholder('Enter Promo Code').fill('SAVE100');
+  await expectTotal(472);
+  releaseRefusal();
+  await button('Pay Now').click();
+  await answerSheet('472.00', 'Pay');
+  await button('Continue to Dashboard').click();
+  expect(await marketplace.account('free')).toMatchObject({ tutorType: 'ASPIRING_TUTOR', coins: 500 });
+});
+
+test('sign-up ends with a paid plan', async ({ page, app, marketplace, signedInAs }) => {
+  const { button, answerSheet } = checkoutOf(page);
+  await signedInAs('applicant');
+  await button('Pay Now').click();
+  await marketplace.next('PAYMENT_SUCCESSFUL', { drop: true });
+  await answerSheet('1,770.00', 'Pay');
+  await button('Try again').click();
+  await expect(button('CONTINUE')).toBeVisible();
+  expect(await app.stack()).toEqual(['PaymentCompletedPageForAuth']);
+  await button('CONTINUE').click();
+  await expect.poll(app.stack).toEqual(['DashboardNavigationDrawer']);
+});
+
+test('the survey leads to the free plan only when that was chosen', async ({
+  page,
+  app,
+  phone,
+  marketplace,
+  signedInAs,
+}) => {
+  const { button, link } = checkoutOf(page);
+  const chooseFreePlan = async () => {
+    await page.getByRole('checkbox', { name: /Bring your own Students/ }).click();
+    await button('Continue').click();
+    await link("I don't need Tutor Partnership").click();
+  };
+  await signedInAs('applicant');
+  await chooseFreePlan();
+  await expect(button('Submit')).toBeDisabled();
+  await page.getByRole('radio', { name: 'My reason is not listed' }).click();
+  await page.getByPlaceholder('Tell us the reason...').fill('Fees & time');
+  await button('Close').click();
+
+  await phone.back();
+  await link("I don't need Tutor Partnership").click();
+  await button('Submit').click();
+  await expect(button('Submit')).toBeHidden();
+  expect(await marketplace.requests('DO_PAYMENT')).toEqual([]);
+  expect((await marketplace.account('applicant')).skipReasons).toEqual([
+    { skipReason: 'NOT_LISTED', reasonText: 'Fees & time', pageType: 'PARTNERSHIP_PAGE' },
+  ]);
+
+  await page.reload();
+  await chooseFreePlan();
+  await page.getByRole('radio', { name: 'I want other Payment options' }).click();
+  await button('Submit').click();
+  await expect.poll(app.stack).toEqual(['DashboardNavigationDrawer']);
+  expect(await marketplace.account('applicant')).toMatchObject({ tutorType: 'FREE_TUTOR', coins: 0 });
+});
+
+test('coins are bought on the web on an iPhone, and need a running plan', async ({
+  page,
+  app,
+  phone,
+  marketplace,
+  signedInAs,
+}) => {
+  await marketplace.patchAccount('tutor', { isPlanExpired: true });
+  await signedInAs('tutor');
+  await app.navigate('BuyMoreCoinsPage', { isCoinsPage: true });
+  await expect.poll(app.stack).toEqual(['DashboardNavigationDrawer', 'UpgradePlanPage']);
+  await app.navigate('DashboardNavigationDrawer');
+
+  await phone.set({ os: 'ios' });
+  const opened = page.waitForEvent('popup');
+  await app.navigate('BuyMoreCoinsPage', { isCoinsPage: true });
+  await expect(await opened).toHaveURL(/\/provider\/buyMoreCoins/);
+  expect(await app.stack()).toEqual(['DashboardNavigationDrawer']);
+  expect(await marketplace.requests('BUY_MORE_COINS')).toHaveLength(1);
+});

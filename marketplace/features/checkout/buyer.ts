@@ -1,0 +1,33 @@
+import { type Account, defineAccountFields } from '../../world/accounts';
+import type { World } from '../../world/world';
+import { goLive } from '../sign-up/steps';
+
+export const buyer = defineAccountFields(
+  {
+    /** Rupees, which an order summary spends. */
+    accountBalance: 0,
+    /** In another state than the marketplace, and so taxed as IGST. */
+    paysIgst: false,
+    /** The limited-time offer runs on every order summary. */
+    showTimer: false,
+    showProfileImprovementsAddOns: true,
+    showDiscountPacks: false,
+    showConversionGuaranteeInfo: false,
+    showSkipReasonPopup: false,
+    skipReasons: [] as { skipReason: string; reasonText: string; pageType: string }[],
+  },
+  {
+    institute: { accountBalance: 300, paysIgst: true, showTimer: true },
+    popups: { showDiscountPacks: true, showSkipReasonPopup: true },
+    applicant: { showConversionGuaranteeInfo: true, showSkipReasonPopup: true },
+  },
+);
+
+const PAYMENT_STEPS = ['BUY_COINS', 'PAYMENT_ENROLL'];
+
+/** Paying is the last step of sign-up. False when the account does not stand there. */
+export function leavePaymentStep(world: World, account: Account) {
+  if (!PAYMENT_STEPS.includes(account.nextStep)) return false;
+  goLive(world, account);
+  return true;
+}

@@ -1,0 +1,2 @@
+export { coinOffers } from './offers';
+export { paying } from './paying';

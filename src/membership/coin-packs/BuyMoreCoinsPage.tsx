@@ -1,0 +1,112 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { isIos } from '@/platform/device';
+import { loadInternationalTutor } from '@/services/account/contactApi';
+import { useAccount } from '@/services/account/storedAccount';
+import { useLoaded } from '@/services/hooks/useLoaded';
+import { useStableCallback } from '@/services/hooks/useStableCallback';
+import { openUrl } from '@/services/links/InAppBrowser';
+import { NavigationService } from '@/services/navigation/NavigationService';
+import type { RouteParams, ScreenProps } from '@/services/navigation/routes';
+import { useBackPress, useCloseScreen, useHeader } from '@/services/navigation/screenHooks';
+import { FormPage, LoadFrame } from '@/widgets';
+import { PaymentErrorDialog } from '../payment/payingParts';
+import { loadSatisfiedTutors, type SatisfiedTutor } from '../shared/api';
+import { forAuth, isEnrolling } from '../shared/forAuth';
+import { HOME_CURRENCY } from '../shared/packages';
+import { SatisfiedTutors } from '../shared/SatisfiedTutors';
+import { type CoinPlansReply, loadCoinsPlans } from './api';
+import { CoinPackView } from './CoinPackView';
+import { DiscountedPackView } from './DiscountedPackView';
+import { OfferNotes } from './OfferNotes';
+import { offerOf } from './offerRules';
+import { PartnershipView } from './PartnershipView';
+import { SkipSurvey } from './SkipSurvey';
+import { useCoinPurchase } from './useCoinPurchase';
+
+type Params = RouteParams['BuyMoreCoinsPage'];
+
+/** Coin packs, discounted packs or partnership plans: the server decides which. */
+export function BuyMoreCoinsPage({ params }: ScreenProps<'BuyMoreCoinsPage'>) {
+  return params.isCoinsPage && isIos() ? <CoinsOnTheWeb /> : <CoinPlans params={params} />;
+}
+
+function CoinsOnTheWeb() {
+  const close = useCloseScreen();
+  useEffect(() => {
+    void openUrl('/provider/buyMoreCoins');
+    close();
+  }, [close]);
+  return null;
+}
+
+function CoinPlans({ params }: { params: Params }) {
+  const {
+    status,
+    data: reply,
+    message,
+    reload,
+  } = useLoaded(() => loadCoinsPlans(params.isStarterPackUpgrade));
+  const { data: tutors } = useLoaded(loadSatisfiedTutors);
+  const { data: country } = useLoaded(() => loadInternationalTutor());
+  const close = useCloseScreen();
+  const isFocused = useIsFocused();
+  const leadsToChooser = reply?.loadCoinsPage === false;
+
+  useEffect(() => {
+    if (leadsToChooser && isFocused) NavigationService.replace(forAuth('UpgradePlanPage'));
+  }, [leadsToChooser, isFocused]);
+
+  // The header of sign-up has no back arrow.
+  const needsWayOut = isEnrolling() && NavigationService.openScreens().length > 1;
+  return (
+    <LoadFrame
+      status={leadsToChooser ? 'loading' : status}
+      message={message}
+      onRetry={reload}
+      wayOut={needsWayOut ? { label: 'Go back', onPress: close } : undefined}
+    >
+      {reply ? <OfferPage reply={reply} params={params} tutors={tutors} country={country} /> : null}
+    </LoadFrame>
+  );
+}
+
+type OfferPageProps = {
+  reply: CoinPlansReply;
+  params: Params;
+  tutors: SatisfiedTutor[] | undefined;
+  country: { currencySymbol?: string; isInternationalTutor?: boolean } | undefined;
+};
+
+function OfferPage({ reply, params, tutors, country }: OfferPageProps) {
+  const { profileStatus, tutorType } = useAccount();
+  const [offer] = useState(() => offerOf(reply, params.isCoinsPage, profileStatus));
+  const purchase = useCoinPurchase(offer);
+  const onBack = useStableCallback(purchase.survey.beforeLeaving);
+  const isApplying = tutorType === 'FREE_TUTOR' && offer.profileStatus !== 'ENROLLMENT';
+  useHeader({ title: isApplying ? 'Apply For Tutor Partnership' : undefined, onBack });
+  useBackPress(onBack);
+
+  const view = { offer, purchase, currencySymbol: country?.currencySymbol || HOME_CURRENCY };
+  return (
+    <FormPage contentContainerStyle={purchase.isBusy && styles.frozen}>
+      {offer.view === 'coins' ? <CoinPackView {...view} maySkip={params.isFromOnboardingFlow} /> : null}
+      {offer.view === 'discounted' ? <DiscountedPackView {...view} /> : null}
+      {offer.view === 'partnership' ? <PartnershipView {...view} /> : null}
+      <SatisfiedTutors
+        heading="Over 35,000 satisfied Tutors"
+        tutors={tutors}
+        showsEarnings={!country?.isInternationalTutor}
+      />
+      <OfferNotes offer={offer} />
+      <SkipSurvey offer={offer} survey={purchase.survey} />
+      <PaymentErrorDialog payment={purchase.payment} />
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The order is on its way, and what is shown must stay what was sent.
+  frozen: { pointerEvents: 'none' },
+});

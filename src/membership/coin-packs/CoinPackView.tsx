@@ -1,0 +1,94 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { isIos } from '@/platform/device';
+import { useAccount } from '@/services/account/storedAccount';
+import { navigate } from '@/services/navigation/NavigationService';
+import { Icon, Pictures, Theme } from '@/theme';
+import { Button, LinkText, Text, TextBolder, Touchable } from '@/widgets';
+import { forAuth } from '../shared/forAuth';
+import { entryStyles, type PanelLook, PricePanel, ViewHeading, type ViewProps } from './entryParts';
+import { isReduced } from './offerRules';
+
+const PANELS: PanelLook[] = [
+  { fill: '#1472FA', ink: Theme.WHITE_COLOR },
+  { fill: '#F9B22B', ink: Theme.DARK_TXT_COLOR },
+  { fill: '#50504E', ink: Theme.WHITE_COLOR },
+];
+
+const SMALLER_HEAPS = [Pictures.ic_brivolo_lowest_coins_plan, Pictures.ic_brivolo_moderate_coins_plan];
+
+export function CoinPackView({
+  offer,
+  purchase,
+  currencySymbol,
+  maySkip,
+}: ViewProps & { maySkip?: boolean }) {
+  const { isTransactionTutor } = useAccount();
+  const promotions = offer.promotionDetails;
+  const openPromotions = () =>
+    navigate(forAuth('PromoCodeListPage'), { promoList: promotions?.listOfPromotions ?? [] });
+  return (
+    <>
+      <ViewHeading title="Buy Brivolo Coins!">
+        {isTransactionTutor
+          ? 'Brivolo Coins are required for you to contact potential students and for the Students to contact you. You earn these coins back, once Students start paying for your classes.'
+          : 'Brivolo coins will let you contact customers and helps to grow your business right away!'}
+      </ViewHeading>
+      {offer.entries.map((pack, place) => (
+        <View key={pack.pricingPlanId} style={entryStyles.card}>
+          <PricePanel
+            look={PANELS[place]}
+            currencySymbol={currencySymbol}
+            price={pack.actualAmount}
+            listPrice={isReduced(pack) && pack.displayAmount}
+          />
+          <View style={[entryStyles.body, styles.pack]}>
+            <View style={[entryStyles.titleRow, styles.coins]}>
+              <Image
+                source={SMALLER_HEAPS[place] ?? Pictures.ic_brivolo_highest_coins_plan}
+                style={styles.heap}
+              />
+              <View>
+                <TextBolder variant="figure">{pack.maxCoinsAvailable}</TextBolder>
+                <Text variant="caption" tone="muted">
+                  Brivolo coins
+                </Text>
+              </View>
+            </View>
+            <Button
+              aria-label={`Select ${pack.maxCoinsAvailable ?? 0} coins`}
+              onPress={() => purchase.selectCoinsPackage(pack)}
+              containerStyle={styles.select}
+            >
+              Select
+            </Button>
+          </View>
+        </View>
+      ))}
+      {!isIos() && promotions && promotions.offerCount !== 0 ? (
+        <Touchable onPress={openPromotions} style={[entryStyles.titleRow, styles.promotions]}>
+          <Image source={Pictures.ic_coupon} resizeMode="contain" style={styles.coupon} />
+          <TextBolder variant="body" style={entryStyles.grows}>
+            Promo Code
+          </TextBolder>
+          <Icon name="chevron-right" color={Theme.MEDIUM_TXT_COLOR} />
+        </Touchable>
+      ) : null}
+      {maySkip ? (
+        <View style={styles.skip}>
+          <LinkText onPress={purchase.skip}>Skip & Pay Later</LinkText>
+        </View>
+      ) : null}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  pack: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: Theme.SPACE_MEDIUM },
+  // Takes the room of the line, unless the button has a line to itself.
+  coins: { flexGrow: 100 },
+  select: { flexGrow: 1 },
+  heap: { width: 44, height: 44 },
+  promotions: { minHeight: 48, borderBottomWidth: 1, borderBottomColor: Theme.HAIRLINE_COLOR },
+  coupon: { width: 28, height: 28 },
+  skip: { alignSelf: 'flex-end' },
+});

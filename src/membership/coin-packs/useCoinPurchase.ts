@@ -1,0 +1,86 @@
+import { useState } from 'react';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { inBackground } from '@/services/log';
+import { navigate } from '@/services/navigation/NavigationService';
+import { useIsInFront } from '@/services/navigation/screenHooks';
+import { goToStep } from '@/services/navigation/steps';
+import { confirmedOutcomeOf, outcomeOf, tellRefusal } from '@/services/network/outcome';
+import { StorageUtils } from '@/services/storage/StorageUtils';
+import { loadPurchase, startPayment } from '../payment/api';
+import { useStartPayment } from '../payment/useStartPayment';
+import { usePromoCode } from '../promo/usePromoCode';
+import { forAuth } from '../shared/forAuth';
+import { type CoinPack, skipBuyingCoins } from './api';
+import { figureOf, firstSelection, isFree, type Offer, showsMonthlyBlock } from './offerRules';
+import { useSkipSurvey } from './SkipSurvey';
+
+export type CoinPurchase = ReturnType<typeof useCoinPurchase>;
+
+/** The chosen entry of an offer, and every way to go on from it. */
+export function useCoinPurchase(offer: Offer) {
+  const { entries, paymentVisitId } = offer;
+  const [activeIndex, setActiveIndex] = useState(() => firstSelection(offer));
+  const chosen = entries[activeIndex];
+  const payment = useStartPayment();
+  const survey = useSkipSurvey(offer);
+  const isInFront = useIsInFront();
+
+  // A code counts only where its discount is on the page.
+  const takesCode = chosen && showsMonthlyBlock(offer, activeIndex);
+  const promo = usePromoCode(
+    takesCode ? { pricingPlanId: chosen.pricingPlanId, amount: figureOf(chosen.actualAmount) } : undefined,
+  );
+
+  function goOn({ tutorType, nextStep }: { tutorType?: string; nextStep?: string }) {
+    if (tutorType) inBackground(StorageUtils.setTutorType(tutorType), 'Storing the tutor type');
+    if (isInFront()) goToStep(nextStep);
+  }
+
+  const [takeFreePlan, isTakingFreePlan] = useSubmitOnce(async ({ pricingPlanId }: CoinPack) => {
+    const reply = await startPayment({ featuredPricingPlanId: pricingPlanId, paymentVisitId });
+    if (!reply.skipPaymentGateway) return tellRefusal(outcomeOf(reply));
+    goOn(await loadPurchase(reply.transactionId));
+  });
+
+  const [skip, isSkipping] = useSubmitOnce(async () => {
+    const reply = await skipBuyingCoins();
+    const outcome = confirmedOutcomeOf(reply);
+    return outcome.isDone ? goOn(reply) : tellRefusal(outcome);
+  });
+
+  function selectCoinsPackage(pack: CoinPack) {
+    if (isFree(pack)) return survey.beforeFreePlan(() => takeFreePlan(pack));
+    navigate(forAuth('OrderSummaryPage'), {
+      paymentVisitId,
+      pricingPlanId: pack.pricingPlanId,
+      isComingFromBuyMoreCoinsPage: true,
+      // With it, packs are shown only to a caller that asked for coins.
+      subscriptionPlan: false,
+    });
+  }
+
+  function pay() {
+    if (!chosen) return;
+    if (isFree(chosen)) return survey.beforeFreePlan(() => takeFreePlan(chosen));
+    payment.start({
+      featuredPricingPlanId: chosen.pricingPlanId,
+      paymentVisitId,
+      fromPage: 'ORDER_SUMMARY',
+      promoCode: promo.appliedCode,
+    });
+  }
+
+  const isBusy = payment.isStarting || isTakingFreePlan || isSkipping;
+  return {
+    activeIndex,
+    chosen,
+    select: setActiveIndex,
+    selectCoinsPackage,
+    pay,
+    skip,
+    isBusy,
+    promo,
+    payment,
+    survey,
+  };
+}

@@ -1,0 +1,75 @@
+import { useRef, useState } from 'react';
+import { useAccount } from '@/services/account/storedAccount';
+import { useLoaded } from '@/services/hooks/useLoaded';
+import type { Id, RouteParams } from '@/services/navigation/routes';
+import { useStartPayment } from '../payment/useStartPayment';
+import { usePromoCode } from '../promo/usePromoCode';
+import { HOME_CURRENCY } from '../shared/packages';
+import { loadOrderSummary } from './api';
+import { offersAddOn, runsUrgencyOffer } from './orderRules';
+import { priceOrder } from './priceOrder';
+
+export type OrderParams = RouteParams['OrderSummaryForUpgrade'];
+export type Order = ReturnType<typeof useOrder>;
+
+/** One order and the provider's choices for it. The price and the payment are made from the same choices. */
+export function useOrder(params: OrderParams, allowsUrgencyOffer: boolean) {
+  const { tierName, fromPage, planType } = params;
+  const [pricingPlanId, setPricingPlanId] = useState(params.pricingPlanId);
+  const [isAddOnRemoved, setAddOnRemoved] = useState(false);
+  const visitId = useRef(params.paymentVisitId ?? undefined);
+  const currencySymbol = useAccount().currencySymbol || HOME_CURRENCY;
+  const payment = useStartPayment();
+
+  const loaded = useLoaded(async () => {
+    const reply = await loadOrderSummary({
+      pricingPlanId,
+      paymentVisitId: visitId.current,
+      tierName,
+      fromPage,
+    });
+    visitId.current = reply.paymentVisitId ?? visitId.current;
+    return { ...reply, paymentVisitId: visitId.current };
+  }, pricingPlanId);
+  const summary = loaded.data;
+  const promo = usePromoCode(summary && { pricingPlanId, amount: summary.productAmount }, params.promoCode);
+
+  const isHomeCurrency = currencySymbol === HOME_CURRENCY;
+  const isAddOnOffered = summary !== undefined && offersAddOn(summary, params, isHomeCurrency);
+  const choices = {
+    hasAddOn: isAddOnOffered && !isAddOnRemoved,
+    hasUrgencyOffer: allowsUrgencyOffer && summary !== undefined && runsUrgencyOffer(summary, params),
+    promotion: promo.promotion,
+    planType,
+    isHomeCurrency,
+  };
+
+  function changePricingPlan(id: Id) {
+    promo.clearRefusal();
+    setPricingPlanId(id);
+  }
+
+  const pay = () =>
+    payment.start({
+      featuredPricingPlanId: pricingPlanId,
+      paymentVisitId: summary?.paymentVisitId,
+      addProfileImprovementProduct: choices.hasAddOn,
+      promoCode: promo.appliedCode,
+      fromPage: fromPage || undefined,
+      showUrgencyTimer: choices.hasUrgencyOffer || undefined,
+    });
+
+  return {
+    ...choices,
+    loaded,
+    price: summary && priceOrder(summary, choices),
+    pricingPlanId,
+    changePricingPlan,
+    currencySymbol,
+    isAddOnOffered,
+    setAddOnRemoved,
+    promo,
+    payment,
+    pay,
+  };
+}

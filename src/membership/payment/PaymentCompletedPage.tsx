@@ -1,0 +1,129 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { AnalyticsLogger } from '@/services/AnalyticsLogger';
+import { useAccount } from '@/services/account/storedAccount';
+import { DateUtils } from '@/services/dates/DateUtils';
+import { useLoaded } from '@/services/hooks/useLoaded';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { inBackground } from '@/services/log';
+import { destinationOf } from '@/services/navigation/DESTINATION';
+import { NavigationService } from '@/services/navigation/NavigationService';
+import type { Id, ScreenProps } from '@/services/navigation/routes';
+import { useHeader } from '@/services/navigation/screenHooks';
+import { goToStep } from '@/services/navigation/steps';
+import { download } from '@/services/network/transfers';
+import { settings } from '@/services/settings';
+import { StorageUtils } from '@/services/storage/StorageUtils';
+import { AppIcon, Theme } from '@/theme';
+import { Button, LinkText, LoadFrame, SectionCard, Text, TextBolder, ValueRow } from '@/widgets';
+import { isEnrolling } from '../shared/forAuth';
+import { HOME_CURRENCY } from '../shared/packages';
+import { loadPurchase, type PaymentSuccessReply } from './api';
+import { IdentityDeadline, PremiumBenefits, WaysToRefer } from './completedBlocks';
+
+export function PaymentCompletedPage({ params: { transactionId } }: ScreenProps<'PaymentCompletedPage'>) {
+  // Storing the last step of sign-up ends the status, but not this page's part in sign-up.
+  const [isSigningUp] = useState(isEnrolling);
+  const { status, data: purchase, message, reload } = useLoaded(() => loadAndRecordPurchase(transactionId));
+  const skipsPage = purchase !== undefined && leadsStraightOn(purchase);
+  useHeader({ title: 'Payment Completed' });
+
+  useEffect(() => {
+    if (skipsPage) goToStep(purchase.nextStep, { replace: true });
+  }, [skipsPage, purchase]);
+
+  const decideStepAnew = () => NavigationService.goBack('AuthLoadingScreen');
+  return (
+    <LoadFrame
+      status={skipsPage ? 'loading' : status}
+      message={message && `Your payment has been received! ${message}`}
+      onRetry={reload}
+      wayOut={isSigningUp ? { label: 'CONTINUE', onPress: decideStepAnew } : undefined}
+    >
+      <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+        {purchase ? <Receipt purchase={purchase} /> : null}
+        {isSigningUp ? (
+          <>
+            <Text variant="body" tone="muted" style={styles.centred}>
+              A complete profile is essential to get the best out of your Brivolo membership. Finish building
+              your profile in a few steps.
+            </Text>
+            <IdentityDeadline />
+            <Button
+              onPress={() =>
+                purchase?.nextStep ? goToStep(purchase.nextStep, { replace: true }) : decideStepAnew()
+              }
+            >
+              CONTINUE
+            </Button>
+          </>
+        ) : (
+          <>
+            <WaysToRefer link={purchase?.tutorReferralLink ?? ''} />
+            <PremiumBenefits />
+          </>
+        )}
+      </ScrollView>
+    </LoadFrame>
+  );
+}
+
+async function loadAndRecordPurchase(transactionId: Id | undefined) {
+  const purchase = await loadPurchase(transactionId);
+  AnalyticsLogger.logEvent('tutor_purchase');
+  if (settings.ENV === 'production') AnalyticsLogger.logFacebookEvent('tutor_purchase');
+  const { tutorType, nextStep } = purchase;
+  if (tutorType) inBackground(StorageUtils.setTutorType(tutorType), 'Storing the tutor type');
+  if (nextStep) inBackground(StorageUtils.setActiveStep(nextStep), 'Storing the step');
+  return purchase;
+}
+
+const leadsStraightOn = ({ tutorType, nextStep }: PaymentSuccessReply) =>
+  (tutorType === 'FREE_TUTOR' || tutorType === 'ASPIRING_TUTOR') &&
+  nextStep !== 'DASHBOARD' &&
+  destinationOf(nextStep) !== undefined;
+
+function Receipt({ purchase }: { purchase: PaymentSuccessReply }) {
+  const { paidAmount, membershipExpiryDate, newCoinsPurchased = ' ', invoiceLink } = purchase;
+  const currencySymbol = useAccount().currencySymbol || HOME_CURRENCY;
+  const [downloadInvoice, isDownloading] = useSubmitOnce(() => download(invoiceLink ?? ''));
+  return (
+    <View style={styles.receipt}>
+      <View style={styles.headline}>
+        <AppIcon name="verified" size={40} color={Theme.POSITIVE_COLOR} />
+        <TextBolder role="heading" variant="title">
+          Payment received
+        </TextBolder>
+        <Text variant="body" tone="muted" style={styles.centred}>
+          {paidAmount && paidAmount !== '0'
+            ? `Your payment of ${currencySymbol} ${paidAmount} has been received !`
+            : 'Your payment has been received!'}
+        </Text>
+      </View>
+      <SectionCard rounded style={styles.bought}>
+        {membershipExpiryDate ? (
+          <ValueRow label="Premium Membership Ends on">
+            {DateUtils.getActualDate(membershipExpiryDate)}
+          </ValueRow>
+        ) : (
+          <ValueRow label="New Coins purchased ">{newCoinsPurchased}</ValueRow>
+        )}
+      </SectionCard>
+      <View style={styles.invoice}>
+        <LinkText variant="subtitle" onPress={downloadInvoice} disabled={isDownloading || !invoiceLink}>
+          Download Invoice
+        </LinkText>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Theme.PAGE_BACKGROUND },
+  content: { gap: Theme.SPACE_LARGE, padding: Theme.SPACE_XLARGE },
+  receipt: { paddingTop: Theme.SPACE_MEDIUM },
+  headline: { alignItems: 'center', gap: Theme.SPACE_SMALL },
+  centred: { textAlign: 'center' },
+  bought: { marginTop: Theme.SPACE_XLARGE, paddingVertical: Theme.SPACE_MEDIUM },
+  invoice: { alignSelf: 'flex-end' },
+});

@@ -1,0 +1,40 @@
+import { openPaymentSheet } from '@/platform/outside/paymentSheet';
+import type { RouteParams } from '@/services/navigation/routes';
+import { getImageUrl } from '@/services/network/mediaAddresses';
+import { settings } from '@/services/settings';
+import { Theme } from '@/theme';
+
+export type GatewayOrder = RouteParams['PaymentGatewayHandlerPage'];
+
+export function openSheetFor(order: GatewayOrder) {
+  const { userName, emailId, contactNumber } = order;
+  const options = {
+    key: settings.RAZOR_PAY_KEY,
+    name: 'Brivolo',
+    image: getImageUrl('brivolo_icon.png'),
+    description: order.paymentDescription ?? '',
+    currency: 'INR',
+    amount: order.payableAmount,
+    order_id: order.razorPayOrderId || undefined,
+    subscription_id: order.subscriptionId || undefined,
+    external: { wallets: ['paytm'] },
+    prefill: {
+      email: emailId ?? undefined,
+      contact: contactNumber ?? undefined,
+      name: userName ?? undefined,
+    },
+    theme: { color: Theme.SECONDARY_COLOR },
+  };
+  return openPaymentSheet(options, settings.SERVER_BASE_URL);
+}
+
+export const NOT_STARTED = 'Sorry! Failed to instantiate payment gate way';
+
+const FAILURES = new Map([
+  [0, 'It seems like you have canceled the payment, please try  again'],
+  [2, 'There was a network error, please check your net connection and try again'],
+  [3, NOT_STARTED],
+]);
+
+export const sheetFailureText = (code = -1) =>
+  FAILURES.get(code) ?? 'oops something went wrong... please try again';

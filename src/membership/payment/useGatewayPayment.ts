@@ -1,0 +1,68 @@
+import { useEffect, useRef, useState } from 'react';
+import type { GatewayPayment } from '@/platform/outside/paymentSheet';
+import { useStableCallback } from '@/services/hooks/useStableCallback';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { logFailure } from '@/services/log';
+import { failureText } from '@/services/network/RequestError';
+import { showSnackBarMessage } from '@/services/snackBar';
+import { announcePurchase, unconfirmedPayment } from './afterPaying';
+import { verifyPayment } from './api';
+import { type GatewayOrder, NOT_STARTED, openSheetFor, sheetFailureText } from './gatewaySheet';
+
+type Stage =
+  | { name: 'sheet' }
+  | { name: 'verifying' }
+  | { name: 'verified' }
+  | { name: 'stopped'; title: string; text?: string; isPaid?: boolean };
+
+/** Opens the gateway's sheet once, and has the server verify what was paid there. */
+export function useGatewayPayment(order: Partial<GatewayOrder>, onSheetFailed: () => void) {
+  const [stage, setStage] = useState<Stage>({ name: 'sheet' });
+  const paid = useRef<GatewayPayment>(undefined);
+
+  const [verify] = useSubmitOnce(
+    async () => {
+      if (!paid.current) return;
+      setStage({ name: 'verifying' });
+      if (await verifyPayment(paid.current)) {
+        announcePurchase();
+        return setStage({ name: 'verified' });
+      }
+      unconfirmedPayment.release();
+      setStage({ name: 'stopped', title: 'Sorry! we are not able to verify your payment.', isPaid: true });
+    },
+    (error) => {
+      logFailure('Verifying the payment failed', error);
+      const text = `${failureText(error)} You will not be charged again.`;
+      setStage({ name: 'stopped', title: 'Your payment is not verified yet', text, isPaid: true });
+    },
+  );
+
+  const takePayment = useStableCallback(async () => {
+    if (!isStarted(order)) return setStage({ name: 'stopped', title: NOT_STARTED });
+    const earlier = unconfirmedPayment.get();
+    const result =
+      earlier?.order.transactionId === order.transactionId
+        ? ({ outcome: 'paid', payment: earlier.payment } as const)
+        : await openSheetFor(order);
+    if (result.outcome === 'failed') {
+      showSnackBarMessage('negetive', sheetFailureText(result.code));
+      onSheetFailed();
+    } else if (result.outcome === 'wallet') {
+      setStage({
+        name: 'stopped',
+        title: 'No payment was made',
+        text: 'Please go back and pay in another way.',
+      });
+    } else {
+      paid.current = result.payment;
+      unconfirmedPayment.hold({ order, payment: result.payment });
+      verify();
+    }
+  });
+  useEffect(() => void takePayment(), [takePayment]);
+
+  return { stage, verify };
+}
+
+const isStarted = (order: Partial<GatewayOrder>): order is GatewayOrder => order.transactionId !== undefined;

@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { navigate } from '@/services/navigation/NavigationService';
+import { useIsInFront } from '@/services/navigation/screenHooks';
+import { errorText } from '@/services/network/readReply';
+import { dismissSnackBar } from '@/services/snackBar';
+import { forAuth } from '../shared/forAuth';
+import { announcePurchase, openPaymentCompleted, unconfirmedPayment } from './afterPaying';
+import { type PaymentTerms, startPayment } from './api';
+
+export type PaymentStart = ReturnType<typeof useStartPayment>;
+
+/** A pay button's work: it ends on the completed page, at the gateway, or in `PaymentErrorDialog`. */
+export function useStartPayment() {
+  const [refusal, setRefusal] = useState<string>();
+  const isInFront = useIsInFront();
+
+  const [start, isStarting] = useSubmitOnce(async (terms: PaymentTerms) => {
+    // The red bar of a cancelled payment would otherwise stand over the one that now succeeds.
+    dismissSnackBar();
+    const unconfirmed = unconfirmedPayment.get();
+    if (unconfirmed) return navigate(forAuth('PaymentGatewayHandlerPage'), unconfirmed.order);
+
+    const reply = await startPayment(terms);
+    const { transactionId, razorPayOrderId = '', subscriptionId, payableAmount } = reply;
+    if (reply.skipPaymentGateway) announcePurchase();
+    if (!isInFront()) return;
+    if (transactionId === undefined) return setRefusal(errorText(reply));
+    if (reply.skipPaymentGateway) return openPaymentCompleted(transactionId);
+    if (!(razorPayOrderId || subscriptionId) || payableAmount === undefined)
+      return setRefusal(errorText(reply));
+
+    const { userName, emailId, contactNumber, paymentDescription } = reply;
+    const order = { transactionId, razorPayOrderId, subscriptionId, payableAmount, paymentDescription };
+    navigate(forAuth('PaymentGatewayHandlerPage'), { ...order, userName, emailId, contactNumber });
+  });
+
+  return { start, isStarting, refusal, clearRefusal: () => setRefusal(undefined) };
+}

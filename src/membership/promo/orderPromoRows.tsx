@@ -1,0 +1,79 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon, Theme } from '@/theme';
+import { LinkText, LogInInputWithErrorBlock, Text, TextBolder } from '@/widgets';
+import {
+  ApplyLink,
+  PromoLine,
+  type PromoProps,
+  PromoQuestion,
+  PromoTrouble,
+  promoFieldOf,
+} from './promoParts';
+
+/** The order summary's field for a code, and the code once it is applied. */
+export function PromoCodeEntry({ promo, currencySymbol }: PromoProps) {
+  if (promo.promotion) {
+    return (
+      <View>
+        <PromoLine promo={promo} currencySymbol={currencySymbol}>
+          <Text variant="body" tone="muted">
+            Promo Code applied
+          </Text>
+        </PromoLine>
+        <View style={styles.row}>
+          <Icon name="check-circle-filled" color={Theme.POSITIVE_COLOR} />
+          <TextBolder variant="body" style={styles.code}>
+            {promo.appliedCode}
+          </TextBolder>
+          <LinkText onPress={promo.remove}>Remove Code</LinkText>
+        </View>
+      </View>
+    );
+  }
+  return (
+    <View style={styles.entry}>
+      <PromoLine promo={promo} currencySymbol={currencySymbol}>
+        <PromoQuestion promo={promo} />
+      </PromoLine>
+      {promo.isOpen ? (
+        <View style={styles.row}>
+          <LogInInputWithErrorBlock
+            placeholder="Enter a Promo Code"
+            onChangeText={promo.setText}
+            {...promoFieldOf(promo)}
+          />
+          <ApplyLink promo={promo} label="APPLY" />
+        </View>
+      ) : null}
+      <PromoTrouble promo={promo} />
+    </View>
+  );
+}
+
+/** A code that came with the order, and can be neither typed nor taken off. */
+export function GivenPromoCode({ promo, currencySymbol }: PromoProps) {
+  if (promo.promotion) {
+    return (
+      <PromoLine promo={promo} currencySymbol={currencySymbol}>
+        <Text variant="body" tone="muted">
+          Promo Code
+        </Text>
+      </PromoLine>
+    );
+  }
+  if (!promo.isChecking && !promo.refusal && !promo.failure) return null;
+  return (
+    <View style={styles.row}>
+      <View style={styles.code}>
+        <PromoTrouble promo={promo} />
+      </View>
+      {promo.refusal ? null : <ApplyLink promo={promo} label="APPLY" />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  entry: { gap: Theme.SPACE_SMALL },
+  row: { flexDirection: 'row', alignItems: 'center', gap: Theme.SPACE_MEDIUM },
+  code: { flex: 1 },
+});

@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { useLoaded } from '@/services/hooks/useLoaded';
+import { accepted, errorText } from '@/services/network/readReply';
+import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
+import { loadPromotion, type PricedPlan } from './api';
+
+export type PromoCode = ReturnType<typeof usePromoCode>;
+
+/**
+ * A promo code and the server's word on it. Only the answer for the latest code and the present plan
+ * counts: another plan takes the promotion away at once, and asks again.
+ */
+export function usePromoCode(plan: PricedPlan | undefined, firstCode?: string) {
+  const [text, setText] = useState(firstCode ?? '');
+  const [isOpen, setOpen] = useState(false);
+  const [asked, setAsked] = useState({ code: firstCode || undefined, attempt: 0 });
+  const { code } = asked;
+
+  const isAsking = Boolean(code && plan);
+  const answer = useLoaded(
+    async () => (code && plan ? loadPromotion(code, plan) : undefined),
+    JSON.stringify([asked, plan]),
+  );
+  const reply = answer.data;
+  const promotion = reply && accepted(reply) ? reply : undefined;
+  const refusedBecause = reply && !promotion ? errorText(reply) || SOMETHING_WENT_WRONG : undefined;
+  const refusal = code === '' ? 'Please enter a promo code first!' : refusedBecause;
+
+  const ask = (wanted: string | undefined) =>
+    setAsked(({ attempt }) => ({ code: wanted, attempt: attempt + 1 }));
+
+  return {
+    text,
+    setText,
+    /** Whether the field shows. It never closes again. */
+    isOpen,
+    open: () => setOpen(true),
+    isChecking: isAsking && answer.status === 'loading',
+    promotion,
+    appliedCode: promotion && code,
+    refusal,
+    /** Why the server could not be asked. */
+    failure: answer.message,
+    apply(wanted = text) {
+      setText(wanted);
+      ask(wanted.trim());
+    },
+    remove() {
+      setText('');
+      ask(undefined);
+    },
+    clearRefusal: () => refusal !== undefined && ask(undefined),
+  };
+}
