@@ -1,7 +1,7 @@
 import type { RouteName } from '@/services/navigation/routes';
 import type { Doors } from '../e2e/harness/doors';
 import { leaveStepsOpen } from '../e2e/harness/openSteps';
-import { orders } from '../marketplace/tables';
+import { orders } from '../marketplace/tables/orders';
 import { filledClassRoutes } from './filledClassRoutes';
 import { filledLiveRoutes } from './filledLiveRoutes';
 import { filledStudentRoutes } from './filledStudentRoutes';

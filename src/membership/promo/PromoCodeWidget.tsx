@@ -2,14 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Theme } from '@/theme';
 import { KitColors, PromoCodeInputWithErrorBlock, Text, TextBolder } from '@/widgets';
 import { RemoveLink } from '../shared/RemoveLink';
-import {
-  ApplyLink,
-  PromoLine,
-  type PromoProps,
-  PromoQuestion,
-  PromoTrouble,
-  promoFieldOf,
-} from './promoParts';
+import { PromoLine, type PromoProps, PromoQuestion } from './promoParts';
 
 /** The compact block for a code on the partnership plans. It asks the server at every letter typed. */
 export function PromoCodeWidget({ promo, currencySymbol }: PromoProps) {
@@ -29,28 +22,17 @@ export function PromoCodeWidget({ promo, currencySymbol }: PromoProps) {
     );
   }
   return (
-    <View style={styles.entry}>
-      <PromoLine promo={promo} currencySymbol={currencySymbol}>
-        <PromoQuestion promo={promo} />
-      </PromoLine>
-      {promo.isOpen ? (
-        <View style={styles.row}>
-          <PromoCodeInputWithErrorBlock
-            placeholder="Enter Promo Code"
-            onChangeText={(typed) => (typed.trim() ? promo.apply(typed) : promo.remove())}
-            {...promoFieldOf(promo)}
-          />
-          <ApplyLink promo={promo} label="Apply" />
-        </View>
-      ) : null}
-      <PromoTrouble promo={promo} />
-    </View>
+    <PromoQuestion
+      promo={promo}
+      Field={PromoCodeInputWithErrorBlock}
+      placeholder="Enter Promo Code"
+      applyLabel="Apply"
+      onChangeText={(typed) => (typed.trim() ? promo.apply(typed) : promo.remove())}
+    />
   );
 }
 
 const styles = StyleSheet.create({
-  entry: { gap: Theme.SPACE_SMALL },
-  row: { flexDirection: 'row', alignItems: 'center', gap: Theme.SPACE_MEDIUM },
   code: {
     paddingHorizontal: 6,
     borderWidth: 1,

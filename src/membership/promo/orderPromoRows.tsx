@@ -1,14 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon, Theme } from '@/theme';
 import { LinkText, LogInInputWithErrorBlock, Text, TextBolder } from '@/widgets';
-import {
-  ApplyLink,
-  PromoLine,
-  type PromoProps,
-  PromoQuestion,
-  PromoTrouble,
-  promoFieldOf,
-} from './promoParts';
+import { ApplyLink, PromoLine, type PromoProps, PromoQuestion, PromoTrouble } from './promoParts';
 
 /** The order summary's field for a code, and the code once it is applied. */
 export function PromoCodeEntry({ promo, currencySymbol }: PromoProps) {
@@ -31,22 +24,13 @@ export function PromoCodeEntry({ promo, currencySymbol }: PromoProps) {
     );
   }
   return (
-    <View style={styles.entry}>
-      <PromoLine promo={promo} currencySymbol={currencySymbol}>
-        <PromoQuestion promo={promo} />
-      </PromoLine>
-      {promo.isOpen ? (
-        <View style={styles.row}>
-          <LogInInputWithErrorBlock
-            placeholder="Enter a Promo Code"
-            onChangeText={promo.setText}
-            {...promoFieldOf(promo)}
-          />
-          <ApplyLink promo={promo} label="APPLY" />
-        </View>
-      ) : null}
-      <PromoTrouble promo={promo} />
-    </View>
+    <PromoQuestion
+      promo={promo}
+      Field={LogInInputWithErrorBlock}
+      placeholder="Enter a Promo Code"
+      applyLabel="APPLY"
+      onChangeText={promo.setText}
+    />
   );
 }
 
@@ -73,7 +57,6 @@ export function GivenPromoCode({ promo, currencySymbol }: PromoProps) {
 }
 
 const styles = StyleSheet.create({
-  entry: { gap: Theme.SPACE_SMALL },
   row: { flexDirection: 'row', alignItems: 'center', gap: Theme.SPACE_MEDIUM },
   code: { flex: 1 },
 });

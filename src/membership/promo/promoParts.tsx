@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ErrorLine, LinkText, Spinner, Text, ValueRow } from '@/widgets';
+import { Theme } from '@/theme';
+import { ErrorLine, LinkText, type LogInInputWithErrorBlock, Spinner, Text, ValueRow } from '@/widgets';
 import type { PromoCode } from './usePromoCode';
 
 export type PromoProps = { promo: PromoCode; currencySymbol: string };
@@ -16,14 +17,43 @@ export function PromoLine({ promo, currencySymbol, children }: PromoProps & { ch
   );
 }
 
-export function PromoQuestion({ promo }: { promo: PromoCode }) {
+type QuestionProps = {
+  promo: PromoCode;
+  Field: typeof LogInInputWithErrorBlock;
+  placeholder: string;
+  applyLabel: string;
+  onChangeText: (typed: string) => void;
+};
+
+/** Asks for a code while none is applied. A refusal shows also where the field is closed. */
+export function PromoQuestion({ promo, Field, applyLabel, ...field }: QuestionProps) {
   return (
-    <>
-      <Text variant="body" tone="muted">
-        Do you have a Promo Code?
-      </Text>
-      {promo.isOpen ? null : <LinkText onPress={promo.open}>Click here</LinkText>}
-    </>
+    <View style={styles.question}>
+      <View style={styles.label}>
+        <Text variant="body" tone="muted">
+          Do you have a Promo Code?
+        </Text>
+        {promo.isOpen ? null : <LinkText onPress={promo.open}>Click here</LinkText>}
+      </View>
+      {promo.isOpen ? (
+        <View style={styles.entry}>
+          <Field
+            {...field}
+            value={promo.text}
+            isValid={!promo.refusal}
+            onFocus={promo.clearRefusal}
+            onSubmitEditing={() => promo.apply()}
+            autoCapitalize="none"
+            autoCorrect={false}
+            returnKeyType="done"
+            clearButtonMode="while-editing"
+            style={styles.field}
+          />
+          <ApplyLink promo={promo} label={applyLabel} />
+        </View>
+      ) : null}
+      <PromoTrouble promo={promo} />
+    </View>
   );
 }
 
@@ -38,23 +68,10 @@ export function PromoTrouble({ promo: { refusal, failure } }: { promo: PromoCode
   return message ? <ErrorLine message={message} /> : null;
 }
 
-/** What the two fields for a code have in common. */
-export const promoFieldOf = (promo: PromoCode) =>
-  ({
-    value: promo.text,
-    isValid: !promo.refusal,
-    errorMessage: '',
-    onFocus: promo.clearRefusal,
-    onSubmitEditing: () => promo.apply(),
-    autoCapitalize: 'none',
-    autoCorrect: false,
-    returnKeyType: 'done',
-    clearButtonMode: 'while-editing',
-    style: styles.field,
-  }) as const;
-
 const styles = StyleSheet.create({
   label: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },
+  question: { gap: Theme.SPACE_SMALL },
+  entry: { flexDirection: 'row', alignItems: 'center', gap: Theme.SPACE_MEDIUM },
   apply: { width: 56, height: 44, alignItems: 'center' },
   field: { flex: 1 },
 });
