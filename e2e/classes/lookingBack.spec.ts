@@ -1,0 +1,78 @@
+import { calendarEventOf } from '../../marketplace/features/calendar';
+import { classesOf } from '../harness/classes';
+import { expect, test } from '../walk';
+
+test.use({ timezoneId: 'Asia/Kolkata' });
+
+test('attendance is corrected, and a refusal is not shown as done', async ({ page, marketplace, app }) => {
+  const { button, link, text, heading, toggle, ...classes } = classesOf(page, marketplace);
+  await classes.start();
+  const held = classes
+    .sessions()
+    .find(
+      ({ kind, attendance }) =>
+        kind === 'CLASS' && attendance.filter(({ isPresent }) => isPresent).length === 3,
+    );
+  await app.navigate('ConductedClassView', { sessionId: held?.id });
+  await expect(heading('Class Conducted')).toBeVisible();
+  await expect(text('Present - 60 mins')).toHaveCount(3);
+
+  await link('Edit Attendance').click();
+  const presence = toggle(/ was present$/);
+  await presence.first().click();
+  // The switches start afresh when they come back, and so does what is sent.
+  await toggle('Was this class conducted?').dblclick();
+  await presence.last().click();
+  await marketplace.next('EDIT_CONDUCTED_CLASS', {
+    body: { success: false, errMsg: 'This class is closed.' },
+  });
+  await button('Submit').click();
+  await expect(text('This class is closed.')).toBeVisible();
+  await button('Submit').dblclick();
+  await expect(text('Absent')).toBeVisible();
+  await expect(text('Present - 60 mins')).toHaveCount(2);
+  expect(held?.attendance.map(({ isPresent }) => isPresent)).toEqual([true, true, false]);
+  expect(await marketplace.requests('EDIT_CONDUCTED_CLASS')).toHaveLength(2);
+
+  await link('Edit Attendance').click();
+  await toggle('Was this class conducted?').click();
+  await button('Submit').click();
+  await expect(heading('Not Conducted')).toBeVisible();
+  expect(await classes.lastBody('EDIT_CONDUCTED_CLASS')).toEqual({
+    sessionId: held?.id,
+    classConducted: false,
+  });
+});
+
+test('master classes, and the hours that were taught', async ({ page, marketplace, app, phone }) => {
+  const { button, link, text, heading, ...classes } = classesOf(page, marketplace);
+  await classes.start();
+  const world = marketplace.state();
+  const [past, coming] = classes
+    .sessions()
+    .filter(({ kind }) => kind === 'MASTER_CLASS')
+    .map((session) => calendarEventOf(world, world.accounts.named('tutor'), session));
+
+  await marketplace.next('FETCH_DETAILS_CONDUCTED_CLASS', { status: 500 });
+  await app.navigate('MasterClassView', { event: past, isPastClass: true });
+  await button('Try again').click();
+  await expect(heading('Master Class Conducted')).toBeVisible();
+  await expect(link('3 out of 4 attended')).toBeVisible();
+  await expect(link('Play Recording')).toBeVisible();
+  await button('Close').click();
+
+  await app.navigate('MasterClassView', { event: coming, isPastClass: false });
+  await expect(text('Live Class will begin in')).toBeVisible();
+  await link('Share').click();
+  expect((await phone.log()).findLast(({ action }) => action === 'shared')?.subject).toContain(
+    `/class/${coming?.courseSessionId}`,
+  );
+  await phone.back();
+
+  await app.navigate('ClassHoursDetail', { hours: 0.5, totalClassesTaken: 1 });
+  await button('How is "Hours Taught" Calculated?').click();
+  await expect(text('Total Student Time: 0.5 hr')).toBeVisible();
+  await phone.back();
+  await button('Schedule your first Class').click();
+  await expect(page.getByRole('tab', { name: /Calendar/, selected: true })).toBeVisible();
+});
