@@ -1,6 +1,6 @@
 import { type Account, defineAccountFields } from '../../world/accounts';
 import type { World } from '../../world/world';
-import { goLive } from '../sign-up/steps';
+import { finishStep } from '../sign-up/steps';
 
 export const buyer = defineAccountFields(
   {
@@ -25,9 +25,9 @@ export const buyer = defineAccountFields(
 
 const PAYMENT_STEPS = ['BUY_COINS', 'PAYMENT_ENROLL'];
 
-/** Paying is the last step of sign-up. False when the account does not stand there. */
+/** False when sign-up is not waiting for a payment. */
 export function leavePaymentStep(world: World, account: Account) {
   if (!PAYMENT_STEPS.includes(account.nextStep)) return false;
-  goLive(world, account);
+  finishStep(world, account, account.nextStep);
   return true;
 }

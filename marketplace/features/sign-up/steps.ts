@@ -47,7 +47,7 @@ function isDue(world: World, account: Account, step: Step) {
 }
 
 /** Ends onboarding: students who look for the provider's categories are sent their way. */
-export function goLive(world: World, account: Account) {
+function goLive(world: World, account: Account) {
   Object.assign(account, { profileStatus: 'ACTIVE', nextStep: 'DASHBOARD' });
   const { categories } = profileOf(world, account);
   for (let place = 0; place < FIRST_ENQUIRIES; place++) {
