@@ -11,6 +11,7 @@ export const standardIcons = {
   attachment: 'paperclip',
   audio: 'music',
   bell: 'bell',
+  'bell-filled': 'bell-filled',
   batch: 'users',
   assessment: 'clipboard-check',
   course_enrolled: 'certificate',

@@ -11,6 +11,7 @@ import {
   textOrNumber,
   type ValueOf,
 } from '@/services/network/fields';
+import { confirmedOutcomeOf } from '@/services/network/outcome';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 import type { FilterValue } from '@/services/store/types';
@@ -83,11 +84,12 @@ export type DeactivationDetails = ValueOf<typeof readDeactivation>;
 
 const readDeactivation = record({ deactivationType: record({ name: text }), nextReactivationDate: text });
 
-/** What a list reply says about the account. */
-export type AccountFlags = Omit<ValueOf<typeof readList>, 'dataList'>;
+export type EnquiryListReply = ValueOf<typeof readList>;
 
-const readList = record({
-  dataList: required(page(readListItem)),
+/** What a list reply says about the account. */
+export type AccountFlags = Omit<EnquiryListReply, 'dataList'>;
+
+const accountFields = {
   /** False or null while the identity document awaits verification. */
   idCheckFlag: orNull(flag),
   numberOfDaysLeftForIdCheck: number,
@@ -97,6 +99,22 @@ const readList = record({
   requiredDemoCount: number,
   isAccountDeactivated: flag,
   deactivationDetails: readDeactivation,
+};
+
+const readRows = required(page(readListItem));
+const readList = record({ dataList: readRows, ...accountFields });
+const readShelvedList = record({ data: required(record({ dataList: readRows })) });
+
+export type WarningBarsReply = ValueOf<typeof readWarningBars>;
+
+const readWarningBars = record({
+  isNewSubscriptionForCompany: flag,
+  isNewSubscriptionForV2: flag,
+  isPlanExpired: flag,
+  isPlanAboutToExpire21days: flag,
+  isCoinsRenewal: flag,
+  isCertificateRenewal: flag,
+  isBuyAdCredits: flag,
 });
 
 export type FilterFields = Record<string, FilterValue[]>;
@@ -114,6 +132,11 @@ const readFilterOptions = record({
 
 const replies = {
   GET_ENQUIRY_DETAILS_LIST: readList,
+  REDUCED_COINS_ENQUIRY: record({ data: required(record({ enquiryList: readRows })), ...accountFields }),
+  CLOSED_ENQUIRIES: readShelvedList,
+  ARCHIVE_ENQUIRY_LIST: readShelvedList,
+  UNARCHIVE_ENQUIRY: serverReply,
+  WARNING_BARS: readWarningBars,
   GET_DASHBOARD_TAB_INFO: readEnquiryCounts,
   GET_FILTER_FOR_DASHBOARD: readFilterOptions,
   MARK_ENQUIRY_FAVOURITE: serverReply,
@@ -137,6 +160,23 @@ export function loadEnquiryPage(type: EnquiryListType, offset: number, filter: F
     type,
     ...(type === 'STARRED' ? { filterObject: filter } : filter),
   });
+}
+
+export async function loadReducedPage(offset: number) {
+  const { data, ...flags } = await server.post('REDUCED_COINS_ENQUIRY', { offset, limit: PAGE_SIZE });
+  return { dataList: data.enquiryList, ...flags };
+}
+
+export async function loadShelvedPage(endpoint: 'CLOSED_ENQUIRIES' | 'ARCHIVE_ENQUIRY_LIST', offset: number) {
+  return (await server.post(endpoint, { OFFSET: offset, MAX: PAGE_SIZE, type: 'ARCHIVE' })).data;
+}
+
+export async function unarchiveEnquiry(id: number | string) {
+  return confirmedOutcomeOf(await server.get('UNARCHIVE_ENQUIRY', { id }));
+}
+
+export function loadWarningBars() {
+  return server.get('WARNING_BARS');
 }
 
 export function loadEnquiryCounts(filter: FilterFields) {

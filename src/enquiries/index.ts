@@ -1,9 +1,13 @@
-export type { EnquiryListItem, EnquiryListType } from './api';
+export { type EnquiryListItem, type EnquiryListType, unarchiveEnquiry } from './api';
 export { ContactedMenuOptions, type MenuEnquiry } from './ContactedMenuOptions';
+export { DemoTimeLine } from './card/FollowUpLines';
 export type { EnquiryDashboardProps } from './EnquiryDashboard';
+export { cancelReminder, saveReminder } from './reminder/api';
+export { ReminderButton } from './reminder/ReminderButton';
+export { ReminderDialog } from './reminder/ReminderDialog';
 export { StarButton } from './StarButton';
 export { toggleStar } from './toggleStar';
 
 export const loadEnquiryDashboard = () => import('./EnquiryDashboard').then((m) => m.EnquiryDashboard);
 export const loadNewEnquiryDashboard = () =>
-  import('./NewEnquiryDashboardStub').then((m) => m.NewEnquiryDashboardStub);
+  import('./newer-home/NewEnquiryDashboard').then((m) => m.NewEnquiryDashboard);

@@ -5,7 +5,18 @@ export type EnquiriesRoutes = {
   ReducedEnquiryList: { enqCount?: number };
 };
 
+const screens = () => import('./screens');
+
 export const enquiriesRoutes: RouteRows<EnquiriesRoutes> = {
-  ArchivedEnquiryPage: { stack: 'App', header: 'navigationOptionWithBack' },
-  ReducedEnquiryList: { stack: 'App', header: 'navigationOptionWithBack' },
+  ArchivedEnquiryPage: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    subject: ({ showClosedEnq }) => (showClosedEnq ? 'closed' : 'archived'),
+    screen: () => screens().then((m) => m.ArchivedEnquiryPage),
+  },
+  ReducedEnquiryList: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    screen: () => screens().then((m) => m.ReducedEnquiryPage),
+  },
 };

@@ -11,7 +11,7 @@ import {
   textOrNumber,
   type ValueOf,
 } from '@/services/network/fields';
-import { confirmedOutcomeOf, type Outcome, outcomeOf } from '@/services/network/outcome';
+import { type Outcome, outcomeOf } from '@/services/network/outcome';
 import { payOnce } from '@/services/network/payOnce';
 import type { RequestParams } from '@/services/network/query';
 import { failedWith, RequestError } from '@/services/network/RequestError';
@@ -84,7 +84,6 @@ const replies = {
   NEED_APPLY: readResponse,
   MOVE_CALL_MESSAGE_AND_AUTO_APPLIED_TO_CONTACTED: readResponse,
   PROVIDER_NOT_INTERESTED: serverReply,
-  UNARCHIVE_ENQUIRY: serverReply,
   EXOTEL_GET_NUMBER: readMaskedNumber,
   REPORT_ISSUE_LIST: readReportReasons,
   REPORT_INACCURATE: serverReply,
@@ -167,10 +166,6 @@ async function postChange<Name extends keyof typeof replies>(endpoint: Name, cha
 /** With a reason there is no way back from the archive. */
 export async function archiveEnquiry(enquiryId: EnquiryId, reason?: string) {
   return outcomeOf(await postChange('PROVIDER_NOT_INTERESTED', { enquiryId, reason }));
-}
-
-export async function unarchiveEnquiry(id: EnquiryId): Promise<Outcome> {
-  return confirmedOutcomeOf(await server.get('UNARCHIVE_ENQUIRY', { id }));
 }
 
 export async function loadMaskedNumber(enquiryId: EnquiryId) {

@@ -9,6 +9,7 @@ import { inBackground, logFailure } from '@/services/log';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useOnFocus } from '@/services/navigation/screenHooks';
 import { getImageUrl } from '@/services/network/mediaAddresses';
+import { accountSnapshot } from '@/services/storage/StorageUtils';
 import { Theme } from '@/theme';
 import { HomePopups } from '../popups/HomePopups';
 import { autoLaunch } from './autoLaunch';
@@ -21,8 +22,9 @@ import { type TabProps, tabScreens } from './tabScreens';
 /** The shell together with the inbox, so that home opens on enquiries and not on a spinner. */
 export async function loadHomeShell() {
   void prefetchIcons();
+  const inbox = accountSnapshot().user?.toShowNewDashboard2 ? 'NewEnquiryDashboard' : 'EnquiryDashboard';
   // A tab that failed to load says so itself, and the rest of home still works.
-  await loadCode(tabScreens.EnquiryDashboard).catch((error) => logFailure('Loading the inbox failed', error));
+  await loadCode(tabScreens[inbox]).catch((error) => logFailure('Loading the inbox failed', error));
   return HomeShell;
 }
 

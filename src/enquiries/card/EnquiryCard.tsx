@@ -1,30 +1,40 @@
-import { memo } from 'react';
+import { memo, type ReactNode } from 'react';
 import { type AccessibilityActionEvent, StyleSheet, View } from 'react-native';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { AppIcon, Fonts, TextVariants, Theme } from '@/theme';
 import { IconButton, Text, Touchable } from '@/widgets';
 import { ClassLocationLine } from '@/widgets/enquiry/ClassLocationLine';
 import type { EnquiryListItem } from '../api';
+import { ReminderButton, reminderLabel } from '../reminder/ReminderButton';
 import { StarButton, starLabel } from '../StarButton';
-import { type CardVariant, isCallable } from './cardFacts';
+import { type CardVariant, isCallable, takesReminder } from './cardFacts';
 import { EnquiryCardAvatar } from './EnquiryCardAvatar';
+import { ExplainedTag } from './ExplainedTag';
 import { FollowUpLines } from './FollowUpLines';
-import { PaidTag } from './PaidTag';
 
 /** They take the row, not its position, which may have changed by the time of a press. */
 export type RowOperations = Record<
-  'onPressItem' | 'doMakeEnquiryFavourite' | 'doCallSeeker',
+  'onPressItem' | 'doMakeEnquiryFavourite' | 'doCallSeeker' | 'openReminder',
   (item: EnquiryListItem) => void
 >;
 
-type Props = RowOperations & {
-  item: EnquiryListItem;
-  variant: CardVariant;
-  providerType?: string | null;
-  isInternationalTutor?: boolean;
-  /** Goes into the picture's address, so that a changed picture is fetched afresh. */
-  random: number;
+/** What a list draws on its cards itself. */
+export type CardParts = {
+  /** Beside the name, in the place of "NEW". */
+  tagOf?: (item: EnquiryListItem) => ReactNode;
+  /** In the place of the call, the bell and the star. */
+  cornerOf?: (item: EnquiryListItem) => ReactNode;
 };
+
+type Props = RowOperations &
+  CardParts & {
+    item: EnquiryListItem;
+    variant: CardVariant;
+    providerType?: string | null;
+    isInternationalTutor?: boolean;
+    /** Goes into the picture's address, so that a changed picture is fetched afresh. */
+    random: number;
+  };
 
 /** One row of an enquiry list. It decides nothing: every press goes back to the list. */
 export const EnquiryCard = memo(function EnquiryCard({
@@ -36,19 +46,30 @@ export const EnquiryCard = memo(function EnquiryCard({
   onPressItem,
   doMakeEnquiryFavourite,
   doCallSeeker,
+  openReminder,
+  tagOf,
+  cornerOf,
 }: Props) {
   const { isUnread } = item;
   const tone = isUnread ? TONES.unread : TONES.read;
-  const canCall = isCallable(item);
+  const canCall = variant.call && isCallable(item);
+  const hasBell = variant.bell && takesReminder(item);
+  const hasReminder = Boolean(item.reminderDate);
   // Steady, so that a view that is given the next row need not draw its buttons again.
   const call = useStableCallback(() => doCallSeeker(item));
   const star = useStableCallback(() => doMakeEnquiryFavourite(item));
+  const remind = useStableCallback(() => openReminder(item));
 
   // A phone's screen reader takes the row as one thing, and reaches its buttons as actions.
-  const actions = [{ name: 'star', label: starLabel(item.isStarred) }, ...(canCall ? [CALL_ACTION] : [])];
+  const actions = [
+    ...(cornerOf ? [] : [{ name: 'star', label: starLabel(item.isStarred) }]),
+    ...(canCall ? [CALL_ACTION] : []),
+    ...(hasBell ? [{ name: 'remind', label: reminderLabel(hasReminder) }] : []),
+  ];
   const act = ({ nativeEvent: { actionName } }: AccessibilityActionEvent) => {
     if (actionName === 'star') star();
     if (actionName === 'call') call();
+    if (actionName === 'remind') remind();
   };
 
   const category = <Text style={tone.category}>{item.categoryName}</Text>;
@@ -60,53 +81,81 @@ export const EnquiryCard = memo(function EnquiryCard({
       accessibilityActions={actions}
       onAccessibilityAction={act}
       onPress={() => onPressItem(item)}
-      style={[styles.container, canCall && styles.withTwoButtons]}
+      style={styles.container}
     >
-      <EnquiryCardAvatar enquiryItem={item} random={random} />
+      <EnquiryCardAvatar enquiryItem={item} variant={variant} random={random} />
 
       <View style={styles.infoContainer}>
         <View style={styles.nameLine}>
           <Text numberOfLines={1} style={tone.name}>
             {item.name}
           </Text>
-          {item.isDemoPaid ? <PaidTag /> : isUnread ? NEW_TAG : null}
+          {tagOf?.(item) ?? (variant.isAdorned && item.isDemoPaid ? PAID_TAG : isUnread ? NEW_TAG : null)}
           <Text maxFontSizeMultiplier={1.3} style={tone.postedOn}>
-            {item.postedOn}
+            {item[variant.dateField]}
           </Text>
         </View>
-        {item.enquiryType === 'MASTER_CLASS' ? (
-          <View style={styles.categoryLine}>
-            {category}
-            <Text variant="tag" style={styles.masterClass}>
-              Master Class
-            </Text>
+        <View style={styles.underName}>
+          <View style={styles.lines}>
+            {variant.masterClassLabel && item.enquiryType === 'MASTER_CLASS' ? (
+              <View style={styles.categoryLine}>
+                {category}
+                <Text variant="tag" style={styles.masterClass}>
+                  Master Class
+                </Text>
+              </View>
+            ) : (
+              category
+            )}
+            <ClassLocationLine
+              code={item.classLocPref}
+              providerType={providerType}
+              style={styles.classLocation}
+              textStyle={tone.place}
+            />
+            {item.location ? <Text style={tone.place}>{item.location}</Text> : null}
+            <FollowUpLines item={item} variant={variant} isInternationalTutor={isInternationalTutor} />
           </View>
-        ) : (
-          category
-        )}
-        <ClassLocationLine
-          code={item.classLocPref}
-          providerType={providerType}
-          style={styles.classLocation}
-          textStyle={tone.place}
-        />
-        {item.location ? <Text style={tone.place}>{item.location}</Text> : null}
-        <FollowUpLines item={item} variant={variant} isInternationalTutor={isInternationalTutor} />
+          <View style={styles.actionsContainer}>
+            {cornerOf ? (
+              cornerOf(item)
+            ) : (
+              <RowButtons
+                isStarred={item.isStarred}
+                hasReminder={hasReminder}
+                onStar={star}
+                onCall={canCall ? call : undefined}
+                onRemind={hasBell ? remind : undefined}
+              />
+            )}
+          </View>
+        </View>
       </View>
-
-      <RowButtons isStarred={item.isStarred} onStar={star} onCall={canCall ? call : undefined} />
     </Touchable>
   );
 });
 
-type RowButtonsProps = { isStarred?: boolean; onStar: () => void; onCall?: () => void };
+type RowButtonsProps = {
+  isStarred?: boolean;
+  hasReminder: boolean;
+  onStar: () => void;
+  onCall?: () => void;
+  onRemind?: () => void;
+};
 
-const RowButtons = memo(function RowButtons({ isStarred, onStar, onCall }: RowButtonsProps) {
+const RowButtons = memo(function RowButtons({
+  isStarred,
+  hasReminder,
+  onStar,
+  onCall,
+  onRemind,
+}: RowButtonsProps) {
   return (
-    <View style={styles.actionsContainer}>
+    <>
       {onCall && <IconButton icon={CALL_ICON} label="Call" feedback="highlight" onPress={onCall} />}
+      {onRemind && <ReminderButton isSet={hasReminder} onPress={onRemind} />}
       <StarButton isStarred={isStarred} onPress={onStar} />
-    </View>
+    </>
   );
 });
 
@@ -122,15 +171,15 @@ const styles = StyleSheet.create({
     borderColor: Theme.HAIRLINE_COLOR,
     backgroundColor: Theme.WHITE_COLOR,
   },
-  withTwoButtons: { minHeight: 124 },
-  infoContainer: { flex: 1, paddingVertical: Theme.SPACE_LARGE, paddingLeft: Theme.SPACE_MEDIUM },
+  infoContainer: { flex: 1, paddingTop: Theme.SPACE_LARGE, paddingLeft: Theme.SPACE_MEDIUM },
+  underName: { flexGrow: 1, flexDirection: 'row' },
+  lines: { flex: 1, paddingBottom: Theme.SPACE_LARGE },
   actionsContainer: { alignSelf: 'flex-end', paddingBottom: 2 },
-  // It reaches over the buttons' column, so that the time takes no width from the lines below.
   nameLine: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 6,
-    marginRight: -34,
+    marginRight: 10,
     marginBottom: 1,
     zIndex: 1,
   },
@@ -152,6 +201,12 @@ const styles = StyleSheet.create({
   },
   postedOn: { ...TextVariants.caption, flexShrink: 0, marginLeft: 'auto', lineHeight: 22 },
 });
+
+const PAID_TAG = (
+  <ExplainedTag label="Paid">
+    <Text variant="body">Student has paid a Fee to attend the Demo Class.</Text>
+  </ExplainedTag>
+);
 
 const NEW_TAG = (
   <Text maxFontSizeMultiplier={1.3} variant="tag" style={styles.newTag}>

@@ -3,23 +3,25 @@ import { Pictures, Theme } from '@/theme';
 import { PersonAvatar, TextBolder } from '@/widgets';
 import { EnquiryTypeIcon } from '@/widgets/enquiry/EnquiryTypeIcon';
 import type { EnquiryListItem } from '../api';
-import { badgeOf, featuredMarkOf } from './cardFacts';
+import { badgeOf, type CardVariant, featuredMarkOf } from './cardFacts';
 
 const MARKS = {
   prime: { source: Pictures.primeIcondashboard, 'aria-label': 'Prime enquiry' },
   hot: { source: Pictures.activeIcon, 'aria-label': 'Hot enquiry' },
 };
 
+type Props = { enquiryItem: EnquiryListItem; variant: CardVariant; random: number };
+
 /** A card's left column: the student, and under them what sets the enquiry apart. */
-export function EnquiryCardAvatar({ enquiryItem, random }: { enquiryItem: EnquiryListItem; random: number }) {
-  const mark = featuredMarkOf(enquiryItem);
-  const badge = badgeOf(enquiryItem);
+export function EnquiryCardAvatar({ enquiryItem, variant, random }: Props) {
+  const mark = variant.isAdorned && featuredMarkOf(enquiryItem);
+  const badge = badgeOf(enquiryItem, variant);
   return (
     <View style={styles.column}>
       {mark && FEATURED_PANEL}
       <PersonAvatar
         name={enquiryItem.name}
-        imageUrl={enquiryItem.seekerImageUrl}
+        imageUrl={variant.isAdorned ? enquiryItem.seekerImageUrl : undefined}
         stamp={random}
         colorId={enquiryItem.enqId}
         fallbackInitial=""

@@ -1,10 +1,11 @@
 import type { ReactElement } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
+import type { DateValue } from '@/services/dates/DateUtils';
 import { AppIcon, Fonts, Icon, Pictures, Theme } from '@/theme';
 import { Text } from '@/widgets';
 import type { EnquiryListItem } from '../api';
 import { CardColors } from './cardColors';
-import { type CardVariant, type DemoLineMark, demoLineOf } from './cardFacts';
+import { type CardVariant, type DemoLineMark, demoLineOf, demoTimeOf, isDemoTag } from './cardFacts';
 
 type Props = { item: EnquiryListItem; variant: CardVariant; isInternationalTutor?: boolean };
 
@@ -24,7 +25,7 @@ export function FollowUpLines({ item, variant, isInternationalTutor }: Props) {
           mark={demo.mark && DEMO_MARKS[demo.mark]}
           text={demo.text}
           isOneLine={!demo.isDated}
-          isQuiet={!demo.isDated && !item.isUnread}
+          isQuiet={!item.isUnread && (!demo.isDated || variant.demoLine === 'demoOnly')}
         />
       )}
       {status && <MarkedLine {...status} />}
@@ -35,15 +36,27 @@ export function FollowUpLines({ item, variant, isInternationalTutor }: Props) {
   );
 }
 
-type MarkedLineProps = { mark?: ReactElement; text: string; isOneLine?: boolean; isQuiet?: boolean };
+/** When a demo is or was, for an enquiry's own pages. A tag that is no state of a demo is left out. */
+export function DemoTimeLine({ tag = '', demoTime }: { tag?: string; demoTime: DateValue }) {
+  const { mark, text } = demoTimeOf(isDemoTag(tag) ? tag : '', demoTime);
+  return <MarkedLine mark={mark && DEMO_MARKS[mark]} text={text} isLarge />;
+}
 
-function MarkedLine({ mark, text, isOneLine, isQuiet }: MarkedLineProps) {
+type MarkedLineProps = {
+  mark?: ReactElement;
+  text: string;
+  isOneLine?: boolean;
+  isQuiet?: boolean;
+  isLarge?: boolean;
+};
+
+function MarkedLine({ mark, text, isOneLine, isQuiet, isLarge }: MarkedLineProps) {
   return (
     <View style={styles.line}>
       {mark && <View style={styles.mark}>{mark}</View>}
       <Text
         numberOfLines={isOneLine ? 1 : undefined}
-        variant="caption"
+        variant={isLarge ? 'body' : 'caption'}
         style={[styles.text, isQuiet ? styles.quiet : styles.loud]}
       >
         {text}

@@ -29,9 +29,26 @@ test('a payment request has no rupee sign abroad, and reads like any tag outside
   });
 });
 
+test.each<[keyof typeof CARD_VARIANTS, Partial<EnquiryListItem>, string | undefined]>([
+  [
+    'demos',
+    { tag: 'Payment requested', demoTime, proposal_date: '2024-04-02' },
+    'Payment requested on Tue, 02 Apr 2024',
+  ],
+  ['demos', { tag: 'Payment requested', demoTime }, 'Payment requested'],
+  ['newDashboard', { tag: 'Attended', demoTime }, `Attended on ${DAY} at 04:30pm`],
+  ['newDashboard', { tag: 'Attended' }, 'Attended'],
+  ['newDashboard', { tag: 'Attended ', demoTime }, undefined],
+  ['newDashboard', { tag: 'Payment requested', demoTime }, undefined],
+  ['archived', { tag: 'Scheduled', demoTime }, 'Scheduled'],
+])('the follow-up line on a card of the kind %s: %j', (variant, fields, text) => {
+  expect(demoLineOf(row(fields), CARD_VARIANTS[variant])?.text).toBe(text);
+});
+
 test('of several badges and marks the first in rank shows', () => {
-  expect(badgeOf(row({ isPlatinumLocalityMatched: true, isFree: true }))).toBe('Platinum');
-  expect(badgeOf(row({ isFree: true, isTrialClass: true }))).toBe('Free');
-  expect(badgeOf(row({ isTrialClass: true, isExclusive: true }))).toBe('Demo');
+  expect(badgeOf(row({ isPlatinumLocalityMatched: true, isFree: true }), CARD_VARIANTS.all)).toBe('Platinum');
+  expect(badgeOf(row({ isFree: true, isTrialClass: true }), CARD_VARIANTS.all)).toBe('Free');
+  expect(badgeOf(row({ isFree: true, isTrialClass: true }), CARD_VARIANTS.archived)).toBe('Trial');
+  expect(badgeOf(row({ isTrialClass: true, isExclusive: true }), CARD_VARIANTS.all)).toBe('Demo');
   expect(featuredMarkOf(row({ isPrimeNeed: true, featuredStatus: 'HOT' }))).toBe('prime');
 });

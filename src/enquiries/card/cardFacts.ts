@@ -1,29 +1,74 @@
 import { decideCall } from '@/messaging';
-import { formatDate } from '@/services/dates/DateUtils';
+import { type DateValue, formatDate } from '@/services/dates/DateUtils';
 import type { EnquiryListItem } from '../api';
 
 /** How the cards of the lists differ. */
 export type CardVariant = {
+  /** The first whose flag the row has is shown. */
+  badges: readonly (readonly [keyof EnquiryListItem, string])[];
+  /** The student's picture, the featured mark and "Paid". */
+  isAdorned: boolean;
+  masterClassLabel: boolean;
+  dateField: 'postedOn' | 'dateToShow';
   budgetLine: boolean;
+  /**
+   * "plain" writes a payment request like any other tag, "worded" as "Payment requested on" its day, and
+   * "demos" likewise but by `proposal_date`. "demoOnly" leaves out all other tags, "tagOnly" all times.
+   */
+  demoLine: 'worded' | 'plain' | 'demos' | 'demoOnly' | 'tagOnly';
   demoStatusLine: boolean;
   convertedLine: boolean;
-  /** A payment request reads "Payment requested on" its day, rather than like any other tag. */
-  wordsPaymentRequest: boolean;
+  call: boolean;
+  bell: boolean;
 };
 
+const all: CardVariant = {
+  badges: [
+    ['isPlatinumLocalityMatched', 'Platinum'],
+    ['isFree', 'Free'],
+    ['isTrialClass', 'Demo'],
+    ['isExclusive', 'Exclusive'],
+  ],
+  isAdorned: true,
+  masterClassLabel: true,
+  dateField: 'postedOn',
+  budgetLine: true,
+  demoLine: 'worded',
+  demoStatusLine: true,
+  convertedLine: false,
+  call: true,
+  bell: true,
+};
+const payments: CardVariant = { ...all, badges: [], masterClassLabel: false, demoLine: 'demos', call: false };
+const readOnly = { ...all, budgetLine: false, demoStatusLine: false, call: false, bell: false };
+
 export const CARD_VARIANTS = {
-  all: { budgetLine: true, demoStatusLine: true, convertedLine: false, wordsPaymentRequest: true },
-  new: { budgetLine: true, demoStatusLine: true, convertedLine: false, wordsPaymentRequest: false },
-  contacted: { budgetLine: false, demoStatusLine: true, convertedLine: true, wordsPaymentRequest: false },
-  starred: { budgetLine: true, demoStatusLine: false, convertedLine: true, wordsPaymentRequest: false },
+  all,
+  new: { ...all, demoLine: 'plain' },
+  contacted: { ...all, demoLine: 'plain', budgetLine: false, convertedLine: true },
+  starred: { ...all, demoLine: 'plain', demoStatusLine: false, convertedLine: true },
+  demos: { ...payments, dateField: 'dateToShow', convertedLine: true },
+  payments,
+  reduced: { ...all, bell: false },
+  newDashboard: { ...readOnly, demoLine: 'demoOnly' },
+  archived: {
+    ...readOnly,
+    badges: [
+      ['isTrialClass', 'Trial'],
+      ['isFree', 'Free'],
+      ['isExclusive', 'Exclusive'],
+    ],
+    isAdorned: false,
+    masterClassLabel: false,
+    demoLine: 'tagOnly',
+  },
 } satisfies Record<string, CardVariant>;
 
-export function badgeOf(item: EnquiryListItem) {
-  if (item.isPlatinumLocalityMatched) return 'Platinum';
-  if (item.isFree) return 'Free';
-  if (item.isTrialClass) return 'Demo';
-  return item.isExclusive ? 'Exclusive' : undefined;
-}
+export const badgeOf = (item: EnquiryListItem, { badges }: CardVariant) =>
+  badges.find(([flag]) => item[flag])?.[1];
+
+export const takesReminder = ({ enquiryStatus, isTrialClass }: EnquiryListItem) =>
+  enquiryStatus === 'CONTACTED' || enquiryStatus === 'HIRED' || Boolean(isTrialClass);
 
 export function featuredMarkOf({ isPrimeNeed, featuredStatus }: EnquiryListItem) {
   if (isPrimeNeed || featuredStatus === 'PRIME_PLUS') return 'prime';
@@ -47,22 +92,38 @@ const TAG_MARKS = new Map<string, DemoLineMark>([
   ['Missed by You', 'cross'],
 ]);
 
-/** The follow-up state of a row, from those of tag and time that it has. */
+const DAY = 'ddd, DD MMM YYYY';
+
+/** "Scheduled on" a day "at" a time, from those of tag and time that there are. */
+export function demoTimeOf(tag: string, demoTime: DateValue): DemoLine {
+  const mark = TAG_MARKS.get(tag);
+  const time = demoTime ? formatDate(demoTime, `${DAY} [at] hh:mma`) : '';
+  return { mark, text: `${tag}${mark && time ? ' on' : ''} ${time}`.trim(), isDated: time !== '' };
+}
+
+export const isDemoTag = (tag = '') => TAG_MARKS.has(tag);
+
+/** The follow-up state of a row. */
 export function demoLineOf(
   item: EnquiryListItem,
-  { wordsPaymentRequest }: CardVariant,
+  { demoLine }: CardVariant,
   isInternationalTutor?: boolean,
 ): DemoLine | undefined {
+  if (demoLine === 'demoOnly' && !isDemoTag(item.tag)) return undefined;
   const tag = (item.tag ?? '').trim().replace(/\r\n|[\r\n]/g, ' ');
-  const day = item.demoTime ? formatDate(item.demoTime, 'ddd, DD MMM YYYY') : '';
-  if (!day) {
-    const isNews = item.newMessage === 1 && tag !== 'Master Class' && tag !== PAYMENT_REQUESTED;
-    return tag ? { mark: isNews ? 'message' : undefined, text: tag, isDated: false } : undefined;
+  if (demoLine === 'tagOnly') return tag ? { text: tag, isDated: false } : undefined;
+
+  const line = demoTimeOf(tag, item.demoTime);
+  if (tag === PAYMENT_REQUESTED && (demoLine === 'demos' || (demoLine === 'worded' && line.isDated))) {
+    const day = formatDate(demoLine === 'demos' ? item.proposal_date : item.demoTime, DAY);
+    return {
+      mark: isInternationalTutor ? undefined : 'rupee',
+      text: day ? `${tag} on ${day}` : tag,
+      isDated: true,
+    };
   }
-  if (tag === PAYMENT_REQUESTED && wordsPaymentRequest) {
-    return { mark: isInternationalTutor ? undefined : 'rupee', text: `${tag} on ${day}`, isDated: true };
-  }
-  const mark = TAG_MARKS.get(tag);
-  const text = `${mark ? `${tag} on` : tag} ${day} at ${formatDate(item.demoTime, 'hh:mma')}`;
-  return { mark, text: text.trim(), isDated: true };
+  if (!line.text) return undefined;
+  if (line.isDated || demoLine === 'demos' || demoLine === 'demoOnly') return line;
+  const isNews = item.newMessage === 1 && tag !== 'Master Class' && tag !== PAYMENT_REQUESTED;
+  return { ...line, mark: isNews ? 'message' : undefined };
 }

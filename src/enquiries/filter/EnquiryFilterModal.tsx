@@ -18,10 +18,15 @@ import {
 import { applyFilter, clearFilter, type useFilterGroups } from './appliedFilter';
 import { withOptions } from './enquiryFilter';
 
-type Props = { groupLoad: ReturnType<typeof useFilterGroups>; onClose: () => void };
+type Props = {
+  groupLoad: ReturnType<typeof useFilterGroups>;
+  /** The groups that this dashboard offers, if not all. */
+  offered?: (groups: FilterGroup[]) => FilterGroup[];
+  onClose: () => void;
+};
 
 /** Ticks live in the store, so those that were not applied are still there at the next opening. */
-export function EnquiryFilterModal({ groupLoad, onClose }: Props) {
+export function EnquiryFilterModal({ groupLoad, offered = (all) => all, onClose }: Props) {
   const groups = useStoreField('filterData');
   const filterCount = useStoreField('filterCount');
 
@@ -43,13 +48,19 @@ export function EnquiryFilterModal({ groupLoad, onClose }: Props) {
       {Array.isArray(groups) ? (
         <>
           <FilterColumns
-            groups={groups}
-            onChange={(ticked) => store.dispatch(StoreActions.updateFilter(ticked))}
+            groups={offered(groups)}
+            onChange={(name, options) =>
+              store.dispatch(
+                StoreActions.updateFilter(
+                  groups.map((group) => (group.name === name ? withOptions(group, options) : group)),
+                ),
+              )
+            }
           />
           <View style={styles.foot}>
             <Button
               onPress={() => {
-                applyFilter(groups);
+                applyFilter(offered(groups));
                 onClose();
               }}
             >
@@ -69,7 +80,7 @@ function FilterColumns({
   onChange,
 }: {
   groups: FilterGroup[];
-  onChange: (groups: FilterGroup[]) => void;
+  onChange: (name: string, options: FilterGroup['data']) => void;
 }) {
   const [selectedIndex, setSelectedIndex] = useState(0);
   const selected = groups[selectedIndex] ?? groups[0];
@@ -107,9 +118,7 @@ function FilterColumns({
           position="RIGHT"
           // Copies, because the boxes change their records in place.
           checkboxGroup={selected.data.map((option) => ({ ...option }))}
-          onPress={(options) =>
-            onChange(groups.map((group) => (group === selected ? withOptions(group, options) : group)))
-          }
+          onPress={(options) => onChange(selected.name, options)}
           style={styles.options}
         />
       )}

@@ -4,16 +4,17 @@ import { useLoaded } from '@/services/hooks/useLoaded';
 import { inBackground, logFailure } from '@/services/log';
 import { RequestError } from '@/services/network/RequestError';
 import { accountSnapshot, StorageUtils } from '@/services/storage/StorageUtils';
-import { useChanged } from '@/services/store/hooks';
 import { StoreActions, store } from '@/services/store/store';
 import type { FilterGroup } from '@/services/store/types';
 import { loadFilterOptions } from '../api';
 import { chosenGroupCount, filterGroupsOf, filterOf, withTicks } from './enquiryFilter';
 
+/** `groups` may be only some of the store's; the others are then chosen no longer. */
 export function applyFilter(groups: FilterGroup[]) {
   const filter = filterOf(groups);
   store.dispatch(StoreActions.updateFilterCount(chosenGroupCount(filter)));
-  store.dispatch(StoreActions.updateFilter(groups));
+  const { filterData } = store.getState().filter;
+  if (Array.isArray(filterData)) store.dispatch(StoreActions.updateFilter(withTicks(filterData, filter)));
   store.dispatch(StoreActions.updateFilterObj(filter));
   inBackground(StorageUtils.saveEnquiryFilterObject(filter), 'Storing the filter');
 }
@@ -32,6 +33,8 @@ export function useRestoredFilter() {
     void StorageUtils.getEnquiryFilterObject()
       .then((stored) => {
         if (!stored || !isStillOpen()) return;
+        // The newer home has two dashboards, and the second must not make the first one's lists start over.
+        if (JSON.stringify(stored) === JSON.stringify(store.getState().filter.filterObj)) return;
         store.dispatch(StoreActions.updateFilterCount(chosenGroupCount(stored)));
         store.dispatch(StoreActions.updateFilterObj(stored));
       })
@@ -44,8 +47,6 @@ export function useRestoredFilter() {
 /** Keeps the store's filter groups in step with the enquiries, ticked as the applied filter says. */
 export function useFilterGroups() {
   const { data: groups, ...load } = useLoaded(loadFilterGroups);
-  // A refresh of the main tab brings new counts, so it needs no request of its own.
-  useChanged('enquiryCountsObject', load.reload);
 
   useEffect(() => {
     if (!groups) return;

@@ -36,6 +36,21 @@ export function filterGroupsOf(reply: FilterOptionsReply, isCompany: boolean): F
   );
 }
 
+const NEW_DASHBOARD_TITLES: Record<string, string> = {
+  classLocation: 'Class Location',
+  categoryList: 'Category',
+  branchList: 'Branches',
+  localityList: "Student's Location",
+};
+
+/** The newer dashboard offers fewer groups, under titles of its own. */
+export function newDashboardGroups(groups: FilterGroup[]): FilterGroup[] {
+  return groups.flatMap((group) => {
+    const title = NEW_DASHBOARD_TITLES[group.name];
+    return title ? [{ ...group, title }] : [];
+  });
+}
+
 /** Ticks what the filter has chosen. Groups are matched by name, because they come and go. */
 export function withTicks(groups: FilterGroup[], filter: EnquiryFilterObject): FilterGroup[] {
   const chosen = chosenValues(filter);

@@ -10,15 +10,21 @@ import { StoreActions, store } from '@/services/store/store';
 import { BottomPopup } from '@/widgets';
 import type { AccountFlags } from '../api';
 
-/** Acts on what the main list learns about the account, and draws the reminder of the identity check. */
-export function AccountWatch({ flags }: { flags: AccountFlags | undefined }) {
+/** Acts on what a list learns about the account, and draws the reminder of the identity check. */
+export function AccountWatch({
+  flags,
+  checksUser,
+}: {
+  flags: AccountFlags | undefined;
+  checksUser?: boolean;
+}) {
   // Closed for one reply only: the next that still reports the check brings it back.
   const [closedFor, setClosedFor] = useState<AccountFlags>();
 
   useEffect(() => {
-    inBackground(doRefreshUserData(), 'Loading the user details');
+    if (checksUser) inBackground(doRefreshUserData(), 'Loading the user details');
     return () => inBackground(takeSharedItems(), 'Forgetting the shared items');
-  }, []);
+  }, [checksUser]);
 
   useEffect(() => {
     if (flags) passOn(flags);

@@ -1,93 +1,61 @@
-import { memo, useCallback, useEffect, useMemo, useState } from 'react';
-import { Animated, StyleSheet } from 'react-native';
+import { memo, useEffect, useMemo } from 'react';
+import { StyleSheet } from 'react-native';
 import { useAccount } from '@/services/account/storedAccount';
-import { clock } from '@/services/clock';
-import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useStoreField } from '@/services/store/hooks';
-import { StoreActions, store } from '@/services/store/store';
 import { Icon, Theme } from '@/theme';
 import { EmptyState, type EmptyStateProps, LinkText, TextBolder, Touchable } from '@/widgets';
-import { PagedListView } from '@/widgets/lists/PagedListView';
-import type { EnquiryListItem } from '../api';
-import { EnquiryCard } from '../card/EnquiryCard';
 import { closedCountOf } from '../counts';
 import { clearFilter } from '../filter/appliedFilter';
+import { Banners } from '../notices/Banners';
+import { classicBannersOf } from '../notices/bannerRules';
+import { useWarningBars } from '../notices/useWarningBars';
+import type { TabListProps } from '../tabs/ListTabs';
 import { AccountWatch } from './AccountWatch';
 import { EnquiryListHeader } from './EnquiryListHeader';
-import type { ListSettings } from './listSettings';
+import { EnquiryRows } from './EnquiryRows';
+import type { ClassicTab } from './listSettings';
 import { useEnquiryList } from './useEnquiryList';
 
-export type EnquiryListProps = {
-  settings: ListSettings;
-  isNewHome?: boolean;
-  scrollY?: Animated.Value;
-  /** The first page has arrived or failed. */
-  onSettled?: () => void;
-};
-
-/** Any tab of enquiries; `settings` say which. */
+/** The tabs All, New, Contacted and Starred; `settings` say which. */
 export const EnquiryList = memo(function EnquiryList({
   settings,
-  isNewHome,
+  params,
   scrollY,
   onSettled,
-}: EnquiryListProps) {
-  const { list, operations } = useEnquiryList(settings);
-  const { providerType, isInternationalTutor } = useAccount();
-  const [random, setRandom] = useState(clock.now);
+}: TabListProps & { settings: ClassicTab }) {
+  const { isFollowUp, mindsAccount, header: tab } = settings;
+  const isNewHome = params?.toShowNewDashboard2;
+  const { isTransactionTutor } = useAccount();
+  const bars = useWarningBars(mindsAccount);
+  const enquiries = useEnquiryList(settings, mindsAccount ? bars.reload : undefined);
+  const { list } = enquiries;
 
   const hasSettled = list.hasLoaded || list.firstPage === 'failed';
   useEffect(() => {
     if (hasSettled) onSettled?.();
   }, [hasSettled, onSettled]);
 
-  const handleRefresh = useStableCallback(() => {
-    store.dispatch(StoreActions.refreshCoins());
-    store.dispatch(StoreActions.refreshEnquiryTabs());
-    setRandom(clock.now());
-    return list.refresh();
-  });
-
-  const renderItem = useCallback(
-    ({ item }: { item: EnquiryListItem }) => (
-      <EnquiryCard
-        item={item}
-        variant={settings.card}
-        providerType={providerType}
-        isInternationalTutor={isInternationalTutor}
-        random={random}
-        {...operations}
-      />
-    ),
-    [settings, providerType, isInternationalTutor, random, operations],
-  );
-
-  const onScroll = useMemo(
-    () =>
-      scrollY &&
-      Animated.event([{ nativeEvent: { contentOffset: { y: scrollY } } }], { useNativeDriver: false }),
-    [scrollY],
-  );
-
-  const { isFollowUp, header: tab } = settings;
   const header = useMemo(
-    () => (isFollowUp && isNewHome ? null : <EnquiryListHeader tab={tab} />),
-    [isFollowUp, isNewHome, tab],
+    () => (
+      <>
+        <Banners names={classicBannersOf(bars.data, isTransactionTutor)} />
+        {isFollowUp && isNewHome ? null : <EnquiryListHeader tab={tab} />}
+      </>
+    ),
+    [bars.data, isTransactionTutor, isFollowUp, isNewHome, tab],
   );
 
   return (
     <>
-      <PagedListView
-        testID={`enquiries-${settings.type}`}
-        list={{ ...list, refresh: handleRefresh }}
-        renderItem={renderItem}
-        onScroll={onScroll}
-        ListHeaderComponent={header}
+      <EnquiryRows
+        enquiries={enquiries}
+        scrollY={scrollY}
+        header={header}
         empty={isFollowUp && !isNewHome ? null : <NoEnquiries {...settings.empty} />}
         end={settings.linksToClosed ? <ClosedEnquiriesLink /> : null}
       />
-      {settings.mindsAccount && <AccountWatch flags={list.extra} />}
+      {mindsAccount && <AccountWatch flags={list.extra} checksUser />}
     </>
   );
 });

@@ -77,6 +77,15 @@ function ReducedCoinsLink({ enqCount }: { enqCount: number }) {
   );
 }
 
+/** The switch in a strip of its own. */
+export function ViewedStrip(props: SwitchProps) {
+  return (
+    <View style={styles.strip}>
+      <ViewedSwitch {...props} />
+    </View>
+  );
+}
+
 function ViewedSwitch({ selectedOptionForEnquiry = 'All', onOptionChange }: SwitchProps) {
   const [selected, setSelected] = useState(selectedOptionForEnquiry);
   const option = (value: ViewedOption, label: string) => (

@@ -2,79 +2,76 @@ import type { BackInfo } from '@/services/navigation/routes';
 import type { RefreshTabs } from '@/services/store/types';
 import { Pictures } from '@/theme';
 import type { EmptyStateProps } from '@/widgets';
-import type { EnquiryListItem, EnquiryListType } from '../api';
+import type { EnquiryListReply, EnquiryListType } from '../api';
 import { CARD_VARIANTS, type CardVariant } from '../card/cardFacts';
 import type { HeaderTab } from './EnquiryListHeader';
+import { isContacted, isInContact, type OpenEnquiry, openingFrom } from './openEnquiry';
 
-/** All that one enquiry list has of its own. A further list is a further row here. */
+/** All that the rows of one enquiry list have of their own. */
 export type ListSettings = {
   type: EnquiryListType;
-  header: HeaderTab;
+  /** Where the rows come from, if not from the usual request. */
+  loadPage?: (offset: number) => Promise<EnquiryListReply>;
   card: CardVariant;
   /** The flag of a refresh mask that reloads this list. */
-  watches: keyof RefreshTabs;
+  watches?: keyof RefreshTabs;
   /** The lists that must reload after a change made here. */
-  refreshTab: Partial<RefreshTabs>;
-  /** Tells an enquiry's page which list opened it. */
-  from?: 'all' | 'contacted';
-  /** Which rows open on their conversation, for a provider who is not a transaction tutor. */
-  opensConversation: (item: EnquiryListItem) => boolean;
-  /** Rows open the newer home's page, which leads from one new enquiry to the next. */
-  opensAnswerFlow?: boolean;
+  refreshTab?: Partial<RefreshTabs>;
+  open: OpenEnquiry;
   /** The hand-backs that take a row off this list. */
   leavesOn: BackInfo['type'][];
   /** A row goes once its star has changed, and nothing is shown before the server has agreed. */
   leavesOnStar?: boolean;
+  /** In the place of the usual hint under a new reminder. */
+  reminderHint?: string;
+};
+
+/** A tab that `EnquiryList` draws. */
+export type ClassicTab = ListSettings & {
+  header: HeaderTab;
   /** What the list says when it has no rows. */
   empty: Pick<EmptyStateProps, 'picture' | 'title' | 'text'>;
   /** The newer home shows it without its header, the classic home without its `empty` words. */
   isFollowUp?: boolean;
   linksToClosed?: boolean;
-  /** Passes on what the replies say about the account, and reminds of the identity check. */
+  /** Passes on what the replies say about the account, and shows the account's notices. */
   mindsAccount?: boolean;
 };
 
-const isContacted = (item: EnquiryListItem) => item.enquiryStatus === 'CONTACTED';
-const isInContact = (item: EnquiryListItem) =>
-  isContacted(item) || Boolean(item.isBrivoloLive && item.isStudentAllowedToContactTutor);
+export const NO_ENQUIRIES = { picture: Pictures.empty_white_box, title: 'No Enquiries.' };
 
-const NO_ENQUIRIES = { picture: Pictures.empty_white_box, title: 'No Enquiries.' };
-
-export const AllEnquiryList: ListSettings = {
+export const AllEnquiryList: ClassicTab = {
   type: 'ALL',
   header: 'All',
   card: CARD_VARIANTS.all,
   watches: 'all',
   refreshTab: { new: true, contacted: true, starred: true },
-  from: 'all',
-  opensConversation: isInContact,
+  open: openingFrom('all', isInContact),
   leavesOn: ['archive'],
   empty: NO_ENQUIRIES,
   linksToClosed: true,
   mindsAccount: true,
 };
 
-export const NewEnquiryList: ListSettings = {
+export const NewEnquiryList: ClassicTab = {
   type: 'NEW',
   header: 'New',
   card: CARD_VARIANTS.new,
   watches: 'new',
   refreshTab: { all: true, new: true, contacted: true, starred: true },
-  from: 'all',
-  opensConversation: isInContact,
+  open: openingFrom('all', isInContact),
   leavesOn: ['archive', 'contacted'],
   empty: NO_ENQUIRIES,
   linksToClosed: true,
 };
 
-export const ContactedEnquiryList: ListSettings = {
+export const ContactedEnquiryList: ClassicTab = {
   type: 'CONTACTED',
   header: 'Contacted',
   card: CARD_VARIANTS.contacted,
   watches: 'contacted',
   refreshTab: { all: true, starred: true },
-  from: 'contacted',
-  opensConversation: () => true,
+  open: openingFrom('contacted', () => true),
   leavesOn: ['archive'],
   isFollowUp: true,
   empty: {
@@ -83,13 +80,13 @@ export const ContactedEnquiryList: ListSettings = {
   },
 };
 
-export const StarredEnquiryList: ListSettings = {
+export const StarredEnquiryList: ClassicTab = {
   type: 'STARRED',
   header: 'Starred',
   card: CARD_VARIANTS.starred,
   watches: 'starred',
   refreshTab: { all: true, new: true, contacted: true },
-  opensConversation: isContacted,
+  open: openingFrom(undefined, isContacted),
   leavesOn: ['archive'],
   leavesOnStar: true,
   isFollowUp: true,

@@ -1,9 +1,8 @@
 import { navigate } from '@/services/navigation/NavigationService';
 import type { UpdateStateOnBack } from '@/services/navigation/routes';
 import type { AccountFlags, EnquiryListItem } from '../api';
-import type { ListSettings } from './listSettings';
 
-type Opener = Pick<ListSettings, 'from' | 'opensConversation' | 'opensAnswerFlow'> & {
+type Opener = {
   isTransactionTutor: boolean | undefined;
   /** Of the list's last reply. */
   flags: AccountFlags | undefined;
@@ -13,34 +12,40 @@ type Opener = Pick<ListSettings, 'from' | 'opensConversation' | 'opensAnswerFlow
 };
 
 /** Opens a row in the page that suits the provider and the enquiry. */
-export function openEnquiry(item: EnquiryListItem, opener: Opener) {
-  const { from, flags, itemIndex, updateStateOnBack } = opener;
-  const enquiry = {
-    enquiryId: item.enqId,
-    isArchived: false,
-    headerTitle: item.name,
-    itemIndex,
-    updateStateOnBack,
-  };
-  const details = {
-    ...enquiry,
-    imageUrl: item.seekerImageUrl,
-    numberOfDayLeft: flags?.numberOfDaysLeftForIdCheck,
-    date: flags?.idCheckEndDate,
-    isExpiryState: flags?.idCheckFlag,
-  };
+export type OpenEnquiry = (item: EnquiryListItem, opener: Opener) => void;
 
-  if (opener.opensAnswerFlow) {
-    const type = item.isFree ? 'FREE_ENQUIRY' : 'NEW_ENQUIRY';
-    navigate('TransactionEnquiryPage', {
+export const isContacted = (item: EnquiryListItem) => item.enquiryStatus === 'CONTACTED';
+export const isInContact = (item: EnquiryListItem) =>
+  isContacted(item) || Boolean(item.isBrivoloLive && item.isStudentAllowedToContactTutor);
+
+/** What every page is told of its row. */
+export const rowParamsOf = (item: EnquiryListItem, { itemIndex, updateStateOnBack }: Opener) => ({
+  enquiryId: item.enqId,
+  isArchived: false,
+  headerTitle: item.name,
+  itemIndex,
+  updateStateOnBack,
+});
+
+/** `from` names the list to the page. `opensConversation` holds for a provider who is not a transaction tutor. */
+export function openingFrom(
+  from: 'all' | 'contacted' | undefined,
+  opensConversation: (item: EnquiryListItem) => boolean,
+): OpenEnquiry {
+  return (item, opener) => {
+    const enquiry = rowParamsOf(item, opener);
+    const details = {
       ...enquiry,
-      newEquiryPage: true,
-      type,
-      onRefresh: opener.onRefresh,
-    });
-  } else if (opener.isTransactionTutor) {
-    navigate('TransactionEnquiryPage', { ...details, enquiryType: item.enquiryStatus, from });
-  } else if (opener.opensConversation(item)) {
-    navigate('ContactedMessageBoxPage', { ...enquiry, enquiryItem: item, from });
-  } else navigate('EnquiryDetailPage', details);
+      imageUrl: item.seekerImageUrl,
+      numberOfDayLeft: opener.flags?.numberOfDaysLeftForIdCheck,
+      date: opener.flags?.idCheckEndDate,
+      isExpiryState: opener.flags?.idCheckFlag,
+    };
+
+    if (opener.isTransactionTutor) {
+      navigate('TransactionEnquiryPage', { ...details, enquiryType: item.enquiryStatus, from });
+    } else if (opensConversation(item)) {
+      navigate('ContactedMessageBoxPage', { ...enquiry, enquiryItem: item, from });
+    } else navigate('EnquiryDetailPage', details);
+  };
 }

@@ -1,30 +1,66 @@
 import { useEffect, useMemo, useState } from 'react';
 import { createSignal } from '@/platform/common/signal';
+import { clock } from '@/services/clock';
 import { callNumber } from '@/services/contactApps';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import type { BackInfo, UpdateStateOnBack } from '@/services/navigation/routes';
 import { usePagedList } from '@/services/paging/usePagedList';
 import { accountSnapshot } from '@/services/storage/StorageUtils';
-import { useRefreshMask, useStoreField } from '@/services/store/hooks';
+import { useChanged, useStoreField } from '@/services/store/hooks';
 import { StoreActions, store } from '@/services/store/store';
 import { type EnquiryListItem, PAGE_SIZE } from '../api';
 import type { RowOperations } from '../card/EnquiryCard';
+import { useRowReminder } from '../reminder/useRowReminder';
 import { toggleStar } from '../toggleStar';
 import { enquiryPages } from './enquiryPages';
 import type { ListSettings } from './listSettings';
-import { openEnquiry } from './openEnquiry';
 
 const PAGING = { pageSize: PAGE_SIZE, idOf: (row: EnquiryListItem) => row.enqId };
 
-/** The rows of one enquiry list, and what a provider can do with them. */
-export function useEnquiryList(settings: ListSettings) {
+export type EnquiryListHandle = ReturnType<typeof useEnquiryList>;
+
+/**
+ * The rows of one enquiry list, and what a provider can do with them; draw it with `EnquiryRows`.
+ * `reloadNotices` is for what the page loads again with each refresh.
+ */
+export function useEnquiryList(settings: ListSettings, reloadNotices?: () => void) {
   const filter = useStoreField('filterObj');
   const list = usePagedList(
-    useMemo(() => enquiryPages(settings.type, filter), [settings.type, filter]),
+    useMemo(() => enquiryPages(settings, filter), [settings, filter]),
     PAGING,
   );
   const { changeRow, removeRow } = list;
-  useRefreshMask(settings.watches, list.reloadInPlace);
+  const isNamedBy = (mask: ListSettings['refreshTab']) => settings.watches && mask?.[settings.watches];
+  useChanged('refreshTab', (mask) => isNamedBy(mask) && list.reloadInPlace());
+  useEffect(
+    () => savedChanges.listen(({ enqId, ...fields }) => changeRow(enqId, (row) => ({ ...row, ...fields }))),
+    [changeRow],
+  );
+
+  const [random, setRandom] = useState(clock.now);
+  const refreshWith = (load: () => void) => {
+    store.dispatch(StoreActions.refreshCoins());
+    load();
+    reloadNotices?.();
+  };
+  const handleRefresh = useStableCallback(() => {
+    refreshWith(list.refresh);
+    store.dispatch(StoreActions.refreshEnquiryTabs());
+    setRandom(clock.now());
+  });
+  // The provider comes back to the row that they left, however far down it is.
+  const onRefresh = useStableCallback(() => refreshWith(list.reloadInPlace));
+
+  function announce(change: EnquiryListItem) {
+    savedChanges.send(change);
+    store.dispatch(StoreActions.refreshEnquiryList(settings.refreshTab ?? {}));
+  }
+
+  const { openReminder, reminderDialog } = useRowReminder(changeRow, settings.reminderHint, (change) => {
+    announce(change);
+    store.dispatch(StoreActions.refreshCoins());
+    if (!isNamedBy(settings.refreshTab)) list.reloadInPlace();
+  });
 
   useEffect(
     () =>
@@ -36,10 +72,9 @@ export function useEnquiryList(settings: ListSettings) {
   );
 
   const onPressItem = useStableCallback((item: EnquiryListItem) =>
-    openEnquiry(item, {
-      ...settings,
+    settings.open(item, {
       isTransactionTutor: accountSnapshot().isTransactionTutor,
-      onRefresh: list.reloadInPlace,
+      onRefresh,
       flags: list.extra,
       itemIndex: list.rows.findIndex((row) => row.enqId === item.enqId),
       updateStateOnBack,
@@ -60,23 +95,29 @@ export function useEnquiryList(settings: ListSettings) {
 
       if (!hasChanged) return showStar(wasStarred);
       if (settings.leavesOnStar) removeRow(enqId);
-      // A reload may have brought the old star back meanwhile.
-      else showStar(!wasStarred);
-      store.dispatch(StoreActions.refreshEnquiryList(settings.refreshTab));
+      announce({ enqId, isStarred: !wasStarred });
     },
   );
 
   const operations: RowOperations = useMemo(
-    () => ({ onPressItem, doMakeEnquiryFavourite, doCallSeeker: (item) => callNumber(item.phoneNumber) }),
-    [onPressItem, doMakeEnquiryFavourite],
+    () => ({
+      onPressItem,
+      doMakeEnquiryFavourite,
+      openReminder,
+      doCallSeeker: (item) => callNumber(item.phoneNumber),
+    }),
+    [onPressItem, doMakeEnquiryFavourite, openReminder],
   );
-  return { list, operations };
+  return { settings, list, operations, random, handleRefresh, reminderDialog };
 }
+
+/** A star or a reminder that the server has taken. No mask tells Contacted, Demos and Payments of each other's. */
+const savedChanges = createSignal<EnquiryListItem>();
 
 const handBacks = createSignal<BackInfo>();
 
 /** An enquiry stands in several lists, so each of them hears what its page hands back, and the counts follow. */
-const updateStateOnBack: UpdateStateOnBack = (info) => {
+export const updateStateOnBack: UpdateStateOnBack = (info) => {
   if (!info) return;
   handBacks.send(info);
   store.dispatch(StoreActions.refreshEnquiryTabs());

@@ -3,12 +3,12 @@ import { Image, StyleSheet, View } from 'react-native';
 import type { EnquiryCounts } from '@/services/account/enquiryCounts';
 import { useTimers } from '@/services/clock';
 import { navigate } from '@/services/navigation/NavigationService';
-import { useStoreField } from '@/services/store/hooks';
+import { useChanged, useStoreField } from '@/services/store/hooks';
 import { Pictures, Theme } from '@/theme';
 import { Badge, IconButton, LinkText, type MenuOption, PopoverMenu } from '@/widgets';
 import { closedCountOf } from '../counts';
 import { clearFilter, useFilterGroups } from '../filter/appliedFilter';
-import { EnquiryFilterModal } from '../filter/EnquiryFilterModal';
+import { FilterDialog } from '../filter/FilterDialog';
 import { ArchiveClosedDialog } from './ArchiveClosedDialog';
 
 /** The filter comes once the menu has faded, and goes once the lists behind it have had time to reload. */
@@ -22,6 +22,8 @@ export function EnquiryMenu({ counts, offersClosed }: { counts: EnquiryCounts; o
   const [showConfirmation, setShowConfirmation] = useState(false);
   const filterCount = useStoreField('filterCount');
   const groupLoad = useFilterGroups();
+  // A refresh of the main tab brings new counts, so it needs no request of its own.
+  useChanged('enquiryCountsObject', groupLoad.reload);
   const timers = useTimers();
   const toggleFilter = (isShown: boolean) => timers.after(FILTER_DELAY, () => setShowFilter(isShown));
 
@@ -86,7 +88,7 @@ export function EnquiryMenu({ counts, offersClosed }: { counts: EnquiryCounts; o
         visible={isMenuOpen}
         onClose={() => setMenuOpen(false)}
       />
-      {showFilter && <EnquiryFilterModal groupLoad={groupLoad} onClose={() => toggleFilter(false)} />}
+      {showFilter && <FilterDialog groupLoad={groupLoad} onClose={() => toggleFilter(false)} />}
       {showConfirmation && <ArchiveClosedDialog onClose={() => setShowConfirmation(false)} />}
     </>
   );

@@ -6,13 +6,19 @@ import { Badge, TextBolder, Touchable } from '@/widgets';
 
 type Props = Pick<MaterialTopTabBarProps, 'state' | 'navigation'> & {
   unreadCountOf: (tab: string) => number;
+  labelOf?: (tab: string) => string;
 };
 
 /**
  * The tabs as one segmented control. Where names and badges need more than the row, the badges move
  * into the corners; where even the names do, it scrolls.
  */
-export function TabButtons({ state: { routes, index: focused }, navigation, unreadCountOf }: Props) {
+export function TabButtons({
+  state: { routes, index: focused },
+  navigation,
+  unreadCountOf,
+  labelOf = (tab) => tab,
+}: Props) {
   const [room, setRoom] = useState(0);
   const [needed, setNeeded] = useState(0);
   const [isTight, setTight] = useState(false);
@@ -41,7 +47,7 @@ export function TabButtons({ state: { routes, index: focused }, navigation, unre
             <Touchable
               key={key}
               role="tab"
-              label={count > 0 ? `${name}, ${count} unread` : name}
+              label={count > 0 ? `${labelOf(name)}, ${count} unread` : labelOf(name)}
               aria-selected={isFocused}
               style={[
                 styles.tab,
@@ -58,7 +64,7 @@ export function TabButtons({ state: { routes, index: focused }, navigation, unre
                 variant={isTight ? 'caption' : 'note'}
                 style={[styles.label, isFocused && styles.focusedLabel]}
               >
-                {name}
+                {labelOf(name)}
               </TextBolder>
               <Badge count={count} color={Theme.ORANGE_COLOR} style={isTight && styles.cornerBadge} />
             </Touchable>

@@ -1,9 +1,9 @@
 import { useState } from 'react';
+import { unarchiveEnquiry } from '@/enquiries';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useCloseScreen, useIsInFront } from '@/services/navigation/screenHooks';
 import { tellRefusal } from '@/services/network/outcome';
-import { unarchiveEnquiry } from '../api';
 import { NotInterestedArchiveDialog } from '../dialogs/NotInterestedArchiveDialog';
 import { announceMoved, handBack, type Opener } from '../handBack';
 

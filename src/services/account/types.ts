@@ -4,6 +4,7 @@ import {
   flag,
   number,
   oneOf,
+  orNull,
   record,
   required,
   text,
@@ -95,6 +96,9 @@ export const readUserDetails = replyWith({
 export type MembershipPage = ValueOf<typeof readMembership>;
 
 export const readMembership = record({
+  /** Null says that the provider has none. */
+  MembershipType: orNull(text),
+  referralMaxAmount: amount,
   isUserPartOfRolloutTest: flag,
   streakDays: number,
   currentPackDetails: record({ isV2SubscriptionPlanTutor: flag }),

@@ -1,25 +1,29 @@
-import { useRef, useState } from 'react';
-import { StyleSheet, type View } from 'react-native';
+import { type ReactNode, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { Theme } from '@/theme';
-import { AnchoredPopover, IconButton, Pill, Text, TextBolder, Touchable } from '@/widgets';
+import { AnchoredPopover, IconButton, Pill, TextBolder, Touchable } from '@/widgets';
 import { CardColors } from './cardColors';
 
-/** The red pill of a paid demo, which explains itself when it is pressed. */
-export function PaidTag() {
+const RED_TAG = { fill: CardColors.paid, color: Theme.WHITE_COLOR };
+
+type Props = { label: string; heading?: string; children: ReactNode };
+
+/** A red pill beside a name, which explains itself when it is pressed. */
+export function ExplainedTag({ label, heading = label, children }: Props) {
   const anchor = useRef<View>(null);
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
   return (
     <>
       <Touchable ref={anchor} aria-expanded={isOpen} onPress={() => setOpen(true)} style={styles.area}>
-        <Pill small label="Paid" tone={{ fill: CardColors.paid, color: Theme.WHITE_COLOR }} />
+        <Pill small label={label} tone={RED_TAG} />
       </Touchable>
-      <AnchoredPopover dimmed anchor={anchor} label="Paid" visible={isOpen} onClose={close}>
+      <AnchoredPopover dimmed anchor={anchor} label={heading} visible={isOpen} onClose={close}>
         <TextBolder role="heading" variant="subtitle" style={styles.heading}>
-          Paid
+          {heading}
         </TextBolder>
         <IconButton icon="close" label="Close" size={18} onPress={close} style={styles.close} />
-        <Text style={styles.text}>Student has paid a Fee to attend the Demo Class.</Text>
+        <View style={styles.text}>{children}</View>
       </AnchoredPopover>
     </>
   );
@@ -34,7 +38,13 @@ const styles = StyleSheet.create({
     alignItems: 'flex-start',
     justifyContent: 'center',
   },
-  heading: { marginBottom: Theme.SPACE_SMALL, marginTop: 11, textAlign: 'center', color: CardColors.paid },
+  heading: {
+    marginBottom: Theme.SPACE_SMALL,
+    marginTop: 11,
+    marginHorizontal: 44,
+    textAlign: 'center',
+    color: CardColors.paid,
+  },
   close: { position: 'absolute', top: 0, right: 0 },
   text: { margin: Theme.SPACE_XLARGE, marginTop: Theme.SPACE_SMALL, marginBottom: Theme.SPACE_XLARGE },
 });

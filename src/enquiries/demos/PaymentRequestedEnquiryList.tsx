@@ -1,0 +1,25 @@
+import { REQUEST_FEE_CLASS } from '@/services/constants/HelpLinks';
+import { openDirectLink } from '@/services/links/InAppBrowser';
+import { EmptyState, LinkText } from '@/widgets';
+import { CARD_VARIANTS } from '../card/cardFacts';
+import { EnquiryRows } from '../list/EnquiryRows';
+import { useEnquiryList } from '../list/useEnquiryList';
+import type { TabListProps } from '../tabs/ListTabs';
+import { demoListOf } from './demoLists';
+
+const SETTINGS = demoListOf('PAYMENT_REQUESTED', CARD_VARIANTS.payments);
+
+/** The enquiries that have been asked for a fee. */
+export function PaymentRequestedEnquiryList({ scrollY }: TabListProps) {
+  const empty = (
+    <EmptyState
+      title="No Pending Payment Requests, yet!"
+      text="As you request payment from an Enquiry, the Enquiry would move to this section."
+    >
+      <LinkText onPress={() => void openDirectLink(REQUEST_FEE_CLASS)}>
+        Learn how to request a Payment.
+      </LinkText>
+    </EmptyState>
+  );
+  return <EnquiryRows enquiries={useEnquiryList(SETTINGS)} scrollY={scrollY} empty={empty} />;
+}

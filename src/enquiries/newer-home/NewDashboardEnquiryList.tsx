@@ -1,0 +1,84 @@
+import { memo, useState } from 'react';
+import { loadMembership } from '@/services/account/api';
+import { useAccount } from '@/services/account/storedAccount';
+import { inBackground } from '@/services/log';
+import { StorageUtils } from '@/services/storage/StorageUtils';
+import { EmptyState } from '@/widgets';
+import { extraOnDemand } from '@/widgets/status/onDemand';
+import { EnquiryListHeader } from '../list/EnquiryListHeader';
+import { EnquiryRows } from '../list/EnquiryRows';
+import { useEnquiryList } from '../list/useEnquiryList';
+import { Banners } from '../notices/Banners';
+import { newerBannersOf } from '../notices/bannerRules';
+import { useNotice, useWarningBars } from '../notices/useWarningBars';
+import type { TabListProps } from '../tabs/ListTabs';
+import type { NewerTab } from './newerLists';
+import { useViewedOption } from './useViewedOption';
+import { viewedLabelOf } from './viewedLabel';
+
+const SuccessCards = extraOnDemand(() => import('../notices/SuccessCards').then((m) => m.SuccessCards));
+
+/** The tabs New, Inbound, Free and Ignored; `settings` say which. */
+export const NewDashboardEnquiryList = memo(function NewDashboardEnquiryList({
+  settings,
+  scrollY,
+}: TabListProps & { settings: NewerTab }) {
+  const isNewTab = settings.type === 'NEW_ENQUIRY';
+  const { isTransactionTutor } = useAccount();
+  const bars = useWarningBars(isNewTab);
+  const membership = useNotice(loadMembershipType, isNewTab);
+  const [refreshCount, setRefreshCount] = useState(0);
+  const enquiries = useEnquiryList(settings, () => {
+    bars.reload();
+    membership.reload();
+    setRefreshCount((count) => count + 1);
+  });
+  const { rows, option, onOptionChange, hasEnded } = useViewedOption(enquiries);
+  const { extra: flags, hasLoaded } = enquiries.list;
+
+  const banners = newerBannersOf({
+    bars: bars.data,
+    MembershipType: membership.data,
+    demoAvailabilityStatus: flags?.demoAvailabilityStatus,
+    isTransactionTutor,
+    isNewTab,
+  });
+  const header = (
+    <>
+      <Banners names={banners} />
+      {settings.allViewed ? (
+        <EnquiryListHeader
+          tab="NewEquiry"
+          selectedOptionForEnquiry={option}
+          onOptionChange={onOptionChange}
+          isAccountDeactivated={flags?.isAccountDeactivated}
+          deactivationDetails={flags?.deactivationDetails}
+        />
+      ) : null}
+    </>
+  );
+  const empty =
+    option === 'All' ? settings.empty : <EmptyState icon="check-circle" text={settings.allViewed} />;
+
+  return (
+    <>
+      <EnquiryRows
+        enquiries={enquiries}
+        rows={rows}
+        cornerOf={viewedLabelOf}
+        scrollY={scrollY}
+        header={header}
+        empty={hasEnded ? empty : null}
+      />
+      {isNewTab && hasLoaded ? <SuccessCards refreshCount={refreshCount} /> : null}
+    </>
+  );
+});
+
+async function loadMembershipType() {
+  const { MembershipType, referralMaxAmount } = await loadMembership.recent();
+  if (referralMaxAmount !== undefined) {
+    inBackground(StorageUtils.setreferralMaxAmount(referralMaxAmount), 'Storing the referral amount');
+  }
+  return MembershipType;
+}

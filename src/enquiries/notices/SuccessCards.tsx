@@ -1,0 +1,83 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLoaded } from '@/services/hooks/useLoaded';
+import { Shadows, Theme } from '@/theme';
+import { IconButton } from '@/widgets';
+import { ReferSuccessCard, TutorReferSuccessCard } from '@/widgets/success/ReferSuccessCard';
+import { TutorSuccessCard } from '@/widgets/success/TutorSuccessCard';
+import { loadHasLiveClass, loadLatestPayment, loadSuccessPopup } from './successApi';
+
+const USUAL_REFERRAL_AMOUNT = 1000;
+
+/** Another provider's success, floating over the list. It is asked for again whenever `refreshCount` rises. */
+export function SuccessCards({ refreshCount }: { refreshCount: number }) {
+  const liveClass = useLoaded(loadHasLiveClass);
+  const { data: popup, reload: reloadPopup } = useLoaded(loadSuccessPopup);
+  const { data: payment, reload: reloadPayment } = useLoaded(loadLatestPayment);
+  // Closed for one reply only.
+  const [closedFor, setClosedFor] = useState<typeof popup>();
+
+  useEffect(() => {
+    if (refreshCount > 0) void Promise.all([reloadPopup(), reloadPayment()]);
+  }, [refreshCount, reloadPopup, reloadPayment]);
+
+  if (!popup?.transactionPopup || popup === closedFor || liveClass.status === 'loading' || liveClass.data)
+    return null;
+  const referral = popup.dataList?.dataList?.[0];
+  const close = () => setClosedFor(popup);
+
+  // Of two referrals, the tutor's would cover the student's.
+  if (popup.isTutorReferral) {
+    return (
+      referral && (
+        <Floating fill="#FFFFE4" bar="#E8D800" onClose={close}>
+          <TutorReferSuccessCard data={referral} />
+        </Floating>
+      )
+    );
+  }
+  if (popup.isReferral?.[0]) {
+    return (
+      referral && (
+        <Floating fill="#DBFFF6" bar="#0FC967" onClose={close}>
+          <ReferSuccessCard
+            data={referral}
+            referralMaxAmount={popup.referralMaxAmount ?? USUAL_REFERRAL_AMOUNT}
+          />
+        </Floating>
+      )
+    );
+  }
+  return (
+    payment && (
+      <Floating fill="#F2FBFF" bar="#0072FF" onClose={close}>
+        <TutorSuccessCard data={payment} onDashboard limitTitleLength />
+      </Floating>
+    )
+  );
+}
+
+type FloatingProps = { fill: string; bar: string; onClose: () => void; children: ReactNode };
+
+function Floating({ fill, bar, onClose, children }: FloatingProps) {
+  return (
+    <View testID="success-card" style={[styles.frame, { backgroundColor: fill, borderLeftColor: bar }]}>
+      {children}
+      <IconButton icon="close" label="Close success story" size={18} onPress={onClose} style={styles.close} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: {
+    position: 'absolute',
+    right: 5,
+    bottom: 20,
+    width: '96%',
+    maxWidth: 400,
+    borderLeftWidth: 6,
+    borderRadius: Theme.SPACE_LARGE,
+    boxShadow: Shadows.raised,
+  },
+  close: { position: 'absolute', top: 0, right: 0 },
+});

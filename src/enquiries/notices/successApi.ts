@@ -1,0 +1,47 @@
+import { amount, anything, dictionary, flag, list, number, record, text } from '@/services/network/fields';
+import { requestsOf } from '@/services/network/replies';
+
+const referralFields = { date: text, tutorName: text, studentName: text, imageUrl: text };
+
+const replies = {
+  FETCH_PAYMENT_POP_UP: record({
+    transactionPopup: flag,
+    /** Only the first counts. */
+    isReferral: list(flag),
+    isTutorReferral: flag,
+    referralMaxAmount: amount,
+    dataList: record({ dataList: list(record(referralFields)) }),
+  }),
+  FETCH_TUTOR_SUCCESS_COUNT: record({
+    dataList: list(
+      record({
+        ...referralFields,
+        title: text,
+        tutorSeoUrl: text,
+        partnershipTier: text,
+        isCertified: flag,
+        ratings: number,
+        reviews: number,
+      }),
+    ),
+  }),
+  GET_LIVE_CLASS_DETAILS_FOR_USER: record({ liveClassData: dictionary(anything) }),
+};
+
+declare module '@/services/network/replies' {
+  interface ReplyRows {
+    successCards: typeof replies;
+  }
+}
+
+const server = requestsOf<'successCards'>(replies);
+
+export const loadSuccessPopup = () => server.get('FETCH_PAYMENT_POP_UP');
+
+export const loadLatestPayment = async () =>
+  (await server.get('FETCH_TUTOR_SUCCESS_COUNT', { fromDashboard: true })).dataList?.[0];
+
+export async function loadHasLiveClass() {
+  const { liveClassData = {} } = await server.get('GET_LIVE_CLASS_DETAILS_FOR_USER');
+  return Object.keys(liveClassData).length > 0;
+}

@@ -1,0 +1,126 @@
+import { useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { clock } from '@/services/clock';
+import { DateUtils, formatDate, secondsUntil } from '@/services/dates/DateUtils';
+import { Icon, Theme } from '@/theme';
+import { LinkText, PopupCard, Text } from '@/widgets';
+import { DateTimeField } from '@/widgets/choices/DateTimeField';
+import { CountdownTimer } from '@/widgets/countdown/CountdownTimer';
+
+type Props = {
+  reminderDate?: string;
+  /** The server's words for it. */
+  reminderString?: string;
+  /** What was chosen for a new reminder. The host keeps it, so that closing the pop-up does not lose it. */
+  picked?: Date;
+  onPick: (at: Date) => void;
+  hint?: string;
+  isSending?: boolean;
+  onSave: (at: Date) => void;
+  onCancelReminder: () => void;
+  onClose: () => void;
+};
+
+const HINT = 'Once a reminder is set, the enquiry will be visible in Starred Tab.';
+
+/** Sets a reminder, counts down to it, changes it or cancels it. */
+export function ReminderPopup({ reminderDate, picked, hint = HINT, ...props }: Props) {
+  const [changed, setChanged] = useState<Date>();
+
+  if (!reminderDate) {
+    return (
+      <ReminderForm
+        {...props}
+        title="Setup reminder to Follow-up"
+        at={picked ?? tomorrowNoon()}
+        hint={hint}
+      />
+    );
+  }
+  if (changed) return <ReminderForm {...props} title="Change Reminder" at={changed} onPick={setChanged} />;
+
+  const set = DateUtils.getDatefromString(reminderDate);
+  return (
+    <PopupCard visible label="Reminder" onClose={props.onClose}>
+      <View style={styles.reminder}>
+        <Text variant="lead" style={styles.sentence}>
+          {props.reminderString || formatDate(reminderDate, 'DD MMM YYYY [at] hh:mma')}
+        </Text>
+        <TimeLeft key={reminderDate} until={reminderDate} />
+        <View style={styles.links}>
+          <LinkText disabled={props.isSending} onPress={props.onCancelReminder}>
+            Cancel this Reminder
+          </LinkText>
+          <LinkText
+            disabled={props.isSending}
+            onPress={() => setChanged(Number.isNaN(set.getTime()) ? tomorrowNoon() : set)}
+          >
+            Change Reminder
+          </LinkText>
+        </View>
+      </View>
+    </PopupCard>
+  );
+}
+
+function tomorrowNoon() {
+  const today = clock.date();
+  return new Date(today.getFullYear(), today.getMonth(), today.getDate() + 1, 12);
+}
+
+function ReminderForm({
+  title,
+  at,
+  hint,
+  onPick,
+  onSave,
+  isSending,
+  onClose,
+}: Props & { title: string; at: Date }) {
+  const field = { value: at, onChange: onPick, disabled: isSending, showLabel: true };
+  return (
+    <PopupCard
+      visible
+      closeIcon
+      title={title}
+      onClose={onClose}
+      buttons={[{ label: 'Save', onPress: () => onSave(at), isSubmitting: isSending }]}
+    >
+      <View style={styles.form}>
+        <DateTimeField {...field} mode="date" label="Send Reminder on:" minimumDate={clock.date()} />
+        <DateTimeField {...field} mode="time" label="at time:" pattern="hh:mma" />
+        {hint ? (
+          <View style={styles.hint}>
+            <Icon name="bulb" size={20} color={Theme.SECONDARY_COLOR} />
+            <Text variant="note" style={styles.hintText}>
+              {hint}
+            </Text>
+          </View>
+        ) : null}
+      </View>
+    </PopupCard>
+  );
+}
+
+function TimeLeft({ until }: { until: string }) {
+  const seconds = useMemo(() => secondsUntil(until) ?? 0, [until]);
+  if (seconds <= 0) return null;
+  return (
+    <CountdownTimer until={seconds} size={25} digitBgColor="#00d59c" timeTxtColor={Theme.DARK_TXT_COLOR} />
+  );
+}
+
+const styles = StyleSheet.create({
+  reminder: { alignItems: 'center', gap: Theme.SPACE_LARGE },
+  sentence: { textAlign: 'center' },
+  links: { alignItems: 'center' },
+  form: { gap: Theme.SPACE_LARGE },
+  hint: {
+    flexDirection: 'row',
+    gap: Theme.SPACE_MEDIUM,
+    padding: Theme.SPACE_LARGE,
+    borderRadius: 10,
+    backgroundColor: '#DCF6FE',
+  },
+  hintText: { flex: 1 },
+});

@@ -1,0 +1,2 @@
+export { ArchivedEnquiryPage } from './archive/ArchivedEnquiryPage';
+export { ReducedEnquiryPage } from './newer-home/ReducedEnquiryList';

@@ -1,0 +1,24 @@
+import { type ReactNode, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { NavigationService } from '@/services/navigation/NavigationService';
+import { useOnFocus } from '@/services/navigation/screenHooks';
+import { StoreActions, store } from '@/services/store/store';
+import { SpinnerWithLabel } from '@/widgets';
+import { DashboardHeaderBar } from '@/widgets/header/DashboardHeaderBar';
+import { useRestoredFilter } from '../filter/appliedFilter';
+
+/** What both dashboards do around their tabs. These wait for the filter of the last launch. */
+export function DashboardFrame({ children }: { children: ReactNode }) {
+  const isFilterRestored = useRestoredFilter();
+  useEffect(() => NavigationService.showLiveClassPopup(), []);
+  useOnFocus(() => store.dispatch(StoreActions.refreshFreeTutorComponent(false)));
+
+  return (
+    <View style={styles.page}>
+      <DashboardHeaderBar />
+      {isFilterRestored ? children : <SpinnerWithLabel label="Please wait... Loading Your Dashboard" />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });
