@@ -15,6 +15,9 @@ export async function filledRoutes(marketplace: Doors): Promise<Partial<Record<R
   type Chat = { seekerMemberId: number; enquiryId: number };
   const [, chat] = await marketplace.door<Chat[]>(`GET /dev/chats?account=${SWEEPER}`);
   const world = marketplace.state();
+  type Row = { status: string; attendeeId: number | null };
+  const rows = await marketplace.door<Row[]>(`GET /dev/enquiries?account=${SWEEPER}`);
+  const hired = rows.find(({ status }) => status === 'HIRED');
   const enquiry = { enquiryId: chat?.enquiryId };
   const video = { url: `${marketplace.url}/media/howBrivoloWorks/intro.mp4` };
 
@@ -27,7 +30,9 @@ export async function filledRoutes(marketplace: Doors): Promise<Partial<Record<R
     ContactedMessageBoxPage: enquiry,
     EnquiryConvertedOrNotPage: { enquiryItem: { enqId: chat?.enquiryId } },
     EnquiryDetailPage: enquiry,
+    EnquiryMessageView: { ...enquiry, seekerMemberId: chat?.seekerMemberId },
     EnquiryNotConvertedPage: enquiry,
+    HiredMessageBoxPage: { attendeeId: hired?.attendeeId },
     FullScreenVideoView: video,
     NewMessageScreen: { seekerMemberId: chat?.seekerMemberId },
     OrderSummaryForUpgrade: { pricingPlanId: 112, planType: 'UPGRADE', promoCode: 'SAVE100' },

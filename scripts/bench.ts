@@ -4,7 +4,7 @@ import { doorsOf } from '../e2e/harness/doors';
 import { createMarketplace } from '../marketplace';
 import { calendarSwipes } from './bench/calendar';
 import { firstScreen } from './bench/firstScreen';
-import { firstRows, scrolling, scrollingStudents } from './bench/inbox';
+import { firstRows, scrolling, scrollingNewerHome, scrollingStudents } from './bench/inbox';
 import type { Bench, Measurement } from './bench/measurement';
 import { phoneBundles } from './bench/phoneBundles';
 import { serveApp } from './lib/appServer';
@@ -14,6 +14,7 @@ const MEASUREMENTS: Record<string, Measurement> = {
   firstScreen,
   firstRows,
   scrolling,
+  scrollingNewerHome,
   scrollingStudents,
   calendarSwipes,
   phoneBundles,

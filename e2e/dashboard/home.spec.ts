@@ -115,8 +115,7 @@ test("the newer tabs: badges follow the server's counts, and Menu opens its pop-
   }
 
   await app.navigate('Dashboard', { routeName: 'HIRED' });
-  await page.getByRole('button', { name: 'See your enquiries in Follow-up' }).click();
-  await expect(selectedTab(page)).toHaveAccessibleName('Follow-up');
+  await expect(selectedTab(page)).toHaveAccessibleName(/^Enquiries/);
 });
 
 test("the day's pop-ups come one at a time, and once", async ({

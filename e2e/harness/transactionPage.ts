@@ -32,7 +32,7 @@ export function seeded(marketplace: Doors, account: AccountName, kind: keyof typ
   return enquiry;
 }
 
-export function transactionPageOf(page: Page) {
+export function transactionPageOf(page: Page, usualList = 'NEW') {
   const inbox = inboxOf(page);
   const screen = page.getByTestId('screen-TransactionEnquiryPage');
   const shows = ({ student }: Enquiry) =>
@@ -47,7 +47,7 @@ export function transactionPageOf(page: Page) {
     alert: (text: string | RegExp) => page.getByRole('alert').filter({ hasText: text }).last(),
     coins: (count: number) => page.getByRole('button', { name: new RegExp(`^${count} coins`) }),
 
-    async openRow(enquiry: Enquiry, list = 'NEW') {
+    async openRow(enquiry: Enquiry, list = usualList) {
       const row = inbox.row(enquiry.enqId, list);
       await scrollUntil(inbox.list(list), row);
       await row.click();

@@ -1,4 +1,5 @@
 import { conversationOf } from '../../marketplace/features/chat';
+import { listRequests } from '../harness/inbox';
 import { tapInHaste } from '../harness/taps';
 import { seeded, transactionPageOf } from '../harness/transactionPage';
 import { expect, test as walk } from '../walk';
@@ -9,8 +10,8 @@ const ONE_CLICK = { userActivatedOneClick: true, savedMessage: 'Hello {student}'
 const test = walk.extend<{ at: ReturnType<typeof transactionPageOf> }>({
   at: async ({ page, signedInAs }, provide) => {
     await signedInAs('newhome');
-    const at = transactionPageOf(page);
-    await at.button('Answer new enquiries').click();
+    const at = transactionPageOf(page, 'NEW_ENQUIRY');
+    await at.button('Close success story').click();
     await provide(at);
   },
 });
@@ -45,7 +46,7 @@ test("the assistant's draft is undone, sent, and followed by the number", async 
   await at.shows(seeded(marketplace, 'newhome', 'reviewHour'));
   await phone.back();
   await expect(at.coins(620)).toBeVisible();
-  await expect(at.inbox.row(enquiry.enqId, 'NEW')).toBeHidden();
+  await expect(at.inbox.row(enquiry.enqId, 'NEW_ENQUIRY')).toBeHidden();
 });
 
 test('one click is set up only by its box, and then sends the saved message', async ({
@@ -114,7 +115,8 @@ test('a double tap that opens the composer does not send the saved message', asy
 test('"Contact with a message" never pays for a contact without one', async ({ at, marketplace }) => {
   await marketplace.patchAccount('newhome', ONE_CLICK);
   const enquiry = seeded(marketplace, 'newhome', 'inbound');
-  await at.openRow(enquiry);
+  await at.inbox.showTab('Inbound');
+  await at.openRow(enquiry, 'INBOUND_ENQUIRY');
   await at.link('Contact with a message').click();
   await expect(at.message).toHaveValue(`Hello ${enquiry.student.name}`);
 });
@@ -136,7 +138,7 @@ test('ignoring costs a coin and moves on; viewing the ignored does not', async (
   await marketplace.clearRequests();
   release();
   await expect(at.coins(639)).toBeVisible();
-  expect(await marketplace.requests('GET_ENQUIRY_DETAILS_LIST'), 'only its own list reloads').toEqual([]);
+  expect(await listRequests(marketplace, 'NEW_ENQUIRY'), 'only its own list reloads').toEqual([]);
   expect(await heard()).toEqual([]);
 
   await at.openWatched(enquiry, { newEquiryPage: true, type: 'IGNORED' });
@@ -152,7 +154,7 @@ test('an enquiry reached through the one before it counts as read', async ({
   phone,
 }) => {
   const prime = seeded(marketplace, 'newhome', 'prime');
-  await expect(at.inbox.row(prime.enqId, 'NEW')).toContainText('NEW');
+  await expect(at.inbox.row(prime.enqId, 'NEW_ENQUIRY')).toContainText('NEW');
   await at.openRow(seeded(marketplace, 'newhome', 'reviewHour'));
   const release = marketplace.hold('ENQUIRY_HEADER_DETAILS');
   await marketplace.clearRequests();
@@ -161,7 +163,7 @@ test('an enquiry reached through the one before it counts as read', async ({
   release();
   await at.shows(prime);
   await phone.back();
-  await expect(at.inbox.row(prime.enqId, 'NEW')).not.toContainText('NEW');
+  await expect(at.inbox.row(prime.enqId, 'NEW_ENQUIRY')).not.toContainText('NEW');
   await page.getByRole('tab', { name: 'Calendar' }).click();
   await expect(page.getByRole('tab', { name: 'Enquiries, 4 unread' })).toBeVisible();
 });
@@ -180,7 +182,8 @@ test('a bid shows its slider and keeps the provider in the list', async ({ at, p
 });
 
 test('"Reply" opens the chat inside the page', async ({ at, marketplace, app }) => {
-  await at.openRow(seeded(marketplace, 'newhome', 'wroteFirst'));
+  await at.inbox.showTab('Inbound');
+  await at.openRow(seeded(marketplace, 'newhome', 'wroteFirst'), 'INBOUND_ENQUIRY');
   await at.link('Reply').click();
   await expect(at.message).toBeVisible();
   await expect(at.button('Ignore and View Next')).toBeHidden();

@@ -9,9 +9,10 @@ export { heldClasses, inviteeSearch, newStudents, scheduling, timeZones } from '
 export { classes } from './classes';
 export { devices } from './devices';
 export { inbox } from './enquiries';
-export { enquiryPages, transactionPage } from './enquiry-pages';
+export { enquiryPages, followUp, transactionPage } from './enquiry-pages';
 export { formFields } from './formFields';
 export { home } from './home';
+export { inboxNotices } from './inboxNotices';
 export { invitations } from './invitations';
 export { afterClass, courseContent, instantCalls, liveClasses } from './live';
 export { membership } from './membership';

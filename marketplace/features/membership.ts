@@ -4,7 +4,7 @@ import { openOrder, payOrder } from '../tables';
 import { type Account, defineAccountFields } from '../world/accounts';
 import { DAY } from '../world/clock';
 
-const FEW_COINS = 50;
+export const FEW_COINS = 50;
 const PLAN = { name: 'Premium Membership', coins: 500, days: 365, amount: 4720 };
 const PLAN_PAGES = /payment|plan|member|coins|pricing|subscri/i;
 

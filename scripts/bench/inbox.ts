@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
+import type { AccountName } from '../../marketplace/world/namedAccounts';
 import { coldStart, phoneSignedInAs } from './firstScreen';
 import type { Bench, Measurement } from './measurement';
 
@@ -12,6 +13,7 @@ const untilFirstRows = (page: Page) =>
 
 export const firstRows: Measurement = async (bench) => {
   bench.report('First inbox rows', await coldStart(bench, 'tutor', untilFirstRows));
+  bench.report('First inbox rows, newer home', await coldStart(bench, 'newhome', untilFirstRows));
 };
 
 export const scrolling: Measurement = (bench) =>
@@ -19,6 +21,16 @@ export const scrolling: Measurement = (bench) =>
     name: 'enquiries',
     row: 'enquiry-',
     open: async (page) => page.getByTestId('enquiries-ALL'),
+  });
+
+/** Of its 5,000 enquiries, those that await an answer stand in this list. */
+export const scrollingNewerHome: Measurement = (bench) =>
+  scrollBusyList(bench, {
+    name: 'new enquiries',
+    row: 'enquiry-',
+    account: 'newhome',
+    size: 1750,
+    open: async (page) => page.getByTestId('enquiries-NEW_ENQUIRY'),
   });
 
 export const scrollingStudents: Measurement = (bench) =>
@@ -33,11 +45,17 @@ export const scrollingStudents: Measurement = (bench) =>
   });
 
 /** `row` is what the test ids of its rows begin with. */
-type BusyList = { name: string; row: string; open: (page: Page) => Promise<Locator> };
+type BusyList = {
+  name: string;
+  row: string;
+  account?: AccountName;
+  size?: number;
+  open: (page: Page) => Promise<Locator>;
+};
 
-async function scrollBusyList(bench: Bench, { name, row, open }: BusyList) {
+async function scrollBusyList(bench: Bench, { name, row, account = 'tutor', size = 5000, open }: BusyList) {
   await bench.marketplace.world('busy');
-  const phone = await phoneSignedInAs(bench, 'tutor');
+  const phone = await phoneSignedInAs(bench, account);
   const page = await phone.newPage();
   await page.goto('/');
   await untilFirstRows(page);
@@ -48,16 +66,19 @@ async function scrollBusyList(bench: Bench, { name, row, open }: BusyList) {
     `Scrolling while ${name} load, ${SLOWDOWN}x slower`,
     await scroll(list, row, POINTS_PER_SECOND),
   );
-  await list.evaluate(async (element) => {
+  await list.evaluate(async (element, size) => {
     // The list has ended when it has not grown for a while.
     for (let [height, grewAt] = [0, performance.now()]; performance.now() - grewAt < 5000; ) {
       if (element.scrollHeight > height) [height, grewAt] = [element.scrollHeight, performance.now()];
       element.scrollTop = element.scrollHeight;
       await new Promise((resolve) => requestAnimationFrame(resolve));
     }
-    if (element.scrollHeight < 5000 * 80) throw new Error('The list did not reach its end');
-  });
-  bench.report(`Scrolling 5,000 ${name}, ${SLOWDOWN}x slower`, await scroll(list, row, -POINTS_PER_SECOND));
+    if (element.scrollHeight < size * 80) throw new Error('The list did not reach its end');
+  }, size);
+  bench.report(
+    `Scrolling ${size.toLocaleString('en')} ${name}, ${SLOWDOWN}x slower`,
+    await scroll(list, row, -POINTS_PER_SECOND),
+  );
   await phone.close();
 }
 

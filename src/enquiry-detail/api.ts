@@ -11,7 +11,7 @@ import {
   textOrNumber,
   type ValueOf,
 } from '@/services/network/fields';
-import { type Outcome, outcomeOf } from '@/services/network/outcome';
+import { confirmedOutcomeOf, type Outcome, outcomeOf } from '@/services/network/outcome';
 import { payOnce } from '@/services/network/payOnce';
 import type { RequestParams } from '@/services/network/query';
 import { failedWith, RequestError } from '@/services/network/RequestError';
@@ -80,6 +80,8 @@ const readResponse = replyWith({ phoneNumber: text });
 
 const replies = {
   ENQUIRY_HEADER_DETAILS: readHeaderReply,
+  STUDENT_HEADER_DETAIL: readHeaderReply,
+  REJECT_DEMO_FROM_ENQUIRY: serverReply,
   GET_ENQUIRY_DETAILS_NEW: replyWith({ data: readDetail }),
   NEED_APPLY: readResponse,
   MOVE_CALL_MESSAGE_AND_AUTO_APPLIED_TO_CONTACTED: readResponse,
@@ -109,18 +111,26 @@ function recordsVersion() {
 
 const NO_HEADER = 'Unable to get enquiry data';
 
+async function loadHeader(
+  endpoint: 'ENQUIRY_HEADER_DETAILS' | 'STUDENT_HEADER_DETAIL',
+  id: EnquiryId | undefined,
+): Promise<EnquiryHeaderReply> {
+  // The red bar would stay over the enquiry that a second try brings.
+  if (currentSnackBar()?.text === NO_HEADER) dismissSnackBar();
+  const reply = await server.get(endpoint, { id });
+  if (reply.data && !isEmpty(reply.data) && !refused(reply)) return { ...reply, data: reply.data };
+  showSnackBarMessage('negetive', NO_HEADER);
+  throw new RequestError('unusable', 'The reply holds no enquiry header');
+}
+
 /** Asking for it marks the enquiry as read. */
 export const loadEnquiryHeader = shareWhileUnderWay(
-  async (id: EnquiryId | undefined): Promise<EnquiryHeaderReply> => {
-    // The red bar would stay over the enquiry that a second try brings.
-    if (currentSnackBar()?.text === NO_HEADER) dismissSnackBar();
-    const reply = await server.get('ENQUIRY_HEADER_DETAILS', { id });
-    if (reply.data && !isEmpty(reply.data) && !refused(reply)) return { ...reply, data: reply.data };
-    showSnackBarMessage('negetive', NO_HEADER);
-    throw new RequestError('unusable', 'The reply holds no enquiry header');
-  },
+  (id: EnquiryId | undefined) => loadHeader('ENQUIRY_HEADER_DETAILS', id),
   recordsVersion,
 );
+
+export const loadStudentHeader = (attendeeId: EnquiryId | undefined) =>
+  loadHeader('STUDENT_HEADER_DETAIL', attendeeId);
 
 export const loadEnquiryDetail = shareWhileUnderWay(async (id: EnquiryId | undefined) => {
   const { data: detail } = await server.get('GET_ENQUIRY_DETAILS_NEW', { id });
@@ -215,4 +225,8 @@ export async function convertToStudent(enquiryId: EnquiryId, conversion: Convers
 
 export async function convertJob(enquiryId: EnquiryId) {
   return outcomeOf(await postChange('CONTACTED_YES', { enquiryId }));
+}
+
+export async function rejectDemo(enquiryId: EnquiryId | undefined, messageBody: string) {
+  return confirmedOutcomeOf(await postChange('REJECT_DEMO_FROM_ENQUIRY', { enquiryId, messageBody }));
 }

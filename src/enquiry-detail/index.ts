@@ -39,6 +39,7 @@ export {
 export { chatParamsOf } from './header/chatParams';
 export { EnquiryStar } from './header/EnquiryStar';
 export {
+  ActivityBubble,
   ExplainedMark,
   LastMessageBubble,
   PhoneLine,

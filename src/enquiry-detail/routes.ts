@@ -82,7 +82,9 @@ export const enquiryDetailRoutes: RouteRows<EnquiryDetailRoutes> = {
   HiredMessageBoxPage: {
     stack: 'App',
     header: 'navigationOptionWithBack',
-    subject: ({ enquiryItem, enquiryId }) => enquiryItem?.enquiryId ?? enquiryId,
+    subject: ({ enquiryItem, enquiryId, attendeeId }) =>
+      enquiryItem?.attendeeId ?? attendeeId ?? enquiryItem?.enquiryId ?? enquiryId,
+    screen: () => screens().then((m) => m.HiredMessageBoxPage),
   },
   SendProposalPage: {
     stack: 'App',
@@ -113,5 +115,10 @@ export const enquiryDetailRoutes: RouteRows<EnquiryDetailRoutes> = {
     header: 'noHeaderStyle',
     screen: () => screens().then((m) => m.ReportInvalidStudentPhoneNotFoundPage),
   },
-  RejectDemo: { stack: 'App', header: 'noHeaderStyle', subject: 'enquiryId' },
+  RejectDemo: {
+    stack: 'App',
+    header: 'noHeaderStyle',
+    subject: 'enquiryId',
+    screen: () => screens().then((m) => m.RejectDemo),
+  },
 };

@@ -13,3 +13,7 @@ export { SafetyCard } from './safety/SafetyCard';
 
 /** The list of conversations, for the "Messages" tab. */
 export const loadNewMessageList = () => import('./threads/NewMessageList').then((m) => m.NewMessageList);
+
+/** An enquiry's messages with their input bar, for a page that embeds them. */
+export const loadEnquiryMessageList = () =>
+  import('./enquiry/EnquiryMessageList').then((m) => m.EnquiryMessageList);

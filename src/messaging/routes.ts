@@ -51,7 +51,7 @@ export type MessagingRoutes = {
   EnquiryMessageView: {
     enquiryId: Id;
     seekerMemberId: Id | null | undefined;
-    enquiryItem: { isTrialClass?: boolean | null; buttonType?: string | null };
+    enquiryItem: ChatEnquiry & { isTrialClass?: boolean | null; buttonType?: string | null };
     /** For the dialler, where the provider does not transact through the platform. */
     enquiryHeader?: { phoneNumber?: string | null };
     name?: string | null;
@@ -90,7 +90,12 @@ export const messagingRoutes: RouteRows<MessagingRoutes> = {
     header: 'navigationOptionWithBack',
     subject: ({ enquiryItem }) => enquiryItem?.attendeeId,
   },
-  EnquiryMessageView: { stack: 'App', header: 'noHeaderStyle', subject: 'enquiryId' },
+  EnquiryMessageView: {
+    stack: 'App',
+    header: 'noHeaderStyle',
+    subject: 'enquiryId',
+    screen: () => import('./enquiry/EnquiryMessageView').then((m) => m.EnquiryMessageView),
+  },
   FileViewer: { stack: 'App', header: 'navigationOptionWithBack', subject: 'url' },
   NewMessageList: {
     stack: 'App',

@@ -14,7 +14,7 @@ import { useScrollDepth } from './bottom/useScrollDepth';
 import { TransactionResponseForm } from './composer/TransactionResponseForm';
 import { TransactionEnquiryDetailBody } from './details/TransactionEnquiryDetailBody';
 import { useNotes } from './details/useNotes';
-import { StatusLines } from './header/StatusLines';
+import { StatusRows } from './header/StatusRows';
 import { TransactionEnquiryHeaderCard } from './header/TransactionEnquiryHeaderCard';
 import { NextStepBlock } from './next-step/NextStepBlock';
 import { awaitsContact, nextStepOf } from './next-step/nextSteps';
@@ -84,15 +84,19 @@ export function LoadedEnquiry({ params, reply, detail, reload, showAsContacted, 
               header={reply.data}
               newEquiryPage={newEquiryPage}
               isArchived={isArchived}
+              reload={reload}
               onReport={actions.onReport}
               onArchive={archiving.askToArchive}
               onUnarchive={archiving.unarchive}
             >
               {sent ? null : (
-                <StatusLines
+                <StatusRows
                   {...records}
+                  {...actions}
+                  hasInternationalNumber={reply.isStudentNumberIsInternational}
+                  onBookDemo={followUp.bookDemo}
+                  reload={reload}
                   isChatShown={isChatShown}
-                  onReadMore={actions.onMessage}
                   onReply={newEquiryPage ? () => setChatShown(true) : actions.onMessage}
                 />
               )}

@@ -1,6 +1,6 @@
 import type { EnquiryId } from '@/enquiry-detail';
 import { exactText, text, textOrNumber } from '@/services/network/fields';
-import { outcomeOf } from '@/services/network/outcome';
+import { confirmedOutcomeOf, outcomeOf } from '@/services/network/outcome';
 import { replyWith, serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 
@@ -11,6 +11,7 @@ const replies = {
   GENERATE_AI_DRAFT_FOR_RESPONSE: replyWith({ data: exactText }),
   UPDATE_POLICY_SCREEN_FLAG: serverReply,
   SEND_REQUEST_PAYMENT_REMINDER: serverReply,
+  TRIAL_MESSAGE: serverReply,
   GET_USER_NEXT_STEP: replyWith({ nextStep: text }),
 };
 
@@ -53,4 +54,8 @@ export function sendPaymentReminder(proposalId: number | string | undefined) {
 /** Where the provider left off in building a profile. */
 export function loadProfileStep() {
   return server.get('GET_USER_NEXT_STEP');
+}
+
+export async function sendTrialLink(needId: EnquiryId, branchId: EnquiryId) {
+  return confirmedOutcomeOf(await server.get('TRIAL_MESSAGE', { needId, branchId }));
 }

@@ -26,7 +26,7 @@ export type TransactionEnquiryParams = IdCheckWindow & {
   attendeeId?: number | string | null;
 };
 
-type TrialSlot = {
+export type TrialSlot = {
   date?: string;
   day?: string;
   startTime?: string;
@@ -47,7 +47,12 @@ export type TransactionEnquiryRoutes = {
 const screens = () => import('./screens');
 
 export const transactionEnquiryRoutes: RouteRows<TransactionEnquiryRoutes> = {
-  TrialLinkScreen: { stack: 'App', header: 'navigationOptionWithBack', subject: 'enquiryId' },
+  TrialLinkScreen: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    subject: 'enquiryId',
+    screen: () => screens().then((m) => m.TrialLinkScreen),
+  },
   TransactionEnquiryPage: {
     stack: 'App',
     header: 'navigationOptionWithBack',

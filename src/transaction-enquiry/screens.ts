@@ -1,1 +1,2 @@
 export { TransactionEnquiryPage } from './TransactionEnquiryPage';
+export { TrialLinkScreen } from './trial/TrialLinkScreen';

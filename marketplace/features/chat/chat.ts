@@ -2,10 +2,11 @@ import type { ServerReply } from '@/services/network/readReply';
 import { type Feature, HttpError, type MemberCall, signedIn } from '../../core/feature';
 import { handlers } from '../../core/handlers';
 import { addressOfUnit, courseUnits, spendCoins } from '../../tables';
-import { unreadMessages } from '../enquiries';
+import type { World } from '../../world/world';
+import { findEnquiry, ownEnquiry, unreadMessages } from '../enquiries';
 import { type Conversation, isUnread, messageOnWire, providerTopic, studentTopic } from './conversation';
 import { answerLater, studentDoors } from './student';
-import { addMessage, findConversation, findMessage, threadsOf } from './table';
+import { addMessage, conversationOf, findConversation, findMessage, threadsOf } from './table';
 import { threadRowOf } from './threadRow';
 
 const RELAY_COINS = 2;
@@ -35,12 +36,9 @@ export const chat: Feature = {
     GET_TUTOR_MESSAGES: signedIn((call) => {
       const { threadId, messages, facts, enquiry } = ownConversation(call, 'seekerMemberId');
       const { pin, coinsForCallConnect, showActualNumber, showDataCall, ...shownFacts } = facts;
-      const end = Math.max(0, messages.length - call.params.number('offset', 0));
       return {
         ...shownFacts,
-        messageData: messages
-          .slice(Math.max(0, end - call.params.number('limit', 10)), end)
-          .map(messageOnWire),
+        messageData: pageOf(messages, call.params.number('offset', 0), call.params.number('limit', 10)),
         msgThrdId: threadId,
         latestMessageId: messages.at(-1)?.msgId ?? 0,
         attendeeId: enquiry.attendeeId,
@@ -48,19 +46,22 @@ export const chat: Feature = {
       };
     }),
 
-    STUDENT_SEND_MESSAGE_REQUEST: signedIn(({ world, account, params }) => {
-      const conversation = findConversation(world, params.number('seekerMemberId'), account);
-      const text = params.text('message');
-      if (!conversation || !isOpen(conversation)) {
-        return { success: false, errorMessage: 'You cannot send messages to this user.' };
-      }
-      if (text.trim() === '') return { success: false, errorMessage: 'Please enter a message.' };
-      const broken = CONTACT_DETAILS.filter(({ pattern }) => pattern.test(text));
-      if (broken.length > 0) return { success: false, errorsMessages: broken.map(({ rule }) => rule) };
+    STUDENT_SEND_MESSAGE_REQUEST: signedIn(({ world, account, params }) =>
+      writeTo(
+        world,
+        findConversation(world, params.number('seekerMemberId'), account),
+        params.text('message'),
+      ),
+    ),
 
-      addMessage(world, conversation.enquiry, { messageInfo: text });
-      answerLater(world, conversation, text);
-      return { success: true };
+    GET_MESSAGE_LIST: signedIn(({ world, account, params }) => {
+      const { messages } = conversationOf(world, ownEnquiry(world, account, params.number('id')));
+      return { data: { dataList: pageOf(messages, params.number('OFFSET', 0), params.number('MAX', 10)) } };
+    }),
+
+    MESSAGE_REPLY: signedIn(({ world, account, params }) => {
+      const enquiry = findEnquiry(world, account, params.number('enquiryId'));
+      return writeTo(world, enquiry && conversationOf(world, enquiry), params.text('messageText'));
     }),
 
     SEND_READ_EVENT_MESSAGE: signedIn((call) => {
@@ -124,6 +125,25 @@ export const chat: Feature = {
     },
   },
 };
+
+/** `offset` counts from the newest; the page itself runs from old to new. */
+function pageOf(messages: Conversation['messages'], offset: number, size: number) {
+  const end = Math.max(0, messages.length - offset);
+  return messages.slice(Math.max(0, end - size), end).map(messageOnWire);
+}
+
+function writeTo(world: World, conversation: Conversation | undefined, text: string): ServerReply {
+  if (!conversation || !isOpen(conversation)) {
+    return { success: false, errorMessage: 'You cannot send messages to this user.' };
+  }
+  if (text.trim() === '') return { success: false, errorMessage: 'Please enter a message.' };
+  const broken = CONTACT_DETAILS.filter(({ pattern }) => pattern.test(text));
+  if (broken.length > 0) return { success: false, errorsMessages: broken.map(({ rule }) => rule) };
+
+  addMessage(world, conversation.enquiry, { messageInfo: text });
+  answerLater(world, conversation, text);
+  return { success: true };
+}
 
 function ownConversation({ world, account, params }: MemberCall, studentKey: string) {
   const conversation = findConversation(world, params.number(studentKey), account);

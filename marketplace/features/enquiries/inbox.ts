@@ -1,3 +1,4 @@
+import moment from 'moment';
 import type { AccountFlags } from '@/enquiries/api';
 import { type Feature, HttpError, signedIn } from '../../core/feature';
 import { handlers, type Written } from '../../core/handlers';
@@ -41,15 +42,34 @@ export const inbox: Feature = {
       const type = params.text('type');
       if (!isListName(type)) throw new HttpError(400, `No list is named "${type}"`);
       const filter = type === 'STARRED' ? new Params(params.json('filterObject')) : params;
-      const offset = params.number('OFFSET', 0);
-      const rows = narrowed(listOf(world, account, type), filter).slice(
-        offset,
-        offset + params.number('MAX', 20),
+      const rows = narrowed(listOf(world, account, type), filter);
+      return { dataList: pageOf(world, rows, params), ...accountFlags(world, account) };
+    }),
+
+    REDUCED_COINS_ENQUIRY: signedIn(({ world, account, params }) => ({
+      data: { enquiryList: pageOf(world, listOf(world, account, 'REDUCED'), params, ['offset', 'limit']) },
+      ...accountFlags(world, account),
+    })),
+    CLOSED_ENQUIRIES: shelved('CLOSED'),
+    ARCHIVE_ENQUIRY_LIST: shelved('ARCHIVE'),
+
+    SAVE_REMINDER: signedIn(({ world, account, params }) => {
+      const enquiry = findEnquiry(world, account, params.number('id'));
+      // The app sends the phone's own time, and the phone's zone is this machine's.
+      const at = moment(
+        `${params.text('reminderDate')} ${params.text('reminderTime')}`,
+        'DD/MM/YYYY hh:mma',
+        true,
       );
-      return {
-        dataList: rows.map((row) => listItemOf(row, world.clock.now())),
-        ...accountFlags(world, account),
-      };
+      if (!enquiry || !at.isValid()) return { success: false };
+      enquiry.reminderAt = at.valueOf();
+      return { success: true };
+    }),
+
+    CANCEL_REMINDER: signedIn(({ world, account, params }) => {
+      const enquiry = findEnquiry(world, account, params.number('id'));
+      if (enquiry) enquiry.reminderAt = null;
+      return { success: enquiry !== undefined };
     }),
 
     GET_DASHBOARD_TAB_INFO: signedIn(({ world, account, params }) => {
@@ -68,7 +88,8 @@ export const inbox: Feature = {
           demoUnread: unread('DEMO_SCHEDULED'),
           newEnquiryCount: unread('NEW_ENQUIRY'),
           inboundEnquiryCount: unread('INBOUND_ENQUIRY'),
-          freeenquiryCount: unread('FREE_ENQUIRY'),
+          // The Free tab goes with this count, and with it the only way to those enquiries.
+          freeenquiryCount: total('FREE_ENQUIRY'),
           reducedCoinsEnqCount: total('REDUCED'),
           showReducedCoinsEnq: total('REDUCED') > 0,
           closedCount: total('CLOSED'),
@@ -138,6 +159,24 @@ export const inbox: Feature = {
     },
   },
 };
+
+function pageOf(
+  world: World,
+  rows: Enquiry[],
+  params: Params,
+  [from, size] = ['OFFSET', 'MAX'] as [string, string],
+) {
+  const offset = params.number(from, 0);
+  return rows
+    .slice(offset, offset + params.number(size, 20))
+    .map((row) => listItemOf(row, world.clock.now()));
+}
+
+function shelved(list: ListName) {
+  return signedIn(({ world, account, params }) => ({
+    data: { dataList: pageOf(world, listOf(world, account, list), params) },
+  }));
+}
 
 function accountFlags(world: World, account: Account): Written<AccountFlags> {
   const { idCheckFlag, numberOfDaysLeftForIdCheck, demoAvailabilityStatus } = inboxFields(account);

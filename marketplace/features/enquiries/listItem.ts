@@ -1,3 +1,4 @@
+import moment from 'moment';
 import type { EnquiryListItem } from '@/enquiries/api';
 import type { Written } from '../../core/handlers';
 import { DAY, HOUR, MINUTE } from '../../world/clock';
@@ -39,6 +40,9 @@ export function listItemOf(enquiry: Enquiry, now: number): Written<EnquiryListIt
     newMessage: enquiry.hasNewMessage ? 1 : 0,
     postedOn: postedText(enquiry.createdAt, now),
     reminderDate: reminderAt ? dateTime(reminderAt) : null,
+    reminderString: reminderAt
+      ? `We will remind you to follow up with ${student.name} on ${reminderText(reminderAt)}.`
+      : '',
     autoLimitExceeded: enquiry.status === 'BUDGET_EXCEEDED' ? 'Daily budget exceeded' : '',
     isStudentConvertedForNeed: enquiry.isStudentConvertedForNeed,
     isPrimeNeed: enquiry.isPrimeNeed,
@@ -67,3 +71,5 @@ export function postedText(time: number, now: number): string {
 }
 
 const dateTime = (time: number) => new Date(time).toISOString();
+
+const reminderText = (time: number) => moment(time).format('DD MMM YYYY [at] hh:mma');

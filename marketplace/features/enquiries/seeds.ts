@@ -29,7 +29,7 @@ export function seedEnquiries(world: World): Enquiry[] {
   if (world.name === 'empty') return [];
   return Object.entries(INBOX_SIZES).flatMap(([name, size]) => {
     const account = world.accounts.named(name);
-    const isBusy = world.name === 'busy' && name === 'tutor';
+    const isBusy = world.name === 'busy' && (name === 'tutor' || name === 'newhome');
     return inboxOf(account, isBusy ? BUSY_SIZE : size, world.clock.now()).map((fields, position) =>
       newEnquiry(world, account, position, fields),
     );
@@ -124,7 +124,11 @@ function inboxOf(account: Account, size: number, now: number): EnquiryFields[] {
     ...open,
     ...demos,
     ...repeat(size > 20 ? 7 : 2, () => ({ isClosed: true })),
-    ...repeat(3, (index) => ({ isArchived: true, status: index === 0 ? 'NEW' : 'CONTACTED' })),
+    ...repeat(3, (index) => ({
+      isArchived: true,
+      isPrimeNeed: index === 1,
+      status: index === 0 ? 'NEW' : 'CONTACTED',
+    })),
     ...repeat(2, () => ({ status: 'HIRED' })),
     ...repeat(account.toShowNewDashboard2 ? 3 : 0, () => ({ isIgnored: true })),
   ];

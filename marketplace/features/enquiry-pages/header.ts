@@ -1,4 +1,5 @@
 import type { EnquiryHeaderReply } from '@/enquiry-detail/records/EnquiryHeader';
+import { endOf, formatTime, sessionsBetween } from '../../tables';
 import { DAY } from '../../world/clock';
 import { conversationOf } from '../chat';
 import { demoStateOf, isAnswered, listItemOf, shownPhoneNumber } from '../enquiries';
@@ -70,9 +71,24 @@ export function headerOf(viewing: Viewing): EnquiryHeaderReply {
       isTrialClass: enquiry.isTrialClass,
       trialScheduled: demoStateOf(enquiry) === 'DEMO_SCHEDULED',
       trialDone: demoStateOf(enquiry) === 'DEMO_ATTENDED',
+      trialSlotListForProvider: trialSlotsOf(viewing),
       coinBalance: account.coins,
     },
   };
+}
+
+/** The demos to come, which further students may join. Absent when there are none. */
+function trialSlotsOf({ world, account }: Viewing) {
+  const slots = sessionsBetween(world, account, world.clock.now(), world.clock.now() + 14 * DAY)
+    .filter(({ kind }) => kind === 'DEMO' || kind === 'GROUP_DEMO')
+    .map((session) => ({
+      date: formatTime(account, session.startsAt, 'DD MMM'),
+      day: formatTime(account, session.startsAt, 'ddd'),
+      startTime: formatTime(account, session.startsAt, 'h:mma'),
+      endTime: formatTime(account, endOf(session), 'h:mma'),
+      attendeeCount: session.studentIds.length,
+    }));
+  return slots.length > 0 ? slots : undefined;
 }
 
 function kindOf({ world, enquiry }: Viewing) {

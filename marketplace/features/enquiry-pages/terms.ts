@@ -15,6 +15,8 @@ const ordinaryTerms = {
   /** This student is open at once only to providers with so many more reviews. */
   reviewsNeeded: 0,
   notes: null as string | null,
+  /** What the provider wrote when turning the demo down. */
+  demoCancelReason: null as string | null,
 };
 
 export type Terms = typeof ordinaryTerms;

@@ -1,10 +1,18 @@
 import type { EnquiryDetail } from '@/enquiry-detail/records/EnquiryDetail';
-import type { EnquiryHeaderReply } from '@/enquiry-detail/records/EnquiryHeader';
-import { acceptanceDeadlineOf, FEE_TERMS, pendingRequestOf, studentFor } from '../../tables';
+import type { EnquiryHeader, EnquiryHeaderReply } from '@/enquiry-detail/records/EnquiryHeader';
+import {
+  acceptanceDeadlineOf,
+  FEE_TERMS,
+  formatTime,
+  paymentsOfStudent,
+  pendingRequestOf,
+  studentFor,
+  students,
+} from '../../tables';
 import { DAY } from '../../world/clock';
 import { demoPriceOf } from '../calendar';
 import { conversationOf } from '../chat';
-import { demoStateOf, type Enquiry, isAnswered, priceOf } from '../enquiries';
+import { demoStateOf, type Enquiry, isAnswered, listItemOf, priceOf } from '../enquiries';
 import { nth } from '../enquiries/catalogue';
 import { termsOf, type Viewing } from './terms';
 import { transactor } from './transactionTerms';
@@ -28,9 +36,9 @@ export function withTransactionHeader(reply: EnquiryHeaderReply, viewing: Viewin
       ...reply.data,
       ...(isPaymentOpen && { tag: 'Payment', proposalSentDate: dateTime(enquiry.paymentRequestedAt) }),
       demoTime: dateTime(enquiry.demo?.startsAt),
-      demoButton: demoStateOf(enquiry) === 'DEMO_SCHEDULED' ? 'Reschedule' : 'Schedule',
-      sessionId: enquiry.demo?.id,
       coinsNeededToBookDemo: demoPriceOf(viewing.account, enquiry),
+      ...followUpFields(viewing),
+      ...lastCallFields(viewing),
       isDemoPaid: enquiry.isDemoPaid,
       isHotNeed: enquiry.featuredStatus === 'HOT',
       isIgnored: enquiry.isIgnored,
@@ -87,6 +95,38 @@ export function withTransactionDetail(detail: EnquiryDetail, viewing: Viewing): 
 /** Free enquiries, and providers who are shown no such price, are not charged. */
 export function ignoreChargeOf({ account, enquiry }: Viewing) {
   return enquiry.isFree || account.isUserPartOfRolloutTest ? 0 : transactor(account).coinsToIgnoreEnquiry;
+}
+
+function followUpFields({ world, account, enquiry }: Viewing): EnquiryHeader {
+  const { reminderDate, reminderString } = listItemOf(enquiry, world.clock.now());
+  const student = students.find(world, account, enquiry.attendeeId);
+  const [payment] = student && account.isTransactionTutor ? paymentsOfStudent(world, student) : [];
+  const hasSpoken = conversationOf(world, enquiry).messages.some(
+    ({ dailStatus }) => dailStatus === 'ANSWERED',
+  );
+  return {
+    reminderDate: reminderDate ?? undefined,
+    reminderString: reminderString ?? undefined,
+    sessionId: enquiry.demo?.id,
+    demoButton: demoStateOf(enquiry) === 'DEMO_SCHEDULED' ? 'Reschedule' : 'Schedule',
+    demoCancelReason: termsOf(world, enquiry).demoCancelReason ?? undefined,
+    allowRequestPayment:
+      hasSpoken ||
+      demoStateOf(enquiry) === 'DEMO_ATTENDED' ||
+      enquiry.paymentRequestedAt !== null ||
+      enquiry.status === 'HIRED',
+    ...(payment && {
+      tag: 'Payment Done',
+      payDoneDate: formatTime(account, payment.paidAt, 'ddd, DD MMM YYYY'),
+    }),
+  };
+}
+
+function lastCallFields({ world, enquiry }: Viewing): EnquiryHeader {
+  const last = conversationOf(world, enquiry).messages.findLast(({ itemType }) => itemType !== 'SYSTEM');
+  if (last?.type !== 'CALL' && last?.type !== 'VIRTUAL_CALL') return {};
+  const { type, dailStatus, itemType, callRecordingUrl, dialCallDuration, messageInfo } = last;
+  return { type, dailStatus, itemType, callRecordingUrl, dialCallDuration, messageInfo };
 }
 
 function oneClickFlags({ account }: Viewing) {

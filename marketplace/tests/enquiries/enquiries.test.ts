@@ -32,3 +32,18 @@ test('lists and counts agree under a filter, which the Starred list takes one le
   assert.equal(await count({ type: 'STARRED', ...filter }), 5);
   assert.equal(await count({ type: 'STARRED', filterObject: filter }), 0);
 });
+
+test("another member's enquiry takes no reminder or reply and shows no messages; a reminder needs a real day", async () => {
+  const [tutor, other] = [await member('tutor'), await member('institute')];
+  const reminder = { id: 5003, reminderDate: '25/03/2031', reminderTime: '04:30pm' };
+  const refusals = [
+    await other.ask('SAVE_REMINDER', { body: reminder }),
+    await tutor.ask('SAVE_REMINDER', { body: { ...reminder, reminderDate: '03/25/2031' } }),
+    await other.ask('MESSAGE_REPLY', { body: { enquiryId: 5003, messageText: 'Hello' } }),
+    await other.ask('GET_MESSAGE_LIST', { query: { id: '5003' } }),
+  ];
+  assert.deepEqual(
+    refusals.map(({ success }) => success),
+    [false, false, false, false],
+  );
+});

@@ -117,7 +117,7 @@ const savedChanges = createSignal<EnquiryListItem>();
 const handBacks = createSignal<BackInfo>();
 
 /** An enquiry stands in several lists, so each of them hears what its page hands back, and the counts follow. */
-export const updateStateOnBack: UpdateStateOnBack = (info) => {
+const updateStateOnBack: UpdateStateOnBack = (info) => {
   if (!info) return;
   handBacks.send(info);
   store.dispatch(StoreActions.refreshEnquiryTabs());

@@ -170,7 +170,7 @@ export function LastMessageBubble({ header, isInContact, onReadMore, onReply }: 
 }
 
 /** The grey bubble around the last message or call, with "Reply" where that is possible. */
-function ActivityBubble({ onReply, children }: { onReply?: () => void; children: ReactNode }) {
+export function ActivityBubble({ onReply, children }: { onReply?: () => void; children: ReactNode }) {
   return (
     <View style={styles.bubble}>
       <View style={styles.pointer} />

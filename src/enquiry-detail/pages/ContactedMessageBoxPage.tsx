@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { PaymentScamNotice } from '@/messaging';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
+import { useChanged } from '@/services/store/hooks';
 import { Theme } from '@/theme';
 import { PopupCard } from '@/widgets';
 import type { EnquiryId } from '../api';
@@ -36,6 +37,8 @@ function ContactedEnquiry({ enquiryId, params }: Props & { enquiryId: EnquiryId 
     params.from === 'apply' ? 'sent' : undefined,
   );
   const closeDialog = () => setDialog(undefined);
+  // The card shows the last message, which a proposal or a trial link has just become.
+  useChanged('chatItem', loads.header.reload);
   useEnquiryHeaderBar(reply?.data, params.headerTitle ?? undefined);
 
   function requestCourseFee({ name, needId, branchId, email }: EnquiryHeader) {

@@ -9,15 +9,17 @@ type Props = {
   subtitle?: string;
   /** An arrow to an earlier step, in place of the cross that closes the page. */
   onBack?: () => void;
+  /** Where the cross does more than close this page. */
+  onClose?: () => void;
   children: ReactNode;
 };
 
 /** A page that asks one thing about an enquiry and is closed by its own cross. */
-export function QuestionPage({ title, subtitle, onBack, children }: Props) {
+export function QuestionPage({ title, subtitle, onBack, onClose, children }: Props) {
   const close = useCloseScreen();
   return (
     <View style={styles.page}>
-      <TopBar isFlat closes={!onBack} onBack={onBack ?? close} />
+      <TopBar isFlat closes={!onBack} onBack={onBack ?? onClose ?? close} />
       <FormPage contentContainerStyle={styles.content}>
         {title ? (
           <View>

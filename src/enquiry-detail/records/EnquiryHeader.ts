@@ -7,6 +7,8 @@ export type EnquiryHeaderReply = ValueOf<typeof readHeaderReply> & { data: Enqui
 
 const readHeader = record({
   enqId: textOrNumber,
+  /** In a hired student's record; absent for a student from outside. */
+  enquiryId: textOrNumber,
   needId: textOrNumber,
   branchId: textOrNumber,
   seekerMemberId: textOrNumber,
@@ -79,6 +81,17 @@ const readHeader = record({
   coinsNeededToBookDemo: number,
   proposalSentDate: textOrNumber,
   payDoneDate: text,
+  demoCancelReason: text,
+  allowRequestPayment: flag,
+  reminderDate: text,
+  reminderString: text,
+  /** Not empty when the last activity was a call, which the next five describe. */
+  type: text,
+  dailStatus: text,
+  itemType: text,
+  callRecordingUrl: text,
+  dialCallDuration: textOrNumber,
+  messageInfo: text,
   /** Absent means attended. */
   isTrainingAttended: flag,
   trainingTimings: text,

@@ -7,10 +7,11 @@ import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen, useOnLeave } from '@/services/navigation/screenHooks';
 import { StoreActions, store } from '@/services/store/store';
 import { Theme } from '@/theme';
-import { EmptyState, IconButton, Text, TopBar } from '@/widgets';
+import { EmptyState, IconButton, TopBar } from '@/widgets';
 import type { MessageHost } from '../bubble/MessageHost';
 import { Composer } from '../conversation/Composer';
 import { ConversationList } from '../conversation/ConversationList';
+import { TypingLine } from '../conversation/TypingLine';
 import { useAnnouncing } from '../conversation/useAnnouncing';
 import type { ChatOpenParams } from '../routes';
 import { BlockedAccountNotice } from '../safety/BlockedAccountNotice';
@@ -94,11 +95,7 @@ function Chat({
         )}
       </View>
       <BlockNotice chat={chat} onUnblock={askAboutBlock} />
-      {conversation.typing ? (
-        <Text aria-live="polite" numberOfLines={1} variant="note" tone="muted" style={styles.typing}>
-          {`${conversation.typing.name || name} is Typing...`}
-        </Text>
-      ) : null}
+      {conversation.typing ? <TypingLine name={conversation.typing.name || name} /> : null}
       {blockState === 'none' && !isClosedAccount && !isAccountBlocked ? (
         <Composer conversation={conversation} />
       ) : null}
@@ -157,5 +154,4 @@ const styles = StyleSheet.create({
   body: { flex: 1 },
   close: { alignSelf: 'flex-end', marginRight: 4 },
   blockedAccount: { gap: 40, padding: 12 },
-  typing: { marginBottom: Theme.SPACE_SMALL, paddingHorizontal: 16, lineHeight: 22 },
 });

@@ -1,4 +1,4 @@
-import { useSyncExternalStore } from 'react';
+import { type ReactNode, useSyncExternalStore } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { Fonts, TextVariants, Theme } from '@/theme';
 import { IconButton, SafeHtml, Text } from '@/widgets';
@@ -6,9 +6,39 @@ import type { ConversationHandle } from './useConversation';
 
 type ComposerProps = { conversation: Pick<ConversationHandle, 'outbox' | 'changeDraft' | 'send'> };
 
-/** The input row, and under it why the last send was refused. */
 export function Composer({ conversation: { outbox, changeDraft, send } }: ComposerProps) {
   const { draft, refusals } = useSyncExternalStore(outbox.subscribe, outbox.getState);
+  return (
+    <InputRow draft={draft} refusals={refusals} changeDraft={changeDraft}>
+      <SendButton isReady={draft !== ''} onPress={send} />
+    </InputRow>
+  );
+}
+
+export function SendButton({ isReady, onPress }: { isReady: boolean; onPress: () => void }) {
+  return (
+    <IconButton
+      icon="send-filled"
+      label="Send"
+      size={20}
+      color={Theme.WHITE_COLOR}
+      style={{ backgroundColor: isReady ? Theme.PRIMARY_COLOR : '#bbb' }}
+      onPress={onPress}
+    />
+  );
+}
+
+type InputRowProps = {
+  onFocus?: () => void;
+  draft: string;
+  changeDraft: (draft: string) => void;
+  refusals: readonly string[];
+  /** The button beside the input. */
+  children: ReactNode;
+};
+
+/** The input row, and under it why the last send was refused. */
+export function InputRow({ draft, changeDraft, refusals, children, onFocus }: InputRowProps) {
   return (
     <View style={styles.composer}>
       <View style={styles.row}>
@@ -19,6 +49,7 @@ export function Composer({ conversation: { outbox, changeDraft, send } }: Compos
           </Text>
           <TextInput
             multiline
+            onFocus={onFocus}
             aria-label={PLACEHOLDER}
             placeholder={PLACEHOLDER}
             placeholderTextColor={Theme.LIGHT_TXT_COLOR}
@@ -27,14 +58,7 @@ export function Composer({ conversation: { outbox, changeDraft, send } }: Compos
             style={[styles.text, styles.input]}
           />
         </View>
-        <IconButton
-          icon="send-filled"
-          label="Send"
-          size={20}
-          color={Theme.WHITE_COLOR}
-          style={{ backgroundColor: draft === '' ? '#bbb' : Theme.PRIMARY_COLOR }}
-          onPress={send}
-        />
+        {children}
       </View>
       {refusals.length > 0 ? (
         <View role="alert" style={styles.refusals}>

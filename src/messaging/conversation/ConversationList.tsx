@@ -9,16 +9,18 @@ import type { MessageHost } from '../bubble/MessageHost';
 import { MessageItem } from '../bubble/MessageItem';
 import { type ConversationRow, conversationRows } from './conversationRows';
 import { DayChip } from './DayChip';
-import type { ConversationHandle } from './useConversation';
+import type { ShownConversation } from './useConversation';
 import { useReadingPlace } from './useReadingPlace';
 
 type ConversationListProps = {
-  conversation: ConversationHandle;
+  conversation: ShownConversation;
   /** Memoise it: every bubble is drawn again when it changes. */
   host: MessageHost;
   /** Stands above the oldest message. */
-  header: ReactElement;
+  header: ReactElement | null;
   emptyText: string;
+  /** Told how far the reader has scrolled back from the newest message. */
+  onScrollBack?: (distance: number) => void;
 };
 
 /** The messages by day, the newest at the bottom. Unsent ones show even when the server cannot be reached. */
@@ -54,9 +56,10 @@ function Rows({
   conversation,
   host,
   header,
+  onScrollBack,
 }: Omit<ConversationListProps, 'emptyText'> & { rows: ConversationRow[] }) {
   const list = useRef<FlashListRef<ConversationRow>>(null);
-  const { topDay, listProps } = useReadingPlace(list, rows, conversation);
+  const { topDay, listProps } = useReadingPlace(list, rows, conversation, onScrollBack);
 
   const drawRow = useCallback<ListRenderItem<ConversationRow>>(
     // Keyed, so that a recycled row hands no open menu or playing recording to the next message.
@@ -97,7 +100,7 @@ function Rows({
 }
 
 /** Always as high as with a link in it: the list does not make up for a header that grows. */
-function OlderMessages({ status, older, reload, loadOlder }: ConversationHandle) {
+function OlderMessages({ status, older, reload, loadOlder }: ShownConversation) {
   return (
     <View style={styles.older}>
       {status === 'loading' || older === 'loading' ? (

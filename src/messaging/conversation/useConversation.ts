@@ -10,7 +10,7 @@ import { useChanged } from '@/services/store/hooks';
 import { type Courier, outboxOf } from '../outbox/Outbox';
 import { asMessage } from '../outbox/queuedText';
 import { type ChannelSettings, ChatChannel } from '../socket/ChatChannel';
-import { Conversation, type ConversationSource } from './Conversation';
+import { Conversation, type ConversationSource, type ConversationState } from './Conversation';
 
 /** One kind of chat. It is read once: for another conversation, mount anew. */
 export type ChatSettings = ConversationSource & {
@@ -20,6 +20,10 @@ export type ChatSettings = ConversationSource & {
 };
 
 export type ConversationHandle = ReturnType<typeof useConversation>;
+
+/** What `ConversationList` draws from. */
+export type ShownConversation = ConversationState &
+  Pick<ConversationHandle, 'unsent' | 'reload' | 'loadOlder'>;
 
 /** A live conversation with its outbox; draw it with `ConversationList` and `Composer`. */
 export function useConversation(given: ChatSettings) {
@@ -73,7 +77,12 @@ const CATCH_UP_PERIOD = 5000;
  */
 const SOCKET_HEAD_START = 300;
 
-function useLiveEvents(settings: ChannelSettings, conversation: Conversation, chime: () => void) {
+/** Opens the conversation and keeps it up to date. Without `settings` there is no socket. */
+export function useLiveEvents(
+  settings: ChannelSettings | undefined,
+  conversation: Conversation,
+  chime: () => void,
+) {
   const current = useRef<ChatChannel>(undefined);
 
   useEffect(() => {
@@ -83,33 +92,35 @@ function useLiveEvents(settings: ChannelSettings, conversation: Conversation, ch
       // A first page that failed waits for "Try again", or for the socket to show that the server is back.
       if (conversation.getState().status === 'ready') conversation.catchUpIfBehind();
     });
-    const channel = new ChatChannel(settings, {
-      onEvent(event) {
-        const isNew = conversation.receive(event);
-        if (isNew && event.kind === 'message' && event.message.itemType !== 'OUT') chime();
-      },
-      onSubscribed() {
-        conversation.noteGap();
-        conversation.catchUpIfBehind();
-      },
-      // The frame that ends it will never come.
-      onLost: () => conversation.receive({ kind: 'typing', isTyping: false }),
-    });
+    const channel =
+      settings &&
+      new ChatChannel(settings, {
+        onEvent(event) {
+          const isNew = conversation.receive(event);
+          if (isNew && event.kind === 'message' && event.message.itemType !== 'OUT') chime();
+        },
+        onSubscribed() {
+          conversation.noteGap();
+          conversation.catchUpIfBehind();
+        },
+        // The frame that ends it will never come.
+        onLost: () => conversation.receive({ kind: 'typing', isTyping: false }),
+      });
     current.current = channel;
-    channel.open();
+    channel?.open();
     // A phone freezes the socket of an app in the background, often without closing it.
     const stopWatchingApp = onAppStateChange((appState) => appState === 'active' && conversation.catchUp());
     return () => {
       stopWatchingApp();
       timers.cancelAll();
-      channel.close();
+      channel?.close();
     };
   }, [settings, conversation, chime]);
 
   return current;
 }
 
-function useChime() {
+export function useChime() {
   const sound = useRef<Sound>(undefined);
   useEffect(() => {
     const onError = () => logFailure('The chat sound could not be played');

@@ -4,7 +4,7 @@ import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 
 import { useTimers } from '@/services/clock';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import type { ConversationRow } from './conversationRows';
-import type { ConversationHandle } from './useConversation';
+import type { ShownConversation } from './useConversation';
 
 /** Closer to the end than this, the reader is following the conversation. */
 const NEAR_THE_END = 60;
@@ -14,7 +14,8 @@ const CHIP_LINGERS = 1000;
 export function useReadingPlace(
   list: RefObject<FlashListRef<ConversationRow> | null>,
   rows: ConversationRow[],
-  { older, loadOlder, unsent }: ConversationHandle,
+  { older, loadOlder, unsent }: ShownConversation,
+  onScrollBack?: (distance: number) => void,
 ) {
   const place = useRef({ offset: 0, height: 0, contentHeight: 0, isFollowing: true, isDrawn: false }).current;
   const topRow = rows[0]?.key;
@@ -79,6 +80,7 @@ export function useReadingPlace(
         place.offset = contentOffset.y;
         topRowAtLastScroll.current = topRow;
         showDay();
+        onScrollBack?.(place.isFollowing ? 0 : toEnd);
         look();
       },
       onContentSizeChange(_width: number, height: number) {

@@ -11,16 +11,19 @@ import {
 } from '@/enquiry-detail';
 import { Pictures, Theme } from '@/theme';
 import { InfoPopover, Pill, SectionCard, TextBolder } from '@/widgets';
+import { EnquiryReminder } from './EnquiryReminder';
+import { isInFollowUp } from './statusRules';
 import { WhatAndWhere } from './WhatAndWhere';
 
 type Props = {
   header: EnquiryHeader;
   newEquiryPage?: boolean;
   isArchived?: boolean;
+  reload: () => unknown;
   onReport: () => void;
   onArchive: () => void;
   onUnarchive: () => void;
-  /** The status lines. */
+  /** The status rows. */
   children?: ReactNode;
 };
 
@@ -80,7 +83,7 @@ function IntentMark({ header }: { header: EnquiryHeader }) {
   ) : null;
 }
 
-function Controls({ header, isArchived, onReport, onArchive, onUnarchive }: Props) {
+function Controls({ header, isArchived, reload, onReport, onArchive, onUnarchive }: Props) {
   const hasMenu = header.showReportInvalid && !header.isFree && !header.isJob && !header.isReportInaccurate;
   const hasStar = !phoneValidator(header.phoneNumber) && header.enquiryStatus !== 'HIRED' && !isArchived;
   return (
@@ -94,6 +97,7 @@ function Controls({ header, isArchived, onReport, onArchive, onUnarchive }: Prop
           unArchiveAction={onUnarchive}
         />
       ) : null}
+      {isInFollowUp(header) ? <EnquiryReminder header={header} reload={reload} /> : null}
       {hasStar ? <EnquiryStar header={header} /> : null}
     </View>
   );

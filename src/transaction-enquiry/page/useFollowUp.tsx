@@ -13,6 +13,8 @@ export function useFollowUp(reply: EnquiryHeaderReply, detail: EnquiryDetail, re
   const chat = chatParamsOf(header, reopenEnquiry);
   const chatParams: ChatOpenParams = { ...chat, enquiryItem: { ...chat.enquiryItem, masterClassTitle } };
 
+  const slotParams = { enquiryId, enquiryHeader: header, refreshEnquiry: reopenEnquiry };
+
   const callHost = {
     callMember: header.seekerMemberId,
     enquiryId,
@@ -20,13 +22,7 @@ export function useFollowUp(reply: EnquiryHeaderReply, detail: EnquiryDetail, re
     showIHaveCalledOption: true,
     showReportInaccurateIfCondtionSatisfies: reportIssue,
     openMessageScreen: () => navigate('NewMessageScreen', chatParams),
-    goToDemoSlotBookingScreen() {
-      navigate('SlotSelectionScreen', {
-        enquiryId,
-        enquiryHeader: header,
-        refreshEnquiry: reopenEnquiry,
-      });
-    },
+    goToDemoSlotBookingScreen: () => navigate('SlotSelectionScreen', slotParams),
     goToRequestPayment() {
       navigate('SendRequestPaymentPage', {
         studentName: header.name,
@@ -42,6 +38,13 @@ export function useFollowUp(reply: EnquiryHeaderReply, detail: EnquiryDetail, re
   return {
     chatParams,
     callHost,
+    bookDemo: (isReschedule: boolean) =>
+      navigate('SlotSelectionScreen', {
+        ...slotParams,
+        isReschedule,
+        sessionId: header.sessionId,
+        attendeeId: header.attendeeId,
+      }),
     showFirstCall: () => callMasked({ virtualPopFirstTime: true }),
     actions: {
       onCall: () => callMasked(),

@@ -1,0 +1,96 @@
+import { snap } from '../../.cache/snap';
+import { type Enquiry, enquiriesOf } from '../../marketplace/features/enquiries';
+import { enrolledStudents } from '../../marketplace/tables';
+import { enquiryPageOf } from '../harness/enquiryPage';
+import { seeded } from '../harness/transactionPage';
+import { expect, test } from '../walk';
+
+test("a hired student's conversation is live, keeps a refused text, and pages on after a reply", async ({
+  page,
+  app,
+  marketplace,
+  signedInAs,
+}) => {
+  const at = enquiryPageOf(page);
+  const world = marketplace.state();
+  const hired = enquiriesOf(world, world.accounts.named('tutor')).find(
+    ({ status }) => status === 'HIRED',
+  ) as Enquiry;
+  const write = (messageInfo: string) =>
+    marketplace.door(`POST /dev/chats/${hired.student.seekerMemberId}/write`, { messageInfo });
+  const scrollToOldest = () =>
+    expect(async () => {
+      await page.getByTestId('conversation').evaluate((list) => list.scrollBy(0, -400));
+      await expect(at.text('Question 1?')).toBeVisible({ timeout: 300 });
+    }).toPass({ intervals: [50] });
+  await marketplace.door('POST /dev/chats/silence', {});
+  for (let count = 1; count <= 25; count++) await write(`Question ${count}?`);
+  await signedInAs('tutor');
+  await app.navigate('HiredMessageBoxPage', { enquiryId: hired.enqId, attendeeId: hired.attendeeId });
+  const name = page.getByRole('heading', { name: hired.student.name });
+  await expect(name).toBeInViewport();
+  await expect(at.text('Question 25?')).toBeVisible();
+  await snap(page, 'hired');
+  await write('Are you there?');
+  await expect(at.text('Are you there?')).toBeVisible();
+  await scrollToOldest();
+  await expect(name).not.toBeInViewport();
+  await snap(page, 'hired-up');
+
+  const input = page.getByRole('textbox', { name: 'Type a message' });
+  await input.fill('Ring 9876543210');
+  await at.button('Send').click();
+  await expect(page.getByRole('alert')).toContainText('phone numbers');
+  await expect(input).toHaveValue('Ring 9876543210');
+  await snap(page, 'hired-refused');
+  await input.fill('Yes, I am here');
+  await at.button('Send').click();
+  await expect(input).toHaveValue('');
+  await expect(page.getByTestId('message').filter({ hasText: 'Yes, I am here' })).toBeInViewport();
+  await scrollToOldest();
+
+  await page.getByRole('tab', { name: 'DETAILS' }).click();
+  await expect(page.getByRole('heading', { name: 'Enquiry Details' })).toBeInViewport();
+  await snap(page, 'hired-details');
+  await at.button('Student options').click();
+  await page.getByRole('menuitem', { name: 'Archive' }).click();
+  await at.button('YES').click();
+  await expect.poll(app.stack).toHaveLength(1);
+
+  const outsider = enrolledStudents(world, hired).find(({ enquiry }) => !enquiry);
+  await app.navigate('HiredMessageBoxPage', { attendeeId: outsider?.id });
+  await expect(at.text('Chat is currently disabled for outside students')).toBeVisible();
+  await snap(page, 'hired-outside');
+  await app.navigate('EnquiryMessageView', {
+    enquiryId: hired.enqId,
+    seekerMemberId: hired.student.seekerMemberId,
+    name: 'Asha',
+    category: 'Maths',
+    enquiryItem: {},
+  });
+  await expect(at.text('Enquiry - Maths')).toBeVisible();
+  await expect(page.getByTestId('message').filter({ hasText: 'Yes, I am here' })).toBeVisible();
+  await snap(page, 'message-view');
+});
+
+test("a trial link is sent once, and becomes the enquiry's last message", async ({
+  page,
+  marketplace,
+  signedInAs,
+}) => {
+  const at = enquiryPageOf(page);
+  const { enqId } = seeded(marketplace, 'tutor', 'contacted');
+  await marketplace.door(`PATCH /dev/enquiries/${enqId}`, { phoneAccess: 'masked' });
+  await signedInAs('tutor');
+  await at.open('ALL', enqId);
+  await at.button('Request payment').click();
+  await at.button('Trial Class Fee').click();
+  await at.button('View available Trial Slots').click();
+  await expect(at.text('1/5').first()).toBeVisible();
+  await snap(page, 'trial');
+  const release = marketplace.hold('TRIAL_MESSAGE');
+  await at.button('Send Trial Payment Link').dblclick();
+  release();
+  await expect(at.text(/^You: Please book a trial class/)).toBeVisible();
+  expect(await marketplace.requests('TRIAL_MESSAGE')).toHaveLength(1);
+});

@@ -1,0 +1,90 @@
+import { snap } from '../../.cache/snap';
+import { seeded, transactionPageOf } from '../harness/transactionPage';
+import { expect, test } from '../walk';
+
+test("the header's reminder, and a missed call that opens the way to a payment", async ({
+  page,
+  app,
+  marketplace,
+  signedInAs,
+}) => {
+  await signedInAs('partner');
+  const at = transactionPageOf(page);
+  const enquiry = seeded(marketplace, 'partner', 'contacted');
+  const ring = (isAnswered: boolean) =>
+    marketplace.door(`POST /dev/chats/${enquiry.student.seekerMemberId}/ring`, { isAnswered });
+  await marketplace.door(`PATCH /dev/enquiries/${enquiry.enqId}`, { classLocPref: 'HOME' });
+  await ring(false);
+  await at.openRow(enquiry, 'ALL');
+  await snap(page, 'status');
+  await at.link('Call back').click();
+  await expect(page.getByRole('dialog')).toContainText('080471');
+  await at.button('Close').click();
+
+  await at.button('Payment').click();
+  await expect(page.getByRole('dialog')).toContainText('once you have either spoken to the Student');
+  await snap(page, 'payment-notice');
+  await at.button('Ok, Got It!').click();
+
+  await ring(true);
+  await at.button('Set reminder').click();
+  await marketplace.next('SAVE_REMINDER', { body: { success: false } });
+  await at.button('Save').click();
+  await expect(at.alert('Something went wrong')).toBeVisible();
+  await at.button('Save').click();
+  await expect(at.screen).toContainText('Call connected');
+  await at.button('See reminder').click();
+  await expect(page.getByRole('dialog')).toContainText(`follow up with ${enquiry.student.name}`);
+  await at.link('Cancel this Reminder').click();
+  await expect(at.button('Set reminder')).toBeVisible();
+  expect(enquiry.reminderAt).toBeNull();
+
+  await at.button('Payment').click();
+  await expect.poll(async () => (await app.stack()).at(-1)).toBe('SendRequestPaymentPage');
+});
+
+test('a demo is turned down with a message that no failure loses', async ({
+  page,
+  phone,
+  marketplace,
+  signedInAs,
+}) => {
+  await signedInAs('partner');
+  const at = transactionPageOf(page);
+  const enquiry = seeded(marketplace, 'partner', 'contacted');
+  const book = (isAccepted: boolean) =>
+    marketplace.door(`PATCH /dev/enquiries/${enquiry.enqId}`, {
+      demo: { state: 'DEMO_SCHEDULED', at: marketplace.state().clock.now() + 3 * 86_400_000, isAccepted },
+    });
+  const reason = page.getByPlaceholder('Please mention the reason');
+
+  await book(false);
+  await at.openRow(enquiry, 'ALL');
+  await snap(page, 'status-demo');
+  await at.link('Reject this Demo').click();
+  await at.button('Reject this Demo').click();
+  await expect(page.getByText('Please enter reason')).toBeVisible();
+  await snap(page, 'reject');
+  await reason.fill('I am away that week');
+  await marketplace.next('REJECT_DEMO_FROM_ENQUIRY', { drop: true });
+  await at.button('Reject this Demo').click();
+  await expect(at.alert('Unable to reach Brivolo')).toBeVisible();
+  await at.button('Reject this Demo').click();
+  await expect(page.getByRole('heading', { name: 'Demo Class Rejected' })).toBeVisible();
+  await snap(page, 'rejected');
+  await phone.back();
+  await expect(at.screen).toContainText('Reason: I am away that week');
+  await snap(page, 'status-cancelled');
+  await phone.back();
+
+  await book(true);
+  await at.openRow(enquiry, 'ALL');
+  await at.link('Cancel this Demo').click();
+  await reason.fill('Sorry, I am unwell');
+  await snap(page, 'cancel');
+  await at.button('Reject this Demo').click();
+  await at.button('Continue').waitFor();
+  await snap(page, 'cancelled');
+  await at.button('Continue').click();
+  await expect(at.inbox.row(enquiry.enqId)).toContainText('Demo Cancelled');
+});

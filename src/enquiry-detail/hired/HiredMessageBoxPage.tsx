@@ -1,0 +1,135 @@
+import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs';
+import { Animated, ScrollView, StyleSheet, View } from 'react-native';
+import { loadEnquiryMessageList } from '@/messaging';
+import { AboveKeyboard } from '@/platform/controls/keyboard';
+import { useLoaded } from '@/services/hooks/useLoaded';
+import { useStableCallback } from '@/services/hooks/useStableCallback';
+import { isEmpty } from '@/services/isEmpty';
+import { NavigationService } from '@/services/navigation/NavigationService';
+import type { ScreenProps } from '@/services/navigation/routes';
+import { useCloseScreen, useIsInFront, useOnLeave } from '@/services/navigation/screenHooks';
+import { useChanged } from '@/services/store/hooks';
+import { Theme } from '@/theme';
+import { EmptyState, LoadFrame } from '@/widgets';
+import { UnderlinedTabs } from '@/widgets/frames/UnderlinedTabs';
+import { onDemand } from '@/widgets/status/onDemand';
+import { archiveStudent } from '@/widgets/students/archiveStudent';
+import { type EnquiryId, loadEnquiryDetail, loadStudentHeader } from '../api';
+import { EnquiryDetailBody } from '../details/EnquiryDetailBody';
+import { handBack } from '../handBack';
+import { EnquiryHeaderCard, HiredMenuOptions } from '../header/EnquiryHeaderCard';
+import { useEnquiryHeaderBar } from '../pages/pageFrame';
+import type { EnquiryHeader } from '../records/EnquiryHeader';
+import { useReportIssue } from '../report/useReportIssue';
+import { useSlidingHeader } from './useSlidingHeader';
+
+const EnquiryMessageList = onDemand(loadEnquiryMessageList);
+const Pages = createMaterialTopTabNavigator();
+
+/** A student who came through an enquiry: the conversation, and what they once asked for. */
+export function HiredMessageBoxPage({ params }: ScreenProps<'HiredMessageBoxPage'>) {
+  const ids = params.enquiryItem ?? params;
+  const attendeeId = ids.attendeeId ?? undefined;
+  const { data: reply, status, message, reload } = useLoaded(() => loadStudentHeader(attendeeId));
+  const header = reply?.data;
+  const enquiryId = (header ? header.enquiryId : ids.enquiryId) ?? '';
+  const isChatDisabled = header && (!header.platformTag || isEmpty(header.enquiryId));
+  const { reportIssue, reportNotice } = useReportIssue(reply);
+  const slide = useSlidingHeader();
+  const isInFront = useIsInFront();
+  const close = useCloseScreen();
+  useEnquiryHeaderBar(header, params.headerTitle ?? undefined);
+  useOnLeave(() => handBack({ ...params, enquiryId }, 'read'));
+
+  const archive = () => archiveStudent(attendeeId, () => isInFront() && NavigationService.popToTop());
+  const leaveMoved = useStableCallback(() => {
+    handBack({ ...params, enquiryId }, 'archive');
+    close();
+  });
+
+  return (
+    <AboveKeyboard style={styles.page}>
+      <Animated.View {...slide.frame}>
+        {reply ? (
+          <EnquiryHeaderCard
+            reply={reply}
+            enquiryType="HIRED"
+            menu={<HiredMenuOptions archiveAction={archive} />}
+            reportIssue={reportIssue}
+          />
+        ) : (
+          <View style={styles.comingHeader}>
+            <LoadFrame status={status} message={message} onRetry={reload} />
+          </View>
+        )}
+      </Animated.View>
+      {isChatDisabled ? (
+        <EmptyState icon="comment" text="Chat is currently disabled for outside students" />
+      ) : isEmpty(enquiryId) ? null : (
+        <Pages.Navigator
+          backBehavior="none"
+          tabBar={({ state, navigation }) => (
+            <UnderlinedTabs
+              label="Pages"
+              tabs={state.routeNames}
+              selected={state.routeNames[state.index]}
+              onSelect={(page) => {
+                slide.setAway(false);
+                navigation.navigate(page);
+              }}
+            />
+          )}
+        >
+          <Pages.Screen name="MESSAGE">
+            {() => (
+              <EnquiryMessageList
+                key={enquiryId}
+                enquiryId={enquiryId}
+                seekerMemberId={header?.seekerMemberId}
+                seekerName={params.headerTitle || header?.name}
+                enquiryItem={header}
+                from="hired"
+                updateStateOnBack={leaveMoved}
+                onArchiveIconPress={archive}
+                onScrollBack={slide.follow}
+                onWrite={() => slide.setAway(true)}
+              />
+            )}
+          </Pages.Screen>
+          <Pages.Screen name="DETAILS">
+            {() => <Details key={enquiryId} enquiryId={enquiryId} header={header} onScroll={slide.follow} />}
+          </Pages.Screen>
+        </Pages.Navigator>
+      )}
+      {reportNotice}
+    </AboveKeyboard>
+  );
+}
+
+type DetailsProps = {
+  enquiryId: EnquiryId;
+  header?: EnquiryHeader;
+  onScroll: (distance: number, reach: number) => void;
+};
+
+function Details({ enquiryId, header, onScroll }: DetailsProps) {
+  const { data: detail, status, message, reload } = useLoaded(() => loadEnquiryDetail(enquiryId));
+  useChanged('enquiryDetailUpdateCount', reload);
+  if (!header || !detail)
+    return <LoadFrame status={status === 'failed' ? status : 'loading'} message={message} onRetry={reload} />;
+  return (
+    <ScrollView
+      scrollEventThrottle={50}
+      onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) =>
+        onScroll(contentOffset.y, contentSize.height - layoutMeasurement.height)
+      }
+    >
+      <EnquiryDetailBody header={header} detail={detail} />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, overflow: 'hidden', backgroundColor: Theme.PAGE_BACKGROUND },
+  comingHeader: { minHeight: 170 },
+});

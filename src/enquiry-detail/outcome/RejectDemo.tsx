@@ -1,0 +1,114 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { DemoTimeLine } from '@/enquiries';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { NavigationService, navigate } from '@/services/navigation/NavigationService';
+import type { ScreenProps } from '@/services/navigation/routes';
+import { useCloseScreen } from '@/services/navigation/screenHooks';
+import { tellRefusal } from '@/services/network/outcome';
+import { StoreActions, store } from '@/services/store/store';
+import { Theme } from '@/theme';
+import { Button, FormFooter, LinkText, Text, TextBolder } from '@/widgets';
+import { ClassLocationLine } from '@/widgets/enquiry/ClassLocationLine';
+import { rejectDemo } from '../api';
+import { QuestionPage } from '../pages/QuestionPage';
+import { DemoRejected, RejectionForm, SentRejection } from './rejectionParts';
+
+type Props = ScreenProps<'RejectDemo'>;
+
+/** Turns down a demo that a student has booked, with a word to the student. */
+export function RejectDemo({ params }: Props) {
+  const { enquiryId, enquiryItem = {}, isUnderTrainingModeEnquiry: awaitsAcceptance } = params;
+  const close = useCloseScreen();
+  const [sentMessage, setSentMessage] = useState<string>();
+
+  const [rejectDemoAction, isSending] = useSubmitOnce(async (message: string) => {
+    Keyboard.dismiss();
+    const outcome = await rejectDemo(enquiryId, message);
+    if (!outcome.isDone) return tellRefusal(outcome);
+    setSentMessage(message);
+    store.dispatch(StoreActions.refreshEnquiryList({ all: true, new: true, contacted: true, starred: true }));
+    // The phone's Back leads to the enquiry's page, which would still offer the demo.
+    store.dispatch(StoreActions.refreshEnquiryDetails());
+  });
+
+  function reschedule() {
+    const { sessionId, attendeeId } = enquiryItem;
+    navigate('SlotSelectionScreen', {
+      enquiryId,
+      enquiryHeader: enquiryItem,
+      isReschedule: true,
+      sessionId,
+      attendeeId,
+      refreshEnquiry() {
+        close();
+        store.dispatch(StoreActions.refreshEnquiryDetails());
+      },
+    });
+  }
+
+  if (params.cannotRejectDemo) {
+    return (
+      <QuestionPage title={`${awaitsAcceptance ? 'Reject' : 'Cancel'} Demo Booking`}>
+        <Text variant="lead">This demo can't be rejected. Please contact student to Reschedule the Demo</Text>
+        <FormFooter>
+          <Button onPress={close}>Okay</Button>
+        </FormFooter>
+      </QuestionPage>
+    );
+  }
+  if (sentMessage !== undefined && awaitsAcceptance) return <DemoRejected />;
+
+  return (
+    <QuestionPage title="Reject Demo Booking" onClose={NavigationService.popToTop}>
+      {awaitsAcceptance ? (
+        <Text variant="body">
+          {`Please note that ${params.coinsDeducted ?? 0} Brivolo Coins have been deducted for this Demo Class.These coins are not refunded if you reject this booking.`}
+        </Text>
+      ) : sentMessage === undefined ? (
+        <Text variant="body" tone="error">
+          Cancelling a demo reduces your Demo conversion rate, which impacts your ranking. Instead of
+          cancelling, consider
+          <LinkText inline onPress={reschedule}>
+            {' rescheduling this class '}
+          </LinkText>
+          to a different time.
+        </Text>
+      ) : null}
+      <Student {...enquiryItem} />
+      {sentMessage === undefined ? (
+        <RejectionForm isSending={isSending} onReject={rejectDemoAction} />
+      ) : (
+        <SentRejection message={sentMessage} />
+      )}
+    </QuestionPage>
+  );
+}
+
+function Student({
+  name,
+  categoryName,
+  classLocPref,
+  location,
+  tag,
+  demoTime,
+}: Props['params']['enquiryItem']) {
+  return (
+    <View style={styles.student}>
+      <TextBolder variant="subtitle">{name}</TextBolder>
+      <Text variant="body">{categoryName}</Text>
+      <ClassLocationLine code={classLocPref} style={styles.line} />
+      {location ? (
+        <Text variant="body" tone="muted">
+          {location}
+        </Text>
+      ) : null}
+      {demoTime ? <DemoTimeLine tag={tag} demoTime={demoTime} /> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  student: { padding: Theme.SPACE_LARGE, borderRadius: 10, backgroundColor: Theme.LIST_BACKGROUND_COLOR },
+  line: { marginBottom: 0 },
+});

@@ -1,0 +1,15 @@
+import { StyleSheet } from 'react-native';
+import { Theme } from '@/theme';
+import { Text } from '@/widgets';
+
+export function TypingLine({ name }: { name: string }) {
+  return (
+    <Text aria-live="polite" numberOfLines={1} variant="note" tone="muted" style={styles.line}>
+      {`${name} is Typing...`}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { marginBottom: Theme.SPACE_SMALL, paddingHorizontal: 16, lineHeight: 22 },
+});

@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { navigate } from '@/services/navigation/NavigationService';
+import { accepted, errorMarkup } from '@/services/network/readReply';
+import { showSnackBarMessage } from '@/services/snackBar';
+import { StoreActions, store } from '@/services/store/store';
+import { Theme } from '@/theme';
+import { IconButton, Spinner } from '@/widgets';
+import { InputRow, SendButton } from '../conversation/Composer';
+import type { Id } from '../routes';
+import { replyToEnquiry } from './api';
+
+type Props = {
+  enquiryId: Id | undefined;
+  onKey: () => void;
+  onFocus?: () => void;
+  /** Without it the icon asks why the enquiry was not converted. */
+  onArchiveIconPress?: () => void;
+};
+
+const tellUnsent = () => showSnackBarMessage('negetive', 'Unable to send message to the student');
+
+/** The text stays until the server has taken it; the sent message comes with the reload. */
+export function EnquiryMessageInputBar({ enquiryId, onKey, onFocus, onArchiveIconPress }: Props) {
+  const [message, setMessage] = useState('');
+  const [errorMessage, setErrorMessage] = useState('');
+
+  const [sendMessageToSeeker, isSending] = useSubmitOnce(async () => {
+    const reply = await replyToEnquiry(enquiryId, message);
+    if (!accepted(reply)) return errorMarkup(reply) ? setErrorMessage(errorMarkup(reply)) : tellUnsent();
+    // What was typed on meanwhile has not been sent.
+    setMessage((typed) => (typed.startsWith(message) ? typed.slice(message.length) : typed));
+    setErrorMessage('');
+    store.dispatch(StoreActions.updateMessageList({ type: 'REFRESH_THE_MESSAGE_LIST' }));
+  }, tellUnsent);
+
+  function changeDraft(typed: string) {
+    setMessage(typed);
+    onKey();
+  }
+
+  return (
+    <InputRow
+      draft={message}
+      changeDraft={changeDraft}
+      onFocus={onFocus}
+      refusals={errorMessage ? [errorMessage] : []}
+    >
+      {isSending ? (
+        <Spinner size={22} style={styles.sending} />
+      ) : message ? (
+        <SendButton isReady onPress={sendMessageToSeeker} />
+      ) : (
+        <IconButton
+          icon="archive"
+          label="Archive"
+          color={Theme.LIGHT_TXT_COLOR}
+          onPress={onArchiveIconPress ?? (() => navigate('EnquiryNotConvertedPage', { enquiryId }))}
+        />
+      )}
+    </InputRow>
+  );
+}
+
+const styles = StyleSheet.create({ sending: { flexGrow: 0, flexBasis: 44, height: 44 } });

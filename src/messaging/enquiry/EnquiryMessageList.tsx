@@ -1,0 +1,94 @@
+import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAccount } from '@/services/account/storedAccount';
+import type { UpdateStateOnBack } from '@/services/navigation/routes';
+import { StoreActions, store } from '@/services/store/store';
+import { Theme } from '@/theme';
+import { NoticeStrip } from '@/widgets';
+import type { MessageHost } from '../bubble/MessageHost';
+import { ConversationList } from '../conversation/ConversationList';
+import { TypingLine } from '../conversation/TypingLine';
+import { useAnnouncing } from '../conversation/useAnnouncing';
+import type { ChatEnquiry, Id } from '../routes';
+import { EnquiryMessageInputBar } from './EnquiryMessageInputBar';
+import { useEnquiryConversation } from './useEnquiryConversation';
+
+type Props = {
+  enquiryId: Id | undefined;
+  seekerMemberId?: Id | null;
+  seekerName?: string | null;
+  enquiryItem?: ChatEnquiry;
+  /** The list that the page was opened from. */
+  from?: string;
+  updateStateOnBack?: UpdateStateOnBack;
+  doGetVirtualCall?: (link?: string) => void;
+  onArchiveIconPress?: () => void;
+  /** For a page whose header makes room: the reader has scrolled back so far, or has begun to write. */
+  onScrollBack?: (distance: number) => void;
+  onWrite?: () => void;
+};
+
+/** The messages of one enquiry, and the bar that replies to it. It fills its parent. */
+export function EnquiryMessageList({
+  enquiryId,
+  enquiryItem,
+  from,
+  updateStateOnBack,
+  doGetVirtualCall,
+  ...props
+}: Props) {
+  const { isTransactionTutor } = useAccount();
+  const conversation = useEnquiryConversation(enquiryId, props.seekerMemberId);
+  const seekerName = props.seekerName || 'Student';
+  const refreshList = conversation.reload;
+  useAnnouncing(conversation, seekerName);
+
+  const host = useMemo(
+    (): MessageHost => ({
+      enquiryId,
+      enquiryItem: { ...enquiryItem, enqId: enquiryId },
+      seekerName,
+      doGetVirtualCall,
+      updateStateOnBack,
+      refreshList,
+      refreshHired() {
+        const mask = { starred: true, hired: true, contacted: from === 'all', all: from === 'contacted' };
+        store.dispatch(StoreActions.refreshEnquiryList(mask));
+      },
+    }),
+    [enquiryId, enquiryItem, seekerName, doGetVirtualCall, updateStateOnBack, refreshList, from],
+  );
+
+  return (
+    <>
+      <View style={styles.messages}>
+        <ConversationList
+          conversation={conversation}
+          host={host}
+          header={isTransactionTutor ? POLICY : null}
+          emptyText={`Start a conversation with ${seekerName}`}
+          onScrollBack={props.onScrollBack}
+        />
+      </View>
+      {conversation.typing ? <TypingLine name={seekerName} /> : null}
+      <EnquiryMessageInputBar
+        enquiryId={enquiryId}
+        onKey={conversation.noteTyping}
+        onFocus={props.onWrite}
+        onArchiveIconPress={props.onArchiveIconPress}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  messages: { flex: 1 },
+  policy: { padding: Theme.SPACE_LARGE, borderRadius: 10, backgroundColor: Theme.OFF_WHITE_COLOR },
+});
+
+const POLICY = (
+  <NoticeStrip kind="plain" style={styles.policy}>
+    All payments must be taken via Brivolo. Sharing a phone number, email address or an external link that has
+    reference to your contact information, is against the Brivolo policy.
+  </NoticeStrip>
+);

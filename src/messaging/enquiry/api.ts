@@ -1,0 +1,29 @@
+import { page, record, required } from '@/services/network/fields';
+import { serverReply } from '@/services/network/readReply';
+import { anyAnswer, requestsOf } from '@/services/network/replies';
+import { readMessage } from '../chatMessage';
+import type { Id } from '../routes';
+
+const replies = {
+  /** Oldest first. */
+  GET_MESSAGE_LIST: record({ data: required(record({ dataList: required(page(readMessage)) })) }),
+  MESSAGE_REPLY: serverReply,
+  SEND_READ_EVENT_MESSAGE: anyAnswer,
+};
+
+declare module '@/services/network/replies' {
+  interface ReplyRows {
+    enquiryMessages: typeof replies;
+  }
+}
+
+const server = requestsOf<'enquiryMessages'>(replies);
+
+export const loadEnquiryMessages = async (id: Id | undefined, offset: number, max: number) =>
+  (await server.get('GET_MESSAGE_LIST', { OFFSET: offset, MAX: max, id })).data.dataList;
+
+export const replyToEnquiry = (enquiryId: Id | undefined, messageText: string) =>
+  server.post('MESSAGE_REPLY', { enquiryId, messageText });
+
+export const markEnquiryMessagesRead = (toMemberId: Id) =>
+  server.post('SEND_READ_EVENT_MESSAGE', { toMemberId });

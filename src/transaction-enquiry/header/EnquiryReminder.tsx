@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import { cancelReminder, ReminderButton, ReminderDialog, saveReminder } from '@/enquiries';
+import type { EnquiryHeader } from '@/enquiry-detail';
+import { useStableCallback } from '@/services/hooks/useStableCallback';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { tellRefusal } from '@/services/network/outcome';
+import { StoreActions, store } from '@/services/store/store';
+
+type Saved = { header: EnquiryHeader; reminderDate?: string; reminderString?: undefined };
+
+/** The bell and its pop-up. It changes once the server has agreed, and follows each newly loaded header. */
+export function EnquiryReminder({ header, reload }: { header: EnquiryHeader; reload: () => unknown }) {
+  const [isOpen, setOpen] = useState(false);
+  const [picked, setPicked] = useState<Date>();
+  const [saved, setSaved] = useState<Saved>();
+  const { reminderDate, reminderString } = saved?.header === header ? saved : header;
+  const show = useStableCallback((at?: Date) => setSaved({ header, reminderDate: at?.toISOString() }));
+
+  const [change, isSending] = useSubmitOnce(async (at?: Date) => {
+    const outcome = await (at ? saveReminder(header.enqId, at) : cancelReminder(header.enqId));
+    store.dispatch(
+      StoreActions.refreshEnquiryList({ all: true, contacted: true, starred: true, hired: true }),
+    );
+    if (!outcome.isDone) return tellRefusal(outcome);
+    show(at);
+    setOpen(false);
+    if (at) reload();
+  });
+
+  return (
+    <>
+      <ReminderButton isSet={Boolean(reminderDate)} onPress={() => setOpen(true)} />
+      {isOpen ? (
+        <ReminderDialog
+          reminderDate={reminderDate}
+          reminderString={reminderString}
+          picked={picked}
+          onPick={setPicked}
+          isSending={isSending}
+          onSave={change}
+          onCancelReminder={() => change()}
+          onClose={() => setOpen(false)}
+        />
+      ) : null}
+    </>
+  );
+}
