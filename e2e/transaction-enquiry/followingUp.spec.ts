@@ -1,4 +1,6 @@
 import { snap } from '../../.cache/snap';
+import type { Enquiry } from '../../marketplace/features/enquiries';
+import { calendarOf, dragBy, startOnWednesday } from '../harness/calendar';
 import { seeded, transactionPageOf } from '../harness/transactionPage';
 import { expect, test } from '../walk';
 
@@ -87,4 +89,39 @@ test('a demo is turned down with a message that no failure loses', async ({
   await snap(page, 'cancelled');
   await at.button('Continue').click();
   await expect(at.inbox.row(enquiry.enqId)).toContainText('Demo Cancelled');
+});
+
+test('back from booking a demo and from cancelling its class, the page shows the new state', async ({
+  page,
+  app,
+  marketplace,
+  signedInAs,
+}) => {
+  await startOnWednesday(page, marketplace, 'empty');
+  const enquiry = await marketplace.door<Enquiry>('POST /dev/enquiries', {
+    account: 'partner',
+    status: 'CONTACTED',
+  });
+  await signedInAs('partner');
+  const at = transactionPageOf(page);
+  await at.openRow(enquiry, 'ALL');
+  await at.button('Demo Class').click();
+  await calendarOf(page).day('Thursday').click();
+  const selector = page.getByRole('slider');
+  await dragBy(selector, 0, 15 * 60 - Number(await selector.getAttribute('aria-valuenow')));
+  await at.button('Book Demo').click();
+  await page.getByRole('checkbox', { name: /I have discussed/ }).click();
+  await at.button('Confirm Booking').click();
+
+  await expect(at.button('Reschedule')).toBeVisible();
+  expect(await app.stack()).toHaveLength(2);
+  await at.screen.getByRole('link', { name: 'Scheduled on Thu, 18 Mar 2027 at 03:00pm' }).click();
+  await at.button('Cancel this class').click();
+  await snap(page, 'class');
+  await page
+    .getByRole('dialog')
+    .getByRole('button', { name: /Cancel this Class|Yes/i })
+    .click();
+  await expect(at.button('Demo Class')).toBeVisible();
+  await expect(at.screen).not.toContainText('Scheduled on');
 });

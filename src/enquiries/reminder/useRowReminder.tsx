@@ -1,7 +1,8 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { tellRefusal } from '@/services/network/outcome';
 import { tellFailure } from '@/services/network/RequestError';
+import { currentSnackBar, dismissSnackBar, type SnackBar } from '@/services/snackBar';
 import type { EnquiryListItem } from '../api';
 import { cancelReminder, saveReminder } from './api';
 import { ReminderDialog } from './ReminderDialog';
@@ -21,6 +22,7 @@ export function useRowReminder(
   const [picked, setPicked] = useState<Record<number, Date>>({});
   // Two requests for one row could overtake each other.
   const [underWay] = useState(() => new Set<number>());
+  const refusalBar = useRef<SnackBar>(undefined);
   const tellSaved = useStableCallback(onSaved);
   const show = (reminder: Reminder) => changeRow(reminder.enqId, (row) => ({ ...row, ...reminder }));
 
@@ -30,11 +32,14 @@ export function useRowReminder(
     underWay.add(enqId);
     const after = { enqId, reminderDate: at?.toISOString(), reminderString: undefined };
     setOpen(undefined);
+    // A red bar stays, and would still say "failed" after a second try has worked.
+    if (currentSnackBar() === refusalBar.current) dismissSnackBar();
     show(after);
     try {
       const outcome = await (at ? saveReminder(enqId, at) : cancelReminder(enqId));
       if (outcome.isDone) return tellSaved(after);
       tellRefusal(outcome);
+      refusalBar.current = currentSnackBar();
     } catch (error) {
       tellFailure(error);
     } finally {

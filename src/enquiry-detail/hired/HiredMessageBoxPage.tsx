@@ -35,7 +35,7 @@ export function HiredMessageBoxPage({ params }: ScreenProps<'HiredMessageBoxPage
   const enquiryId = (header ? header.enquiryId : ids.enquiryId) ?? '';
   const isChatDisabled = header && (!header.platformTag || isEmpty(header.enquiryId));
   const { reportIssue, reportNotice } = useReportIssue(reply);
-  const slide = useSlidingHeader();
+  const slide = useSlidingHeader('MESSAGE');
   const isInFront = useIsInFront();
   const close = useCloseScreen();
   useEnquiryHeaderBar(header, params.headerTitle ?? undefined);
@@ -68,15 +68,13 @@ export function HiredMessageBoxPage({ params }: ScreenProps<'HiredMessageBoxPage
       ) : isEmpty(enquiryId) ? null : (
         <Pages.Navigator
           backBehavior="none"
+          screenListeners={({ route }) => ({ focus: () => slide.turnTo(route.name) })}
           tabBar={({ state, navigation }) => (
             <UnderlinedTabs
               label="Pages"
               tabs={state.routeNames}
               selected={state.routeNames[state.index]}
-              onSelect={(page) => {
-                slide.setAway(false);
-                navigation.navigate(page);
-              }}
+              onSelect={(page) => navigation.navigate(page)}
             />
           )}
         >
@@ -91,13 +89,20 @@ export function HiredMessageBoxPage({ params }: ScreenProps<'HiredMessageBoxPage
                 from="hired"
                 updateStateOnBack={leaveMoved}
                 onArchiveIconPress={archive}
-                onScrollBack={slide.follow}
-                onWrite={() => slide.setAway(true)}
+                onScrollBack={(distance) => slide.follow('MESSAGE', distance)}
+                onWriting={slide.setWriting}
               />
             )}
           </Pages.Screen>
           <Pages.Screen name="DETAILS">
-            {() => <Details key={enquiryId} enquiryId={enquiryId} header={header} onScroll={slide.follow} />}
+            {() => (
+              <Details
+                key={enquiryId}
+                enquiryId={enquiryId}
+                header={header}
+                onScroll={(distance, reach) => slide.follow('DETAILS', distance, reach)}
+              />
+            )}
           </Pages.Screen>
         </Pages.Navigator>
       )}

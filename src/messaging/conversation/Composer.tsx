@@ -29,7 +29,7 @@ export function SendButton({ isReady, onPress }: { isReady: boolean; onPress: ()
 }
 
 type InputRowProps = {
-  onFocus?: () => void;
+  onWriting?: (isWriting: boolean) => void;
   draft: string;
   changeDraft: (draft: string) => void;
   refusals: readonly string[];
@@ -38,7 +38,7 @@ type InputRowProps = {
 };
 
 /** The input row, and under it why the last send was refused. */
-export function InputRow({ draft, changeDraft, refusals, children, onFocus }: InputRowProps) {
+export function InputRow({ draft, changeDraft, refusals, children, onWriting }: InputRowProps) {
   return (
     <View style={styles.composer}>
       <View style={styles.row}>
@@ -49,7 +49,8 @@ export function InputRow({ draft, changeDraft, refusals, children, onFocus }: In
           </Text>
           <TextInput
             multiline
-            onFocus={onFocus}
+            onFocus={() => onWriting?.(true)}
+            onBlur={() => onWriting?.(false)}
             aria-label={PLACEHOLDER}
             placeholder={PLACEHOLDER}
             placeholderTextColor={Theme.LIGHT_TXT_COLOR}

@@ -14,7 +14,7 @@ import { replyToEnquiry } from './api';
 type Props = {
   enquiryId: Id | undefined;
   onKey: () => void;
-  onFocus?: () => void;
+  onWriting?: (isWriting: boolean) => void;
   /** Without it the icon asks why the enquiry was not converted. */
   onArchiveIconPress?: () => void;
 };
@@ -22,7 +22,7 @@ type Props = {
 const tellUnsent = () => showSnackBarMessage('negetive', 'Unable to send message to the student');
 
 /** The text stays until the server has taken it; the sent message comes with the reload. */
-export function EnquiryMessageInputBar({ enquiryId, onKey, onFocus, onArchiveIconPress }: Props) {
+export function EnquiryMessageInputBar({ enquiryId, onKey, onWriting, onArchiveIconPress }: Props) {
   const [message, setMessage] = useState('');
   const [errorMessage, setErrorMessage] = useState('');
 
@@ -44,7 +44,7 @@ export function EnquiryMessageInputBar({ enquiryId, onKey, onFocus, onArchiveIco
     <InputRow
       draft={message}
       changeDraft={changeDraft}
-      onFocus={onFocus}
+      onWriting={onWriting}
       refusals={errorMessage ? [errorMessage] : []}
     >
       {isSending ? (

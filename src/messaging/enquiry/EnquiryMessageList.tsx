@@ -23,9 +23,9 @@ type Props = {
   updateStateOnBack?: UpdateStateOnBack;
   doGetVirtualCall?: (link?: string) => void;
   onArchiveIconPress?: () => void;
-  /** For a page whose header makes room: the reader has scrolled back so far, or has begun to write. */
+  /** For a page whose header makes room: the reader has scrolled back so far, or is writing. */
   onScrollBack?: (distance: number) => void;
-  onWrite?: () => void;
+  onWriting?: (isWriting: boolean) => void;
 };
 
 /** The messages of one enquiry, and the bar that replies to it. It fills its parent. */
@@ -74,7 +74,7 @@ export function EnquiryMessageList({
       <EnquiryMessageInputBar
         enquiryId={enquiryId}
         onKey={conversation.noteTyping}
-        onFocus={props.onWrite}
+        onWriting={props.onWriting}
         onArchiveIconPress={props.onArchiveIconPress}
       />
     </>
