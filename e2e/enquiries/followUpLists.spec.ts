@@ -1,4 +1,3 @@
-import { snap } from '../../.cache/snap';
 import { inboxOf, listRequests } from '../harness/inbox';
 import { seeded } from '../harness/transactionPage';
 import { expect, test } from '../walk';
@@ -19,7 +18,6 @@ test('a reminder is set, changed and cancelled from a row; a failure puts the be
 
   await bell('Set reminder').click();
   await page.getByLabel('at time:').fill('16:30');
-  await snap(page, 'reminder-form');
   const fail = marketplace.hold('SAVE_REMINDER', { drop: true });
   await save.click();
   await bell('See reminder').waitFor();
@@ -29,12 +27,10 @@ test('a reminder is set, changed and cancelled from a row; a failure puts the be
   await expect
     .poll(() => seeded(marketplace, 'tutor', 'contacted').reminderAt)
     .toBe(new Date(2031, 2, 5, 16, 30).getTime());
-  await snap(page, 'all');
 
   await inbox.showTab('Starred');
   await bell('See reminder', 'STARRED').click();
   await expect(page.getByRole('timer')).toHaveAccessibleName(/^1 Days 7 Hours/);
-  await snap(page, 'reminder-view');
   await page.getByRole('link', { name: 'Change Reminder' }).click();
   await page.getByLabel('Send Reminder on:').fill('2031-03-25');
   await save.click();
@@ -61,7 +57,6 @@ test('demos by their state; a late list never shows under another sub-tab', asyn
     page.getByRole('tablist', { name: 'Demos' }).getByRole('tab', { name }).click();
   await inbox.showTab('Demos');
   await expect(inbox.list('DEMO_SCHEDULED')).toContainText(/Training Mode.*3 conseutive.*Scheduled on/);
-  await snap(page, 'demos');
 
   await expect.poll(() => listRequests(marketplace, 'STARRED')).not.toEqual([]);
   const release = marketplace.hold('GET_ENQUIRY_DETAILS_LIST');
@@ -70,11 +65,9 @@ test('demos by their state; a late list never shows under another sub-tab', asyn
   await show('Attended');
   await expect(inbox.list('DEMO_ATTENDED')).toContainText(/not yet sent a Payment Request.*Attended on/);
   release();
-  await snap(page, 'attended');
   await show('Payments');
   await expect(inbox.list('PAYMENT_REQUESTED')).toContainText('Payment requested on');
   await expect(page.getByText(/^Absent on/).filter({ visible: true })).toHaveCount(0);
-  await snap(page, 'payments');
 });
 
 test('an unarchived enquiry returns to the inbox; a failed list does not claim to be empty', async ({
@@ -91,9 +84,7 @@ test('an unarchived enquiry returns to the inbox; a failed list does not claim t
   await page.getByRole('button', { name: 'Try again' }).click();
   const rows = inbox.list('ARCHIVE').getByTestId(/^enquiry-/);
   await expect(rows).toHaveCount(3);
-  await snap(page, 'archived');
   await page.getByRole('button', { name: 'Urgent' }).click();
-  await snap(page, 'urgent');
   await page.getByRole('button', { name: 'Close', exact: true }).click();
 
   await rows.first().getByRole('button', { name: 'Enquiry options' }).click();
@@ -106,7 +97,6 @@ test('an unarchived enquiry returns to the inbox; a failed list does not claim t
 
   await inbox.choose('Closed Enquiries');
   await expect(inbox.list('ARCHIVE')).toContainText(/Enquiries close when.*Class/);
-  await snap(page, 'closed');
   await phone.back();
   await inbox
     .list()
@@ -114,7 +104,6 @@ test('an unarchived enquiry returns to the inbox; a failed list does not claim t
     .click();
   await expect(inbox.list('REDUCED')).toContainText(/Respond now at lower cost.*Divya Hegde/);
   await expect(page.getByRole('heading', { name: 'Reduced Coins Enquiries (4)' })).toBeVisible();
-  await snap(page, 'reduced');
 });
 
 test('a banner leads to its cure, and one cross closes them all', async ({
@@ -128,7 +117,6 @@ test('a banner leads to its cure, and one cross closes them all', async ({
   await signedInAs('free');
   const list = inboxOf(page).list();
   await expect(list).toContainText(/Upgrade to Premium.*Buy Ad Credits!/);
-  await snap(page, 'banners');
   await list.getByRole('link', { name: 'Upgrade Now!' }).click();
   await expect.poll(async () => (await app.stack()).at(-1)).toBe('BuyMoreCoinsPage');
   await phone.back();

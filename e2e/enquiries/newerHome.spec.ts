@@ -1,4 +1,3 @@
-import { snap } from '../../.cache/snap';
 import { type Enquiry, type ListName, listOf } from '../../marketplace/features/enquiries';
 import type { Doors } from '../harness/doors';
 import { inboxOf, listRequests, pullDown, scrollUntil } from '../harness/inbox';
@@ -19,7 +18,6 @@ test('the tabs stand without counts, load when shown, and the filter has its own
   await expect(page.getByTestId('success-card')).toContainText('Student Payment');
   await expect(inbox.tabs).toHaveText(['New', 'Inbound', 'Reduced Coins', 'Ignored']);
   expect(await listRequests(marketplace, 'INBOUND_ENQUIRY')).toEqual([]);
-  await snap(page, 'new-card');
   await page.getByRole('button', { name: 'Close success story' }).click();
 
   await marketplace.patchAccount('newhome', { successNews: 'referral', demoAvailabilityStatus: false });
@@ -27,24 +25,20 @@ test('the tabs stand without counts, load when shown, and the filter has its own
   await expect(page.getByTestId('success-card')).toContainText('Earn up to ₹500');
   await expect(page.getByRole('link', { name: 'Turn on Demos' })).toBeVisible();
   await expect(inbox.tabs).toHaveText(['New', /^Inbound\d/, /^Reduced Coins\d/, /^Free\d/, 'Ignored']);
-  await snap(page, 'new-banner');
   await page.getByRole('button', { name: 'Close success story' }).click();
 
   await page.getByRole('button', { name: 'Filter', exact: true }).click();
   const groups = page.getByRole('tablist', { name: 'Filter by' }).getByRole('tab');
   await expect(groups).toHaveText(['Class Location', 'Category', "Student's Location"]);
   await page.getByRole('checkbox', { name: "Tutor's Home" }).click();
-  await snap(page, 'filter');
   await page.getByRole('button', { name: 'Apply Filters' }).click();
   await inbox.showTab('Inbound');
   await expect(page.getByRole('heading', { name: 'No Inbound Enquiries!' })).toBeVisible();
-  await snap(page, 'inbound-empty');
   await page.getByRole('link', { name: 'Clear', exact: true }).click();
   await expect(inbox.list('INBOUND_ENQUIRY')).toContainText('Viewed');
 
   await inbox.showTab('Reduced');
   await expect(inbox.list('REDUCED')).toContainText('Divya Hegde');
-  await snap(page, 'reduced-tab');
   await inbox.list('REDUCED').getByRole('radio', { name: 'Not Viewed' }).click();
   await expect(inbox.list('REDUCED')).toContainText('You have Viewed all Reduced Coins enquiries!');
 });
@@ -146,5 +140,4 @@ test('"Not Viewed" finds unread rows on later pages before it says that there ar
   await at.openRow(oldest);
   await phone.back();
   await expect(list).toContainText('You have Viewed all new enquiries!');
-  await snap(page, 'all-viewed');
 });

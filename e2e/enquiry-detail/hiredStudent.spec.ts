@@ -1,4 +1,3 @@
-import { snap } from '../../.cache/snap';
 import { type Enquiry, enquiriesOf } from '../../marketplace/features/enquiries';
 import { enrolledStudents } from '../../marketplace/tables';
 import { enquiryPageOf } from '../harness/enquiryPage';
@@ -30,19 +29,16 @@ test("a hired student's conversation is live, keeps a refused text, and pages on
   const name = page.getByRole('heading', { name: hired.student.name });
   await expect(name).toBeInViewport();
   await expect(at.text('Question 25?')).toBeVisible();
-  await snap(page, 'hired');
   await write('Are you there?');
   await expect(at.text('Are you there?')).toBeVisible();
   await scrollToOldest();
   await expect(name).not.toBeInViewport();
-  await snap(page, 'hired-up');
 
   const input = page.getByRole('textbox', { name: 'Type a message' });
   await input.fill('Ring 9876543210');
   await at.button('Send').click();
   await expect(page.getByRole('alert')).toContainText('phone numbers');
   await expect(input).toHaveValue('Ring 9876543210');
-  await snap(page, 'hired-refused');
   await input.fill('Yes, I am here');
   await at.button('Send').click();
   await expect(input).toHaveValue('');
@@ -51,7 +47,6 @@ test("a hired student's conversation is live, keeps a refused text, and pages on
 
   await page.getByRole('tab', { name: 'DETAILS' }).click();
   await expect(page.getByRole('heading', { name: 'Enquiry Details' })).toBeInViewport();
-  await snap(page, 'hired-details');
   await at.button('Student options').click();
   await page.getByRole('menuitem', { name: 'Archive' }).click();
   await at.button('YES').click();
@@ -60,7 +55,6 @@ test("a hired student's conversation is live, keeps a refused text, and pages on
   const outsider = enrolledStudents(world, hired).find(({ enquiry }) => !enquiry);
   await app.navigate('HiredMessageBoxPage', { attendeeId: outsider?.id });
   await expect(at.text('Chat is currently disabled for outside students')).toBeVisible();
-  await snap(page, 'hired-outside');
   await app.navigate('EnquiryMessageView', {
     enquiryId: hired.enqId,
     seekerMemberId: hired.student.seekerMemberId,
@@ -70,7 +64,6 @@ test("a hired student's conversation is live, keeps a refused text, and pages on
   });
   await expect(at.text('Enquiry - Maths')).toBeVisible();
   await expect(page.getByTestId('message').filter({ hasText: 'Yes, I am here' })).toBeVisible();
-  await snap(page, 'message-view');
 });
 
 test("a trial link is sent once, and becomes the enquiry's last message", async ({
@@ -87,7 +80,6 @@ test("a trial link is sent once, and becomes the enquiry's last message", async 
   await at.button('Trial Class Fee').click();
   await at.button('View available Trial Slots').click();
   await expect(at.text('1/5').first()).toBeVisible();
-  await snap(page, 'trial');
   const release = marketplace.hold('TRIAL_MESSAGE');
   await at.button('Send Trial Payment Link').dblclick();
   release();

@@ -42,6 +42,9 @@ export function transactionPageOf(page: Page, usualList = 'NEW') {
     screen,
     shows,
     button: (name: string | RegExp) => page.getByRole('button', { name, exact: true }),
+    /** One of the header's actions; the next step may offer a button of the same name. */
+    followUp: (name: string) =>
+      page.getByRole('toolbar', { name: 'Follow up' }).getByRole('button', { name }),
     link: (name: string) => page.getByRole('link', { name, exact: true }),
     message: page.getByRole('textbox', { name: /message/i }),
     alert: (text: string | RegExp) => page.getByRole('alert').filter({ hasText: text }).last(),

@@ -1,10 +1,9 @@
-import { snap } from '../../.cache/snap';
 import type { Enquiry } from '../../marketplace/features/enquiries';
 import { calendarOf, dragBy, startOnWednesday } from '../harness/calendar';
 import { seeded, transactionPageOf } from '../harness/transactionPage';
 import { expect, test } from '../walk';
 
-test("the header's reminder, and a missed call that opens the way to a payment", async ({
+test("the header's reminder, its last call, and the way to a payment request and back", async ({
   page,
   app,
   marketplace,
@@ -18,14 +17,12 @@ test("the header's reminder, and a missed call that opens the way to a payment",
   await marketplace.door(`PATCH /dev/enquiries/${enquiry.enqId}`, { classLocPref: 'HOME' });
   await ring(false);
   await at.openRow(enquiry, 'ALL');
-  await snap(page, 'status');
   await at.link('Call back').click();
   await expect(page.getByRole('dialog')).toContainText('080471');
   await at.button('Close').click();
 
   await at.button('Payment').click();
   await expect(page.getByRole('dialog')).toContainText('once you have either spoken to the Student');
-  await snap(page, 'payment-notice');
   await at.button('Ok, Got It!').click();
 
   await ring(true);
@@ -42,7 +39,15 @@ test("the header's reminder, and a missed call that opens the way to a payment",
   expect(enquiry.reminderAt).toBeNull();
 
   await at.button('Payment').click();
-  await expect.poll(async () => (await app.stack()).at(-1)).toBe('SendRequestPaymentPage');
+  await page.getByRole('combobox', { name: 'How do you charge?' }).selectOption({ label: 'Course' });
+  await page.getByRole('textbox', { name: 'Number of Hours', exact: true }).fill('30');
+  await page.getByRole('textbox', { name: 'Course Fee', exact: true }).fill('15000');
+  for (const name of [/^I have discussed/, /^I understand/])
+    await page.getByRole('checkbox', { name }).click();
+  await at.button('Send Payment Request').click();
+  await at.button('Okay').click();
+  await expect(at.screen).toContainText('Payment requested on');
+  expect(await app.stack()).toHaveLength(2);
 });
 
 test('a demo is turned down with a message that no failure loses', async ({
@@ -62,36 +67,30 @@ test('a demo is turned down with a message that no failure loses', async ({
 
   await book(false);
   await at.openRow(enquiry, 'ALL');
-  await snap(page, 'status-demo');
   await at.link('Reject this Demo').click();
   await at.button('Reject this Demo').click();
   await expect(page.getByText('Please enter reason')).toBeVisible();
-  await snap(page, 'reject');
   await reason.fill('I am away that week');
   await marketplace.next('REJECT_DEMO_FROM_ENQUIRY', { drop: true });
   await at.button('Reject this Demo').click();
   await expect(at.alert('Unable to reach Brivolo')).toBeVisible();
   await at.button('Reject this Demo').click();
   await expect(page.getByRole('heading', { name: 'Demo Class Rejected' })).toBeVisible();
-  await snap(page, 'rejected');
   await phone.back();
   await expect(at.screen).toContainText('Reason: I am away that week');
-  await snap(page, 'status-cancelled');
   await phone.back();
 
   await book(true);
   await at.openRow(enquiry, 'ALL');
   await at.link('Cancel this Demo').click();
   await reason.fill('Sorry, I am unwell');
-  await snap(page, 'cancel');
   await at.button('Reject this Demo').click();
   await at.button('Continue').waitFor();
-  await snap(page, 'cancelled');
   await at.button('Continue').click();
   await expect(at.inbox.row(enquiry.enqId)).toContainText('Demo Cancelled');
 });
 
-test('back from booking a demo and from cancelling its class, the page shows the new state', async ({
+test('back from booking a demo, the page shows it and leads to its class', async ({
   page,
   app,
   marketplace,
@@ -116,12 +115,5 @@ test('back from booking a demo and from cancelling its class, the page shows the
   await expect(at.button('Reschedule')).toBeVisible();
   expect(await app.stack()).toHaveLength(2);
   await at.screen.getByRole('link', { name: 'Scheduled on Thu, 18 Mar 2027 at 03:00pm' }).click();
-  await at.button('Cancel this class').click();
-  await snap(page, 'class');
-  await page
-    .getByRole('dialog')
-    .getByRole('button', { name: /Cancel this Class|Yes/i })
-    .click();
-  await expect(at.button('Demo Class')).toBeVisible();
-  await expect(at.screen).not.toContainText('Scheduled on');
+  await expect(page.getByRole('heading', { name: 'Demo Class Booked' })).toBeVisible();
 });

@@ -46,7 +46,7 @@ test('a response takes coins, moves the row and is kept for the next student', a
     'moved to Contacted tab',
   );
   await phone.back();
-  await expect(at.button('Call')).toBeVisible();
+  await expect(at.followUp('Call')).toBeVisible();
   await expect(at.screen).toContainText('You: Hello Priya Sharma');
   expect(await marketplace.requests('NEED_APPLY')).toHaveLength(1);
 
@@ -120,7 +120,7 @@ test('an enquiry is not paid for again while the first request is under way', as
   await expect(at.alert('Try tomorrow.')).toBeVisible();
   expect(await marketplace.requests(endpoint)).toHaveLength(1);
   await at.button('Contact').click();
-  await expect(at.button('Call')).toBeVisible();
+  await expect(at.followUp('Call')).toBeVisible();
 });
 
 for (const [kind, endpoint, coins] of [
@@ -170,7 +170,7 @@ test('a plain contact reopens the enquiry only once the server agrees', async ({
   expect(await heard()).toEqual([]);
 
   await at.button('Contact').click();
-  await expect(at.button('Call')).toBeVisible();
+  await expect(at.followUp('Call')).toBeVisible();
   await phone.back();
   await expect(at.coins(830)).toBeVisible();
   expect(await heard()).toEqual([`contacted ${enquiry.enqId}`]);
@@ -186,7 +186,7 @@ test('"I Have Called" leads through the chat back to the enquiry', async ({
   await at.button('I Have Called').click();
   await expect.poll(async () => (await app.stack()).at(-1)).toBe('NewMessageScreen');
   await phone.back();
-  await expect(at.button('Call')).toBeVisible();
+  await expect(at.followUp('Call')).toBeVisible();
   expect(await app.stack()).toEqual(PAGE);
 });
 
