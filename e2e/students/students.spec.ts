@@ -79,7 +79,7 @@ test("one student's life, from the enquiry to the archive and back", async ({
     initialRoute: 'INFO_STUDENT',
   });
   await expect(tab('Info')).toHaveAttribute('aria-selected', 'true');
-  await phone.back();
+  await button('Back').click();
   await expect(card(student)).toContainText('1 of 8 hours completed');
   expect(await app.stack()).toHaveLength(1);
 

@@ -31,7 +31,6 @@ export function useStudentList(searchText: string) {
     navigate('LiveStudentView', {
       headerTitle: [student.name, student.courseName].filter(Boolean).join(' - '),
       enquiryItem: student,
-      updateStateOnBack: list.reloadInPlace,
     }),
   );
 

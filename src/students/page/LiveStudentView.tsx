@@ -4,7 +4,7 @@ import { layout } from '@/classes';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
-import { useBackPress, useCloseScreen } from '@/services/navigation/screenHooks';
+import { useBackPress, useCloseScreen, useOnLeave } from '@/services/navigation/screenHooks';
 import { LoadFrame, PillTabBar, TopBar } from '@/widgets';
 import { archiveStudent, unarchiveStudent } from '@/widgets/students/archiveStudent';
 import { ChatButton } from '@/widgets/students/ChatButton';
@@ -12,6 +12,7 @@ import { StudentContentTab } from '../content/StudentContentTab';
 import { PageTitle } from '../parts/PageTitle';
 import { StudentOptionsMenu } from '../parts/StudentOptionsMenu';
 import { SwipedTabs } from '../parts/SwipedTabs';
+import { refreshStudents } from '../refreshStudents';
 import type { KnownStudent, PageStudent } from '../routes';
 import { StudentScheduleTab } from '../schedule/StudentScheduleTab';
 import { loadStudentDetails, type StudentDetails } from './api';
@@ -43,6 +44,8 @@ export function LiveStudentView({ params: latest }: Props) {
   } = useLoaded(() => loadStudentDetails(params.enquiryItem?.attendeeId));
   const close = useCloseScreen();
 
+  // Hours, fees and unread messages change on this page and behind it, and the student's card shows them.
+  useOnLeave(refreshStudents);
   useBackPress(() => {
     close();
     params.updateStateOnBack?.();

@@ -7,7 +7,6 @@ import { Button, EmptyState, IconTabBar, LoadFrame } from '@/widgets';
 import { useInvitation } from '@/widgets/students/useInvitation';
 import { openClassForm } from '../parts/openClassForm';
 import { useSelectedAgain } from '../parts/SwipedTabs';
-import { refreshStudents } from '../refreshStudents';
 import type { PageStudent } from '../routes';
 import { loadCourseSummary, loadPastClasses, loadUpcomingClasses } from './api';
 import { CourseSummary } from './CourseSummary';
@@ -28,10 +27,9 @@ export function StudentScheduleTab({ student, openPastClassTab }: Props) {
   const [pull, isPulled] = useSubmitOnce(shown.reload);
   useSelectedAgain(summary.reload);
 
-  /** A class that was changed may move to the other list, and changes the hours here and on the card. */
+  /** A class that was changed may move to the other list, and changes the hours. */
   function refreshData() {
     for (const each of [summary, past, upcoming]) void each.reload();
-    refreshStudents();
   }
 
   function scheduleClass() {
