@@ -1,4 +1,5 @@
 import { setStatusBarDark } from '@/platform/appChrome';
+import { createSignal } from '@/platform/common/signal';
 import { showAlert } from '@/platform/dialogs';
 import { closePage, openPage } from '@/platform/outside/browser';
 import { clearCookies } from '@/platform/storage/cookies';
@@ -24,6 +25,11 @@ declare module '@/services/network/replies' {
 }
 
 const server = requestsOf<'webPages'>(replies);
+
+const pageClosed = createSignal();
+
+/** Each time a page that was shown in the in-app browser has closed. */
+export const onPageClosed = pageClosed.listen;
 
 // A second press while the token is on its way must not open the page twice.
 const waitingForToken = new Set<string>();
@@ -90,6 +96,7 @@ async function show(address: string, options?: { showInRecents: boolean }) {
     setStatusBarDark();
     await openPage(address, options);
     setStatusBarDark();
+    pageClosed.send();
     return true;
   } catch (error) {
     inBackground(closePage(), 'Closing the browser');

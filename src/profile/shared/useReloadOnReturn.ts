@@ -1,0 +1,17 @@
+import { useEffect, useRef } from 'react';
+import { useStableCallback } from '@/services/hooks/useStableCallback';
+import { onPageClosed } from '@/services/links/InAppBrowser';
+import { useIsInFront, useOnFocus } from '@/services/navigation/screenHooks';
+
+/** Reloads when the provider comes back from a screen or a web page that lay over this one; not on opening. */
+export function useReloadOnReturn(reload: () => unknown) {
+  const act = useStableCallback(reload);
+  const isInFront = useIsInFront();
+  const hasOpened = useRef(false);
+
+  useOnFocus(() => {
+    if (hasOpened.current) act();
+    hasOpened.current = true;
+  });
+  useEffect(() => onPageClosed(() => isInFront() && act()), [isInFront, act]);
+}
