@@ -6,6 +6,7 @@ export * from './coins';
 export * from './courseUnits';
 export * from './demos';
 export * from './fees';
+export * from './gallery';
 export * from './groups';
 export * from './orders';
 export * from './profiles';
