@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TUTOR_TYPE } from '@/services/account/constants';
 import { useAccount } from '@/services/account/storedAccount';
@@ -24,7 +24,12 @@ type Props = SwitchProps &
   Pick<AccountFlags, 'isAccountDeactivated' | 'deactivationDetails'> & { tab: HeaderTab };
 
 /** The strip above the rows. It sends no request. */
-export function EnquiryListHeader({ tab, isAccountDeactivated, deactivationDetails, ...viewed }: Props) {
+export const EnquiryListHeader = memo(function EnquiryListHeader({
+  tab,
+  isAccountDeactivated,
+  deactivationDetails,
+  ...viewed
+}: Props) {
   const counts = useStoreField('enquiryCountsObject');
   const { tutorType } = useAccount();
 
@@ -59,7 +64,7 @@ export function EnquiryListHeader({ tab, isAccountDeactivated, deactivationDetai
       <LevelLink hasBar tutorType={tutorType} counts={counts} />
     </View>
   );
-}
+});
 
 const UNKNOWN = '–';
 

@@ -16,7 +16,7 @@ import type { NewerTab } from './newerLists';
 import { useViewedOption } from './useViewedOption';
 import { viewedLabelOf } from './viewedLabel';
 
-const SuccessCards = extraOnDemand(() => import('../notices/SuccessCards').then((m) => m.SuccessCards));
+const SuccessCards = memo(extraOnDemand(() => import('../notices/SuccessCards').then((m) => m.SuccessCards)));
 
 /** The tabs New, Inbound, Free and Ignored; `settings` say which. */
 export const NewDashboardEnquiryList = memo(function NewDashboardEnquiryList({
