@@ -1,4 +1,5 @@
 import { classesOf } from '../harness/classes';
+import { scheduleClass } from '../harness/live';
 import { expect, test } from '../walk';
 
 test.use({ timezoneId: 'Asia/Kolkata' });
@@ -22,6 +23,7 @@ test('a series of twelve is made, moved from the fifth on and cancelled at the n
   await button("Repeat, Doesn't Repeat").click();
   await button('Repeat this Class').click();
   for (const name of ['Monday', 'Tuesday', 'Thursday']) await page.getByRole('checkbox', { name }).click();
+  await radio('After').click();
   await input('Number of classes').fill('12');
   await button('Done').click();
   // What is changed in the dialog and cancelled must not reach the server.
@@ -236,6 +238,20 @@ test.describe('on a phone whose clocks go forward on 14 March', () => {
     await button('Save').click();
     await expect(text('02:30am GST')).toBeVisible();
     expect(classes.startsOf('Early')).toEqual(['14 Mar 02:30']);
+    await expect(page.getByRole('timer', { name: /^12 Days 17 Hours 5\d Minutes/ })).toBeVisible();
+  });
+
+  test("a class is found by the phone's time of day, and launched by the account's", async ({
+    page,
+    marketplace,
+    app,
+  }) => {
+    const { button, text, ...classes } = classesOf(page, marketplace);
+    await classes.start();
+    const { id } = await scheduleClass(marketplace, { startsAt: Date.parse('2027-03-01T10:14:00+05:30') });
+    await app.navigate('NewClassScheduleEditModal', { courseSessionId: id, startTime: '23:44 PM' });
+    await expect(text('10:14am IST')).toBeVisible();
+    await expect(button('Launch Class')).toBeVisible();
   });
 });
 

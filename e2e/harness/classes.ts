@@ -25,6 +25,10 @@ export function classesOf(page: Page, marketplace: Doors) {
     picker: (label: string) => page.getByLabel(label, { exact: true }),
     search: page.getByRole('searchbox'),
     sessions,
+    /** The seeded classes lie at other hours in every machine's zone. */
+    cancelAll() {
+      for (const session of sessions()) session.isCancelled = true;
+    },
     students: () => enrolledStudents(marketplace.state(), tutor()),
     startsOf: (title: string) =>
       sessions()
@@ -33,10 +37,11 @@ export function classesOf(page: Page, marketplace: Doors) {
     lastBody: async (endpoint: Parameters<Doors['requests']>[0]) =>
       (await marketplace.requests(endpoint)).at(-1)?.body,
 
-    /** Sets both clocks to `NOW`, and signs in. */
-    async start(timeZone = 'Asia/Kolkata') {
+    /** Sets both clocks to `NOW`, lets `prepare` change the marketplace, and signs in. */
+    async start(prepare?: () => Promise<unknown>) {
       await marketplace.world('default', NOW);
-      await marketplace.patchAccount('tutor', { timeZone });
+      await marketplace.patchAccount('tutor', { timeZone: 'Asia/Kolkata' });
+      await prepare?.();
       await page.clock.install({ time: NOW });
       await app.signIn(await marketplace.startSession('tutor'));
     },

@@ -38,7 +38,7 @@ export const membership: Feature = {
         isUserPartOfRolloutTest: member.isUserPartOfRolloutTest,
         streakDays: member.streakDays,
         referralMaxAmount: member.referralMaxAmount,
-        presentTier: member.presentTier,
+        presentTier: member.MembershipType ? member.presentTier : '',
         monthlyAutoPayAbTest: member.monthlyAutoPayAbTest,
         isCertified: member.isCertified,
         memberVelscore: member.memberVelscore,

@@ -3,6 +3,9 @@ import { list, record, required, text, textOrNumber, type ValueOf } from '@/serv
 import { outcomeOf } from '@/services/network/outcome';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
+import { minutesAheadOfPhone } from './accountZone';
+
+export type AccountZone = Awaited<ReturnType<typeof loadCurrentTimezone>>;
 
 /** A course of the provider's, or a topic (`type` "TOPIC") in which there is none yet. */
 export type Course = ValueOf<typeof readCourse>;
@@ -23,7 +26,10 @@ declare module '@/services/network/replies' {
 
 const server = requestsOf<'classes'>(replies);
 
-export const loadCurrentTimezone = () => server.get('GET_CURRENT_TIMEZONE');
+export async function loadCurrentTimezone() {
+  const zone = await server.get('GET_CURRENT_TIMEZONE');
+  return { ...zone, minutesAhead: minutesAheadOfPhone(zone.currentTime) };
+}
 
 export async function loadCourses() {
   const { topicsLeft = [], courseList = [] } = await server.get('GET_ALL_COURSE_LIST');

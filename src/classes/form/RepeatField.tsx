@@ -52,7 +52,8 @@ type DialogProps = { firstRule: RepeatRule; onDone: (rule: RepeatRule) => void; 
 function RepeatDialog({ firstRule, onDone, onClose }: DialogProps) {
   const [rule, setRule] = useState(firstRule);
   const change = (fields: Partial<RepeatRule>) => setRule({ ...rule, ...fields });
-  const flipEnd = () => change({ endsAfterCount: !rule.endsAfterCount });
+  const endAfterCount = () => change({ endsAfterCount: true });
+  const endOnDate = () => change({ endsAfterCount: false });
   const buttons = [
     { label: 'Done', onPress: () => onDone(rule) },
     { label: 'Cancel', onPress: onClose, outlined: true },
@@ -85,7 +86,7 @@ function RepeatDialog({ firstRule, onDone, onClose }: DialogProps) {
       </Labelled>
       <Labelled label="Ends">
         <View style={layout.row}>
-          <RadioButton checked={rule.endsAfterCount} onPress={flipEnd} containerStyle={styles.end}>
+          <RadioButton checked={rule.endsAfterCount} onPress={endAfterCount} containerStyle={styles.end}>
             <Text variant="body">After</Text>
           </RadioButton>
           <Input
@@ -98,7 +99,7 @@ function RepeatDialog({ firstRule, onDone, onClose }: DialogProps) {
           <Text variant="body">classes</Text>
         </View>
         <View style={layout.row}>
-          <RadioButton checked={!rule.endsAfterCount} onPress={flipEnd} containerStyle={styles.end}>
+          <RadioButton checked={!rule.endsAfterCount} onPress={endOnDate} containerStyle={styles.end}>
             <Text variant="body">On</Text>
           </RadioButton>
           <DateTimeField

@@ -8,6 +8,7 @@ import { navigate } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { Button, FormFooter, FormPage, LinkText, LoadFrame, TextBolder } from '@/widgets';
+import { loadCurrentTimezone } from '../api';
 import { classDay } from '../classTexts';
 import { loadHeldClass } from '../held/api';
 import { ClassFacts } from '../parts/ClassFacts';
@@ -26,7 +27,8 @@ export function MasterClassView({
 }: ScreenProps<'MasterClassView'>) {
   const { courseSessionId, categoryName, attendeeCount } = event;
   const close = useCloseScreen();
-  const start = useClassStart(event);
+  const zone = useLoaded(async () => (isPastClass ? undefined : loadCurrentTimezone()));
+  const start = useClassStart(event, zone.data);
   const { data, status, message, reload } = useLoaded(async () => {
     const details = await loadClassDetails(courseSessionId, event.startTime);
     const held = isPastClass ? await loadHeldClass(courseSessionId) : undefined;

@@ -36,7 +36,7 @@ export function NewClassScheduleEditModal({ params }: ScreenProps<'NewClassSched
     <ClassView
       params={params}
       details={details}
-      timeZoneShort={choices.timezone.data?.timeZoneShort}
+      zone={choices.timezone.data}
       reload={reload}
       onEdit={() => setEditing(true)}
     />

@@ -50,12 +50,20 @@ declare module '@/services/network/replies' {
 
 const server = requestsOf<'scheduledClass'>(replies);
 
-/** The reply files the class under its start as "HH:mm A", whichever way the opener writes that. */
+/**
+ * The reply files the class under its start as "HH:mm A", in the account's zone. An opener may write that
+ * another way, in the phone's zone, or as it was before a move: the class is then found by its id.
+ */
 export async function loadClassDetails(courseSessionId: Id, startTime: string): Promise<ClassDetails> {
   const reply = await server.get('GET_CLASS_DETAILS', { courseSessionId });
   const byStart: Record<string, unknown> = reply;
-  const event = list(readSessionEvent)(byStart[clockText(startTime, 'HH:mm A')] ?? byStart[startTime])?.[0];
-  if (!event) throw new RequestError('unusable', 'The reply holds no class at that time');
+  const eventAt = (start: string) => list(readSessionEvent)(byStart[start])?.[0];
+  const event =
+    eventAt(clockText(startTime, 'HH:mm A')) ??
+    Object.keys(byStart)
+      .map(eventAt)
+      .find((each) => each && String(each.courseSessionId) === String(courseSessionId));
+  if (!event) throw new RequestError('unusable', 'The reply holds no such class');
   return { ...reply, event };
 }
 

@@ -1,12 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { classStart } from '@/services/dates/classTimes';
+import type { DatedClass } from '@/services/dates/classTimes';
 import { secondsUntil } from '@/services/dates/DateUtils';
 import { launchLiveClass } from '@/services/LiveClassUtils';
 import type { Id } from '@/services/navigation/routes';
 import { Theme } from '@/theme';
 import { TextBolder } from '@/widgets';
 import { CountdownTimer } from '@/widgets/countdown/CountdownTimer';
+import { startInAccountZone } from '../accountZone';
+import type { AccountZone } from '../api';
 import { layout } from '../parts/layout';
 
 const LAUNCH_SECONDS = 900;
@@ -14,17 +16,19 @@ const LAUNCH_SECONDS = 900;
 type ClassStart = ReturnType<typeof useClassStart>;
 
 /** Of all the countdown's ticks, two redraw the screen: that from which the class can be launched, and the last. */
-export function useClassStart(event: Parameters<typeof classStart>[0]) {
-  const [isNear, setNear] = useState(false);
-  const [hasRunOut, setRunOut] = useState(false);
-  const seconds = hasRunOut ? 0 : (secondsUntil(classStart(event)) ?? 0);
+export function useClassStart(event: DatedClass, zone: AccountZone | undefined) {
+  const startsAt = startInAccountZone(event, zone?.minutesAhead);
+  // Each holds the start that it was seen for, which moves when the zone becomes known.
+  const [near, setNear] = useState<number>();
+  const [runOut, setRunOut] = useState<number>();
+  const seconds = runOut === startsAt ? 0 : (secondsUntil(startsAt) ?? 0);
 
   function onTick(secondsLeft: number) {
-    if (secondsLeft < LAUNCH_SECONDS) setNear(true);
-    if (secondsLeft === 0) setRunOut(true);
+    if (secondsLeft < LAUNCH_SECONDS) setNear(startsAt);
+    if (secondsLeft === 0) setRunOut(startsAt);
   }
 
-  return { seconds, canLaunch: isNear || seconds < LAUNCH_SECONDS, onTick };
+  return { seconds, canLaunch: near === startsAt || seconds < LAUNCH_SECONDS, onTick };
 }
 
 export function ClassCountdown({ start: { seconds, onTick } }: { start: ClassStart }) {

@@ -32,11 +32,11 @@ export function useRescheduling(
   });
 
   function leave() {
+    store.dispatch(StoreActions.refreshCalendarEvents());
     if (params.isFromPopup) {
       params.refreshPopup?.();
       return close();
     }
-    store.dispatch(StoreActions.refreshCalendarEvents());
     params.refreshCalendarEvents?.();
     close();
     params.getLiveClassEvents?.();

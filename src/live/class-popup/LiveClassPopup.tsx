@@ -2,9 +2,10 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useWatched } from '@/platform/common/signal';
 import { clock, useTimers } from '@/services/clock';
+import { useChanged } from '@/services/store/hooks';
 import { Shadows, Theme } from '@/theme';
 import { Button, IconButton, PersonAvatar, Text, TextBolder } from '@/widgets';
-import { announcement, statusText, type TimedClass } from './announcement';
+import { announcement, checkAgain, statusText, type TimedClass } from './announcement';
 
 export { announcement };
 
@@ -22,6 +23,8 @@ function Bar({ liveClass }: { liveClass: TimedClass }) {
     () => timers.every(1000, () => (clock.now() < endsAt ? setNow(clock.now()) : announcement.hide())),
     [timers, endsAt],
   );
+  // The class may be moved or cancelled on a screen above the bar.
+  useChanged('refreshCalendarEventCount', checkAgain);
 
   return (
     <View role="region" aria-label="Live class" style={styles.bar}>

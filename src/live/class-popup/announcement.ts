@@ -57,7 +57,7 @@ export function statusText({ startsAt }: TimedClass, now: number) {
   return left > 0 ? `Starting in ${digits.join(':')} min` : 'Starting now';
 }
 
-function checkAgain() {
+export function checkAgain() {
   inBackground(announcement.check(), 'Looking for a live class');
 }
 

@@ -8,7 +8,7 @@ export type DaySpan = { start: number; end: number };
 
 type ClassTimes = { startTime?: string | null; endTime?: string | null };
 /** `date` is "DD-MM-YYYY". */
-type DatedClass = ClassTimes & { date?: string | null };
+export type DatedClass = ClassTimes & { date?: string | null };
 
 /** "17:30 PM" and "05:30pm" are both 1050 minutes after midnight. */
 export function parseClassTime(text: string | null | undefined): number | undefined {

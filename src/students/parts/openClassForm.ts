@@ -6,7 +6,7 @@ import type { RouteParams } from '@/services/navigation/routes';
 type Invitee = NonNullable<RouteParams['NewClassScheduleModal']['attendeeItem']>;
 
 /** The form for a new class in the current hour. Others may be invited beside a student, not beside a group. */
-export function openClassForm(attendeeItem: Invitee, onSaved?: () => void) {
+export function openClassForm(attendeeItem: Invitee) {
   const now = clock.date();
   navigate('NewClassScheduleModal', {
     selectedDate: now,
@@ -14,6 +14,5 @@ export function openClassForm(attendeeItem: Invitee, onSaved?: () => void) {
     eventEnd: atMinute(now, (now.getHours() + 1) * 60),
     attendeeItem,
     showInviteStudentsBlock: !('batchId' in attendeeItem),
-    refreshCalendarEvents: onSaved,
   });
 }

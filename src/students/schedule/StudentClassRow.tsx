@@ -45,7 +45,6 @@ export function StudentClassRow(props: Props) {
     navigate('NewClassScheduleEditModal', {
       courseSessionId: sessionId,
       startTime: formatDate(startTime, 'HH:mm A'),
-      refreshCalendarEvents: refreshData,
     });
 
   const actions = isPastScreen ? (

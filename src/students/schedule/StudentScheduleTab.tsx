@@ -3,6 +3,7 @@ import { FlatList, StyleSheet } from 'react-native';
 import { Refresh } from '@/platform/controls/Refresh';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { useChanged } from '@/services/store/hooks';
 import { Button, EmptyState, IconTabBar, LoadFrame } from '@/widgets';
 import { useInvitation } from '@/widgets/students/useInvitation';
 import { openClassForm } from '../parts/openClassForm';
@@ -26,6 +27,7 @@ export function StudentScheduleTab({ student, openPastClassTab }: Props) {
   const invitation = useInvitation(attendeeId, 'scheduling');
   const [pull, isPulled] = useSubmitOnce(shown.reload);
   useSelectedAgain(summary.reload);
+  useChanged('refreshCalendarEventCount', refreshData);
 
   /** A class that was changed may move to the other list, and changes the hours. */
   function refreshData() {
@@ -36,10 +38,7 @@ export function StudentScheduleTab({ student, openPastClassTab }: Props) {
     if (student.verificationPending) return invitation.invite();
     const { name: attendeeName, imageUrl, category: courseName, phoneNumber: phone } = student;
     const hours = { completedHours: summary.data?.classesCompleted, totalHours: summary.data?.totalClasses };
-    openClassForm(
-      { attendeeId, attendeeName, imageUrl, courseName, phone, hideDelete: true, ...hours },
-      refreshData,
-    );
+    openClassForm({ attendeeId, attendeeName, imageUrl, courseName, phone, hideDelete: true, ...hours });
   }
 
   function select(tab: string) {
