@@ -74,13 +74,14 @@ test('the form keeps what it holds through failures, and saves a class that ends
 }) => {
   const { button, text, heading, picker, search, ...classes } = classesOf(page, marketplace);
   await classes.start();
+  await page.setViewportSize({ width: 320, height: 568 });
   await classes.openForm();
 
   const releaseOlder = marketplace.hold('GET_ATTENDEE_URL');
   await search.fill('a');
   await expect.poll(() => marketplace.requests('GET_ATTENDEE_URL')).toHaveLength(1);
   await search.fill('weekend');
-  await expect(button(/^Weekend Speakers/)).toBeVisible();
+  await expect(button(/^Weekend Speakers/)).toBeInViewport({ ratio: 1 });
   const older = page.waitForResponse(/findAttendeesForMember/);
   releaseOlder();
   await older;

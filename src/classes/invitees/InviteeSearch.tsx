@@ -1,9 +1,9 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLatest } from '@/services/hooks/useLatest';
 import { inBackground } from '@/services/log';
 import { TextVariants } from '@/theme';
-import { Text, TextBolder, Touchable } from '@/widgets';
+import { Text, TextBolder, Touchable, useScrollIntoView } from '@/widgets';
 import { DropList } from '@/widgets/choices/DropList';
 import { LabelledInput } from '../parts/fields';
 import { layout } from '../parts/layout';
@@ -22,6 +22,8 @@ export function InviteeSearch({ heading, placeholder, onInvite, onAddStudent }: 
   const [query, setQuery] = useState('');
   const [results, setResults] = useState<Invitee[]>([]);
   const begin = useLatest();
+  const block = useRef<View>(null);
+  const scrollIntoView = useScrollIntoView();
 
   async function search(text: string) {
     setQuery(text);
@@ -40,7 +42,7 @@ export function InviteeSearch({ heading, placeholder, onInvite, onAddStudent }: 
   }
 
   return (
-    <View>
+    <View ref={block} collapsable={false}>
       <LabelledInput
         label={heading}
         role="searchbox"
@@ -50,7 +52,8 @@ export function InviteeSearch({ heading, placeholder, onInvite, onAddStudent }: 
         onChangeText={(text) => inBackground(search(text), 'Searching for invitees')}
       />
       {results.length > 0 ? (
-        <DropList>
+        // The field is the form's last, so its results would open behind the footer and the keyboard.
+        <DropList onLayout={() => scrollIntoView(block.current)}>
           {results.map((invitee) => (
             <ResultRow
               key={identityOf(invitee)}
