@@ -1,5 +1,5 @@
 import { once } from 'node:events';
-import { createServer } from 'node:http';
+import { createServer, type Server } from 'node:http';
 import type { AddressInfo, Socket } from 'node:net';
 import cors from '@fastify/cors';
 import multipart from '@fastify/multipart';
@@ -43,6 +43,33 @@ export async function createMarketplace({
   const url = `http://127.0.0.1:${(http.address() as AddressInfo).port}`;
   const stage = new Stage(url);
 
+  try {
+    await serve(http, stage, features);
+  } catch (error) {
+    // An open port would keep the process alive, and a test would hang instead of failing.
+    http.close();
+    throw error;
+  }
+
+  // Held replies and upgraded sockets would otherwise keep the server from closing.
+  const connections = new Set<Socket>();
+  http.on('connection', (connection) => {
+    connections.add(connection);
+    connection.on('close', () => connections.delete(connection));
+  });
+
+  return {
+    url,
+    stage,
+    async close() {
+      stage.world.end();
+      for (const connection of connections) connection.destroy();
+      await once(http.close(), 'close');
+    },
+  };
+}
+
+async function serve(http: Server, stage: Stage, features: Feature[]) {
   const server = Fastify({ exposeHeadRoutes: false });
   await server.register(cors, {
     origin: LOOPBACK_ORIGIN,
@@ -63,23 +90,6 @@ export async function createMarketplace({
   await server.ready();
   http.on('request', server.routing);
   serveChatSocket(http, stage, features);
-
-  // Held replies and upgraded sockets would otherwise keep the server from closing.
-  const connections = new Set<Socket>();
-  http.on('connection', (connection) => {
-    connections.add(connection);
-    connection.on('close', () => connections.delete(connection));
-  });
-
-  return {
-    url,
-    stage,
-    async close() {
-      stage.world.end();
-      for (const connection of connections) connection.destroy();
-      await once(http.close(), 'close');
-    },
-  };
 }
 
 function readBodies(server: FastifyInstance) {

@@ -19,7 +19,8 @@ export function marketplaceUnderTest(features?: Feature[]) {
     marketplace = await createMarketplace({ port: 0, features });
   });
   beforeEach(() => marketplace.stage.startWorld('default'));
-  after(() => marketplace.close());
+  // There is none if its start failed.
+  after(() => marketplace?.close());
 
   function caller(token: string) {
     const send = (endpoint: EndpointName, { query, body, headers }: Request = {}) => {
