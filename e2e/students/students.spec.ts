@@ -84,10 +84,12 @@ test("one student's life, from the enquiry to the archive and back", async ({
   expect(await app.stack()).toHaveLength(1);
 
   await students.open(student);
-  await marketplace.next('ARCHIVE_ATTENDEE', REFUSAL);
+  await marketplace.next('ARCHIVE_ATTENDEE', {
+    body: { success: false, message: 'This student cannot be moved.' },
+  });
   await students.choose('Archive');
   await button('YES').click();
-  await expect(text('Unable to move the student to archive')).toBeVisible();
+  await expect(text('This student cannot be moved.')).toBeVisible();
   await students.choose('Archive');
   await button('YES').click();
   await expect(heading('22 Students')).toBeVisible();

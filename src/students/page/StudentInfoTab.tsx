@@ -4,7 +4,6 @@ import { layout } from '@/classes';
 import { StudentAccountTransferTab, StudentPaymentsTab } from '@/payments';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { IconTabBar, LoadFrame } from '@/widgets';
-import { useSelectedAgain } from '../parts/SwipedTabs';
 import type { PageStudent } from '../routes';
 import { loadStudentDetails } from './api';
 import { StudentProfile } from './StudentProfile';
@@ -17,7 +16,6 @@ const TABS = [{ name: 'Student Payments' }, { name: 'Account Transfer' }];
 export function StudentInfoTab({ student, chat, openAccTransfer }: Props) {
   const { data: details, status, message, reload } = useLoaded(() => loadStudentDetails(student.attendeeId));
   const [tab, setTab] = useState(openAccTransfer ? 'Account Transfer' : 'Student Payments');
-  useSelectedAgain(reload);
 
   if (!details) return <LoadFrame status={status} message={message} onRetry={reload} />;
   return (

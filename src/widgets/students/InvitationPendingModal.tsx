@@ -70,7 +70,7 @@ export function InvitationPendingModal({
           <Text selectable numberOfLines={1} variant="body" style={styles.link}>
             {inviteLink}
           </Text>
-          {copiedLink === inviteLink ? (
+          {!inviteLink.trim() ? null : copiedLink === inviteLink ? (
             <Action text="Copied" icon="check" isDone onPress={copy} />
           ) : (
             <Action text="Copy" icon="copy" onPress={copy} />
@@ -112,6 +112,7 @@ const styles = StyleSheet.create({
   },
   grey: { color: Theme.MEDIUM_TXT_COLOR },
   linkLine: {
+    minHeight: 44,
     flexWrap: 'wrap',
     rowGap: 0,
     marginTop: Theme.INPUT_PADDING,

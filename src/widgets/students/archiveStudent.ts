@@ -21,8 +21,9 @@ export const unarchiveStudent = (attendeeId: Id | undefined, { isQuiet = false }
 
 async function move(attendeeId: Id | undefined, toArchive: boolean, isQuiet = false) {
   try {
-    if (!(await setArchived(attendeeId, toArchive)).isDone) {
-      showSnackBarMessage('negetive', 'Unable to move the student to archive');
+    const { isDone, refusal } = await setArchived(attendeeId, toArchive);
+    if (!isDone) {
+      showSnackBarMessage('negetive', (toArchive && refusal) || 'Unable to move the student to archive');
       return false;
     }
   } catch (error) {
