@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { addSession, enrolledStudents, markAttendance, requestsOfStudent } from '../../marketplace/tables';
 import { HOUR } from '../../marketplace/world/clock';
 import type { Doors } from '../harness/doors';
+import { studentsOf } from '../harness/students';
 import { expect, test } from '../walk';
 
 const NOW = '2030-03-06T12:00:00';
@@ -37,6 +38,7 @@ test('a course fee in three instalments is sent, part paid, edited and paid off'
   page,
   app,
   marketplace,
+  phone,
 }) => {
   const { button, field, screen, confirmBoth } = controlsOf(page);
   const { id: attendeeId, person } = neverAsked(marketplace);
@@ -79,6 +81,9 @@ test('a course fee in three instalments is sent, part paid, edited and paid off'
   await expect(request).toContainText('Reminder Sent');
   await button('Edit').click();
   await field('Discount').fill('500');
+  await button('Brivolo Charges: INR 3360').click();
+  await expect(page.getByText('24% of INR 9,000(INR 15,000 - INR 6,000)')).toBeVisible();
+  await phone.back();
   await button('Remove the 3rd installment').click();
   await field('Amount of the 2nd installment').fill('9500');
   await field('Hours of the 2nd installment').fill('20');
@@ -142,4 +147,45 @@ test('after a class: late charges are dropped, a full payment ignores the rows, 
   await expect(screen('SendRequestPaymentPage')).toContainText('INR 7,000 in one payment');
   await phone.back();
   await expect(screen('SendPaymentRequestScreen')).toContainText('Payment Request Sent');
+});
+
+test("a request from a student's page shows in both its tabs and in the summary, until the student is archived", async ({
+  page,
+  app,
+  marketplace,
+}) => {
+  const { button, field, screen, confirmBoth } = controlsOf(page);
+  const { link, tab, ...students } = studentsOf(page, marketplace);
+  const student = neverAsked(marketplace);
+  await students.showList();
+  await students.search(student.person.name);
+  await students.open(student);
+  await tab('Info').click();
+  await button('Request Payment via Secure Pay').click();
+  await field('Number of Hours').fill('12');
+  await field('Monthly Fee').fill('9000');
+  await confirmBoth();
+  await button('Send Payment Request').click();
+  await button('Okay').click();
+  await expect(screen('LiveStudentView')).toContainText('Due on 06 Mar, 2030');
+
+  await marketplace.clock({ advance: 10 * 24 * HOUR });
+  await marketplace.door(`POST /dev/students/${student.id}/pay`);
+  await tab('Account Transfer').click();
+  await expect(screen('LiveStudentView')).toContainText('Yet to be TransferredINR 7,080');
+  await tab('Student Payments').click();
+  await link('All Student Payments').click();
+  await button('Period: All Time').click();
+  await expect(screen('StudentPaymentsView')).toContainText('Received: INR 9000');
+  await marketplace.next('GET_STUDENT_PAYMENT_HEADER', { status: 500 });
+  await marketplace.next('GET_ALL_STUDENTS_TRANSACTIONS', { status: 500 });
+  await page.getByRole('menuitem', { name: 'Last 7 days' }).click();
+  await button('Try again').click();
+  await expect(screen('StudentPaymentsView')).toContainText('Total Fees *₹ 9,000Brivolo Charges- ₹ 1,920');
+
+  await button(/Received: INR 9000/).click();
+  await expect.poll(async () => (await app.stack()).slice(1)).toEqual(['LiveStudentView']);
+  await link('Archive this student').click();
+  await button('YES').click();
+  await expect(students.heading('0 Students')).toBeVisible();
 });

@@ -6,8 +6,6 @@ export type PaymentsRoutes = {
     attendeeId: Id | null | undefined;
     studentName?: string | null;
     enquiryId?: Id | null;
-    /** Named in the text that is shared with a payment link. */
-    enquiryItem?: { category?: string | null };
     /** Called after a request was saved. */
     goToMessageScreen?: () => void;
     updateStateOnBack?: () => void;

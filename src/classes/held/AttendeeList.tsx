@@ -47,12 +47,11 @@ export function AttendeeList({ details: { attendeeData = [], classConducted }, i
 }
 
 function PaymentRequest({ attendee, reload }: { attendee: HeldAttendee; reload: () => void }) {
-  const { attendeeId, enquiryId, name, courseName, isPayRequested } = attendee;
+  const { attendeeId, enquiryId, name, isPayRequested } = attendee;
   const request = () =>
     navigate('SendRequestPaymentPage', {
       studentName: name,
       enquiryId,
-      enquiryItem: { category: courseName },
       attendeeId,
       updateStateOnBack: reload,
     });

@@ -32,12 +32,6 @@ export function StudentPaymentsTab({ enquiryItem: student }: { enquiryItem: Payi
     navigate('SendRequestPaymentPage', { attendeeId, studentName: name, goToMessageScreen: reload });
   }
 
-  function leaveArchived() {
-    // The record is the opener's, which sees the change. It may be frozen.
-    Reflect.set(student, 'isArchived', true);
-    closePage();
-  }
-
   return (
     <View style={styles.tab}>
       <SectionCard style={styles.first}>
@@ -57,7 +51,7 @@ export function StudentPaymentsTab({ enquiryItem: student }: { enquiryItem: Payi
         {student.isArchived ? null : (
           <Text variant="note" tone="muted" style={styles.archive}>
             {'If the student has stopped taking classes, you can '}
-            <LinkText inline onPress={() => archiveStudent(attendeeId, leaveArchived)}>
+            <LinkText inline onPress={() => archiveStudent(attendeeId, closePage)}>
               Archive this student
             </LinkText>
           </Text>

@@ -51,10 +51,16 @@ export function StudentPaymentsView({ params }: ScreenProps<'StudentPaymentsView
     return list.refresh();
   }
 
+  const isOutdated = totals.data?.period.label !== period.label;
+  function retry() {
+    if (isOutdated) void reloadTotals();
+    return list.reload();
+  }
+
   const head = (
     <View style={styles.head}>
       {totals.data ? (
-        <Totals header={totals.data.header} isOutdated={totals.data.period.label !== period.label}>
+        <Totals header={totals.data.header} isOutdated={isOutdated}>
           {/* A copy, so that choosing the current period again reloads it. */}
           <PeriodMenu period={period} onChoose={(chosen) => setPeriod({ ...chosen })} />
         </Totals>
@@ -68,7 +74,7 @@ export function StudentPaymentsView({ params }: ScreenProps<'StudentPaymentsView
   return (
     <PagedListView
       // A new edition would scroll to the top, away from the tab that was just pressed.
-      list={{ ...list, refresh, edition: 0 }}
+      list={{ ...list, refresh, reload: retry, edition: 0 }}
       rows={list.rows[0]?.kind === kind ? list.rows : []}
       renderItem={({ item }) => <MoneyListRow row={item} />}
       ListHeaderComponent={head}

@@ -59,7 +59,9 @@ function Calculation({ calculation, form, currency, isSuperTutor }: Terms & { ca
   } = calculation;
   const { isInternationalTutor } = useAccount();
   const money = requestMoney(currency);
-  const total = amountOf(form) - whole(form.discount) + paidBefore;
+  // The charges are asked for before the discount, so only this sum makes their bracket add up.
+  const charged = amountOf(form) + paidBefore;
+  const total = charged - whole(form.discount);
   const notes = [
     !isSuperTutor &&
       `Brivolo Charges a flat fee or 24% for all student payments. In case the first payment is less than ${currency} 6,000, a flat fee of ${currency} 1,200 is applied. For subsequent payments, no fee is charged until total lifetime payments cross ${currency} 6,000 for this student.`,
@@ -88,7 +90,7 @@ function Calculation({ calculation, form, currency, isSuperTutor }: Terms & { ca
           )}
           {feeCollectedAmount ? (
             <PartLine
-              label={`${processingPercentage}% of ${money(feeCollectedAmount)}(${money(total)} - ${money(flatFeeAmount)})`}
+              label={`${processingPercentage}% of ${money(feeCollectedAmount)}(${money(charged)} - ${money(flatFeeAmount)})`}
             >
               {money((feeCollectedAmount * processingPercentage) / 100)}
             </PartLine>
