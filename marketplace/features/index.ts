@@ -17,6 +17,7 @@ export { invitations } from './invitations';
 export { afterClass, courseContent, instantCalls, liveClasses } from './live';
 export { membership } from './membership';
 export { payments } from './payments';
+export { membershipPage, planOffers, recordingStorage } from './plans';
 export { contactChecks, registration, signUpCategories, signUpProfile } from './sign-up';
 export { signIn } from './signIn';
 export { studentArchive } from './studentArchive';

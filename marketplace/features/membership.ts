@@ -1,8 +1,7 @@
-import { type Feature, signedIn } from '../core/feature';
-import { handlers } from '../core/handlers';
+import type { Feature } from '../core/feature';
 import { openOrder, payOrder } from '../tables';
 import { type Account, defineAccountFields } from '../world/accounts';
-import { DAY } from '../world/clock';
+import { finishStep } from './sign-up/steps';
 
 export const FEW_COINS = 50;
 const PLAN = { name: 'Premium Membership', coins: 500, days: 365, amount: 4720 };
@@ -14,6 +13,7 @@ export const standing = defineAccountFields(
     referralMaxAmount: 500,
     presentTier: 'STARTER',
     monthlyAutoPayAbTest: false,
+    isAutoPayCancel: false,
     isCertified: false,
     memberVelscore: 62,
     isMemberVelscoreUp: true,
@@ -21,33 +21,13 @@ export const standing = defineAccountFields(
   {
     newhome: { presentTier: 'PRO', isCertified: true, memberVelscore: 88 },
     institute: { presentTier: 'PRO' },
+    gold: { presentTier: 'GOLD' },
+    autopay: { monthlyAutoPayAbTest: true, planDaysLeft: 18 },
     free: { memberVelscore: 24, isMemberVelscoreUp: false },
   },
 );
 
 export const membership: Feature = {
-  endpoints: handlers({
-    MY_MEMBERSHIP_PAGE: signedIn(({ world, account }) => {
-      const member = standing(account);
-      const endsAt = world.clock.now() + (member.isPlanExpired ? -1 : member.planDaysLeft) * DAY;
-      return {
-        CoinsBalance: member.coins,
-        MembershipType: member.MembershipType,
-        MembershipEndOn: member.MembershipType ? new Date(endsAt).toISOString() : undefined,
-        currentPackDetails: { isV2SubscriptionPlanTutor: member.isTransactionTutor },
-        isUserPartOfRolloutTest: member.isUserPartOfRolloutTest,
-        streakDays: member.streakDays,
-        referralMaxAmount: member.referralMaxAmount,
-        presentTier: member.MembershipType ? member.presentTier : '',
-        monthlyAutoPayAbTest: member.monthlyAutoPayAbTest,
-        isCertified: member.isCertified,
-        memberVelscore: member.memberVelscore,
-        isMemberVelscoreUp: member.isMemberVelscoreUp,
-        branchTopicId: branchTopicIdOf(account),
-      };
-    }),
-  }),
-
   pageActions: [
     {
       label: 'Buy a plan',
@@ -64,6 +44,7 @@ export const membership: Feature = {
           buttonText: null,
         });
         if (account.tutorType === 'FREE_TUTOR') account.tutorType = 'ASPIRING_TUTOR';
+        finishStep(world, account, 'PAYMENT_ENROLL');
         return `You have the ${PLAN.name}, with ${PLAN.coins} more coins.`;
       },
     },
@@ -78,6 +59,7 @@ export function startPlan(account: Account, tier: string, months: number) {
     planDaysLeft: planDaysLeftOf(account) + Math.round((months * 365) / 12),
     MembershipType: `${name} Membership`,
     presentTier: tier,
+    isAutoPayCancel: false,
     isPlanExpired: false,
     buttonText: null,
   });
@@ -88,8 +70,10 @@ export const planDaysLeftOf = (account: Account) =>
 
 export const branchTopicIdOf = (account: Account) => account.memberId + 50_000;
 
-export const tierOf = (account: Account) =>
-  account.MembershipType ? standing(account).presentTier : 'UPGRADE';
+export const presentTierOf = (account: Account) =>
+  account.MembershipType ? standing(account).presentTier : undefined;
+
+export const tierOf = (account: Account) => presentTierOf(account) ?? 'UPGRADE';
 
 export function planButtonText({ buttonText, MembershipType, isPlanExpired, coins }: Account): string {
   if (buttonText !== null) return buttonText;

@@ -5,11 +5,6 @@ declare module '@/services/network/replies' {
   interface ReplyRows {
     unasked: {
       GET_TUTOR_PROGRESS_LIST: Field<{ progressPercent?: number }>;
-      MY_MEMBERSHIP_PAGE: Field<{
-        CoinsBalance?: number;
-        MembershipType?: string;
-        referralMaxAmount?: number;
-      }>;
     };
   }
 }

@@ -142,6 +142,28 @@ export const namedAccounts = {
     nextStep: 'BUY_COINS',
     ...withoutPlan,
   },
+  subscriber: {
+    about: 'At the end of onboarding, where a membership plan is chosen',
+    firstName: 'Ritika',
+    lastName: 'Saxena',
+    profileStatus: 'ENROLLMENT',
+    nextStep: 'PAYMENT_ENROLL',
+    isUserPartofNewMonthlyPlans: true,
+    ...withoutPlan,
+  },
+  gold: {
+    about: 'Tutor with the Gold membership',
+    firstName: 'Manoj',
+    lastName: 'Thakur',
+    tutorType: 'STANDARD',
+    MembershipType: 'Premium Membership',
+  },
+  autopay: {
+    about: 'Transaction tutor whose plan renews by auto-pay',
+    firstName: 'Sneha',
+    lastName: 'Patil',
+    ...partnership,
+  },
 } satisfies Record<string, NamedSeed>;
 
 export type AccountName = keyof typeof namedAccounts;

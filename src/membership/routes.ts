@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import type { Id, NoParams, RouteRows } from '@/services/navigation/routes';
 import type { PlanType } from './shared/packages';
 
@@ -11,11 +10,13 @@ type PlanChooserParams = {
   fromZoomLandingPage?: boolean;
 };
 
+export type Benefit = { heading: string; description: string };
+
 type PlanDescriptionParams = {
   planName: string;
   /** The tier, for `getPlanDescription`. */
   planType: string;
-  getPlanDescription: (tierName: string) => ReactNode;
+  getPlanDescription: (tierName: string) => Benefit[];
 };
 
 type PromotionsParams = { promoList: { promotionCode: string; textOnPricingBanner?: string | null }[] };
@@ -78,9 +79,21 @@ export type MembershipRoutes = {
 const screens = () => import('./screens');
 
 export const membershipRoutes: RouteRows<MembershipRoutes> = {
-  ManageStorage: { stack: 'App', header: 'navigationOptionWithBack' },
-  MyMembershipPage: { stack: 'App', header: 'navigationOptionWithBack' },
-  PlanDescriptionPage: { stack: 'App', header: 'navigationOptionWithBack' },
+  ManageStorage: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    screen: () => screens().then((m) => m.ManageStorage),
+  },
+  MyMembershipPage: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    screen: () => screens().then((m) => m.MyMembershipPage),
+  },
+  PlanDescriptionPage: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    screen: () => screens().then((m) => m.PlanDescriptionPage),
+  },
   BuyMoreCoinsPage: {
     stack: 'App',
     header: 'navigationOptionWithBack',
@@ -104,17 +117,37 @@ export const membershipRoutes: RouteRows<MembershipRoutes> = {
     subject: 'transactionId',
     screen: () => screens().then((m) => m.PaymentCompletedPage),
   },
-  PromoCodeListPage: { stack: 'App', header: 'navigationOptionWithBack' },
-  NewUpgradePageRedesign: { stack: 'App', header: 'navigationOptionWithBack' },
+  PromoCodeListPage: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    screen: () => screens().then((m) => m.PromoCodeListPage),
+  },
+  NewUpgradePageRedesign: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    screen: () => screens().then((m) => m.NewUpgradePageRedesign),
+  },
   OrderSummaryForUpgrade: {
     stack: 'App',
     header: 'navigationOptionWithBack',
     subject: 'pricingPlanId',
     screen: () => screens().then((m) => m.OrderSummaryForUpgrade),
   },
-  UpgradePlanPage: { stack: 'App', header: 'navigationOptionWithBack' },
-  PremiumMembership: { stack: 'App', header: 'navigationOptionWithBack' },
-  PlanDescriptionPageForAuth: { stack: 'Auth', header: 'navigationOptionWithBack' },
+  UpgradePlanPage: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    screen: () => screens().then((m) => m.UpgradePlanPage),
+  },
+  PremiumMembership: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    screen: () => screens().then((m) => m.PremiumMembership),
+  },
+  PlanDescriptionPageForAuth: {
+    stack: 'Auth',
+    header: 'navigationOptionWithBack',
+    screen: () => screens().then((m) => m.PlanDescriptionPage),
+  },
   OrderSummaryPageForAuth: {
     stack: 'Auth',
     header: 'navigationOptionWithBack',
@@ -133,8 +166,16 @@ export const membershipRoutes: RouteRows<MembershipRoutes> = {
     subject: 'transactionId',
     screen: () => screens().then((m) => m.PaymentCompletedPage),
   },
-  PromoCodeListPageForAuth: { stack: 'Auth', header: 'navigationOptionWithBack' },
-  UpgradePlanPageForAuth: { stack: 'Auth', header: 'navigationOptionWithBack' },
+  PromoCodeListPageForAuth: {
+    stack: 'Auth',
+    header: 'navigationOptionWithBack',
+    screen: () => screens().then((m) => m.PromoCodeListPage),
+  },
+  UpgradePlanPageForAuth: {
+    stack: 'Auth',
+    header: 'navigationOptionWithBack',
+    screen: () => screens().then((m) => m.UpgradePlanPage),
+  },
   BuyCoinsPageForAuth: {
     stack: 'Auth',
     header: 'navigationOptionWithLogo',

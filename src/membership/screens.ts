@@ -1,4 +1,11 @@
+export { PlanDescriptionPage } from './chooser/PlanDescriptionPage';
+export { PromoCodeListPage } from './chooser/PromoCodeListPage';
+export { UpgradePlanPage } from './chooser/UpgradePlanPage';
 export { BuyMoreCoinsPage } from './coin-packs/BuyMoreCoinsPage';
+export { NewUpgradePageRedesign } from './comparison/NewUpgradePageRedesign';
+export { MyMembershipPage } from './my-membership/MyMembershipPage';
 export { OrderSummaryForUpgrade, OrderSummaryPage } from './order/OrderSummaryPage';
 export { PaymentCompletedPage } from './payment/PaymentCompletedPage';
 export { PaymentGatewayHandlerPage } from './payment/PaymentGatewayHandlerPage';
+export { PremiumMembership } from './premium/PremiumMembership';
+export { ManageStorage } from './storage/ManageStorage';

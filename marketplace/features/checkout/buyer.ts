@@ -25,9 +25,6 @@ export const buyer = defineAccountFields(
 
 const PAYMENT_STEPS = ['BUY_COINS', 'PAYMENT_ENROLL'];
 
-/** False when sign-up is not waiting for a payment. */
 export function leavePaymentStep(world: World, account: Account) {
-  if (!PAYMENT_STEPS.includes(account.nextStep)) return false;
-  finishStep(world, account, account.nextStep);
-  return true;
+  if (PAYMENT_STEPS.includes(account.nextStep)) finishStep(world, account, account.nextStep);
 }

@@ -49,8 +49,12 @@ const PRODUCTS = [
   tierPackage('GOLD', 3, 131, 3000, 3000, 600),
   tierPackage('GOLD', 6, 132, 5400, 6000, 600),
   tierPackage('GOLD', 12, 133, 9600, 12_000, 600),
+  tierPackage('PLATINUM', 3, 151, 5000, 5000, 1200),
+  tierPackage('PLATINUM', 6, 152, 9000, 10_000, 2400),
+  tierPackage('PLATINUM', 12, 153, 16_000, 20_000, 4800),
   product('higherTier', 'PRO', [141, 1500, 1500, 540], { tier: 'PRO', months: 0 }),
   product('higherTier', 'BUSINESS', [142, 3025, 3025, 750], { tier: 'BUSINESS', months: 0 }),
+  product('higherTier', 'PLATINUM', [143, 2000, 2000, 600], { tier: 'PLATINUM', months: 0 }),
   pack('coins', 201, 500, 500, 250),
   pack('coins', 202, 999, 1200, 600),
   pack('coins', 203, 1999, 2600, 1300),
@@ -71,7 +75,7 @@ export function productWithId(id: number | undefined): Product {
 
 export const writtenPrice = (price: number) => price.toLocaleString('en-IN');
 
-/** STARTER, PRO, BUSINESS and GOLD have three durations each. None is marked `active`. */
+/** A tier has three durations. None is marked `active`. */
 export function packagesOf(tier: string): PlanPackage[] {
   return productsOf('package')
     .filter(({ plan }) => plan?.tier === tier)
@@ -85,7 +89,7 @@ export function packagesOf(tier: string): PlanPackage[] {
     }));
 }
 
-/** The id of the move up to PRO or BUSINESS. */
+/** The id of the move up to a tier. */
 export const higherTierId = (tier: string) =>
   productsOf('higherTier').find(({ plan }) => plan?.tier === tier)?.id;
 

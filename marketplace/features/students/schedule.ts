@@ -20,6 +20,7 @@ import {
 } from '../../tables';
 import { type Account, defineAccountFields } from '../../world/accounts';
 import { defineTable, type World } from '../../world/world';
+import { keeper } from '../plans/storage';
 import { courseHoursOf } from './standing';
 
 const DURATION_TYPES = { PER_HOUR: 'Hours', PER_MONTH: 'Months', PER_COURSE: 'Course' };
@@ -34,7 +35,7 @@ const CLAIM_CODES: Record<ClaimStatus, string> = {
 };
 
 const recorder = defineAccountFields(
-  { needsPlanForRecordings: false, monthsOfRecordings: 6 as number | null },
+  { needsPlanForRecordings: false },
   { autoapply: { needsPlanForRecordings: true } },
 );
 
@@ -59,15 +60,15 @@ export const studentSchedule: Feature = {
 
     FETCH_PAST_ACTIVITIES: signedIn(({ world, account, params }) => {
       const student = students.own(world, account, params.number('attendeeId'));
-      const { needsPlanForRecordings, monthsOfRecordings } = recorder(account);
+      const { autoDeleteRegularRecordings, deleteRegularRecordingsDuration } = keeper(account);
       return {
         pastActivities: sessionsOfStudent(world, student)
           .filter((session) => isOver(world, session))
           .reverse()
           .map((session) => activityOf(world, account, student, session)),
-        autoDeleteRegularRecordings: monthsOfRecordings !== null,
-        deleteRegularRecordingsDuration: monthsOfRecordings,
-        testMemberForAccessRecording: needsPlanForRecordings,
+        autoDeleteRegularRecordings,
+        deleteRegularRecordingsDuration,
+        testMemberForAccessRecording: recorder(account).needsPlanForRecordings,
       };
     }),
 

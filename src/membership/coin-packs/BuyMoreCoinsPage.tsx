@@ -6,7 +6,6 @@ import { loadInternationalTutor } from '@/services/account/contactApi';
 import { useAccount } from '@/services/account/storedAccount';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
-import { openUrl } from '@/services/links/InAppBrowser';
 import { NavigationService } from '@/services/navigation/NavigationService';
 import type { RouteParams, ScreenProps } from '@/services/navigation/routes';
 import { useBackPress, useCloseScreen, useHeader } from '@/services/navigation/screenHooks';
@@ -14,6 +13,7 @@ import { FormPage, LoadFrame } from '@/widgets';
 import { PaymentErrorDialog } from '../payment/payingParts';
 import { loadSatisfiedTutors, type SatisfiedTutor } from '../shared/api';
 import { forAuth, isEnrolling } from '../shared/forAuth';
+import { OnTheWeb } from '../shared/OnTheWeb';
 import { HOME_CURRENCY } from '../shared/packages';
 import { SatisfiedTutors } from '../shared/SatisfiedTutors';
 import { type CoinPlansReply, loadCoinsPlans } from './api';
@@ -29,16 +29,11 @@ type Params = RouteParams['BuyMoreCoinsPage'];
 
 /** Coin packs, discounted packs or partnership plans: the server decides which. */
 export function BuyMoreCoinsPage({ params }: ScreenProps<'BuyMoreCoinsPage'>) {
-  return params.isCoinsPage && isIos() ? <CoinsOnTheWeb /> : <CoinPlans params={params} />;
-}
-
-function CoinsOnTheWeb() {
-  const close = useCloseScreen();
-  useEffect(() => {
-    void openUrl('/provider/buyMoreCoins');
-    close();
-  }, [close]);
-  return null;
+  return params.isCoinsPage && isIos() ? (
+    <OnTheWeb path="/provider/buyMoreCoins" />
+  ) : (
+    <CoinPlans params={params} />
+  );
 }
 
 function CoinPlans({ params }: { params: Params }) {

@@ -1,10 +1,7 @@
 import type { Id } from '@/services/navigation/routes';
 import {
   amount,
-  anything,
-  dictionary,
   flag,
-  list,
   number,
   record,
   required,
@@ -14,7 +11,8 @@ import {
 } from '@/services/network/fields';
 import { RequestError } from '@/services/network/RequestError';
 import { requestsOf } from '@/services/network/replies';
-import { type PlanType, readPlanPackage } from '../shared/packages';
+import type { PlanType } from '../shared/packages';
+import { loadPlans, packagesOfTier } from '../shared/plansApi';
 
 export type OrderSummary = ValueOf<typeof readOrderSummary>;
 
@@ -42,8 +40,6 @@ const readOrderSummary = record({
 
 const replies = {
   ORDER_SUMMARY: readOrderSummary,
-  // What a tier holds depends on the plan type.
-  MEMBERSHIP_PLANS: record({ membershipPlanMap: dictionary(anything), paymentVisitId: textOrNumber }),
 };
 
 declare module '@/services/network/replies' {
@@ -60,8 +56,8 @@ export const loadOrderSummary = ({ fromPage, ...wanted }: Wanted) =>
   server.get('ORDER_SUMMARY', { ...wanted, fromPage: fromPage || 'ORDER_SUMMARY' });
 
 export async function loadPackages(planType: PlanType | undefined, tierName = '') {
-  const { membershipPlanMap, paymentVisitId } = await server.get('MEMBERSHIP_PLANS', { planType });
-  const packages = list(readPlanPackage)(membershipPlanMap?.[tierName]);
-  if (!packages?.length) throw new RequestError('unusable', 'The tier has no packages');
-  return { packages, paymentVisitId };
+  const plans = await loadPlans(planType);
+  const packages = packagesOfTier(plans, tierName);
+  if (packages.length === 0) throw new RequestError('unusable', 'The tier has no packages');
+  return { packages, paymentVisitId: plans.paymentVisitId };
 }

@@ -1,4 +1,13 @@
-import { flag, number, record, required, text, textOrNumber, type ValueOf } from '@/services/network/fields';
+import {
+  amount,
+  flag,
+  number,
+  record,
+  required,
+  text,
+  textOrNumber,
+  type ValueOf,
+} from '@/services/network/fields';
 
 export const HOME_CURRENCY = '₹';
 
@@ -21,3 +30,11 @@ export const readPlanPackage = record({
 export type PromotionItem = ValueOf<typeof readPromotion>;
 
 export const readPromotion = record({ promotionCode: required(text), textOnPricingBanner: text });
+
+/** "BUSINESS" is "Business". */
+export const tierTitle = (tier: string) => tier.slice(0, 1).toUpperCase() + tier.slice(1).toLowerCase();
+
+export function pricePerMonth(planPackage: PlanPackage | undefined) {
+  const price = amount(planPackage?.amount);
+  return price !== undefined && planPackage?.month ? Math.round(price / planPackage.month) : undefined;
+}

@@ -1,0 +1,3 @@
+export { planOffers } from './offers';
+export { membershipPage } from './page';
+export { recordingStorage } from './storage';

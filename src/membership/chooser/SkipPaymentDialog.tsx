@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { useIsInFront } from '@/services/navigation/screenHooks';
+import { outcomeOf, tellRefusal } from '@/services/network/outcome';
+import { tellFailure } from '@/services/network/RequestError';
+import { ErrorLine, IconButton, MultiLineInput } from '@/widgets';
+import { sendSkipReason } from '../shared/api';
+import { type SkipReason, SkipReasons, SkipSurveyFrame } from '../shared/SkipSurveyFrame';
+
+const REASONS = [
+  { code: 'WANT_TO_TALK', label: 'I want to talk to someone to understand Premium Membership benefits' },
+  { code: 'OTHER_PAYMENT', label: 'I want other Payment options' },
+  { code: 'MEMEBERSHIP_EXPENSIVE', label: 'Not enough information' },
+  { code: 'NOT_LISTED', label: 'My reason is not listed' },
+  { code: 'NOT_INTRESTED', label: 'I am not interested anymore' },
+];
+
+type Props = { onClose: () => void; onSent: (nextStep: string | undefined) => void };
+
+/** Mounted for each opening, so that it starts afresh. */
+export function SkipPaymentDialog({ onClose, onSent }: Props) {
+  const [view, setView] = useState<'benefits' | 'reasons' | 'description'>('benefits');
+  const [chosen, setChosen] = useState<SkipReason>();
+  const [description, setDescription] = useState('');
+  const [isValid, setValid] = useState(true);
+  const isInFront = useIsInFront();
+
+  const [saveUserSelection, isSubmitting] = useSubmitOnce(
+    async ({ code, label }: SkipReason) => {
+      const reasonText = code === 'NOT_LISTED' ? description : label;
+      const reply = await sendSkipReason({ skipReason: code, reasonText, pageType: 'UPGRADE_PAGE' });
+      const outcome = outcomeOf(reply);
+      if (!outcome.isDone) tellRefusal(outcome);
+      else if (isInFront()) onSent(reply.nextStep);
+    },
+    (error) => {
+      tellFailure(error);
+      setView('benefits');
+    },
+  );
+
+  function choose(reason: SkipReason) {
+    if (isSubmitting) return;
+    setChosen(reason);
+    if (reason.code === 'NOT_LISTED') setView('description');
+    else saveUserSelection(reason);
+  }
+
+  function submit() {
+    if (view === 'description' && description.trim() === '') setValid(false);
+    else if (chosen) saveUserSelection(chosen);
+  }
+
+  return (
+    <SkipSurveyFrame
+      visible
+      appeal={{
+        title: 'Premium account gives you lots of benefits',
+        text: 'Please make a payment to upgrade to premium.',
+        keepLabel: 'Continue with Payment',
+        declineLabel: "I Don't Need Premium Account",
+      }}
+      onKeep={onClose}
+      onDecline={() => setView('reasons')}
+      isAskingWhy={view !== 'benefits'}
+      question="Please let us know your concern with Premium Membership"
+      submit={{ label: 'SUBMIT', onPress: submit, isSubmitting, disabled: !chosen }}
+      onClose={onClose}
+      closeOnBackdrop={description === ''}
+    >
+      {view === 'description' ? (
+        <>
+          <IconButton
+            icon="arrow-left"
+            label="Back to the reasons"
+            onPress={() => setView('reasons')}
+            style={styles.back}
+          />
+          <MultiLineInput
+            placeholder="Describe the problem"
+            value={description}
+            onChangeText={setDescription}
+            autoCapitalize="none"
+          />
+          {isValid ? null : <ErrorLine message="Please describe your reason in brief" />}
+        </>
+      ) : (
+        <SkipReasons reasons={REASONS} chosenCode={chosen?.code} onChoose={choose} />
+      )}
+    </SkipSurveyFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  back: { alignSelf: 'flex-start' },
+});

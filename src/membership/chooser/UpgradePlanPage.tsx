@@ -1,0 +1,99 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useMemo, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { isIos } from '@/platform/device';
+import { useLoaded } from '@/services/hooks/useLoaded';
+import { useStableCallback } from '@/services/hooks/useStableCallback';
+import { NavigationService } from '@/services/navigation/NavigationService';
+import type { RouteParams, ScreenProps } from '@/services/navigation/routes';
+import { useBackPress, useCloseScreen, useHeader } from '@/services/navigation/screenHooks';
+import { goToStep } from '@/services/navigation/steps';
+import { Theme } from '@/theme';
+import { LinkText, LoadFrame } from '@/widgets';
+import { isEnrolling } from '../shared/forAuth';
+import { OnTheWeb } from '../shared/OnTheWeb';
+import { loadPlans, type MembershipPlan } from '../shared/plansApi';
+import { headingsOf, mustLeaveStarter, offerOf } from './chooserRules';
+import { PaymentStepOnTheWeb } from './PaymentStepOnTheWeb';
+import { PlanChoice } from './PlanChoice';
+import { SkipPaymentDialog } from './SkipPaymentDialog';
+
+type Params = RouteParams['UpgradePlanPage'];
+
+export function UpgradePlanPage({ params }: ScreenProps<'UpgradePlanPage'>) {
+  // Sign-up ends while this screen is still open.
+  const [isSigningUp] = useState(isEnrolling);
+  if (!isIos()) return <PlanChooser params={params} isSigningUp={isSigningUp} />;
+  const path =
+    params.planType === 'UPGRADE_TO_HIGHER_PLAN'
+      ? '/provider/switchTierPlan'
+      : '/provider/upgradeToPremiumPlan';
+  return isSigningUp ? <PaymentStepOnTheWeb path={path} /> : <OnTheWeb path={path} />;
+}
+
+// The newer page has no twin for sign-up.
+const leadsToNewerPage = (reply: MembershipPlan) => reply.isNewUiUpgradePageForApp === true && !isEnrolling();
+
+async function loadUpgradePlans({ planType = 'UPGRADE', fromRecording, fromZoomLandingPage }: Params) {
+  const limit = fromZoomLandingPage ? 'UpgradeMonthlyLimit' : fromRecording ? 'UpgradeRec' : undefined;
+  let reply = await loadPlans(planType, limit);
+  const holdsPackages = Object.values(reply.membershipPlanMap ?? {}).some(Array.isArray);
+  if (mustLeaveStarter(reply) && holdsPackages && !leadsToNewerPage(reply)) {
+    reply = await loadPlans('UPGRADE_TO_HIGHER_PLAN', limit);
+    return { ...offerOf(reply, 'UPGRADE_TO_HIGHER_PLAN'), handsOver: false };
+  }
+  return { ...offerOf(reply, planType), handsOver: leadsToNewerPage(reply) };
+}
+
+function PlanChooser({ params, isSigningUp }: { params: Params; isSigningUp: boolean }) {
+  const { status, data: offer, message, reload } = useLoaded(() => loadUpgradePlans(params));
+  const [isSkipping, setSkipping] = useState(false);
+  const close = useCloseScreen();
+  const isFocused = useIsFocused();
+  const handsOver = offer?.handsOver;
+
+  useEffect(() => {
+    if (handsOver && isFocused) NavigationService.replace('NewUpgradePageRedesign');
+  }, [handsOver, isFocused]);
+
+  const handleBackPress = useStableCallback(() => {
+    if (offer?.reply.showSkipReasonPopup) setSkipping(true);
+    else if (NavigationService.openScreens().length > 1) close();
+    else return false;
+    return true;
+  });
+  const skip = useMemo(
+    () => (
+      <LinkText onPress={() => setSkipping(true)} style={styles.skip}>
+        Skip
+      </LinkText>
+    ),
+    [],
+  );
+  useBackPress(handleBackPress);
+  useHeader({
+    title: offer ? headingsOf(offer).title : params.headerTitle,
+    right: isSigningUp ? skip : undefined,
+    onBack: handleBackPress,
+  });
+
+  function onReasonSent(nextStep: string | undefined) {
+    setSkipping(false);
+    if (nextStep) goToStep(nextStep, { replace: true });
+  }
+
+  return (
+    <>
+      <LoadFrame status={handsOver ? 'loading' : status} message={message} onRetry={reload}>
+        {offer ? <PlanChoice offer={offer} /> : null}
+      </LoadFrame>
+      {isSkipping && status !== 'loading' ? (
+        <SkipPaymentDialog onClose={() => setSkipping(false)} onSent={onReasonSent} />
+      ) : null}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  skip: { paddingHorizontal: Theme.SPACE_LARGE },
+});

@@ -1,0 +1,66 @@
+import { amount, anything, flag, list, number, record, text, type ValueOf } from '@/services/network/fields';
+import { outcomeOf } from '@/services/network/outcome';
+import { serverReply } from '@/services/network/readReply';
+import { requestsOf } from '@/services/network/replies';
+
+export type FeeLevel = ValueOf<typeof readFeeLevel>;
+
+const readFeeLevel = record({ type: text, desc: text, transactionFee: number, currentLevl: flag });
+
+export type MembershipPage = ValueOf<typeof readMembershipPage>;
+
+const readMembershipPage = record({
+  presentTier: text,
+  MembershipType: text,
+  MembershipEndOn: text,
+  lastActiveTieredSubscription: anything,
+  lastActiveTierSubsEndDate: text,
+  membershipExpiring: flag,
+  showLowerToHigherBlock: flag,
+  isUnderCallsAndMessagesScheme: flag,
+  toShowFreeForCallAndMessageBenfit: flag,
+  isCoinDeductionPerEnquiryTieredSub: flag,
+  monthlyAutoPayAbTest: flag,
+  isAutoPayCancel: flag,
+  autoPayCancelDate: text,
+  pricingPlanAmount: amount,
+  memberDisableStarterPlan: flag,
+
+  CoinsBalance: amount,
+  lowCoinBalance: flag,
+  coinsInfoMap: record({ showWarning: flag, warningMessage: text }),
+
+  currentPackDetails: record({
+    currentPackInfo: record({ type: text, description: text, processingPercentage: number }),
+    /** From the highest level down. */
+    allPackDetails: list(readFeeLevel),
+    topUpCoins: number,
+    premiumMembershipType: text,
+    isV2SubscriptionPlanTutor: flag,
+  }),
+  isV1toV2Migrated: flag,
+  processingPercentage: number,
+  isUserPartOfRolloutTest: flag,
+  streakDays: number,
+
+  managerDetails: record({ image: text, name: text }),
+  adCreditsBalance: amount,
+  currentReferralBalance: amount,
+  /** In bytes, and the allowance in GB. */
+  totalStorageUsed: number,
+  totalStorageAvailable: number,
+});
+
+const replies = { MY_MEMBERSHIP_PAGE: readMembershipPage, CANCEL_AUTOPAY_SUBSCRIPTION: serverReply };
+
+declare module '@/services/network/replies' {
+  interface ReplyRows {
+    myMembership: typeof replies;
+  }
+}
+
+const server = requestsOf<'myMembership'>(replies);
+
+export const loadMembershipDetails = () => server.get('MY_MEMBERSHIP_PAGE');
+
+export const cancelAutoPay = async () => outcomeOf(await server.get('CANCEL_AUTOPAY_SUBSCRIPTION'));
