@@ -18,6 +18,14 @@ export { afterClass, courseContent, instantCalls, liveClasses } from './live';
 export { membership } from './membership';
 export { payments } from './payments';
 export { membershipPage, planOffers, recordingStorage } from './plans';
+export {
+  accountSettings,
+  additionalClasses,
+  contactGate,
+  partnershipChecklist,
+  profileHub,
+  schools,
+} from './profile';
 export { contactChecks, registration, signUpCategories, signUpProfile } from './sign-up';
 export { signIn } from './signIn';
 export { studentArchive } from './studentArchive';

@@ -105,3 +105,16 @@ function unitsFor(
     }),
   );
 }
+
+export function progressOf(entries: Unit[]) {
+  const units = entries.filter((unit) => !isHeading(unit));
+  const completedUnits = units.filter(({ isCompleted }) => isCompleted).length;
+  const lockedCount = units.filter(({ isLocked }) => isLocked).length;
+  return {
+    completedUnits,
+    totalUnits: units.length,
+    progress: Math.round((100 * completedUnits) / (units.length || 1)),
+    lockedCount,
+    unlockedCount: units.length - lockedCount,
+  };
+}

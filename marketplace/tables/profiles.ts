@@ -32,6 +32,13 @@ export interface Profile {
   identity: { idType: string; idNumber: string; file: StoredFile; status: Review } | null;
   /** The main one first. */
   categories: TaughtCategory[];
+  teachesNothingElse: boolean;
+  tagline: string;
+  /** Where their students are from. */
+  schoolIds: number[];
+  positiveReviews: number;
+  /** The two lessons of the contact gate. */
+  lessons: { hasWatchedVideo: boolean; hasReadTips: boolean };
 }
 
 /** What can be taught. A topic that enquiries ask for has the id that it has there. */
@@ -58,6 +65,13 @@ export function profileOf(world: World, account: Account): Profile {
   return profile;
 }
 
+/** A photo or a document counts from its upload on, unless it is rejected. */
+export const isAccepted = (upload: { status: Review } | null) =>
+  upload !== null && upload.status !== 'REJECTED';
+
+export const answeredCategories = ({ categories }: Profile) =>
+  categories.filter(({ answers }) => answers !== null);
+
 /** Adds the category, unanswered, unless the profile has it. */
 export function addCategory(world: World, profile: Profile, { topicId, topicName }: Topic): TaughtCategory {
   const taught = profile.categories.find((category) => category.topicId === topicId);
@@ -80,6 +94,11 @@ function emptyProfile(): Profile {
     photo: null,
     identity: null,
     categories: [],
+    teachesNothingElse: false,
+    tagline: '',
+    schoolIds: [],
+    positiveReviews: 0,
+    lessons: { hasWatchedVideo: false, hasReadTips: false },
   };
 }
 
@@ -98,6 +117,9 @@ function seededProfile(world: World, { name, nextStep, providerType }: Account):
     'I have taught school students and working adults for six years. My classes start from what a learner already knows, and every week ends with a short test and a note for home.';
   const portrait = PORTRAITS[name];
   if (portrait) {
+    profile.tagline = 'Patient tutor for board exams and spoken English';
+    profile.schoolIds = [1, 4];
+    profile.positiveReviews = 3;
     profile.photo = {
       url: `${world.origin}/assets/app/providerApp/portrait-${portrait}.png`,
       status: 'ACTIVE',

@@ -164,6 +164,19 @@ export const namedAccounts = {
     lastName: 'Patil',
     ...partnership,
   },
+  gated: {
+    about: 'New tutor without a photo, who must finish five steps before contacting an enquiry',
+    firstName: 'Ishita',
+    lastName: 'Sen',
+    isTransactionTutor: true,
+    isEmailVerified: false,
+  },
+  temporary: {
+    about: 'Signs in with a temporary password, and must choose a new one',
+    firstName: 'Suresh',
+    lastName: 'Verma',
+    showTempPwd: true,
+  },
 } satisfies Record<string, NamedSeed>;
 
 export type AccountName = keyof typeof namedAccounts;

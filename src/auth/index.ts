@@ -11,3 +11,4 @@ export { ConsentButton } from './onboarding/ConsentButton';
 export { ProfileStatusSteps } from './onboarding/ProfileStatusSteps';
 export { PhotoUpload } from './photo/PhotoUpload';
 export { isRealPhoto, photoNote } from './photo/photoRules';
+export { FadingLabel } from './sign-up/FadingLabel';

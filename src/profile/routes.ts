@@ -47,13 +47,27 @@ export type ProfileRoutes = {
   CompleteSteps: { enquiryId: Id; updateStateOnBack?: () => void };
 };
 
+const screens = () => import('./screens');
+
 export const profileRoutes: RouteRows<ProfileRoutes> = {
-  Awards: { stack: 'App', header: 'navigationOptionWithBack' },
+  Awards: { stack: 'App', header: 'navigationOptionWithBack', screen: () => screens().then((m) => m.Awards) },
   VelscoreIncreaseActions: { stack: 'App', header: 'navigationOptionWithBack' },
   BoostRankingPage: { stack: 'App', header: 'navigationOptionWithBack' },
-  ProfileInformationPage: { stack: 'App', header: 'navigationOptionWithBack' },
-  UploadPhotoPage: { stack: 'App', header: 'navigationOptionWithBack' },
-  NotificationPreferencePage: { stack: 'App', header: 'navigationOptionWithBack' },
+  ProfileInformationPage: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    screen: () => screens().then((m) => m.ProfileInformationPage),
+  },
+  UploadPhotoPage: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    screen: () => screens().then((m) => m.UploadPhotoPage),
+  },
+  NotificationPreferencePage: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    screen: () => screens().then((m) => m.NotificationPreferencePage),
+  },
   TopPerformingTutorPartners: { stack: 'App', header: 'navigationOptionWithBack' },
   RankingsPage: { stack: 'App', header: 'navigationOptionWithBack' },
   GalleryOverview: { stack: 'App', header: 'navigationOptionWithBack' },
@@ -62,19 +76,66 @@ export const profileRoutes: RouteRows<ProfileRoutes> = {
   CategorySelection: { stack: 'App', header: 'noHeaderStyle' },
   IntroVideoList: { stack: 'App', header: 'navigationOptionWithBack' },
   EditIntroVideo: { stack: 'App', header: 'noHeaderStyle', subject: ({ item }) => item?.introVideo.id },
-  ChangePassword: { stack: 'App', header: 'noHeaderStyle' },
+  ChangePassword: {
+    stack: 'App',
+    header: 'noHeaderStyle',
+    screen: () => screens().then((m) => m.ChangePassword),
+  },
   TutorPartnerSuccessPage: { stack: 'App', header: 'navigationOptionWithBack' },
-  SchoolsthatyourStudentsarefrom: { stack: 'App', header: 'navigationOptionWithBack' },
-  TutorPartnershipEligibility: { stack: 'App', header: 'navigationOptionWithBack' },
-  IdentityDocument: { stack: 'App', header: 'navigationOptionWithBack' },
-  ProfileTagline: { stack: 'App', header: 'navigationOptionWithBack' },
-  EmailVerification: { stack: 'App', header: 'navigationOptionWithBack' },
-  AdditionalClassesyouTeach: { stack: 'App', header: 'navigationOptionWithBack' },
-  AddAnotherClass: { stack: 'App', header: 'navigationOptionWithBack' },
-  AddCategoryDetail: { stack: 'App', header: 'navigationOptionWithBack', subject: 'title' },
-  LearnhowtogetPayingStudent: { stack: 'App', header: 'navigationOptionWithBack', subject: 'enquiryId' },
+  SchoolsthatyourStudentsarefrom: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    screen: () => screens().then((m) => m.SchoolsPage),
+  },
+  TutorPartnershipEligibility: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    screen: () => screens().then((m) => m.TutorPartnershipEligibility),
+  },
+  IdentityDocument: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    screen: () => screens().then((m) => m.IdentityDocument),
+  },
+  ProfileTagline: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    screen: () => screens().then((m) => m.ProfileTagline),
+  },
+  EmailVerification: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    screen: () => screens().then((m) => m.EmailVerification),
+  },
+  AdditionalClassesyouTeach: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    screen: () => screens().then((m) => m.AdditionalClassesyouTeach),
+  },
+  AddAnotherClass: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    screen: () => screens().then((m) => m.AddAnotherClass),
+  },
+  AddCategoryDetail: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    subject: 'title',
+    screen: () => screens().then((m) => m.AddCategoryDetail),
+  },
+  LearnhowtogetPayingStudent: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    subject: 'enquiryId',
+    screen: () => screens().then((m) => m.LearnhowtogetPayingStudent),
+  },
   ReferStudentsandEarn: { stack: 'App', header: 'navigationOptionWithBack' },
   StudentsReferred: { stack: 'App', header: 'navigationOptionWithBack' },
   ReferralHistory: { stack: 'App', header: 'navigationOptionWithBack' },
-  CompleteSteps: { stack: 'App', header: 'navigationOptionWithBack', subject: 'enquiryId' },
+  CompleteSteps: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    subject: 'enquiryId',
+    screen: () => screens().then((m) => m.CompleteSteps),
+  },
 };

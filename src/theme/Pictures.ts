@@ -29,6 +29,7 @@ const sources = {
   coupon_stub: require('@assets/images/coupon_stub.png'),
   DirectCallsMessagesandDemoRequests: require('@assets/images/DirectCallsMessagesandDemoRequests.png'),
   empty_white_box: require('@assets/images/empty_white_box.png'),
+  excellence_award: require('@assets/images/excellence_award.png'),
   face_bad: require('@assets/images/face_bad.png'),
   face_good: require('@assets/images/face_good.png'),
   face_ok: require('@assets/images/face_ok.png'),

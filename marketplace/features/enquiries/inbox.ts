@@ -6,6 +6,7 @@ import { Params } from '../../core/params';
 import { type Account, defineAccountFields } from '../../world/accounts';
 import { DAY } from '../../world/clock';
 import type { World } from '../../world/world';
+import { checklistOf } from '../profile/progress';
 import { changeEnquiry } from './change';
 import { type Enquiry, moveToArchived } from './enquiry';
 import { listItemOf } from './listItem';
@@ -27,7 +28,6 @@ export const inboxFields = defineAccountFields(
     demoAvailabilityStatus: true,
     assuredTopic: '',
     isAssuredTopicFullyMigrated: false,
-    completedPointsForTutorPartner: 4,
     completedPointsForTopTutor: 2,
   },
   { international: { assuredTopic: 'Spoken English' } },
@@ -102,7 +102,7 @@ export const inbox: Feature = {
         closedCount: total('CLOSED'),
         unreadMessageCount: unreadMessages.count(world, account),
         autoAppliedOn: account.autoAppliedOn,
-        completedPointsForTutorPartner: fields.completedPointsForTutorPartner,
+        completedPointsForTutorPartner: checklistOf(world, account).totalCount,
       };
     }),
 

@@ -18,6 +18,7 @@ const INBOX_SIZES = {
   deactivated: 12,
   international: 15,
   popups: 12,
+  gated: 6,
 };
 /** The place of a transaction tutor's second enquiry that is less than an hour old. */
 export const WITHIN_FIRST_HOUR = 26;

@@ -2,9 +2,10 @@ import type { ServerReply } from '@/services/network/readReply';
 import { type Feature, HttpError, type PageAction, signedIn } from '../../core/feature';
 import { handlers, type Sent } from '../../core/handlers';
 import type { Params } from '../../core/params';
-import { convertToStudent } from '../../tables';
+import { convertToStudent, profileOf } from '../../tables';
 import { conversationOf, maskedNumberOf } from '../chat';
 import { canUnarchive, enquiries, enquiriesOf, findEnquiry, markRead, moveToArchived } from '../enquiries';
+import { REVIEWS_FOR_PARTNERSHIP } from '../profile/progress';
 import { ADDRESS_PAGE, detailOf } from './detail';
 import { headerOf } from './header';
 import { ATTRIBUTES_PAGE, EMAIL_PAGE, ID_PAGE, REVIEWS_PAGE } from './nextAction';
@@ -96,7 +97,16 @@ export const enquiryPages: Feature = {
   },
 
   pageActions: [
-    onPage(ID_PAGE, 'Upload my identity document', (visit) => removeObstacle(visit, 'ID_VERIFY')),
+    onPage(ID_PAGE, 'Upload my identity document', (visit) => {
+      const file = { filename: 'identity', type: 'application/pdf', content: Buffer.alloc(0) };
+      profileOf(visit.world, visit.account).identity = {
+        idType: 'DL',
+        idNumber: 'KA0120260001',
+        file,
+        status: 'ACTIVE',
+      };
+      removeObstacle(visit, 'ID_VERIFY');
+    }),
     onPage(ATTRIBUTES_PAGE, 'Save my teaching details', (visit) =>
       removeObstacle(visit, 'MISSING_ATTRIBUTES'),
     ),
@@ -104,6 +114,8 @@ export const enquiryPages: Feature = {
       account.isEmailVerified = true;
     }),
     onPage(REVIEWS_PAGE, 'Collect the missing reviews', ({ world, account }) => {
+      const profile = profileOf(world, account);
+      profile.positiveReviews = Math.max(profile.positiveReviews, REVIEWS_FOR_PARTNERSHIP);
       responder(account).reviewsNeeded = 0;
       for (const enquiry of enquiriesOf(world, account)) termsOf(world, enquiry).reviewsNeeded = 0;
     }),

@@ -1,5 +1,6 @@
 import { HOUR } from '../../world/clock';
 import { isAnswered, priceOf } from '../enquiries';
+import { isHeldAtGate } from '../profile/progress';
 import { responder, reviewsNeededFor, termsOf, type Viewing } from './terms';
 
 export const ID_PAGE = '/newProvider/addIdentityDocument';
@@ -42,6 +43,7 @@ export function refusalOf(viewing: Viewing): string | undefined {
   if (account.isAccountDeactivated) return 'Your account has been deactivated. You cannot contact students.';
   if (isAnswered(enquiry)) return 'You have already responded to this enquiry.';
   if (enquiry.isArchived) return 'This enquiry is archived.';
+  if (isHeldAtGate(viewing.world, account)) return 'Please complete your profile first.';
   return nextActionOf(viewing).buttonMessage;
 }
 
@@ -52,7 +54,8 @@ function buttonTypeOf({ world, account, enquiry }: Viewing): string {
 
   const obstacle = termsOf(world, enquiry).obstacle || responder(account).obstacle;
   if (obstacle) return obstacle;
-  if (!account.isEmailVerified) return 'EMAIL_VERIFY';
+  // The gate, which opens from "Contact", asks for the address itself.
+  if (!account.isEmailVerified && !isHeldAtGate(world, account)) return 'EMAIL_VERIFY';
   if (!account.isPhoneVerified) return 'PHONE_VERIFY';
   if (!enquiry.isFree && (account.MembershipType === null || account.isPlanExpired)) return 'UPGRADE';
   if (account.coins < priceOf(enquiry)) return 'BUYMORECOINS';

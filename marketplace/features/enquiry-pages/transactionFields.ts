@@ -14,6 +14,7 @@ import { demoPriceOf } from '../calendar';
 import { conversationOf } from '../chat';
 import { demoStateOf, type Enquiry, isAnswered, listItemOf, priceOf } from '../enquiries';
 import { nth } from '../enquiries/catalogue';
+import { gateStepsOf } from '../profile/progress';
 import { termsOf, type Viewing } from './terms';
 import { transactor } from './transactionTerms';
 
@@ -60,7 +61,6 @@ export function withTransactionDetail(detail: EnquiryDetail, viewing: Viewing): 
   const { world, enquiry } = viewing;
   const { demo, paymentRequestedAt } = enquiry;
   const provider = transactor(viewing.account);
-  const { isV2RetentionMember, isV2StepsCompleted } = provider;
   const awaitsAcceptance = demo && demoStateOf(enquiry) === 'DEMO_SCHEDULED' && !demo.isAccepted;
   return {
     ...detail,
@@ -70,7 +70,7 @@ export function withTransactionDetail(detail: EnquiryDetail, viewing: Viewing): 
     isNewAssuredFlowTest: provider.isNewAssuredFlowTest,
     showAutoAppliedTag: !isAnswered(enquiry) && enquiry.isExclusive && !provider.autoAppliedOn,
     ...oneClickFlags(viewing),
-    v2RetentionData: { isV2RetentionMember, isV2StepsCompleted },
+    v2RetentionData: gateStepsOf(world, viewing.account),
 
     attendeeId: enquiry.attendeeId ?? undefined,
     demoStatus: awaitsAcceptance ? 'DEMO_YET_TO_BE_ACCEPTED' : '',

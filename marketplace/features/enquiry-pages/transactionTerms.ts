@@ -14,10 +14,11 @@ export const transactor = defineAccountFields(
     /** While the account is deactivated; from 4 on that is for good. */
     violationCount: 1,
     isNewAssuredFlowTest: false,
+    /** Must pass the contact gate. */
     isV2RetentionMember: false,
-    isV2StepsCompleted: false,
   },
   {
+    gated: { isV2RetentionMember: true },
     partner: { policyScreen: true },
     newhome: { userPartOfOneClick: true, showGetPaymentFromStudentsCopy: true },
   },

@@ -4,9 +4,9 @@ import {
   addressOfUnit,
   courseUnits,
   formatTime,
-  isHeading,
   platformAttendeeIdOf,
   platformUnitsOf,
+  progressOf,
   students,
   type Unit,
   unitsOfStudent,
@@ -61,19 +61,6 @@ export const courseContent: Feature = {
 };
 
 const isOwn = (account: Account, unit: Unit) => unit.attendeeId === platformAttendeeIdOf(account);
-
-function progressOf(entries: Unit[]) {
-  const units = entries.filter((unit) => !isHeading(unit));
-  const completedUnits = units.filter(({ isCompleted }) => isCompleted).length;
-  const lockedCount = units.filter(({ isLocked }) => isLocked).length;
-  return {
-    completedUnits,
-    totalUnits: units.length,
-    progress: Math.round((100 * completedUnits) / (units.length || 1)),
-    lockedCount,
-    unlockedCount: units.length - lockedCount,
-  };
-}
 
 function unitItemOf(account: Account, unit: Unit) {
   const { id, type, name, dueAt, isLocked } = unit;

@@ -123,7 +123,7 @@ function ownCategory(call: MemberCall) {
 }
 
 /** The catalogue lists kindred topics side by side. */
-function relatedTo(topicId: number | undefined, hidden: string[]) {
+export function relatedTo(topicId: number | undefined, hidden: string[]) {
   const placeOf = (id: number | undefined) => topics.findIndex((topic) => topic.topicId === id);
   const distance = (topic: Topic) => Math.abs(placeOf(topic.topicId) - placeOf(topicId));
   return topicsBut(hidden)

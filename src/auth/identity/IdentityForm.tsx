@@ -25,6 +25,8 @@ import { KindField } from './KindField';
 
 type Props = {
   kinds: DocumentKind[];
+  /** While the list of kinds is open, nothing is shown under it. */
+  hidesUnderList?: boolean;
   /** Stands where the file's name will. */
   filePrompt: (kind: DocumentKind | undefined) => ReactNode;
   buttonLabel: string;
@@ -37,8 +39,9 @@ const CONSENT =
   'I allow Brivolo to store my Aadhaar/PAN/Driving License details and verify the same from its vendors. These details will be kept private with Brivolo, except when required by law.';
 
 /** Kind, number, file and consent of an identity document, and its upload. It stands in a `FormPage`. */
-export function IdentityForm({ kinds, filePrompt, buttonLabel, onUploaded }: Props) {
+export function IdentityForm({ kinds, hidesUnderList, filePrompt, buttonLabel, onUploaded }: Props) {
   const [kind, setKind] = useState<DocumentKind>();
+  const [isListOpen, setListOpen] = useState(false);
   const [idNumber, setIdNumber] = useState('');
   const [file, setFile] = useState<PickedFile>();
   const [isFileMissed, setFileMissed] = useState(false);
@@ -76,55 +79,65 @@ export function IdentityForm({ kinds, filePrompt, buttonLabel, onUploaded }: Pro
 
   return (
     <View ref={form} style={styles.form}>
-      <KindField ref={kindField} kinds={kinds} kind={kind} onChoose={setKind} />
-      <View>
-        <TextBolder>
-          Enter ID Number<Text tone="error">*</Text>
-        </TextBolder>
-        <InputFieldWithErrorNew
-          ref={numberField}
-          aria-label="ID Number"
-          isValid
-          value={idNumber}
-          onChangeText={setIdNumber}
-          autoCapitalize="characters"
-          autoComplete="off"
-        />
-        <InfoPopover label="What's an ID number?" text={NUMBER_EXPLAINED} size={16} style={styles.help}>
-          <Text variant="note" tone="muted">
-            What's an ID number?
-          </Text>
-        </InfoPopover>
-        <View style={styles.fileRow}>
-          <Text
-            variant="body"
-            numberOfLines={file ? 1 : 2}
-            tone={file ? undefined : isFileMissed ? 'error' : 'faint'}
-            style={styles.fill}
-          >
-            {file?.name ?? filePrompt(kind)}
-          </Text>
-          <LinkText onPress={selectFile}>Browse</LinkText>
-        </View>
-        {errMsg ? <ErrorLine message={errMsg} /> : null}
-      </View>
-      <CheckBox checked={agreeTerms} onPress={setAgreeTerms} containerStyle={styles.consent}>
-        <Text variant="note" tone="muted" style={styles.fill}>
-          {CONSENT}
-        </Text>
-      </CheckBox>
-      <ConsentButton
-        label={buttonLabel}
-        isActive={agreeTerms}
-        isSubmitting={isSendingFile}
-        onPress={uploadFile}
+      <KindField
+        ref={kindField}
+        kinds={kinds}
+        kind={kind}
+        onChoose={setKind}
+        isOpen={isListOpen}
+        setOpen={setListOpen}
       />
+      <View style={[styles.form, hidesUnderList && isListOpen && styles.hidden]}>
+        <View>
+          <TextBolder>
+            Enter ID Number<Text tone="error">*</Text>
+          </TextBolder>
+          <InputFieldWithErrorNew
+            ref={numberField}
+            aria-label="ID Number"
+            isValid
+            value={idNumber}
+            onChangeText={setIdNumber}
+            autoCapitalize="characters"
+            autoComplete="off"
+          />
+          <InfoPopover label="What's an ID number?" text={NUMBER_EXPLAINED} size={16} style={styles.help}>
+            <Text variant="note" tone="muted">
+              What's an ID number?
+            </Text>
+          </InfoPopover>
+          <View style={styles.fileRow}>
+            <Text
+              variant="body"
+              numberOfLines={file ? 1 : 2}
+              tone={file ? undefined : isFileMissed ? 'error' : 'faint'}
+              style={styles.fill}
+            >
+              {file?.name ?? filePrompt(kind)}
+            </Text>
+            <LinkText onPress={selectFile}>Browse</LinkText>
+          </View>
+          {errMsg ? <ErrorLine message={errMsg} /> : null}
+        </View>
+        <CheckBox checked={agreeTerms} onPress={setAgreeTerms} containerStyle={styles.consent}>
+          <Text variant="note" tone="muted" style={styles.fill}>
+            {CONSENT}
+          </Text>
+        </CheckBox>
+        <ConsentButton
+          label={buttonLabel}
+          isActive={agreeTerms}
+          isSubmitting={isSendingFile}
+          onPress={uploadFile}
+        />
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   form: { gap: Theme.SPACE_XLARGE },
+  hidden: { display: 'none' },
   help: { alignSelf: 'flex-start' },
   fileRow: {
     flexDirection: 'row',

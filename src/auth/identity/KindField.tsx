@@ -1,4 +1,4 @@
-import { type Ref, useState } from 'react';
+import type { Ref } from 'react';
 import { StyleSheet } from 'react-native';
 import { Theme } from '@/theme';
 import { DropDown, type FieldHandle, Text, Touchable } from '@/widgets';
@@ -8,11 +8,12 @@ type Props = {
   kinds: DocumentKind[];
   kind: DocumentKind | undefined;
   onChoose: (kind: DocumentKind) => void;
+  isOpen: boolean;
+  setOpen: (isOpen: boolean) => void;
   ref: Ref<FieldHandle>;
 };
 
-export function KindField({ kinds, kind, onChoose, ref }: Props) {
-  const [isOpen, setOpen] = useState(false);
+export function KindField({ kinds, kind, onChoose, isOpen, setOpen, ref }: Props) {
   return (
     <DropDown
       aria-label="Identity type"

@@ -18,7 +18,7 @@ type Props = {
 export function ChecklistRow({ icon, title, status, isMissing, mark = 'arrow', onPress, style }: Props) {
   return (
     <Touchable feedback="highlight" onPress={onPress} style={[styles.row, style]}>
-      {icon ? <AppIcon name={icon} size={20} color={Theme.LIGHT_TXT_COLOR} /> : null}
+      {icon ? <AppIcon name={icon} size={20} color={Theme.LIGHT_TXT_COLOR} style={styles.icon} /> : null}
       <View style={styles.texts}>
         <TextBolder variant="subtitle">{title}</TextBolder>
         {status ? (
@@ -54,5 +54,6 @@ const styles = StyleSheet.create({
     borderColor: Theme.HAIRLINE_COLOR,
     backgroundColor: Theme.WHITE_COLOR,
   },
+  icon: { width: 24, textAlign: 'center' },
   texts: { flex: 1, gap: 2 },
 });

@@ -2,7 +2,7 @@ import { ApiEndpoints } from './ApiEndpoints';
 import { createRequest, type RequestOptions } from './ApiUtil';
 import type { EndpointName } from './endpointPaths';
 import type { Field, ValueOf } from './fields';
-import type { RequestParams } from './query';
+import { type RequestParams, withQuery } from './query';
 import { RequestError } from './RequestError';
 import type { RequestMethod } from './requestObject';
 
@@ -16,17 +16,23 @@ export interface ReplyRows {}
 /** The row of an endpoint where status 200 is all that counts, whatever the body holds. */
 export const anyAnswer: Field<unknown> = () => null;
 
+/** `query` is for a POST that takes its values in the address. */
+type Options = RequestOptions & { query?: RequestParams };
+
 type Request<Rows> = <Name extends keyof Rows & EndpointName>(
   endpoint: Name,
   params?: RequestParams,
-  options?: RequestOptions,
+  options?: Options,
 ) => Promise<ValueOf<Rows[Name]>>;
 
 /** The requests of one `api.ts`. They settle with the reply as its row reads it, or with a `RequestError`. */
 export function requestsOf<Owner extends keyof ReplyRows = never>(rows: NoInfer<ReplyRows[Owner]>) {
   const requestBy = (method: RequestMethod) =>
-    (async (endpoint: EndpointName, params?: RequestParams, options?: RequestOptions) => {
-      const response = await createRequest(ApiEndpoints[endpoint], method, params, options);
+    (async (endpoint: EndpointName, params?: RequestParams, options?: Options) => {
+      const address = options?.query
+        ? withQuery(ApiEndpoints[endpoint], options.query)
+        : ApiEndpoints[endpoint];
+      const response = await createRequest(address, method, params, options);
       return readByRow(rows, endpoint, response.json);
     }) as Request<ReplyRows[Owner]>;
   return { get: requestBy('GET'), post: requestBy('POST') };

@@ -1,0 +1,152 @@
+import { pickWith, sampleFile } from '../harness/files';
+import { profilePagesOf } from '../harness/profile';
+import { seeded, transactionPageOf } from '../harness/transactionPage';
+import { expect, test } from '../walk';
+
+test.use({ viewport: { width: 320, height: 568 } });
+
+for (const os of ['android', 'ios'] as const) {
+  test(`a tutor who is stopped on an enquiry finishes five steps and contacts it: ${os}`, async ({
+    page,
+    app,
+    phone,
+    marketplace,
+    signedInAs,
+  }) => {
+    const { button, box, group, text, visit, pickPhoto, refusedOnce } = profilePagesOf(page, marketplace);
+    const enquiryPage = transactionPageOf(page);
+    const step = (title: string) => group(title).getByRole('link');
+    const ticks = page.getByRole('img', { name: 'Done' });
+    await phone.os(os);
+    await signedInAs('gated');
+    await enquiryPage.inbox.showTab('New');
+    await enquiryPage.openRow(seeded(marketplace, 'gated', 'plain'));
+    await button('Contact').waitFor();
+    await marketplace.next('GET_ENQUIRY_DETAILS_NEW', { drop: true });
+    await button('Contact').click();
+    await button('Try again').click();
+    await expect(button('Continue')).toBeDisabled();
+
+    await visit(step('Verify email id'), 'Verify my email address');
+    await expect(ticks).toHaveCount(1);
+    await step('Upload Profile Picture').click();
+    await pickPhoto();
+    await button('Save').click();
+    await expect(ticks).toHaveCount(2);
+    await visit(step('Verify Id Document'), 'Upload my identity document');
+    await expect(ticks).toHaveCount(3);
+
+    await visit(step('Learn how to use Brivolo'));
+    await button('No').click();
+    expect(await marketplace.requests('VIDEO_WATCHED')).toEqual([]);
+    await visit(step('Learn how to use Brivolo'));
+    await button('Yes').click();
+    await expect(ticks).toHaveCount(4);
+    await expect(text('Are you done watching the video?')).toBeHidden();
+    await expect(button('Continue')).toBeDisabled();
+
+    await step('Learn how to get Paying Student').click();
+    await box('I have read and understood this.').click();
+    await refusedOnce('MARK_LEARN_HOW_TO_GET_PAYING_STUDENTS', button('Continue'));
+    await button('Continue').click();
+    await expect(ticks).toHaveCount(5);
+    const reloaded = page.waitForResponse(
+      (response) => response.url().includes('seekerDetail') && response.request().method() === 'GET',
+    );
+    await button('Continue').click();
+    await (await reloaded).finished();
+    expect((await app.stack()).at(-1)).toBe('TransactionEnquiryPage');
+
+    await button('Contact').click();
+    await enquiryPage.message.fill('Hello, I can help.');
+    await button(/^Send/).click();
+    await expect.poll(() => seeded(marketplace, 'gated', 'plain').status).toBe('CONTACTED');
+  });
+}
+
+test('a new tutor clears the seven items through refusals, and moves up', async ({
+  page,
+  app,
+  marketplace,
+  signedInAs,
+}) => {
+  const { button, link, field, box, text, visit, pickPhoto, refusedOnce } = profilePagesOf(page, marketplace);
+  await signedInAs('gated');
+  await link(/^Next Level: Tutor Partner\s*1\/7/).click();
+
+  await button(/^Identity Document\s*Not Uploaded/).click();
+  await button('Upload your Photo Now').click();
+  await pickPhoto();
+  await button('Save').click();
+  await button('Identity type').click();
+  await expect(field('ID Number')).toBeHidden();
+  await button('Passport').click();
+  await field('ID Number').fill('K1234567');
+  await box(/^I allow Brivolo/).click();
+  await pickWith(link('Browse'), sampleFile('notes.txt'));
+  await text('notes.txt').waitFor();
+  await button('Save Changes').click();
+  await expect(text(/^Please upload a JPG, PNG or PDF/)).toBeVisible();
+  await pickWith(link('Browse'), sampleFile('passport.pdf', 'application/pdf'));
+  await text('passport.pdf').waitFor();
+  await button('Save Changes').click();
+  await expect(button(/^Identity Document\s*Uploaded/)).toBeVisible();
+
+  await button(/^Profile Tagline/).click();
+  await field('Tagline').fill(' C++  & C# tutor ');
+  await button('Save Changes').click();
+  await expect(text('4/5')).toBeVisible();
+  await expect(text('Please enter at least 5 words')).toBeVisible();
+  await field('Tagline').fill(' C++  & C# tutor #1');
+  await refusedOnce('SAVE_PROFILE_TAGLINE', button('Save Changes'));
+  await button('Save Changes').click();
+  await expect(button(/^Profile Tagline\s*Completed/)).toBeVisible();
+  expect((await marketplace.requests('SAVE_PROFILE_TAGLINE'))[1]?.query).toEqual({
+    title: ' C++  & C# tutor #1',
+  });
+
+  await button(/^Email Verification/).click();
+  await refusedOnce('SEND_EMAIL_VERIFICATION', button('Send Verification Email'));
+  await field('Email Address').fill('ritika+class@example.com');
+  await button('Send Verification Email').click();
+  await link(/^Generate verification email again/).click();
+  const mails = async () =>
+    (await marketplace.requests('SEND_EMAIL_VERIFICATION')).map(({ query }) => query.username);
+  await expect.poll(mails).toEqual([undefined, 'ritika+class@example.com', 'ritika+class@example.com']);
+  const mail = await marketplace.door<{ link: string }>('GET /dev/verification-mail?account=gated');
+  const site = await page.context().newPage();
+  await site.goto(mail.link);
+  await site.getByRole('button', { name: 'Confirm my email address' }).click();
+  await expect(site.getByRole('status')).toContainText('ritika+class@example.com');
+  await site.close();
+  await button('Done').click();
+
+  await button(/^Additional Classes/).click();
+  await button('Add another Class').click();
+  await button('Save Changes').click();
+  await expect(text('Please select at least one class that you conduct.')).toBeVisible();
+  await page.getByRole('checkbox').first().click();
+  await page.getByRole('combobox').fill('French');
+  await page.getByRole('option', { name: 'French Language' }).click();
+  await expect(page.getByRole('checkbox', { checked: true })).toHaveAccessibleName('Add the searched class');
+  await refusedOnce('SAVE_NEW_CATEGORY', button('Save Changes'));
+  await button('Save Changes').click();
+  await box(/^I can teach Live Online/).click();
+  await page.getByRole('combobox', { name: /^Up to which level/ }).selectOption({ label: 'Beginner' });
+  await page.getByRole('combobox', { name: /total experience/ }).selectOption({ label: '4' });
+  await refusedOnce('SAVE_TOPIC_DETAIL_ON_EACH_STEP', button('Save'));
+  await button('Save').click();
+  await link("I don't teach anything else").waitFor();
+  await expect(text('French Language')).toBeVisible();
+  await link("I don't teach anything else").click();
+
+  const moveUp = button('Move up to Tutor Partner Level');
+  await expect(button(/^Additional Classes you Teach\s*Completed/)).toBeVisible();
+  await expect(moveUp).toBeHidden();
+  await visit(button(/^Minimum 5 Positive Reviews/), 'Collect the missing reviews');
+  await moveUp.scrollIntoViewIfNeeded();
+  await visit(moveUp, 'Become a Tutor Partner');
+  expect(await app.stack()).toHaveLength(2);
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(link(/^Top Tutor Eligibility/)).toBeVisible();
+});

@@ -1,0 +1,115 @@
+import { loginOf } from '../harness/login';
+import { profilePagesOf } from '../harness/profile';
+import { expect, test } from '../walk';
+
+const ODD_NAME = "<b>St. Mary's & Co";
+
+test.use({ viewport: { width: 320, height: 568 } });
+
+test('schools are added, created and deleted, the photo is deleted, and the hub follows', async ({
+  page,
+  app,
+  marketplace,
+  signedInAs,
+}) => {
+  const { button, link, field, text, visit, refusedOnce } = profilePagesOf(page, marketplace);
+  const search = page.getByRole('searchbox');
+  const saved = async () => (await marketplace.requests('SAVE_SCHOOL_FOR_PROVIDER')).map(({ body }) => body);
+  await signedInAs('tutor');
+  await app.navigate('ProfileInformationPage');
+  expect(await visit(button(/^Phone Number/))).toContain(`${marketplace.url}/provider/editPhoneNumber?`);
+
+  await marketplace.next('SCHOOL_LIST', { drop: true, times: 9 });
+  await button(/^Schools that.*Green Valley Public School \+1/).click();
+  await button('Try again').waitFor();
+  await marketplace.clearNext();
+  await button('Try again').click();
+  await search.fill('school (');
+  await expect(button('Done')).toBeHidden();
+  await search.fill('');
+  await expect(button('Done')).toBeVisible();
+
+  await search.fill('Mary');
+  await button(/Add New School/).click();
+  await field('School Full Name').fill(ODD_NAME);
+  await button('Add').click();
+  await expect(text(/pick its location/)).toBeVisible();
+  await button('OK').click();
+  await page.getByRole('combobox').fill('Powai');
+  await page.getByRole('option').first().click();
+  await field('School Website').fill('mary.org');
+  await expect(button('Add')).toBeDisabled();
+  await field('School Website').fill('');
+  await button('Add').click();
+  await expect(button(`Delete ${ODD_NAME}`)).toBeVisible();
+  await search.fill('<b>');
+  await expect(page.getByRole('group', { name: 'Suggestions' })).toContainText(ODD_NAME);
+  await search.fill('');
+
+  await button(`Delete ${ODD_NAME}`).click();
+  await refusedOnce('DELETE_SCHOOL', button('Yes'));
+  await button('Yes').click();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(text(ODD_NAME)).toBeHidden();
+
+  // Each save replaces the server's list, so the second must know of the first without a reload.
+  await marketplace.next('SCHOOL_LIST', { drop: true, times: 9 });
+  for (const name of ['Lake View', 'Silver Oak']) {
+    await search.fill(name);
+    await button(new RegExp(`^${name}`)).click();
+    await expect(button(new RegExp(`^Delete ${name}`))).toBeVisible();
+  }
+  await marketplace.clearNext();
+  expect(await saved()).toEqual([
+    { schoolIds: [1, 4, 9] },
+    { schoolIds: [1, 4, 2] },
+    { schoolIds: [1, 4, 2, 8] },
+  ]);
+  await button('Done').click();
+  await expect(button(/Green Valley Public School \+3/)).toBeVisible();
+
+  await button(/^Profile Picture/).click();
+  await button('Save').click();
+  await expect(text('Please select a photo first')).toBeVisible();
+  await button('OK').click();
+  await link('Delete').click();
+  await refusedOnce('DELETE_PROFILE_PICTURE', button('Yes'));
+  await link('Delete').click();
+  await button('Yes').click();
+  await button(/^Profile Picture\s*Not uploaded/).click();
+  await expect(button('Upload New Photo')).toBeVisible();
+
+  await app.navigate('Awards');
+  await expect(text(/^July to December/)).toHaveText(['July to December 2023']);
+  expect(await visit(link('Download').first())).toMatch(/certificate\?fromMobileApp=true$/);
+});
+
+test('a temporary password is replaced, and a notification switch that failed goes back', async ({
+  page,
+  app,
+  marketplace,
+}) => {
+  const { button, text, refusedOnce } = profilePagesOf(page, marketplace);
+  const password = (name: string) => page.getByLabel(name, { exact: true });
+  await loginOf(page).as('temporary');
+  await password('New Password').fill('a better one');
+  await button('Save Changes').click();
+  await expect(text('Please enter the fields')).toBeVisible();
+  await password('Confirm New Password').fill('a better');
+  await button('Save Changes').click();
+  await expect(text('The passwords do not match.')).toBeVisible();
+  await password('Confirm New Password').fill('a better one');
+  await button('Save Changes').click();
+  await expect.poll(() => app.stack()).toEqual(['DashboardNavigationDrawer']);
+  expect(await marketplace.account('temporary')).toMatchObject({ password: 'a better one' });
+
+  await app.navigate('NotificationPreferencePage');
+  const questions = page.getByRole('switch', { name: 'Q&A' });
+  await refusedOnce('UPDATE_NOTIFICATION_PREFERENCE', questions);
+  await expect(questions).toBeChecked();
+  await text('Q&A').click();
+  await expect(questions).not.toBeChecked();
+  await expect
+    .poll(() => marketplace.account('temporary'))
+    .toMatchObject({ notifications: { qna: false, message: true } });
+});

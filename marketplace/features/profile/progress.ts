@@ -1,0 +1,53 @@
+import { isAccepted, platformUnitsOf, profileOf, progressOf } from '../../tables';
+import type { Account } from '../../world/accounts';
+import type { World } from '../../world/world';
+import { transactor } from '../enquiry-pages/transactionTerms';
+
+export const REVIEWS_FOR_PARTNERSHIP = 5;
+
+/** The five steps of the contact gate. The e-mail address travels beside this record. */
+export function gateStepsOf(world: World, account: Account) {
+  const { photo, identity, lessons } = profileOf(world, account);
+  const steps = {
+    isPhotoUploaded: isAccepted(photo),
+    idVerified: isAccepted(identity),
+    coinsVideoWatched: lessons.hasWatchedVideo,
+    learnHowTogetPayingStudents: lessons.hasReadTips,
+  };
+  return {
+    ...steps,
+    isV2RetentionMember: transactor(account).isV2RetentionMember,
+    isV2StepsCompleted: account.isEmailVerified && Object.values(steps).every(Boolean),
+  };
+}
+
+export function isHeldAtGate(world: World, account: Account) {
+  const { isV2RetentionMember, isV2StepsCompleted } = gateStepsOf(world, account);
+  return isV2RetentionMember && !isV2StepsCompleted;
+}
+
+/** The seven items that make a Tutor Partner. */
+export function checklistOf(world: World, account: Account) {
+  const profile = profileOf(world, account);
+  const { isTrainingAttended } = transactor(account);
+  const progressPercent = progressOf(platformUnitsOf(world, account)).progress;
+  const items = {
+    profilePhotoUploaded: isAccepted(profile.photo),
+    identityDocumentUploaded: isAccepted(profile.identity),
+    profileTagline: profile.tagline,
+    emailVerification: account.isEmailVerified,
+    noAdditionalClasses: profile.teachesNothingElse,
+  };
+  const done = [
+    ...Object.values(items),
+    profile.positiveReviews >= REVIEWS_FOR_PARTNERSHIP,
+    progressPercent === 100 || isTrainingAttended,
+  ];
+  return {
+    ...items,
+    reviewCount: profile.positiveReviews,
+    progressPercent,
+    trainingStatus: { name: isTrainingAttended ? 'ATTENDED' : 'NOT_ATTENDED' },
+    totalCount: done.filter(Boolean).length,
+  };
+}

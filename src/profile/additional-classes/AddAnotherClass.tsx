@@ -1,0 +1,93 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLoaded } from '@/services/hooks/useLoaded';
+import { navigate } from '@/services/navigation/NavigationService';
+import { useHeader } from '@/services/navigation/screenHooks';
+import { Theme } from '@/theme';
+import {
+  Button,
+  CategoryAutoComplete,
+  CheckBox,
+  ErrorLine,
+  FormFooter,
+  FormPage,
+  LoadFrame,
+  Text,
+} from '@/widgets';
+import { useSaveThen } from '../shared/useSaveThen';
+import { addClasses, loadSuggestedClasses } from './api';
+import { type ClassOption, chosenClasses, NO_CHOICE, tickSearch, toggleSuggestion } from './classChoice';
+
+const SUGGESTIONS_SHOWN = 5;
+
+export function AddAnotherClass() {
+  useHeader({ title: 'Additional Classes you Teach' });
+  const { data: suggested = [], status, message, reload } = useLoaded(loadSuggestedClasses);
+  const [choice, setChoice] = useState(NO_CHOICE);
+  const [wasNoneChosen, setNoneChosen] = useState(false);
+  // The search field hands over a pick's id first, and then its name.
+  const pickedId = useRef<ClassOption['id']>('');
+  const [send, isSaving] = useSaveThen(addClasses, ([first]) =>
+    navigate('AddCategoryDetail', { title: first?.name }),
+  );
+
+  function save() {
+    const chosen = chosenClasses(choice);
+    setNoneChosen(chosen.length === 0);
+    if (chosen.length > 0) send(chosen);
+  }
+
+  return (
+    <LoadFrame status={status} message={message} onRetry={reload}>
+      <FormPage>
+        <Text variant="lead">Select from the suggested list or search for another class.</Text>
+        <View>
+          {suggested.slice(0, SUGGESTIONS_SHOWN).map((option) => (
+            <CheckBox
+              key={option.id}
+              checkboxPosition="RIGHT"
+              checked={choice.suggestions.some(({ id }) => id === option.id)}
+              onPress={() => setChoice(toggleSuggestion(choice, option))}
+              containerStyle={styles.suggestion}
+            >
+              <Text variant="lead" style={styles.fill}>
+                {option.name}
+              </Text>
+            </CheckBox>
+          ))}
+        </View>
+        <View style={styles.search}>
+          <CategoryAutoComplete
+            isValid
+            placeholder="Search for another class"
+            style={styles.fill}
+            onChangeText={() => setChoice({ suggestions: choice.suggestions, isSearchTicked: false })}
+            setUniqueId={(id) => {
+              pickedId.current = id ?? '';
+            }}
+            changeText={(_, name) => setChoice(tickSearch(choice, true, { id: pickedId.current, name }))}
+          />
+          <CheckBox
+            label="Add the searched class"
+            checked={choice.isSearchTicked}
+            onPress={(isTicked) => setChoice(tickSearch(choice, isTicked))}
+            containerStyle={styles.searchBox}
+          />
+        </View>
+        <FormFooter>
+          {wasNoneChosen ? <ErrorLine message="Please select at least one class that you conduct." /> : null}
+          <Button isSubmitting={isSaving} onPress={save}>
+            Save Changes
+          </Button>
+        </FormFooter>
+      </FormPage>
+    </LoadFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  suggestion: { minHeight: 48, borderBottomWidth: 1, borderColor: Theme.HAIRLINE_COLOR },
+  search: { flexDirection: 'row', alignItems: 'flex-start' },
+  searchBox: { justifyContent: 'flex-end' },
+  fill: { flex: 1 },
+});

@@ -1,0 +1,54 @@
+import { loadUnansweredCategories, saveCategoryAnswers, type TopicAnswers } from '@/auth';
+import { flag, list, record, required, text, textOrNumber } from '@/services/network/fields';
+import { confirmedOutcomeOf, type Outcome, outcomeOf } from '@/services/network/outcome';
+import { RequestError } from '@/services/network/RequestError';
+import { errorText, refused, serverReply } from '@/services/network/readReply';
+import { requestsOf } from '@/services/network/replies';
+import { type ClassOption, questionsFor } from './classChoice';
+
+const replies = {
+  ADDITIONAL_CLASSES: record({
+    resultList: list(record({ topicId: textOrNumber, topicName: text, experience: text })),
+    noAdditionalClasses: flag,
+  }),
+  NO_ADDITIONAL_CLASSES_TO_TEACH: serverReply,
+  SUGGESTED_TOPIC_LIST: record({
+    suggestedTopicsList: list(record({ id: required(textOrNumber), name: required(text) })),
+  }),
+  SAVE_NEW_CATEGORY: serverReply,
+};
+
+declare module '@/services/network/replies' {
+  interface ReplyRows {
+    additionalClasses: typeof replies;
+  }
+}
+
+const server = requestsOf<'additionalClasses'>(replies);
+
+export const loadTaughtClasses = () => server.get('ADDITIONAL_CLASSES');
+
+export const declareNoOtherClasses = async () =>
+  confirmedOutcomeOf(await server.get('NO_ADDITIONAL_CLASSES_TO_TEACH'));
+
+export const loadSuggestedClasses = async () =>
+  (await server.get('SUGGESTED_TOPIC_LIST')).suggestedTopicsList ?? [];
+
+export async function addClasses(chosen: ClassOption[]) {
+  const selectedTopicId = chosen.map(({ id }) => id).join(',');
+  return outcomeOf(await server.post('SAVE_NEW_CATEGORY', undefined, { query: { selectedTopicId } }));
+}
+
+/** Null when the server has nothing left to ask. */
+export async function loadQuestions(title: string | undefined) {
+  const reply = await loadUnansweredCategories();
+  if (refused(reply)) return null;
+  const questions = questionsFor(reply.topicAttributeList ?? [], title);
+  if (!questions) throw new RequestError('unusable', 'The reply holds no category');
+  return questions;
+}
+
+export async function saveAnswers(answers: TopicAnswers): Promise<Outcome> {
+  const reply = await saveCategoryAnswers(answers);
+  return { isDone: Boolean(reply.currentDisplayBlock), refusal: errorText(reply) };
+}

@@ -1,0 +1,44 @@
+import type { Id } from '@/services/navigation/routes';
+import { flag, record, type ValueOf } from '@/services/network/fields';
+import { confirmedOutcomeOf, outcomeOf } from '@/services/network/outcome';
+import { RequestError } from '@/services/network/RequestError';
+import { serverReply } from '@/services/network/readReply';
+import { requestsOf } from '@/services/network/replies';
+
+export type GateState = ValueOf<typeof readGateState>;
+
+const readGateState = record({
+  emailVerified: flag,
+  v2RetentionData: record({
+    isPhotoUploaded: flag,
+    idVerified: flag,
+    coinsVideoWatched: flag,
+    learnHowTogetPayingStudents: flag,
+  }),
+});
+
+const replies = {
+  GET_ENQUIRY_DETAILS_NEW: record({ data: readGateState }),
+  VIDEO_WATCHED: serverReply,
+  MARK_LEARN_HOW_TO_GET_PAYING_STUDENTS: serverReply,
+};
+
+declare module '@/services/network/replies' {
+  interface ReplyRows {
+    contactGate: typeof replies;
+  }
+}
+
+const server = requestsOf<'contactGate'>(replies);
+
+/** Not the enquiry pages' loader, which would share a reply from before a step was marked. */
+export async function loadGateState(id: Id) {
+  const { data } = await server.get('GET_ENQUIRY_DETAILS_NEW', { id });
+  if (!data) throw new RequestError('unusable', 'The reply holds no enquiry detail');
+  return data;
+}
+
+export const markVideoWatched = async (id: Id) => outcomeOf(await server.get('VIDEO_WATCHED', { id }));
+
+export const markTipsRead = async (id: Id) =>
+  confirmedOutcomeOf(await server.get('MARK_LEARN_HOW_TO_GET_PAYING_STUDENTS', { id }));

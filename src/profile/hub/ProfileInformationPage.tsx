@@ -1,0 +1,88 @@
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { loadInternationalTutor } from '@/services/account/contactApi';
+import { useAccount } from '@/services/account/storedAccount';
+import { useLoaded } from '@/services/hooks/useLoaded';
+import { openUrl } from '@/services/links/InAppBrowser';
+import { navigate } from '@/services/navigation/NavigationService';
+import { useHeader } from '@/services/navigation/screenHooks';
+import { Pictures, Theme } from '@/theme';
+import { LinkText, LoadFrame, Text, TextBolder } from '@/widgets';
+import { loadSchools } from '../schools/api';
+import { ChecklistRow } from '../shared/ChecklistRow';
+import { useReloadOnReturn } from '../shared/useReloadOnReturn';
+import { loadSections } from './api';
+import { type CardTarget, profileCardsOf } from './profileCards';
+
+export function ProfileInformationPage() {
+  useHeader({ title: 'Profile Information' });
+  const { isCompany } = useAccount();
+  const sections = useLoaded(loadSections);
+  const schools = useLoaded(loadSchools);
+  const { data: home } = useLoaded(loadInternationalTutor);
+  const reload = () => Promise.all([sections.reload(), schools.reload()]);
+  useReloadOnReturn(reload);
+
+  const cards = profileCardsOf({
+    sections: sections.data ?? {},
+    isCompany,
+    schoolNames: (schools.data ?? []).map(({ name = '' }) => name),
+    country: home?.isInternationalTutor ? home.country?.name : undefined,
+  });
+
+  return (
+    <LoadFrame status={sections.status} message={sections.message} onRetry={reload}>
+      <ScrollView style={styles.page}>
+        <View style={styles.heading}>
+          <TextBolder variant="title">Profile Information</TextBolder>
+          <Text variant="body" tone="muted">
+            Update your information as it appears on Brivolo Profile.
+          </Text>
+        </View>
+        <View style={styles.tip}>
+          <Image source={Pictures.tip_of_day} style={styles.bulb} />
+          <TextBolder variant="note" style={styles.tipText}>
+            Do you want to have a better looking profile? Brivolo Team can help!!{' '}
+            <LinkText inline onPress={() => openUrl('/provider/providerProfileEnrichment')}>
+              Learn More
+            </LinkText>
+          </TextBolder>
+        </View>
+        {cards.map(({ key, target, ...card }) => (
+          <ChecklistRow
+            key={key}
+            {...card}
+            {...(key === 'brivolo_profile' && { mark: 'none', style: styles.lastCard })}
+            onPress={() => target && open(target)}
+          />
+        ))}
+      </ScrollView>
+    </LoadFrame>
+  );
+}
+
+function open(target: CardTarget) {
+  if ('route' in target) navigate(target.route);
+  else void openUrl(target.path);
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Theme.LIST_BACKGROUND_COLOR },
+  heading: {
+    gap: Theme.SPACE_SMALL,
+    padding: Theme.SPACE_XLARGE,
+    borderBottomWidth: 1,
+    borderColor: Theme.HAIRLINE_COLOR,
+    backgroundColor: Theme.WHITE_COLOR,
+  },
+  tip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Theme.SPACE_LARGE,
+    paddingHorizontal: Theme.SPACE_XLARGE,
+    paddingVertical: Theme.SPACE_LARGE,
+    backgroundColor: '#EAF7FB',
+  },
+  bulb: { width: 25, height: 25 },
+  tipText: { flex: 1 },
+  lastCard: { backgroundColor: Theme.TRANSPARENT },
+});

@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import { IdentityForm } from '@/auth';
+import { inBackground } from '@/services/log';
+import { navigate } from '@/services/navigation/NavigationService';
+import type { ScreenProps } from '@/services/navigation/routes';
+import { useHeader, useIsInFront } from '@/services/navigation/screenHooks';
+import { Pictures } from '@/theme';
+import { Button, EmptyState, FormFooter, FormPage, Text } from '@/widgets';
+import { useReloadOnReturn } from '../shared/useReloadOnReturn';
+import { loadEligibility } from './api';
+import { IDENTITY_KINDS } from './identityKinds';
+
+export function IdentityDocument({ params }: ScreenProps<'IdentityDocument'>) {
+  useHeader({ title: 'Identity Document' });
+  const isInFront = useIsInFront();
+  const [hasPhoto, setHasPhoto] = useState(params.profilePhotoUploaded === true);
+
+  async function lookForPhoto() {
+    if ((await loadEligibility()).profilePhotoUploaded) setHasPhoto(true);
+  }
+  useReloadOnReturn(() => hasPhoto || inBackground(lookForPhoto(), 'Looking for the profile photo'));
+
+  return (
+    <FormPage>
+      <Text variant="lead">Upload any of your identity document to get your identity verified.</Text>
+      {hasPhoto ? (
+        <IdentityForm
+          kinds={IDENTITY_KINDS}
+          hidesUnderList
+          filePrompt={() => (
+            <>
+              Select & upload document<Text tone="error">*</Text>
+            </>
+          )}
+          buttonLabel="Save Changes"
+          onUploaded={() => isInFront() && navigate('TutorPartnershipEligibility')}
+        />
+      ) : (
+        <>
+          <EmptyState
+            picture={Pictures.state_profile}
+            text="Your profile photo is not uploaded. Please upload your profile photo first to get your ID document verified."
+          />
+          <FormFooter>
+            <Button onPress={() => navigate('UploadPhotoPage')}>Upload your Photo Now</Button>
+          </FormFooter>
+        </>
+      )}
+    </FormPage>
+  );
+}

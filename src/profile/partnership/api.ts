@@ -1,0 +1,54 @@
+import {
+  anything,
+  either,
+  exactText,
+  flag,
+  number,
+  record,
+  text,
+  type ValueOf,
+} from '@/services/network/fields';
+import { confirmedOutcomeOf } from '@/services/network/outcome';
+import { serverReply } from '@/services/network/readReply';
+import { requestsOf } from '@/services/network/replies';
+
+export type PartnerEligibility = ValueOf<typeof readEligibility>;
+
+const readEligibility = record({
+  profilePhotoUploaded: flag,
+  identityDocumentUploaded: flag,
+  profileTagline: either(exactText, flag),
+  emailVerification: flag,
+  noAdditionalClasses: flag,
+  reviewCount: number,
+  progressPercent: number,
+  trainingStatus: record({ name: text }),
+  /** Only the number 7 itself lets a tutor move up. */
+  totalCount: anything,
+});
+
+const replies = {
+  NEXT_LEVEL_TUTOR_PARTNER: record({ model: readEligibility }),
+  SAVE_PROFILE_TAGLINE: serverReply,
+  SEND_EMAIL_VERIFICATION: serverReply,
+};
+
+declare module '@/services/network/replies' {
+  interface ReplyRows {
+    partnershipChecklist: typeof replies;
+  }
+}
+
+const server = requestsOf<'partnershipChecklist'>(replies);
+
+export const loadEligibility = async (): Promise<PartnerEligibility> =>
+  (await server.get('NEXT_LEVEL_TUTOR_PARTNER')).model ?? {};
+
+export const saveTagline = async (title: string) =>
+  confirmedOutcomeOf(await server.post('SAVE_PROFILE_TAGLINE', undefined, { query: { title } }));
+
+/** Without `username` the mail goes to the account's own address. */
+export const sendVerificationEmail = async (username?: string) =>
+  confirmedOutcomeOf(
+    await server.post('SEND_EMAIL_VERIFICATION', undefined, { query: username ? { username } : undefined }),
+  );

@@ -1,0 +1,148 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { isRealPhoto, PhotoUpload, photoNote } from '@/auth';
+import { isIos } from '@/platform/device';
+import { useAccount } from '@/services/account/storedAccount';
+import { clock } from '@/services/clock';
+import { useCloseScreen, useHeader } from '@/services/navigation/screenHooks';
+import { tellRefusal } from '@/services/network/outcome';
+import { withQuery } from '@/services/network/query';
+import { StoreActions, store } from '@/services/store/store';
+import { Icon, Theme } from '@/theme';
+import {
+  Button,
+  confirm,
+  FormFooter,
+  FormPage,
+  LinkText,
+  RemoteImage,
+  Text,
+  TextBolder,
+  Touchable,
+  WhiteButton,
+} from '@/widgets';
+import { deletePhoto } from './api';
+
+const PHOTO_TEXTS = {
+  title: 'Profile Photo',
+  subTitle:
+    'Having a profile picture, increases your chances of getting hired by 10 times. Upload a good picture now.',
+  buttonTxt: 'Photo',
+};
+const LOGO_TEXTS = {
+  title: 'Institute Logo',
+  subTitle: 'Having a logo increases your chances of getting hired 10 times. Upload a high-quality logo now.',
+  buttonTxt: 'Logo',
+};
+
+export function UploadPhotoPage() {
+  const { user, isCompany } = useAccount();
+  const { title, subTitle, buttonTxt } = isCompany ? LOGO_TEXTS : PHOTO_TEXTS;
+  useHeader({ title });
+  const closeScreen = useCloseScreen();
+  const [openedAt] = useState(() => clock.now());
+  const stored = largePhotoOf(user?.memberPhotoURL, openedAt);
+
+  function leaveChanged() {
+    store.dispatch(StoreActions.refreshCoins());
+    closeScreen();
+  }
+
+  function askToDelete() {
+    confirm({
+      title: 'Are you sure you want to delete this photo?',
+      positiveButtonText: 'Yes',
+      negetiveButtonText: 'Cancel',
+      onConfirm: async () => {
+        const outcome = await deletePhoto();
+        if (outcome.isDone) leaveChanged();
+        else tellRefusal(outcome);
+      },
+    });
+  }
+
+  return (
+    <PhotoUpload onSaved={leaveChanged}>
+      {({ picked = stored, choose, save, isSubmitting }) => (
+        <FormPage>
+          <TextBolder variant="body">{subTitle}</TextBolder>
+          {picked ? (
+            <View>
+              <RemoteImage source={picked} label={title} resizeMode="contain" style={styles.picture} />
+              <View style={styles.links}>
+                <LinkText onPress={choose}>{`Change ${buttonTxt}`}</LinkText>
+                <LinkText onPress={askToDelete}>Delete</LinkText>
+              </View>
+              <Text variant="caption" tone="muted" style={styles.note}>
+                {photoNote(isCompany)}
+              </Text>
+              <FormFooter>
+                <View style={styles.buttons}>
+                  <Button isSubmitting={isSubmitting} onPress={save} containerStyle={styles.button}>
+                    Save
+                  </Button>
+                  <WhiteButton onPress={closeScreen} containerStyle={styles.button}>
+                    Cancel
+                  </WhiteButton>
+                </View>
+              </FormFooter>
+            </View>
+          ) : (
+            <NoPicture buttonTxt={buttonTxt} onChoose={choose} />
+          )}
+        </FormPage>
+      )}
+    </PhotoUpload>
+  );
+}
+
+function NoPicture({ buttonTxt, onChoose }: { buttonTxt: string; onChoose: () => void }) {
+  return (
+    <>
+      <Touchable onPress={onChoose} style={styles.frame}>
+        <View style={styles.placeholder}>
+          <Icon name="user" size={96} color={Theme.BORDER_COLOR} />
+        </View>
+        <TextBolder variant="body" tone="muted" style={styles.frameLabel}>
+          Upload Photo
+        </TextBolder>
+      </Touchable>
+      <Text variant="caption" tone="muted" style={styles.note}>
+        {'Photo format supported.jpeg.png.gif.bmp\n & Maximum size 10MB'}
+      </Text>
+      <FormFooter>
+        <Button onPress={onChoose}>{`Upload New ${buttonTxt}`}</Button>
+      </FormFooter>
+    </>
+  );
+}
+
+/** Android would show a cached picture under an address that it has seen. */
+function largePhotoOf(address: string | undefined, stamp: number) {
+  if (!isRealPhoto(address)) return undefined;
+  const large = address.replace('medium130', 'medium190');
+  return isIos() ? large : withQuery(large, { r: stamp });
+}
+
+const styles = StyleSheet.create({
+  picture: { width: '100%', height: 300 },
+  links: { flexDirection: 'row', justifyContent: 'center', gap: 2 * Theme.SPACE_XXLARGE },
+  note: { textAlign: 'center' },
+  buttons: { flexDirection: 'row', gap: Theme.SPACE_LARGE },
+  button: { flex: 1 },
+  frame: {
+    width: 220,
+    alignSelf: 'center',
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderColor: Theme.DISABLE,
+    borderRadius: 10,
+  },
+  placeholder: {
+    height: 176,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Theme.LIST_BACKGROUND_COLOR,
+  },
+  frameLabel: { padding: Theme.SPACE_LARGE, textAlign: 'center', backgroundColor: Theme.OFF_WHITE_COLOR },
+});

@@ -1,0 +1,105 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { tellRefusal } from '@/services/network/outcome';
+import { Theme } from '@/theme';
+import {
+  Button,
+  FormFooter,
+  FormPage,
+  InputWithErrorBlock,
+  LocalityAutoCompleteForAddingSchool,
+  RadioButton,
+  Text,
+} from '@/widgets';
+import { FieldLabel } from '../shared/FieldLabel';
+import { createSchool, type NewSchool, type SchoolItem } from './api';
+import { isWebsiteAcceptable } from './website';
+
+const SCHOOL_TYPES = Object.entries({ SCHOOL: 'School', PLAYSCHOOL: 'Play School', COLLEGE: 'College' });
+
+/** The server judges the starred fields. It has no place for the website. */
+export function NewSchoolForm({ onCreated }: { onCreated: (school: SchoolItem) => void }) {
+  const [school, setSchool] = useState<NewSchool>({ name: '', aliases: '', type: 'SCHOOL', pinCode: '' });
+  const [website, setWebsite] = useState('');
+  const change = (fields: Partial<NewSchool>) => setSchool((before) => ({ ...before, ...fields }));
+
+  const [add, isSubmitting] = useSubmitOnce(async () => {
+    const { id, ...outcome } = await createSchool(school);
+    if (outcome.isDone && id !== undefined) onCreated({ id, name: school.name, address: school.pinCode });
+    else tellRefusal(outcome);
+  });
+
+  return (
+    <FormPage>
+      <View>
+        <FieldLabel isNeeded>School Full Name</FieldLabel>
+        <InputWithErrorBlock
+          isValid
+          aria-label="School Full Name"
+          placeholder="Example: Lake View School"
+          value={school.name}
+          onChangeText={(name) => change({ name })}
+        />
+      </View>
+      <View>
+        <FieldLabel>School Short Name, if any</FieldLabel>
+        <InputWithErrorBlock
+          isValid
+          aria-label="School Short Name"
+          placeholder="Example: LVS for Lake View School"
+          value={school.aliases}
+          onChangeText={(aliases) => change({ aliases })}
+        />
+      </View>
+      <View>
+        <FieldLabel isNeeded>School Location</FieldLabel>
+        <LocalityAutoCompleteForAddingSchool
+          isValid
+          aria-label="School Location"
+          placeholder="Enter Location or Pin code"
+          onChangeText={() => change({ pinCode: '' })}
+          onSelectLocality={(pinCode) => change({ pinCode })}
+        />
+      </View>
+      <View>
+        <FieldLabel>School Website, if any</FieldLabel>
+        <InputWithErrorBlock
+          aria-label="School Website"
+          placeholder="Enter School Website"
+          keyboardType="url"
+          autoCapitalize="none"
+          value={website}
+          onChangeText={setWebsite}
+          isValid={isWebsiteAcceptable(website)}
+          errorMessage="Invalid link. Please enter a valid URL."
+        />
+      </View>
+      <View>
+        <FieldLabel isNeeded>Type of School</FieldLabel>
+        <View role="radiogroup" aria-label="Type of School" style={styles.types}>
+          {SCHOOL_TYPES.map(([type, label]) => (
+            <RadioButton
+              key={type}
+              checked={school.type === type}
+              onPress={() => change({ type })}
+              containerStyle={styles.type}
+            >
+              <Text variant="body">{label}</Text>
+            </RadioButton>
+          ))}
+        </View>
+      </View>
+      <FormFooter>
+        <Button disabled={!isWebsiteAcceptable(website)} isSubmitting={isSubmitting} onPress={add}>
+          Add
+        </Button>
+      </FormFooter>
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  types: { flexDirection: 'row', flexWrap: 'wrap', columnGap: Theme.SPACE_XLARGE },
+  type: { gap: 6 },
+});

@@ -1,0 +1,76 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLatest } from '@/services/hooks/useLatest';
+import { tellFailure } from '@/services/network/RequestError';
+import { Theme } from '@/theme';
+import { SearchBar, Touchable } from '@/widgets';
+import { DropList } from '@/widgets/choices/DropList';
+import { FieldLabel } from '../shared/FieldLabel';
+import { loadMatchingSchools, type SchoolItem } from './api';
+import { SchoolLine } from './SchoolLine';
+
+type Props = {
+  onPick: (school: SchoolItem) => void;
+  onAddNew: () => void;
+  /** Stands under the box while nothing is searched for. */
+  children: ReactNode;
+};
+
+const ADD_NEW = { id: 0, name: 'Add New School', address: "Can't find it! Just add it!" };
+
+export function SchoolSearch({ onPick, onAddNew, children }: Props) {
+  const [typed, setTyped] = useState('');
+  const [found, setFound] = useState<SchoolItem[]>();
+  const begin = useLatest();
+
+  async function search(text: string) {
+    setTyped(text);
+    const isLatest = begin();
+    try {
+      const schools = text.trim() ? await loadMatchingSchools(text) : undefined;
+      if (isLatest()) setFound(schools);
+    } catch (error) {
+      if (isLatest()) tellFailure(error);
+    }
+  }
+
+  return (
+    <>
+      <View>
+        <FieldLabel>Which Schools have you taught Students from?</FieldLabel>
+        <SearchBar
+          placeholder="Search for School Name"
+          showSearchIcon
+          showUndoIcon={false}
+          autoFocus={false}
+          onChangeText={search}
+          containerStyle={styles.box}
+        />
+        {found ? (
+          <DropList role="group" aria-label="Suggestions" style={styles.results}>
+            {found.map((school) => (
+              <Touchable
+                key={school.id}
+                feedback="highlight"
+                onPress={() => onPick(school)}
+                style={styles.result}
+              >
+                <SchoolLine school={school} highlight={typed} />
+              </Touchable>
+            ))}
+            <Touchable feedback="highlight" onPress={onAddNew} style={styles.result}>
+              <SchoolLine school={ADD_NEW} initial="+" />
+            </Touchable>
+          </DropList>
+        ) : null}
+      </View>
+      {typed.trim() ? null : children}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { margin: 0, padding: 0 },
+  results: { maxHeight: 300 },
+  result: { flexDirection: 'row', paddingHorizontal: Theme.SPACE_LARGE },
+});

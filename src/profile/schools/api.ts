@@ -1,0 +1,56 @@
+import { list, number, record, required, text, type ValueOf } from '@/services/network/fields';
+import { confirmedOutcomeOf, outcomeOf } from '@/services/network/outcome';
+import { RequestError } from '@/services/network/RequestError';
+import { refused, replyWith, serverReply } from '@/services/network/readReply';
+import { requestsOf } from '@/services/network/replies';
+
+export type SchoolItem = ValueOf<typeof readSchool>;
+export type NewSchool = { name: string; aliases: string; type: string; pinCode: string };
+
+const readSchool = record({
+  id: required(number),
+  name: text,
+  address: text,
+  /** Of the logo, in the provider's own list. */
+  imageExtension: text,
+  /** A complete address, in the results of a search. */
+  image: text,
+});
+
+const replies = {
+  SCHOOL_LIST: replyWith({ schools: list(readSchool) }),
+  SEARCH_SCHOOL_STUDENT: record({ schools: list(readSchool) }),
+  SAVE_SCHOOL_FOR_PROVIDER: serverReply,
+  CREATE_NEW_SCHOOL: replyWith({ school: record({ id: number }) }),
+  DELETE_SCHOOL: serverReply,
+};
+
+declare module '@/services/network/replies' {
+  interface ReplyRows {
+    schools: typeof replies;
+  }
+}
+
+const server = requestsOf<'schools'>(replies);
+
+export async function loadSchools() {
+  const reply = await server.get('SCHOOL_LIST');
+  // Taken for an empty list, a refusal would let the next save wipe the real one.
+  if (refused(reply)) throw new RequestError('unusable', 'The list of schools was refused');
+  return reply.schools ?? [];
+}
+
+export const loadMatchingSchools = async (searchText: string) =>
+  (await server.get('SEARCH_SCHOOL_STUDENT', { searchText })).schools ?? [];
+
+/** The server replaces the provider's whole list by this one. */
+export const saveSchools = async (schools: SchoolItem[]) =>
+  outcomeOf(await server.post('SAVE_SCHOOL_FOR_PROVIDER', { schoolIds: schools.map(({ id }) => id) }));
+
+export async function createSchool(school: NewSchool) {
+  const reply = await server.post('CREATE_NEW_SCHOOL', school);
+  return { ...confirmedOutcomeOf(reply), id: reply.school?.id };
+}
+
+export const deleteSchool = async (schoolId: number) =>
+  outcomeOf(await server.post('DELETE_SCHOOL', undefined, { query: { schoolId } }));

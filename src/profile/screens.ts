@@ -1,0 +1,15 @@
+export { AddAnotherClass } from './additional-classes/AddAnotherClass';
+export { AddCategoryDetail } from './additional-classes/AddCategoryDetail';
+export { AdditionalClassesyouTeach } from './additional-classes/AdditionalClassesyouTeach';
+export { Awards } from './awards/Awards';
+export { CompleteSteps } from './gate/CompleteSteps';
+export { LearnhowtogetPayingStudent } from './gate/LearnhowtogetPayingStudent';
+export { ProfileInformationPage } from './hub/ProfileInformationPage';
+export { EmailVerification } from './partnership/EmailVerification';
+export { IdentityDocument } from './partnership/IdentityDocument';
+export { ProfileTagline } from './partnership/ProfileTagline';
+export { TutorPartnershipEligibility } from './partnership/TutorPartnershipEligibility';
+export { UploadPhotoPage } from './photo/UploadPhotoPage';
+export { SchoolsPage } from './schools/SchoolsPage';
+export { ChangePassword } from './settings/ChangePassword';
+export { NotificationPreferencePage } from './settings/NotificationPreferencePage';

@@ -1,0 +1,43 @@
+import { flag, record, type ValueOf } from '@/services/network/fields';
+import { confirmedOutcomeOf, outcomeOf } from '@/services/network/outcome';
+import { RequestError } from '@/services/network/RequestError';
+import { serverReply } from '@/services/network/readReply';
+import { requestsOf } from '@/services/network/replies';
+
+export type NotificationPreference = ValueOf<typeof readPreference>;
+export type NotificationKind = keyof NotificationPreference;
+
+export const KIND_LABELS = { message: 'Messages', enquiry: 'Enquiries', qna: 'Q&A' };
+
+export const readPreference = record({ message: flag, enquiry: flag, qna: flag });
+
+const replies = {
+  GET_NOTIFICATION_PREFERENCE: readPreference,
+  UPDATE_NOTIFICATION_PREFERENCE: serverReply,
+  UPDATEPASSWORD: serverReply,
+};
+
+declare module '@/services/network/replies' {
+  interface ReplyRows {
+    accountSettings: typeof replies;
+  }
+}
+
+const server = requestsOf<'accountSettings'>(replies);
+
+export async function loadPreference() {
+  const preference = await server.get('GET_NOTIFICATION_PREFERENCE');
+  if (kindsOf(preference).length === 0) throw new RequestError('unusable', 'The reply holds no preference');
+  return preference;
+}
+
+/** In the order in which the server lists them. */
+export const kindsOf = (preference: NotificationPreference) =>
+  Object.keys(preference).filter((key): key is NotificationKind => Object.hasOwn(KIND_LABELS, key));
+
+/** The request carries no value: the server turns over whatever it holds. */
+export const turnOver = async (type: NotificationKind) =>
+  outcomeOf(await server.post('UPDATE_NOTIFICATION_PREFERENCE', { type }));
+
+export const changePassword = async (password: string, repasswd: string) =>
+  confirmedOutcomeOf(await server.post('UPDATEPASSWORD', { oldPasswd: '', password, repasswd }));
