@@ -1,6 +1,7 @@
 import type { RouteName } from '@/services/navigation/routes';
 import type { Doors } from '../e2e/harness/doors';
 import { leaveStepsOpen } from '../e2e/harness/openSteps';
+import { enrolledStudents, groups } from '../marketplace/tables';
 import { orders } from '../marketplace/tables/orders';
 import { filledClassRoutes } from './filledClassRoutes';
 import { filledLiveRoutes } from './filledLiveRoutes';
@@ -34,6 +35,17 @@ export async function filledRoutes(marketplace: Doors): Promise<Partial<Record<R
     EnquiryMessageView: { ...enquiry, seekerMemberId: chat?.seekerMemberId },
     EnquiryNotConvertedPage: enquiry,
     HiredMessageBoxPage: { attendeeId: hired?.attendeeId },
+    FileViewer: {
+      item: { contentType: 'audio/mpeg' },
+      url: `${marketplace.url}/media/call-recording.mp3`,
+      canDownload: true,
+    },
+    MediaViewer: { uri: `${marketplace.url}/help/safety`, header: 'Safety' },
+    NewBatchMessageScreen: { batchId: groups.of(world, world.accounts.named(SWEEPER))[0]?.id },
+    ShareContentScreen: { files: [{ text: 'Please revise chapter 4.' }] },
+    StudentMessageScreen: {
+      enquiryItem: { attendeeId: enrolledStudents(world, world.accounts.named(SWEEPER)).at(-1)?.id },
+    },
     FullScreenVideoView: video,
     IdentityDocument: { profilePhotoUploaded: true },
     NewMessageScreen: { seekerMemberId: chat?.seekerMemberId },

@@ -29,6 +29,11 @@ export async function chatOf(page: Page, marketplace: Doors, place = SMALL_TALK,
       (await marketplace.door<ChatMessage[]>(`GET ${address}`)).filter(
         ({ messageInfo }) => messageInfo === text,
       ).length,
+    /** What the server says of each file that it holds. */
+    files: async () =>
+      (await marketplace.door<ChatMessage[]>(`GET ${address}`)).flatMap(({ attachmentDetails }) =>
+        attachmentDetails ? [JSON.parse(attachmentDetails)] : [],
+      ),
 
     async open() {
       await page.getByRole('tab', { name: /^Messages/ }).click();

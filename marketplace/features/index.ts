@@ -3,7 +3,7 @@ export { account } from './account';
 export { appRating } from './appRating';
 export { appVersion } from './appVersion';
 export { calendar, demoAcceptance, demoAvailability, demoBooking } from './calendar';
-export { chat, studentCalls } from './chat';
+export { attachments, chat, groupChat, sharedRecordings, studentCalls } from './chat';
 export { coinOffers, paying } from './checkout';
 export { heldClasses, inviteeSearch, newStudents, scheduling, timeZones } from './class-scheduling';
 export { classes } from './classes';

@@ -61,6 +61,13 @@ export const readConversation = replyWith({
   /** The student takes WhatsApp messages. */
   whatsAppOptdIn: flag,
   showCallRecordings: flag,
+  // Of a group.
+  messageThread: record({ id: textOrNumber }),
+  batchName: text,
+  courseName: text,
+  /** The students' names. */
+  attendeeData: list(text),
+  participantsIds: list(textOrNumber),
 });
 
 const replies = {
@@ -104,8 +111,10 @@ export const sendReadEvent = (msgThreadId: Id | undefined, toMemberId: Id) =>
 
 /** Waits far longer than the provider is kept waiting: a late answer still says what became of the text. */
 export const postMessage = (
-  message: { seekerMemberId: Id; enquiryId?: Id; message: string },
-  signal: AbortSignal,
+  message: ({ seekerMemberId: Id; enquiryId?: Id } | { batchId: Id } | { attendeeId: Id }) & {
+    message: string;
+  },
+  signal?: AbortSignal,
 ) => server.post('STUDENT_SEND_MESSAGE_REQUEST', message, { timeout: 60_000, signal });
 
 export const deleteMessage = (id: number, type: 'DELETE_FOR_EVERYONE' | null) =>

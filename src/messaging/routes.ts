@@ -1,5 +1,6 @@
 import type { SharedItem } from '@/platform/outside/sharedItems';
 import type { Id, NoParams, RouteRows, UpdateStateOnBack } from '@/services/navigation/routes';
+import type { ChosenRecording, StoredFile } from './stored-files/api';
 
 export type { Id };
 
@@ -31,21 +32,6 @@ export type ChatOpenParams = {
   refreshScreen?: boolean;
 };
 
-type StoredFile = {
-  id: Id;
-  fileName?: string | null;
-  mime?: string | null;
-  type?: string | null;
-  fileContentUrl?: string | null;
-};
-
-type ChosenRecording = {
-  liveClassId: Id;
-  title: string;
-  contentName?: string | null;
-  isClassRecording: true;
-};
-
 export type MessagingRoutes = {
   StudentMessageScreen: { enquiryItem: { attendeeId: Id }; headerTitle?: string | null };
   EnquiryMessageView: {
@@ -70,7 +56,10 @@ export type MessagingRoutes = {
     canDownload?: boolean;
   };
   NewMessageList: NoParams;
-  NewBatchMessageScreen: Pick<ChatOpenParams, 'messageThreadId' | 'enquiryItem' | 'updateStateOnBack'> & {
+  NewBatchMessageScreen: Pick<
+    ChatOpenParams,
+    'messageThreadId' | 'headerTitle' | 'enquiryItem' | 'updateStateOnBack'
+  > & {
     batchId: Id;
   };
   ShareContentScreen: { files: SharedItem[] };
@@ -83,12 +72,14 @@ export type MessagingRoutes = {
 };
 
 const screens = () => import('./screens');
+const viewers = () => import('./viewers/screens');
 
 export const messagingRoutes: RouteRows<MessagingRoutes> = {
   StudentMessageScreen: {
     stack: 'App',
     header: 'navigationOptionWithBack',
     subject: ({ enquiryItem }) => enquiryItem?.attendeeId,
+    screen: () => screens().then((m) => m.StudentMessageScreen),
   },
   EnquiryMessageView: {
     stack: 'App',
@@ -96,21 +87,48 @@ export const messagingRoutes: RouteRows<MessagingRoutes> = {
     subject: 'enquiryId',
     screen: () => import('./enquiry/EnquiryMessageView').then((m) => m.EnquiryMessageView),
   },
-  FileViewer: { stack: 'App', header: 'navigationOptionWithBack', subject: 'url' },
+  FileViewer: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    subject: 'url',
+    screen: () => viewers().then((m) => m.FileViewer),
+  },
   NewMessageList: {
     stack: 'App',
     header: 'noHeaderStyle',
     screen: () => screens().then((m) => m.NewMessageListScreen),
   },
-  NewBatchMessageScreen: { stack: 'App', header: 'noHeaderStyle', subject: 'batchId' },
-  ShareContentScreen: { stack: 'App', header: 'noHeaderStyle' },
+  NewBatchMessageScreen: {
+    stack: 'App',
+    header: 'noHeaderStyle',
+    subject: 'batchId',
+    screen: () => screens().then((m) => m.NewBatchMessageScreen),
+  },
+  ShareContentScreen: {
+    stack: 'App',
+    header: 'noHeaderStyle',
+    screen: () => import('./sharing/screens').then((m) => m.ShareContentScreen),
+  },
   NewMessageScreen: {
     stack: 'App',
     header: 'noHeaderStyle',
     subject: 'seekerMemberId',
     screen: () => screens().then((m) => m.NewMessageScreen),
   },
-  MediaViewer: { stack: 'App', header: 'navigationOptionWithBack', subject: 'uri' },
-  BrivoloFileManager: { stack: 'App', header: 'noHeaderStyle' },
-  AllClassRecordings: { stack: 'App', header: 'noHeaderStyle' },
+  MediaViewer: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    subject: 'uri',
+    screen: () => viewers().then((m) => m.MediaViewer),
+  },
+  BrivoloFileManager: {
+    stack: 'App',
+    header: 'noHeaderStyle',
+    screen: () => screens().then((m) => m.BrivoloFileManager),
+  },
+  AllClassRecordings: {
+    stack: 'App',
+    header: 'noHeaderStyle',
+    screen: () => screens().then((m) => m.AllClassRecordings),
+  },
 };

@@ -1,12 +1,24 @@
 import type { ServerReply } from '@/services/network/readReply';
 import { type Feature, HttpError, type MemberCall, signedIn } from '../../core/feature';
 import { handlers } from '../../core/handlers';
-import { addressOfUnit, courseUnits, spendCoins } from '../../tables';
+import type { Params } from '../../core/params';
+import { addressOfUnit, courseUnits, groups, spendCoins } from '../../tables';
+import type { Account } from '../../world/accounts';
 import type { World } from '../../world/world';
-import { findEnquiry, ownEnquiry, unreadMessages } from '../enquiries';
-import { type Conversation, isUnread, messageOnWire, providerTopic, studentTopic } from './conversation';
+import { ownEnquiry, unreadMessages } from '../enquiries';
+import {
+  type Conversation,
+  isUnread,
+  latestFirst,
+  messageOnWire,
+  providerTopic,
+  studentTopic,
+  type Thread,
+} from './conversation';
+import { type GroupThread, groupFactsOf, groupRowOf, groupThreadOf, groupThreadsOf } from './groupThreads';
+import { CANNOT_SEND, findNamedConversation, findRecipient, type Recipient } from './recipients';
 import { answerLater, studentDoors } from './student';
-import { addMessage, conversationOf, findConversation, findMessage, threadsOf } from './table';
+import { conversationOf, findConversation, threadsOf } from './table';
 import { threadRowOf } from './threadRow';
 
 const RELAY_COINS = 2;
@@ -16,52 +28,64 @@ const CONTACT_DETAILS = [
 ];
 
 unreadMessages.count = (world, account) =>
-  threadsOf(world, account).reduce((sum, { messages }) => sum + messages.filter(isUnread).length, 0);
+  allThreadsOf(world, account).reduce((sum, { messages }) => sum + messages.filter(isUnread).length, 0);
 
 export const chat: Feature = {
   endpoints: handlers({
     GET_ENQUIRY_MESSAGES: signedIn(({ world, account, params }) => {
-      const [threads, offset] = [threadsOf(world, account), params.number('offset', 0)];
+      const [threads, offset] = [allThreadsOf(world, account), params.number('offset', 0)];
       const page = threads.slice(offset, offset + params.number('max', 20));
-      return { messageList: page.map(threadRowOf), totalCount: threads.length };
+      return { messageList: page.map((thread) => rowOf(world, thread)), totalCount: threads.length };
     }),
 
     SEARCH_IN_USER_MESSAGES: signedIn(({ world, account, params }) => {
       const wanted = params.text('name').trim().toLowerCase();
-      return threadsOf(world, account)
-        .filter(({ enquiry }) => enquiry.student.name.toLowerCase().includes(wanted))
-        .map(threadRowOf);
+      return allThreadsOf(world, account)
+        .map((thread) => rowOf(world, thread))
+        .filter(({ name }) => name?.toLowerCase().includes(wanted));
     }),
 
     GET_TUTOR_MESSAGES: signedIn((call) => {
-      const { threadId, messages, facts, enquiry } = ownConversation(call, 'seekerMemberId');
+      const { world, account, params } = call;
+      if (params.has('batchId')) {
+        const group = groups.own(world, account, params.number('batchId'));
+        return { ...groupFactsOf(world, group), messageData: pageOf(groupThreadOf(world, group), params) };
+      }
+      const conversation = ownConversation(call, 'seekerMemberId');
+      const { threadId, messages, facts, enquiry } = conversation;
       const { pin, coinsForCallConnect, showActualNumber, showDataCall, ...shownFacts } = facts;
       return {
         ...shownFacts,
-        messageData: pageOf(messages, call.params.number('offset', 0), call.params.number('limit', 10)),
+        messageData: pageOf(conversation, params),
         msgThrdId: threadId,
         latestMessageId: messages.at(-1)?.msgId ?? 0,
         attendeeId: enquiry.attendeeId,
-        showWhatsAppMsgLink: call.account.showCoins && !facts.blockedMemberId,
+        showWhatsAppMsgLink: account.showCoins && !facts.blockedMemberId,
       };
     }),
 
-    STUDENT_SEND_MESSAGE_REQUEST: signedIn(({ world, account, params }) =>
-      writeTo(
+    STUDENT_GET_MESSAGES_REQUEST: signedIn(({ world, account, params }) => {
+      const conversation = findNamedConversation(world, account, params);
+      if (!conversation) throw new HttpError(404, 'No such conversation');
+      return { messageData: pageOf(conversation, params) };
+    }),
+
+    STUDENT_SEND_MESSAGE_REQUEST: signedIn(({ world, account, params }) => {
+      const { success, ...words } = writeTo(
         world,
-        findConversation(world, params.number('seekerMemberId'), account),
+        findRecipient(world, account, params),
         params.text('message'),
-      ),
-    ),
+      );
+      return params.has('attendeeId') ? { status: success, ...words } : { success, ...words };
+    }),
 
     GET_MESSAGE_LIST: signedIn(({ world, account, params }) => {
-      const { messages } = conversationOf(world, ownEnquiry(world, account, params.number('id')));
-      return { data: { dataList: pageOf(messages, params.number('OFFSET', 0), params.number('MAX', 10)) } };
+      const conversation = conversationOf(world, ownEnquiry(world, account, params.number('id')));
+      return { data: { dataList: pageOf(conversation, params, ['OFFSET', 'MAX']) } };
     }),
 
     MESSAGE_REPLY: signedIn(({ world, account, params }) => {
-      const enquiry = findEnquiry(world, account, params.number('enquiryId'));
-      return writeTo(world, enquiry && conversationOf(world, enquiry), params.text('messageText'));
+      return writeTo(world, findRecipient(world, account, params), params.text('messageText'));
     }),
 
     SEND_READ_EVENT_MESSAGE: signedIn((call) => {
@@ -75,9 +99,9 @@ export const chat: Feature = {
     DELETE_MESSAGE_CONTENT: signedIn(({ world, account, params }) => {
       const found = findMessage(world, account, params.number('id'));
       if (!found) return { success: false };
-      const { conversation, message } = found;
+      const { thread, message } = found;
       if (params.text('type') !== 'DELETE_FOR_EVERYONE') {
-        conversation.messages.splice(conversation.messages.indexOf(message), 1);
+        thread.messages.splice(thread.messages.indexOf(message), 1);
         return { success: true };
       }
       if (message.itemType !== 'OUT') return { success: false };
@@ -87,7 +111,11 @@ export const chat: Feature = {
 
     SEND_WHATAPP_MESSAGE: signedIn(({ world, account, params }) => {
       const found = findMessage(world, account, params.number('messageId'));
-      const mayRelay = found?.conversation.facts.whatsAppOptdIn && found.message.whatsappMsgStatus !== 'SENT';
+      const mayRelay =
+        found &&
+        'facts' in found.thread &&
+        found.thread.facts.whatsAppOptdIn &&
+        found.message.whatsappMsgStatus !== 'SENT';
       if (!found || !mayRelay) return { notificationStatus: false };
       if (!spendCoins(world, account, RELAY_COINS, 'RELAY'))
         return { notificationStatus: false, message: 'You have too few coins.' };
@@ -98,10 +126,11 @@ export const chat: Feature = {
     OPEN_ATTACHMENT_FILE: signedIn(({ world, account, params }) => {
       const unit = courseUnits.find(world, account, params.number('id'));
       if (unit?.isSharedViaChat) return { success: true, url: addressOfUnit(world, unit) };
-      const file = threadsOf(world, account)
+      const file = allThreadsOf(world, account)
         .flatMap(({ messages }) => messages)
         .find(({ attachmentDetails }) => attachmentDetails?.includes(`"unitId":${params.number('id')},`));
-      return file ? { success: true, url: file.fileContentUrl, canDownload: false } : { success: false };
+      const canDownload = file?.attachmentDetails?.includes('"canDownload":true') ?? false;
+      return file ? { success: true, url: file.fileContentUrl, canDownload } : { success: false };
     }),
 
     BLOCK_USER: signedIn((call) => changeBlock(call, call.params.text('type') === 'BLOCK')),
@@ -126,22 +155,14 @@ export const chat: Feature = {
   },
 };
 
-/** `offset` counts from the newest; the page itself runs from old to new. */
-function pageOf(messages: Conversation['messages'], offset: number, size: number) {
-  const end = Math.max(0, messages.length - offset);
-  return messages.slice(Math.max(0, end - size), end).map(messageOnWire);
-}
-
-function writeTo(world: World, conversation: Conversation | undefined, text: string): ServerReply {
-  if (!conversation || !isOpen(conversation)) {
-    return { success: false, errorMessage: 'You cannot send messages to this user.' };
-  }
+function writeTo(world: World, recipient: Recipient | undefined, text: string) {
+  if (!recipient) return { success: false, errorMessage: CANNOT_SEND };
   if (text.trim() === '') return { success: false, errorMessage: 'Please enter a message.' };
   const broken = CONTACT_DETAILS.filter(({ pattern }) => pattern.test(text));
   if (broken.length > 0) return { success: false, errorsMessages: broken.map(({ rule }) => rule) };
 
-  addMessage(world, conversation.enquiry, { messageInfo: text });
-  answerLater(world, conversation, text);
+  recipient.add({ messageInfo: text });
+  if (recipient.conversation) answerLater(world, recipient.conversation, text);
   return { success: true };
 }
 
@@ -151,11 +172,25 @@ function ownConversation({ world, account, params }: MemberCall, studentKey: str
   return conversation;
 }
 
-const isOpen = ({ facts }: Conversation) =>
-  !facts.blockedMemberId &&
-  !facts.isOtherMemberDeleted &&
-  !facts.isAccountTemporarilyBlocked &&
-  !facts.isAccountPermanentlyBlocked;
+const allThreadsOf = (world: World, account: Account) =>
+  [...threadsOf(world, account), ...groupThreadsOf(world, account)].sort(latestFirst);
+
+const rowOf = (world: World, thread: Conversation | GroupThread) =>
+  'group' in thread ? groupRowOf(world, thread) : threadRowOf(thread);
+
+/** Counted from the newest, and listed oldest first. */
+function pageOf({ messages }: Thread, params: Params, [offset, limit] = ['offset', 'limit']) {
+  const end = Math.max(0, messages.length - params.number(offset, 0));
+  return messages.slice(Math.max(0, end - params.number(limit, 10)), end).map(messageOnWire);
+}
+
+function findMessage(world: World, account: Account, msgId: number | undefined) {
+  for (const thread of allThreadsOf(world, account)) {
+    const message = thread.messages.findLast((candidate) => candidate.msgId === msgId);
+    if (message) return { thread, message };
+  }
+  return undefined;
+}
 
 function changeBlock({ world, account, params }: MemberCall, isBlocked: boolean): ServerReply {
   const conversation = findConversation(world, params.number('toMemberId'), account);

@@ -21,12 +21,15 @@ const ordinaryStudent = {
   coinsForCallConnect: 0,
 };
 
-/** All that one provider and one student have said to each other. With a message in it, it is a thread. */
-export interface Conversation {
+export interface Thread {
   threadId: number;
-  enquiry: Enquiry;
   /** Oldest first. */
   messages: StoredMessage[];
+}
+
+/** All that one provider and one student have said to each other. With a message in it, it is a thread. */
+export interface Conversation extends Thread {
+  enquiry: Enquiry;
   facts: typeof ordinaryStudent;
   /** How often the masked number was exchanged. */
   numberChanges: number;
@@ -38,15 +41,22 @@ export function newConversation(world: World, enquiry: Enquiry): Conversation {
 }
 
 export function storeMessage(world: World, conversation: Conversation, fields: NewMessage): StoredMessage {
-  const { enquiry, threadId, messages } = conversation;
+  const { student, memberId } = conversation.enquiry;
+  const name = fields.itemType === 'IN' ? student.name : world.accounts.withId(memberId)?.firstName;
+  return appendMessage(world, conversation, { name, ...fields });
+}
+
+export function appendMessage(
+  world: World,
+  { threadId, messages }: Thread,
+  fields: NewMessage,
+): StoredMessage {
   const message: StoredMessage = {
     itemType: 'OUT',
     type: 'MESSAGE',
     status: 'ACTIVE',
     isRead: 0,
     whatsappMsgStatus: 'null',
-    name:
-      fields.itemType === 'IN' ? enquiry.student.name : world.accounts.withId(enquiry.memberId)?.firstName,
     at: world.clock.now(),
     ...fields,
     msgId: world.nextId('message', 300_001),
@@ -55,6 +65,9 @@ export function storeMessage(world: World, conversation: Conversation, fields: N
   messages.push(message);
   return message;
 }
+
+export const latestFirst = (one: Thread, other: Thread) =>
+  (other.messages.at(-1)?.at ?? 0) - (one.messages.at(-1)?.at ?? 0);
 
 export const isUnread = ({ itemType, isRead, status }: StoredMessage) =>
   itemType === 'IN' && !isRead && status === 'ACTIVE';

@@ -30,7 +30,8 @@ export function everyKindOfMessage(world: World, enquiry: Enquiry): NewMessage[]
   const file = (unitId: number, contentType: string, contentName: string): NewMessage => ({
     type: 'ATTACHMENT',
     attachmentDetails: JSON.stringify({ unitId, contentType, contentName }),
-    fileContentUrl: picture('worksheet'),
+    fileContentUrl:
+      contentType === 'image/png' ? picture('worksheet') : `${world.origin}/media/course/guide.pdf`,
     iconUrl: picture('file-pdf'),
     size: '2.0 MB',
   });

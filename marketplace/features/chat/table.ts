@@ -5,6 +5,7 @@ import { addEnquiry, type Enquiry, enquiries } from '../enquiries';
 import {
   type Conversation,
   isUnread,
+  latestFirst,
   messageOnWire,
   type NewMessage,
   newConversation,
@@ -61,16 +62,7 @@ function standInEnquiry(world: World, seekerMemberId: number | undefined, provid
 
 /** The one with the latest message first. */
 export function threadsOf(world: World, account: Account): Conversation[] {
-  const latestAt = ({ messages }: Conversation) => messages.at(-1)?.at ?? 0;
   return [...conversations(world).values()]
     .filter(({ enquiry, messages }) => enquiry.memberId === account.memberId && messages.length > 0)
-    .sort((one, other) => latestAt(other) - latestAt(one));
-}
-
-export function findMessage(world: World, account: Account, msgId: number | undefined) {
-  for (const conversation of threadsOf(world, account)) {
-    const message = conversation.messages.findLast((candidate) => candidate.msgId === msgId);
-    if (message) return { conversation, message };
-  }
-  return undefined;
+    .sort(latestFirst);
 }

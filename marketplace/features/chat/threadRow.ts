@@ -1,7 +1,7 @@
 import type { MessageThread } from '@/messaging/api';
 import type { MessageKind } from '@/messaging/chatMessage';
 import type { Written } from '../../core/handlers';
-import { type Conversation, isUnread, timeOnWire } from './conversation';
+import { type Conversation, isUnread, type Thread, timeOnWire } from './conversation';
 
 const SUMMARIES: Partial<Record<MessageKind, string>> = {
   ATTACHMENT: 'Attachment',
@@ -13,11 +13,11 @@ const SUMMARIES: Partial<Record<MessageKind, string>> = {
 };
 
 /** A conversation as the thread list and the search send it. */
-export function threadRowOf({ threadId, enquiry, messages }: Conversation): Written<MessageThread> {
+export function threadRowOf(conversation: Conversation): Written<MessageThread> {
+  const { enquiry } = conversation;
   const { student, topic, status } = enquiry;
-  const latest = messages.findLast((message) => message.itemType !== 'IN' || message.status === 'ACTIVE');
   return {
-    messageThreadId: threadId,
+    ...threadSummaryOf(conversation),
     seekerMemberId: student.seekerMemberId,
     attendeeId: enquiry.attendeeId,
     showAttachment: true,
@@ -29,6 +29,13 @@ export function threadRowOf({ threadId, enquiry, messages }: Conversation): Writ
     messageMemberType: status === 'HIRED' ? 'Student' : enquiry.demo ? 'Demo' : 'Enquiry',
     categoryName: topic.topicName,
     masterClassTitle: enquiry.enquiryType === 'MASTER_CLASS' ? `Master class: ${topic.topicName}` : undefined,
+  };
+}
+
+export function threadSummaryOf({ threadId, messages }: Thread): Written<MessageThread> {
+  const latest = messages.findLast((message) => message.itemType !== 'IN' || message.status === 'ACTIVE');
+  return {
+    messageThreadId: threadId,
     unreadMessageCount: messages.filter(isUnread).length,
     date: latest && timeOnWire(latest.at),
     type: latest?.itemType,

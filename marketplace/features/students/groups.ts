@@ -14,6 +14,7 @@ import {
   type Student,
 } from '../../tables';
 import type { World } from '../../world/world';
+import { unreadCountOfGroup } from '../chat';
 
 const NOT_OF_THE_COURSE = { success: false, message: 'Please choose students of this course.' };
 
@@ -55,6 +56,7 @@ export const studentGroups: Feature = {
         groupColour: group.colour,
         studentCount: members.length,
         courseId: group.courseId,
+        unreadMessageCount: unreadCountOfGroup(world, group),
         attendeeList: members.map((member) => ({
           ...candidateItemOf(member),
           name: member.person.name,

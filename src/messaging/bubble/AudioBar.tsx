@@ -10,13 +10,15 @@ type AudioBarProps = {
   length: number;
   onToggle: () => void;
   onSeek: (position: number) => void;
+  /** Larger and white, for a dark bar. */
+  isOnDark?: boolean;
 };
 
 const STEP = 5;
 const STEPS = [{ name: 'increment' }, { name: 'decrement' }];
 
 /** Play or pause, and a line that shows and sets the position. */
-export function AudioBar({ isPlaying, position, length, onToggle, onSeek }: AudioBarProps) {
+export function AudioBar({ isPlaying, position, length, onToggle, onSeek, isOnDark }: AudioBarProps) {
   const track = useRef<View>(null);
   const share = length > 0 ? Math.min(1, position / length) : 0;
   const seekTo = (seconds: number) => onSeek(Math.max(0, Math.min(length, seconds || 0)));
@@ -30,8 +32,8 @@ export function AudioBar({ isPlaying, position, length, onToggle, onSeek }: Audi
       <IconButton
         icon={isPlaying ? 'pause-filled' : 'play-filled'}
         label={isPlaying ? 'Pause' : 'Play'}
-        size={24}
-        color="#848484"
+        size={isOnDark ? 30 : 24}
+        color={isOnDark ? Theme.WHITE_COLOR : '#848484'}
         style={styles.button}
         onPress={onToggle}
       />
@@ -49,7 +51,7 @@ export function AudioBar({ isPlaying, position, length, onToggle, onSeek }: Audi
         style={styles.track}
         onPress={seekToPress}
       >
-        <View style={styles.line}>
+        <View style={[styles.line, isOnDark && styles.thickLine]}>
           <View style={[styles.played, { width: `${share * 100}%` }]} />
         </View>
       </Pressable>
@@ -66,5 +68,6 @@ const styles = StyleSheet.create({
   button: { marginLeft: -8 },
   track: { flex: 1, minHeight: 44, justifyContent: 'center' },
   line: { height: 3, borderRadius: 2, backgroundColor: 'rgba(0, 0, 0, 0.16)' },
-  played: { height: 3, borderRadius: 2, backgroundColor: Theme.SECONDARY_COLOR },
+  thickLine: { height: 20, backgroundColor: 'rgba(255, 255, 255, 0.35)' },
+  played: { height: '100%', borderRadius: 2, backgroundColor: Theme.SECONDARY_COLOR },
 });

@@ -10,6 +10,7 @@ import { loadAttachment } from '../api';
 import { bubbleStyles } from './bubbleStyles';
 import type { MessageProps } from './MessageHost';
 import { detailsOf, shortSize } from './messageRules';
+import { PlayDisc } from './PlayDisc';
 
 type FileProps = MessageProps & { onLongPress: () => void };
 
@@ -61,9 +62,7 @@ export function ClassRecordingBody({
       onLongPress={onLongPress}
       onPress={() => navigate('RecordingsView', { id: liveClassId, courseTitle: contentName })}
     >
-      <View style={styles.disc}>
-        <Icon name="play-filled" size={20} color={Theme.WHITE_COLOR} />
-      </View>
+      <PlayDisc />
       <View style={bubbleStyles.column}>
         <TextBolder style={bubbleStyles.text}>Class Recording</TextBolder>
         <View style={bubbleStyles.line}>
@@ -88,13 +87,5 @@ const styles = StyleSheet.create({
   picture: { width: 160, height: 250, borderRadius: 14 },
   file: { minHeight: 44 },
   fileIcon: { width: 30, height: 30 },
-  disc: {
-    width: 44,
-    height: 44,
-    borderRadius: 22,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: '#E16666',
-  },
   length: { flexShrink: 0 },
 });

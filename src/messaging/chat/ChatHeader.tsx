@@ -1,10 +1,11 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { isIos } from '@/platform/device';
 import { useAccount } from '@/services/account/storedAccount';
 import { useTimers } from '@/services/clock';
 import { navigate } from '@/services/navigation/NavigationService';
-import { Icon, Shadows, Theme } from '@/theme';
-import { IconButton, OptionsMenu, Spinner, Text, TextBolder, Touchable } from '@/widgets';
+import { Icon, Theme } from '@/theme';
+import { OptionsMenu, Spinner, TextBolder, Touchable } from '@/widgets';
+import { ChatBar, LARGEST_FONT_SCALE } from './ChatBar';
 import { joined, profilePageOf, subjectOf } from './chatRules';
 import type { StudentChat } from './useStudentChat';
 
@@ -12,8 +13,6 @@ type ChatHeaderProps = { chat: StudentChat; onBack: () => void; onBlockQuestion:
 
 /** An iPhone opens no modal while the menu is still closing. */
 const MENU_CLOSING_TIME = 1000;
-/** Beyond it the bar has no room left for the student's name. */
-const LARGEST_FONT_SCALE = 1.3;
 
 export function ChatHeader({ chat, onBack, onBlockQuestion }: ChatHeaderProps) {
   const { isTransactionTutor } = useAccount();
@@ -26,33 +25,12 @@ export function ChatHeader({ chat, onBack, onBlockQuestion }: ChatHeaderProps) {
   };
 
   return (
-    <View style={styles.bar}>
-      <IconButton icon="arrow-left" label="Back" color={Theme.SECONDARY_COLOR} onPress={onBack} />
-      <Touchable
-        role="link"
-        style={styles.title}
-        onPress={() => openProfile(chat, Boolean(isTransactionTutor))}
-      >
-        <TextBolder
-          role="heading"
-          numberOfLines={1}
-          maxFontSizeMultiplier={LARGEST_FONT_SCALE}
-          variant="subtitle"
-        >
-          {isClosedAccount ? 'Deleted User' : name}
-        </TextBolder>
-        {subject ? (
-          <Text
-            numberOfLines={1}
-            maxFontSizeMultiplier={LARGEST_FONT_SCALE}
-            variant="caption"
-            tone="muted"
-            style={styles.subject}
-          >
-            {subject}
-          </Text>
-        ) : null}
-      </Touchable>
+    <ChatBar
+      title={isClosedAccount ? 'Deleted User' : name}
+      subject={subject}
+      onBack={onBack}
+      onTitlePress={() => openProfile(chat, Boolean(isTransactionTutor))}
+    >
       {isClosedAccount || chat.conversation.facts.isInternationalNumber === true ? null : (
         <Touchable
           label="Call"
@@ -72,7 +50,7 @@ export function ChatHeader({ chat, onBack, onBlockQuestion }: ChatHeaderProps) {
       {isClosedAccount || blockState === 'byOther' ? null : (
         <OptionsMenu options={[blockOption]} color={Theme.MEDIUM_TXT_COLOR} />
       )}
-    </View>
+    </ChatBar>
   );
 }
 
@@ -107,16 +85,5 @@ function openProfile(chat: StudentChat, isTransactionTutor: boolean) {
 }
 
 const styles = StyleSheet.create({
-  bar: {
-    zIndex: 1,
-    minHeight: 56,
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingHorizontal: Theme.SPACE_SMALL,
-    boxShadow: Shadows.card,
-    backgroundColor: Theme.WHITE_COLOR,
-  },
-  title: { flex: 1, minHeight: 44, justifyContent: 'center', paddingHorizontal: 4 },
-  subject: { lineHeight: 17 },
   call: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 5, paddingHorizontal: 8 },
 });

@@ -7,7 +7,9 @@ import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen, useOnLeave } from '@/services/navigation/screenHooks';
 import { StoreActions, store } from '@/services/store/store';
 import { Theme } from '@/theme';
-import { EmptyState, IconButton, TopBar } from '@/widgets';
+import { IconButton } from '@/widgets';
+import { AttachmentArea } from '../attachments/AttachmentArea';
+import { useAttachments } from '../attachments/useAttachments';
 import type { MessageHost } from '../bubble/MessageHost';
 import { Composer } from '../conversation/Composer';
 import { ConversationList } from '../conversation/ConversationList';
@@ -18,6 +20,7 @@ import { BlockedAccountNotice } from '../safety/BlockedAccountNotice';
 import { PaymentScamNotice } from '../safety/PaymentScamNotice';
 import { SafetyCard } from '../safety/SafetyCard';
 import { BlockDialog, BlockNotice } from './BlockDialog';
+import { NoConversation } from './ChatBar';
 import { ChatHeader } from './ChatHeader';
 import type { EmbeddedChatProps } from './EmbeddedChat';
 import { VirtualNumberExplanation, WhatsAppOptOutNotice } from './InfoPopups';
@@ -33,22 +36,13 @@ export function NewMessageScreen({ params }: ScreenProps<'NewMessageScreen'>) {
     close();
   }
 
-  if (isEmpty(params.seekerMemberId)) return <NoStudent onBack={goBack} />;
+  if (isEmpty(params.seekerMemberId)) return <NoConversation onBack={goBack} />;
   return <Chat key={params.seekerMemberId} params={params} onClose={goBack} />;
 }
 
 export function ChatInPage({ params, onClose }: EmbeddedChatProps) {
-  if (isEmpty(params.seekerMemberId)) return <NoStudent onBack={onClose} />;
+  if (isEmpty(params.seekerMemberId)) return <NoConversation onBack={onClose} />;
   return <Chat key={params.seekerMemberId} params={params} onClose={onClose} isEmbedded />;
-}
-
-function NoStudent({ onBack }: { onBack: () => void }) {
-  return (
-    <>
-      <TopBar onBack={onBack} />
-      <EmptyState icon="comment" text="This conversation could not be opened." />
-    </>
-  );
 }
 
 type Popup = 'block' | 'virtualNumber' | 'whatsApp';
@@ -65,6 +59,8 @@ function Chat({
   const { isTransactionTutor } = useAccount();
   const chat = useStudentChat(params);
   const { conversation, name, blockState, isAccountBlocked, isClosedAccount } = chat;
+  const { threadId, attendeeId, enquiryId } = chat;
+  const attachments = useAttachments(conversation, { msgThreadId: threadId, attendeeId, enquiryId });
   const [popup, setPopup] = useState<Popup>();
   const host = useMessageHost(chat, setPopup);
   useAnnouncing(conversation, name);
@@ -79,26 +75,28 @@ function Chat({
       ) : (
         <ChatHeader chat={chat} onBack={onClose} onBlockQuestion={askAboutBlock} />
       )}
-      <View style={styles.body}>
-        {isAccountBlocked ? (
-          <ScrollView contentContainerStyle={styles.blockedAccount}>
-            {warning}
-            <BlockedAccountNotice blocked="messages" />
-          </ScrollView>
-        ) : (
-          <ConversationList
-            conversation={conversation}
-            host={host}
-            header={warning}
-            emptyText={`Start a conversation with ${name}`}
-          />
-        )}
-      </View>
-      <BlockNotice chat={chat} onUnblock={askAboutBlock} />
-      {conversation.typing ? <TypingLine name={conversation.typing.name || name} /> : null}
-      {blockState === 'none' && !isClosedAccount && !isAccountBlocked ? (
-        <Composer conversation={conversation} />
-      ) : null}
+      <AttachmentArea attachments={attachments}>
+        <View style={styles.body}>
+          {isAccountBlocked ? (
+            <ScrollView contentContainerStyle={styles.blockedAccount}>
+              {warning}
+              <BlockedAccountNotice blocked="messages" />
+            </ScrollView>
+          ) : (
+            <ConversationList
+              conversation={conversation}
+              host={host}
+              header={warning}
+              emptyText={`Start a conversation with ${name}`}
+            />
+          )}
+        </View>
+        <BlockNotice chat={chat} onUnblock={askAboutBlock} />
+        {conversation.typing ? <TypingLine name={conversation.typing.name || name} /> : null}
+        {blockState === 'none' && !isClosedAccount && !isAccountBlocked ? (
+          <Composer conversation={conversation} attachments={attachments} />
+        ) : null}
+      </AttachmentArea>
 
       {chat.callPopups}
       <BlockDialog chat={chat} visible={popup === 'block'} onClose={closePopup} />

@@ -18,7 +18,7 @@ export type ConversationFacts = Omit<ConversationReply, 'messageData'>;
 /** Where one kind of chat gets its messages. `facts` are those of the reply before. */
 export type ConversationSource = {
   loadPage(offset: number, facts: ConversationFacts): Promise<ConversationReply>;
-  markRead(facts: ConversationFacts): Promise<unknown>;
+  markRead?(facts: ConversationFacts): Promise<unknown>;
 };
 
 export type ConversationState = {
@@ -176,6 +176,7 @@ export class Conversation extends Watched<ConversationState> {
   }
 
   private markRead() {
-    inBackground(this.source.markRead(this.state.facts), 'The read event');
+    const sent = this.source.markRead?.(this.state.facts);
+    if (sent) inBackground(sent, 'The read event');
   }
 }

@@ -2,10 +2,10 @@ import { StyleSheet } from 'react-native';
 import { Theme } from '@/theme';
 import { Text } from '@/widgets';
 
-export function TypingLine({ name }: { name: string }) {
+export function TypingLine({ name, words = 'is Typing...' }: { name: string; words?: string }) {
   return (
     <Text aria-live="polite" numberOfLines={1} variant="note" tone="muted" style={styles.line}>
-      {`${name} is Typing...`}
+      {`${name} ${words}`}
     </Text>
   );
 }

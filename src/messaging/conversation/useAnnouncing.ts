@@ -7,8 +7,8 @@ import type { ChatMessage } from '../chatMessage';
 import type { ConversationState } from './Conversation';
 import { newestIdOf } from './messageList';
 
-/** Tells a screen reader of what arrives after the first page, whether by the socket or by a catch-up. */
-export function useAnnouncing({ messages, status }: ConversationState, sender: string) {
+/** Tells a screen reader of what arrives after the first page, whether by the socket or by a catch-up. In a group, each message names its sender. */
+export function useAnnouncing({ messages, status }: ConversationState, sender?: string) {
   const isInFront = useIsInFront();
   const newestKnown = useRef<number>(undefined);
 
@@ -18,7 +18,8 @@ export function useAnnouncing({ messages, status }: ConversationState, sender: s
     newestKnown.current = Math.max(known ?? 0, newestIdOf(messages));
     if (known === undefined || !isInFront()) return;
     const arrived = messages.filter(({ msgId = 0, itemType }) => msgId > known && itemType === 'IN');
-    for (const message of arrived.filter(lookOf).reverse()) announce(spoken(message, sender));
+    for (const message of arrived.filter(lookOf).reverse())
+      announce(spoken(message, sender ?? message.name ?? 'a student'));
   }, [messages, status, sender, isInFront]);
 }
 

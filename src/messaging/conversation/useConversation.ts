@@ -7,6 +7,7 @@ import { useStableCallback } from '@/services/hooks/useStableCallback';
 import type { OutboxKey } from '@/services/LocalDatabase';
 import { logFailure } from '@/services/log';
 import { useChanged } from '@/services/store/hooks';
+import type { ChatMessage } from '../chatMessage';
 import { type Courier, outboxOf } from '../outbox/Outbox';
 import { asMessage } from '../outbox/queuedText';
 import { type ChannelSettings, ChatChannel } from '../socket/ChatChannel';
@@ -14,7 +15,8 @@ import { Conversation, type ConversationSource, type ConversationState } from '.
 
 /** One kind of chat. It is read once: for another conversation, mount anew. */
 export type ChatSettings = ConversationSource & {
-  channel: ChannelSettings;
+  /** Without it the chat has no live events and no sound. */
+  channel?: ChannelSettings;
   outboxKey: OutboxKey;
   post: Courier['post'];
 };
@@ -36,17 +38,17 @@ export function useConversation(given: ChatSettings) {
   const texts = useSyncExternalStore(outbox.subscribe, () => outbox.getState().texts);
   const chime = useChime();
   const channel = useLiveEvents(settings.channel, conversation, chime);
-  const { user } = useAccount();
+  const ownName = useAccount().user?.firstName;
 
   useChanged('refreshChatScreenCount', conversation.reload);
 
   useEffect(
     () =>
       outbox.onOutcome((outcome) => {
-        if (outcome === 'delivered') chime();
+        if (outcome === 'delivered' && settings.channel) chime();
         void conversation.catchUp();
       }),
-    [outbox, conversation, chime],
+    [outbox, conversation, chime, settings],
   );
 
   // Before the paint, so that a text and the server's copy of it are never seen together.
@@ -57,15 +59,19 @@ export function useConversation(given: ChatSettings) {
   return {
     ...state,
     /** Oldest first. */
-    unsent: useMemo(() => texts.map((text) => asMessage(text, clock.now())), [texts]),
+    unsent: useMemo(
+      (): ChatMessage[] => texts.map((text) => ({ ...asMessage(text, clock.now()), name: ownName })),
+      [texts, ownName],
+    ),
     outbox,
+    chime,
     reload: conversation.reload,
     loadOlder: conversation.loadOlder,
     send: useStableCallback(() => outbox.send(courier)),
     retry: useStableCallback(({ id }: { id?: number }) => id !== undefined && outbox.retry(id, courier)),
     changeDraft: useStableCallback((draft: string) => {
       outbox.setDraft(draft);
-      channel.current?.noteTyping(user?.firstName);
+      channel.current?.noteTyping(ownName);
     }),
   };
 }
@@ -87,7 +93,7 @@ export function useLiveEvents(
 
   useEffect(() => {
     const timers = new Timers();
-    timers.after(SOCKET_HEAD_START, conversation.open);
+    timers.after(settings ? SOCKET_HEAD_START : 0, conversation.open);
     timers.every(CATCH_UP_PERIOD, () => {
       // A first page that failed waits for "Try again", or for the socket to show that the server is back.
       if (conversation.getState().status === 'ready') conversation.catchUpIfBehind();

@@ -7,7 +7,7 @@ import { showSnackBarMessage } from '@/services/snackBar';
 import { StoreActions, store } from '@/services/store/store';
 import { Theme } from '@/theme';
 import { IconButton, Spinner } from '@/widgets';
-import { InputRow, SendButton } from '../conversation/Composer';
+import { InputRow, SendButton } from '../conversation/InputRow';
 import type { Id } from '../routes';
 import { replyToEnquiry } from './api';
 

@@ -45,16 +45,16 @@ export function isLaterThan({ msgId }: ChatMessage, { afterMessageId }: QueuedTe
 }
 
 function isCopy(message: ChatMessage, text: QueuedText) {
-  const { itemType, type, msgId, messageInfo = '' } = message;
+  const { itemType, type, msgId } = message;
   if (text.copyId !== undefined) return msgId === text.copyId;
   if (itemType !== 'OUT' || type !== 'MESSAGE' || msgId === undefined || !isLaterThan(message, text))
     return false;
-  if (text.twinCopyIds?.includes(msgId)) return false;
-  // The server may have escaped the text, or turned its line feeds and addresses into markup.
-  return [messageInfo, plainText(messageInfo, { isTyped: true })].some((listed) =>
-    hasSameWords(listed, text.body),
-  );
+  return !text.twinCopyIds?.includes(msgId) && saysTheSame(message, text.body);
 }
+
+/** The server may have escaped the text, or turned its line feeds and addresses into markup. */
+export const saysTheSame = ({ messageInfo = '' }: ChatMessage, body: string) =>
+  [messageInfo, plainText(messageInfo, { isTyped: true })].some((listed) => hasSameWords(listed, body));
 
 export const hasSameWords = (one: string, other: string) => wordsOf(one) === wordsOf(other);
 

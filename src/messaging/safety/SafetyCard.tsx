@@ -9,15 +9,19 @@ import { NoticeBox } from './NoticeBox';
 
 type Rule = { text: string; link?: { label: string; address: string } };
 
+const CHAT_RULES = [
+  { text: 'Never share your phone number or email.' },
+  { text: 'Never take direct payments from the Students.' },
+];
+const NEVER_ASKED =
+  'Brivolo representatives will never ask you to share your personal identification documents, password or any OTP.';
+
 const RULES = {
   chat: [
-    { text: 'Never share your phone number or email.' },
-    { text: 'Never take direct payments from the Students.' },
-    {
-      text: 'Brivolo representatives will never ask you to share your personal identification documents, password or any OTP.',
-      link: { label: 'Learn More', address: serverAddress('/safety') },
-    },
+    ...CHAT_RULES,
+    { text: NEVER_ASKED, link: { label: 'Learn More', address: serverAddress('/safety') } },
   ],
+  group: [...CHAT_RULES, { text: NEVER_ASKED }],
   call: [
     {
       text: "Never share your phone number or email with the Student. It's also against the",

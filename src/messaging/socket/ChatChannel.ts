@@ -37,6 +37,18 @@ export function pairChannel(memberId: Id, peer: Id): ChannelSettings {
   };
 }
 
+export function groupChannel(memberId: Id, batchId: Id, participants: () => Id[]): ChannelSettings {
+  return {
+    memberId,
+    topic: `/topic/socketChat/batch${batchId}-${memberId}`,
+    to: batchId,
+    destinations: () =>
+      participants().map((participant) => `/app2/socketChat/batch${batchId}-${participant}`),
+    usesTransactions: true,
+    reconnects: false,
+  };
+}
+
 const WATCHDOG_PERIOD = 10_000;
 const TYPING_PAUSE = 2000;
 

@@ -1,9 +1,7 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { clock, useTimers } from '@/services/clock';
+import { clock } from '@/services/clock';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
-import { isPresent } from '@/services/isEmpty';
-import { navigate } from '@/services/navigation/NavigationService';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { RequestError } from '@/services/network/RequestError';
 import { usePagedList } from '@/services/paging/usePagedList';
@@ -13,8 +11,10 @@ import { EmptyState, IconButton, SpinnerWithLabel } from '@/widgets';
 import { DashboardHeaderTitle } from '@/widgets/header/DashboardHeaderBar';
 import { PagedListView } from '@/widgets/lists/PagedListView';
 import { loadMatchingThreads, loadThreads, type MessageThread } from '../api';
+import { openThread } from './openThread';
 import { SearchHeader } from './SearchHeader';
 import { ThreadRow } from './ThreadRow';
+import { useSearch } from './useSearch';
 
 const PAGE_SIZE = 20;
 const SEARCH_DELAY = 300;
@@ -29,59 +29,27 @@ export function NewMessageList() {
 }
 
 function ThreadsPage({ onBack }: { onBack?: () => void }) {
-  const timers = useTimers();
   const [pictureStamp] = useState(clock.now);
-  const [isSearchOpen, setSearchOpen] = useState(false);
-  const [isTyping, setTyping] = useState(false);
-  // Each round is a new list, which starts with a spinner and never hears the replies to the one before.
-  const [{ query, round }, setShown] = useState({ query: '', round: 0 });
-
-  function show(text: string) {
-    timers.cancelAll();
-    setTyping(false);
-    setShown((before) => ({ query: text, round: before.round + 1 }));
-  }
-
-  function type(text: string) {
-    timers.cancelAll();
-    setTyping(true);
-    timers.after(SEARCH_DELAY, () => show(text));
-  }
-
-  function cancel() {
-    setSearchOpen(false);
-    show('');
-  }
+  const { query, round, isTyping, header } = useSearch(SEARCH_DELAY);
 
   return (
     <View style={styles.page}>
-      <SearchHeader
-        isOpen={isSearchOpen}
-        onOpen={() => setSearchOpen(true)}
-        onChangeText={type}
-        onCancel={cancel}
-      >
+      <SearchHeader {...header}>
         {onBack ? <IconButton icon="arrow-left" label="Back" onPress={onBack} /> : null}
         <DashboardHeaderTitle />
       </SearchHeader>
       {isTyping ? (
         <SpinnerWithLabel />
       ) : (
-        <Threads
-          key={round}
-          query={query}
-          pictureStamp={pictureStamp}
-          loadsMore={!isSearchOpen}
-          startOver={() => show(query)}
-        />
+        <Threads key={round} query={query} pictureStamp={pictureStamp} loadsMore={!header.isOpen} />
       )}
     </View>
   );
 }
 
-type ThreadsProps = { query: string; pictureStamp: number; loadsMore: boolean; startOver: () => void };
+type ThreadsProps = { query: string; pictureStamp: number; loadsMore: boolean };
 
-function Threads({ query, pictureStamp, loadsMore, startOver }: ThreadsProps) {
+function Threads({ query, pictureStamp, loadsMore }: ThreadsProps) {
   const load = useCallback(
     ({ offset }: { offset: number }) => (query ? loadMatches(query) : loadPage(offset)),
     [query],
@@ -91,23 +59,7 @@ function Threads({ query, pictureStamp, loadsMore, startOver }: ThreadsProps) {
 
   const open = useStableCallback((thread: MessageThread) => {
     list.changeRow(idOf(thread), (row) => ({ ...row, unreadMessageCount: 0 }));
-    const { batchId, messageThreadId, seekerMemberId = '', attendeeId, showAttachment } = thread;
-    const shared = { messageThreadId, headerTitle: thread.name, enquiryItem: thread };
-    if (isPresent(batchId)) {
-      navigate('NewBatchMessageScreen', {
-        ...shared,
-        batchId,
-        updateStateOnBack: startOver,
-      });
-    } else {
-      navigate('NewMessageScreen', {
-        ...shared,
-        seekerMemberId,
-        attendeeId,
-        showAttachment,
-        updateStateOnBack: list.reloadInPlace,
-      });
-    }
+    openThread(thread, list.reloadInPlace);
   });
 
   const drawRow = useCallback(

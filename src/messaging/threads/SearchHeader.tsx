@@ -8,15 +8,23 @@ type SearchHeaderProps = {
   onOpen: () => void;
   onChangeText: (text: string) => void;
   onCancel: () => void;
+  placeholder?: string;
   /** The title, while the search bar is closed. */
   children: ReactNode;
 };
 
-export function SearchHeader({ isOpen, onOpen, onChangeText, onCancel, children }: SearchHeaderProps) {
+export function SearchHeader({
+  isOpen,
+  onOpen,
+  onChangeText,
+  onCancel,
+  placeholder = 'Search here',
+  children,
+}: SearchHeaderProps) {
   return isOpen ? (
     <View style={[styles.bar, styles.searching]}>
       <SearchBar
-        placeholder="Search here"
+        placeholder={placeholder}
         showSearchIcon
         showUndoIcon={false}
         containerStyle={styles.field}

@@ -3,13 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { clock } from '@/services/clock';
 import { isPresent } from '@/services/isEmpty';
 import { textOf } from '@/services/textFormats';
-import { Fonts, TextVariants, Theme } from '@/theme';
-import { Badge, PersonAvatar, SafeHtml, Text, TextBolder, Touchable } from '@/widgets';
+import { Fonts, Theme } from '@/theme';
+import { Badge, PersonAvatar, Text, Touchable } from '@/widgets';
 import { plainText } from '@/widgets/html/readHtml';
 import type { MessageThread } from '../api';
 import { isUndelivered } from '../bubble/messageRules';
 import { Ticks } from '../bubble/Ticks';
 import { subjectOf } from '../chat/chatRules';
+import { FoundName } from './FoundName';
 import { threadDate } from './threadDate';
 
 type ThreadRowProps = {
@@ -40,19 +41,7 @@ export const ThreadRow = memo(function ThreadRow({ thread, query, pictureStamp, 
       />
       <View style={styles.texts}>
         <View style={styles.line}>
-          {query ? (
-            <SafeHtml
-              html={name}
-              highlight={query}
-              onLinkPress={null}
-              numberOfLines={1}
-              style={styles.name}
-            />
-          ) : (
-            <TextBolder numberOfLines={1} style={styles.name}>
-              {name}
-            </TextBolder>
-          )}
+          <FoundName name={name} query={query} style={styles.name} />
           {date ? (
             <Text maxFontSizeMultiplier={1.3} variant="tag" tone="muted" style={styles.date}>
               {date}
@@ -94,7 +83,7 @@ const styles = StyleSheet.create({
     borderBottomColor: Theme.HAIRLINE_COLOR,
   },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  name: { ...TextVariants.subtitle, flex: 1, fontFamily: Fonts.medium },
+  name: { flex: 1 },
   date: {
     paddingHorizontal: 6,
     overflow: 'hidden',

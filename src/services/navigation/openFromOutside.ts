@@ -13,9 +13,12 @@ const TURNED_AWAY: string[] = [
 
 let waiting: { name: RouteName; params?: object } | undefined;
 
-onSessionChange(() => {
-  waiting = undefined;
-});
+/** What was shared comes from the phone and belongs to no account, so it waits for the sign-in. */
+function turnAway() {
+  if (waiting?.name !== 'ShareContentScreen') waiting = undefined;
+}
+
+onSessionChange(turnAway);
 
 /** The one door for links, notifications, calls and shared files. The newest target waits for home. */
 export function openFromOutside<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) {
@@ -30,5 +33,5 @@ export function openWaitingTarget() {
   if (NavigationService.isHomeOpen()) {
     waiting = undefined;
     NavigationService.navigateByName(target.name, target.params);
-  } else if (TURNED_AWAY.includes(NavigationService.openScreens()[0]?.name ?? '')) waiting = undefined;
+  } else if (TURNED_AWAY.includes(NavigationService.openScreens()[0]?.name ?? '')) turnAway();
 }

@@ -11,8 +11,9 @@ import { showSnackBarMessage } from '../snackBar';
 import { ApiEndpoints } from './ApiEndpoints';
 import { parseReply } from './ApiUtil';
 import type { EndpointName } from './endpointPaths';
-import type { ValueOf } from './fields';
+import { jsonText, type ValueOf } from './fields';
 import { RequestError, tellFailure } from './RequestError';
+import { refused, serverReply } from './readReply';
 import { type ReplyRows, readByRow } from './replies';
 import { readIdentity } from './requestObject';
 
@@ -30,12 +31,12 @@ export async function uploadFile(
   onProgress?: Upload['onProgress'],
 ): Promise<boolean> {
   try {
-    const { status } = await send(
+    const { status, text } = await send(
       { url, parts: [...files, ...fields], onProgress },
       { source: settings.SOURCE },
     );
     if (status !== 200) logFailure(`The upload was answered with status ${status}`);
-    return status === 200;
+    return status === 200 && !refused(jsonText(serverReply)(text) ?? {});
   } catch (error) {
     logFailure('The upload failed', error);
     return false;

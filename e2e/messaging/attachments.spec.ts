@@ -1,0 +1,126 @@
+import type { Page } from '@playwright/test';
+import { chatOf } from '../harness/chat';
+import { pickWith, sampleFile, samplePhoto } from '../harness/files';
+import { expect, test } from '../walk';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+
+async function source(page: Page, name: string) {
+  await button(page, 'Attach').click();
+  return page.getByRole('menuitem', { name });
+}
+
+for (const useTarvex of [true, false]) {
+  test(`of ten files the third is refused, and nine arrive once (${useTarvex ? 'upload service' : 'plain upload'})`, async ({
+    page,
+    marketplace,
+    signedInAs,
+    phone,
+  }) => {
+    await marketplace.patchAccount('tutor', { useTarvex });
+    await signedInAs('tutor');
+    const chat = await chatOf(page, marketplace);
+    await chat.open();
+    await chat.input.fill('Half a sentence');
+    const names = ['R&D #2.pdf', 'b.txt', '<b>c.exe', ...[...'defghij'].map((letter) => `${letter}.txt`)];
+    await pickWith(await source(page, 'Document'), ...[...names, 'slip.txt'].map((name) => sampleFile(name)));
+    await button(page, 'slip.txt').click();
+    await button(page, 'Remove slip.txt').click();
+    await expect(page.getByTestId('preview').getByText('j.txt')).toBeVisible();
+    await page.getByRole('checkbox', { name: 'Allow student to download this file' }).click();
+
+    const endpoint = useTarvex ? 'STORE_FILE_API_RESPONSE' : 'SEND_MULTIPLE_ATTACHMENT_MESSAGE';
+    const release = marketplace.hold(endpoint);
+    await button(page, 'Send').click();
+    await expect(page.getByRole('dialog', { name: 'Sending' })).toContainText(
+      /Sending Attachment 1 of 10.*100 %/,
+    );
+    release();
+    await expect(page.getByText(/Some error occured\s+Not sent: <b>c\.exe/)).toBeVisible();
+    await expect
+      .poll(async () => (await phone.log()).filter(({ action }) => action === 'alerted'))
+      .toHaveLength(1);
+    await expect(chat.input).toHaveValue('Half a sentence');
+    expect(await chat.files()).toMatchObject(
+      names
+        .filter((name) => !name.endsWith('.exe'))
+        .map((contentName) => ({ contentName, canDownload: true })),
+    );
+  });
+}
+
+test('stored files, a recording and a photo are sent; a refusal and a missing permission are told', async ({
+  page,
+  marketplace,
+  signedInAs,
+  phone,
+}) => {
+  await signedInAs('tutor');
+  const chat = await chatOf(page, marketplace);
+  await chat.open();
+
+  await (await source(page, 'Brivolo Files')).click();
+  await page.getByRole('checkbox', { name: /Worksheet 1/ }).click();
+  await button(page, 'Sort').click();
+  await page.getByRole('radio', { name: 'Sort By Name' }).click();
+  await expect(page.getByRole('checkbox').first()).toContainText('An introduction to the course,...s.mp4');
+  await page.getByRole('checkbox', { name: /Listening/ }).click();
+  await button(page, 'Next').click();
+  await button(page, 'Send').click();
+  await expect
+    .poll(chat.files)
+    .toMatchObject([{ contentName: 'Worksheet 1.png' }, { contentName: 'Listening exercise.mp3' }]);
+
+  await marketplace.next('SEND_CLASS_RECORDING', { body: { success: false, message: 'It was deleted.' } });
+  for (const isRefused of [true, false]) {
+    await (await source(page, 'Class Recording')).click();
+    await page.getByTestId('recording').first().click();
+    await button(page, 'Send').click();
+    await expect(page.getByText('It was deleted.')).toBeVisible({ visible: isRefused });
+    await expect(chat.bubble('Class Recording')).toHaveCount(isRefused ? 0 : 1);
+    if (isRefused) await page.getByRole('alertdialog').getByRole('button').click();
+  }
+
+  await pickWith(button(page, 'Take a photo'), samplePhoto());
+  await button(page, 'Send').click();
+  await expect(button(page, /^IMG_\d+\.jpg$/)).toBeVisible();
+
+  await phone.set({ cameraAllowed: false });
+  await button(page, 'Take a photo').click();
+  await expect(page.getByRole('heading', { name: 'Allow Camera Access' })).toBeVisible();
+  await button(page, 'Go to Settings').click();
+  await expect.poll(async () => (await phone.log()).map(({ action }) => action)).toContain('opened settings');
+});
+
+test('a sent page or drawing runs no script, and is saved under a harmless name', async ({
+  page,
+  marketplace,
+  signedInAs,
+}) => {
+  await signedInAs('tutor');
+  const chat = await chatOf(page, marketplace);
+  await chat.open();
+  const script = '<script>document.getElementById("word").textContent = "ran"</script>';
+  await pickWith(
+    await source(page, 'Document'),
+    sampleFile('../../x.html', 'text/html', `<p id="word">still</p>${script}`),
+    sampleFile(
+      'y.svg',
+      'image/svg+xml',
+      `<svg xmlns="http://www.w3.org/2000/svg"><text id="word" y="20">still</text>${script}</svg>`,
+    ),
+  );
+  await expect(page.getByText('Note: Student will be able to download this file')).toBeVisible();
+  await button(page, 'Send').click();
+
+  for (const [name, saved] of [
+    ['x.html', /^x_\d+\.html$/],
+    ['y.svg', /^y_\d+\.svg$/],
+  ] as const) {
+    await page.getByRole('button', { name }).click();
+    const [download] = await Promise.all([page.waitForEvent('download'), button(page, 'Download').click()]);
+    expect(download.suggestedFilename()).toMatch(saved);
+    await expect(page.frameLocator(`iframe[title$="${name}"]`).locator('#word')).toHaveText('still');
+    await button(page, 'Back').click();
+  }
+});

@@ -1,0 +1,46 @@
+import { type ReactNode, useEffect } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { outOfReach } from '@/platform/controls/outOfReach';
+import { AttachmentPreview } from './AttachmentPreview';
+import { nameOf } from './chosenItems';
+import { NotSentNotice } from './NotSentNotice';
+import { PermissionPrompt } from './PermissionPrompt';
+import { SendingDialog } from './SendingDialog';
+import type { Attachments } from './useAttachments';
+
+/** All of a chat below its header. The preview covers it, and it keeps its place and its draft meanwhile. */
+export function AttachmentArea({ attachments, children }: { attachments: Attachments; children: ReactNode }) {
+  const { chosen, showPreview, progress } = attachments;
+  const isCovered = chosen.length > 0;
+  useEffect(() => {
+    if (isCovered) Keyboard.dismiss();
+  }, [isCovered]);
+
+  return (
+    <View style={styles.fill}>
+      <View aria-hidden={isCovered} style={[styles.fill, isCovered && outOfReach]}>
+        {children}
+        <NotSentNotice notSent={attachments.notSent} nameOf={nameOf} />
+      </View>
+      {isCovered ? (
+        <View style={StyleSheet.absoluteFill}>
+          <AttachmentPreview
+            contentObjectList={chosen}
+            onRemoveAttachment={(index) => showPreview(chosen.filter((_, place) => place !== index))}
+            removeAllFiles={() => showPreview([])}
+            onSendClick={attachments.send}
+          />
+        </View>
+      ) : null}
+      {progress ? (
+        <SendingDialog
+          title={` Sending Attachment ${progress.currentFileIndex} of ${progress.totalFiles}`}
+          percent={progress.percentCompleted}
+        />
+      ) : null}
+      <PermissionPrompt kind={attachments.missingPermission} onClose={attachments.closePrompt} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,83 @@
+import { StyleSheet, View } from 'react-native';
+import { whenModalHasGone } from '@/platform/common/ModalTurn';
+import type { PickRequest } from '@/platform/files/pickers';
+import { navigate } from '@/services/navigation/NavigationService';
+import { Theme } from '@/theme';
+import { Glyph, type GlyphSource, Text, Touchable } from '@/widgets';
+import { type Attachments, CAMERA } from './useAttachments';
+
+type Source = {
+  label: string;
+  icon: GlyphSource;
+  color: string;
+  opens: PickRequest | 'BrivoloFileManager' | 'AllClassRecordings';
+};
+
+const SOURCES: Source[] = [
+  {
+    label: 'Document',
+    icon: 'document',
+    color: '#5c6bc0',
+    opens: { from: 'documents', kind: 'any', multiple: true },
+  },
+  { label: 'Camera', icon: 'camera', color: '#d81b60', opens: CAMERA },
+  {
+    label: 'Gallery',
+    icon: 'image',
+    color: '#8e24aa',
+    opens: { from: 'gallery', kind: 'photoOrVideo', multiple: true },
+  },
+  {
+    label: 'Audio',
+    icon: 'audio',
+    color: '#ef6c00',
+    opens: { from: 'documents', kind: 'audio', multiple: true },
+  },
+  { label: 'Brivolo Files', icon: 'file', color: Theme.SECONDARY_COLOR, opens: 'BrivoloFileManager' },
+  { label: 'Class Recording', icon: 'play-filled', color: '#E16666', opens: 'AllClassRecordings' },
+];
+
+type AttachmentMenuProps = Pick<Attachments, 'pick' | 'showPreview'> & { hideMenu: () => void };
+
+export function AttachmentMenu({ pick, showPreview, hideMenu }: AttachmentMenuProps) {
+  function choose({ opens }: Source) {
+    hideMenu();
+    if (typeof opens === 'string') navigate(opens, { sendExistingAttachment: showPreview });
+    else whenModalHasGone(() => void pick(opens));
+  }
+
+  return (
+    <View role="menu" style={styles.menu}>
+      {SOURCES.map((source) => (
+        <Touchable
+          key={source.label}
+          role="menuitem"
+          label={source.label}
+          style={styles.source}
+          onPress={() => choose(source)}
+        >
+          <View style={[styles.disc, { backgroundColor: source.color }]}>
+            <Glyph icon={source.icon} size={22} color={Theme.WHITE_COLOR} />
+          </View>
+          <Text variant="caption" style={styles.label}>
+            {source.label}
+          </Text>
+        </Touchable>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  menu: {
+    width: 288,
+    maxWidth: '100%',
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    paddingVertical: Theme.SPACE_MEDIUM,
+    backgroundColor: Theme.LIGHT_GREY_COLOR,
+  },
+  source: { width: '33.3%', alignItems: 'center', gap: 6, paddingVertical: 10 },
+  disc: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center', borderRadius: 20 },
+  label: { textAlign: 'center' },
+});

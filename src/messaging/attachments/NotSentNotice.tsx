@@ -1,0 +1,38 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { showAlert } from '@/platform/dialogs';
+import { useTimers } from '@/services/clock';
+import { Theme } from '@/theme';
+import { Text } from '@/widgets';
+import type { NotSent } from './uploadFiles';
+
+/** The sending dialog must have faded, or an iPhone takes the alert away with it. */
+const ALERT_DELAY = 1000;
+
+export function useFailureAlert() {
+  const timers = useTimers();
+  return () => timers.after(ALERT_DELAY, () => showAlert('', 'Oops Something went wrong.. Try again'));
+}
+
+type NotSentNoticeProps<Item> = { notSent: NotSent<Item>[]; nameOf: (item: Item) => string };
+
+/** Names the files, or the recipients, that a sending left out. */
+export function NotSentNotice<Item>({ notSent, nameOf }: NotSentNoticeProps<Item>) {
+  if (notSent.length === 0) return null;
+  const lines = [
+    'Some error occured',
+    `Not sent: ${notSent.map(({ item }) => nameOf(item)).join(', ')}`,
+    ...new Set(notSent.map(({ refusal }) => refusal).filter(Boolean)),
+  ];
+  return (
+    <ScrollView style={styles.notice}>
+      <Text role="alert" variant="note" tone="error" style={styles.text}>
+        {lines.join('\n')}
+      </Text>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  notice: { flexGrow: 0, flexShrink: 0, maxHeight: 96 },
+  text: { paddingHorizontal: Theme.SPACE_XLARGE, paddingVertical: Theme.SPACE_SMALL },
+});

@@ -1,0 +1,74 @@
+import type { PickedFile } from '@/platform/files/pickers';
+import type { Upload, UploadPart } from '@/platform/storage/transfer';
+import { anything, dictionary, either, exactFlag, number, text } from '@/services/network/fields';
+import { outcomeOf } from '@/services/network/outcome';
+import { replyWith, serverReply } from '@/services/network/readReply';
+import { anyAnswer, requestsOf } from '@/services/network/replies';
+import { filePart, uploadsOf } from '@/services/network/transfers';
+import type { Id } from '../routes';
+
+/** Whom a file goes to: a student's chat or a group's. Only the ids that are known. */
+export type Addressee = { msgThreadId?: Id; attendeeId?: Id; enquiryId?: Id; batchId?: Id };
+
+const replies = {
+  /** All of it goes back, unread, with the file. */
+  GET_FILE_UPLOAD_SIGNATURE: dictionary(anything),
+  FILE_UPLOAD_API: replyWith({
+    success: either(exactFlag, number),
+    url: text,
+    size: anything,
+    checkSum: text,
+  }),
+  STORE_FILE_API_RESPONSE: serverReply,
+  SEND_MULTIPLE_ATTACHMENT_MESSAGE: anyAnswer,
+  SEND_EXISTING_ATTACHMENT: serverReply,
+  SEND_CLASS_RECORDING: serverReply,
+};
+
+declare module '@/services/network/replies' {
+  interface ReplyRows {
+    attachments: typeof replies;
+  }
+}
+
+const server = requestsOf<'attachments'>(replies);
+const upload = uploadsOf<'attachments'>(replies);
+
+export const loadUploadSignature = (fileName: string) =>
+  server.get('GET_FILE_UPLOAD_SIGNATURE', { fileName });
+
+export const formFields = (fields: object): UploadPart[] =>
+  Object.entries(fields).map(([name, value]) => ({
+    name,
+    data: typeof value === 'object' ? JSON.stringify(value) : String(value),
+  }));
+
+export const uploadToService = (file: PickedFile, signature: object, onProgress: Upload['onProgress']) =>
+  upload(
+    'FILE_UPLOAD_API',
+    [filePart('file', file), ...formFields({ ...signature, contentType: 'CONTENT' })],
+    {
+      onProgress,
+    },
+  );
+
+export const storeContent = async (content: Record<string, unknown>) =>
+  outcomeOf(await server.post('STORE_FILE_API_RESPONSE', content));
+
+/** A student's chat takes all files at once as `courseContentIds`, a group's one at a time as `id`. */
+export const sendStoredFiles = async (
+  files: { courseContentIds: string } | { id: Id },
+  { msgThreadId, ...addressee }: Addressee,
+  canDownload: boolean,
+) =>
+  outcomeOf(
+    await server.get('SEND_EXISTING_ATTACHMENT', {
+      ...files,
+      ...addressee,
+      messageThreadId: msgThreadId,
+      canDownload,
+    }),
+  );
+
+export const sendClassRecording = async (liveClassId: Id, unitName: string, addressee: Addressee) =>
+  outcomeOf(await server.post('SEND_CLASS_RECORDING', { liveClassId, unitName, ...addressee }));

@@ -1,0 +1,56 @@
+import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AboveKeyboard } from '@/platform/controls/keyboard';
+import { useAccount } from '@/services/account/storedAccount';
+import { isPresent } from '@/services/isEmpty';
+import { outboxKey } from '@/services/LocalDatabase';
+import type { Id, ScreenProps } from '@/services/navigation/routes';
+import { useHeader } from '@/services/navigation/screenHooks';
+import { Theme } from '@/theme';
+import { postMessage } from '../api';
+import { NoConversation } from '../chat/ChatBar';
+import { Composer } from '../conversation/Composer';
+import { ConversationList } from '../conversation/ConversationList';
+import { useConversation } from '../conversation/useConversation';
+import { loadStudentConversation } from './api';
+
+/** The conversation with an enrolled student, without live events or attachments. */
+export function StudentMessageScreen({ params }: ScreenProps<'StudentMessageScreen'>) {
+  const attendeeId = params.enquiryItem?.attendeeId;
+  const name = params.headerTitle || 'Student';
+  useHeader({ title: name });
+  if (!isPresent(attendeeId)) return <NoConversation />;
+  return <PlainChat key={attendeeId} attendeeId={attendeeId} name={name} />;
+}
+
+function PlainChat({ attendeeId, name }: { attendeeId: Id; name: string }) {
+  const conversation = useConversation({
+    outboxKey: outboxKey(useAccount().user?.userid ?? '', 'attendee', attendeeId),
+    loadPage: (offset) => loadStudentConversation(attendeeId, offset),
+    post: (message, signal) => postMessage({ attendeeId, message }, signal),
+  });
+  const { retry, outbox, reload } = conversation;
+  const host = useMemo(
+    () => ({ onRetryMessage: retry, deletePendingMessage: outbox.discard, refreshList: reload }),
+    [retry, outbox, reload],
+  );
+
+  return (
+    <AboveKeyboard style={styles.page}>
+      <View style={styles.body}>
+        <ConversationList
+          conversation={conversation}
+          host={host}
+          header={null}
+          emptyText={`Start a conversation with ${name}`}
+        />
+      </View>
+      <Composer conversation={conversation} />
+    </AboveKeyboard>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Theme.PAGE_BACKGROUND },
+  body: { flex: 1 },
+});

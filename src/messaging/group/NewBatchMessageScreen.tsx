@@ -1,0 +1,83 @@
+import { useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AboveKeyboard } from '@/platform/controls/keyboard';
+import { useAccount } from '@/services/account/storedAccount';
+import { isEmpty } from '@/services/isEmpty';
+import { openUrl } from '@/services/links/InAppBrowser';
+import type { ScreenProps } from '@/services/navigation/routes';
+import { useCloseScreen } from '@/services/navigation/screenHooks';
+import { withQuery } from '@/services/network/query';
+import { Theme } from '@/theme';
+import { AttachmentArea } from '../attachments/AttachmentArea';
+import type { MessageHost } from '../bubble/MessageHost';
+import { ChatBar, NoConversation } from '../chat/ChatBar';
+import { joined } from '../chat/chatRules';
+import { VirtualNumberExplanation } from '../chat/InfoPopups';
+import { Composer } from '../conversation/Composer';
+import { ConversationList } from '../conversation/ConversationList';
+import { TypingLine } from '../conversation/TypingLine';
+import { useAnnouncing } from '../conversation/useAnnouncing';
+import { PaymentScamNotice } from '../safety/PaymentScamNotice';
+import { SafetyCard } from '../safety/SafetyCard';
+import { memberNames } from './memberNames';
+import { useGroupChat } from './useGroupChat';
+
+type GroupChatProps = Pick<ScreenProps<'NewBatchMessageScreen'>, 'params'>;
+
+/** The live conversation with all students of one group. */
+export function NewBatchMessageScreen({ params }: GroupChatProps) {
+  const close = useCloseScreen();
+  if (isEmpty(params.batchId)) return <NoConversation onBack={close} />;
+  return <GroupChat key={params.batchId} params={params} onBack={close} />;
+}
+
+function GroupChat({ params, onBack }: GroupChatProps & { onBack: () => void }) {
+  const { isTransactionTutor } = useAccount();
+  const { conversation, attachments, call, callPopups } = useGroupChat(params);
+  const { facts, typing, retry, reload, outbox } = conversation;
+  const [explainsNumber, setExplainsNumber] = useState(false);
+  useAnnouncing(conversation);
+  const host = useMemo(
+    (): MessageHost => ({
+      isBatch: true,
+      doGetVirtualCall: call,
+      onRetryMessage: retry,
+      deletePendingMessage: outbox.discard,
+      refreshList: reload,
+      showVirtualCallConvertedPopup: () => setExplainsNumber(true),
+    }),
+    [call, retry, outbox, reload],
+  );
+
+  return (
+    <AboveKeyboard style={styles.page}>
+      <ChatBar
+        title={joined(facts.batchName, facts.courseName) || params.headerTitle || 'Group'}
+        subject={memberNames(facts.attendeeData)}
+        onBack={onBack}
+        onTitlePress={() =>
+          void openUrl(withQuery('/course2Api/batchStudentList', { batchId: params.batchId }))
+        }
+      />
+      <AttachmentArea attachments={attachments}>
+        <View style={styles.body}>
+          <ConversationList
+            conversation={conversation}
+            host={host}
+            header={isTransactionTutor ? <SafetyCard variant="group" /> : <PaymentScamNotice icon="info" />}
+            emptyText="Start a conversation"
+          />
+        </View>
+        {typing ? <TypingLine name={typing.name || 'A student'} words="is typing..." /> : null}
+        <Composer conversation={conversation} attachments={attachments} isGroup />
+      </AttachmentArea>
+      {callPopups}
+      <VirtualNumberExplanation visible={explainsNumber} onClose={() => setExplainsNumber(false)} />
+    </AboveKeyboard>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Theme.PAGE_BACKGROUND },
+  body: { flex: 1 },
+});

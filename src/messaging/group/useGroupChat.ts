@@ -1,0 +1,42 @@
+import { useAccount } from '@/services/account/storedAccount';
+import { useStableCallback } from '@/services/hooks/useStableCallback';
+import { isPresent } from '@/services/isEmpty';
+import { outboxKey } from '@/services/LocalDatabase';
+import type { RouteParams } from '@/services/navigation/routes';
+import { loadStudentPhone, postMessage } from '../api';
+import { useAttachments } from '../attachments/useAttachments';
+import { useStudentCall } from '../calls/useStudentCall';
+import { callLinkDetails } from '../chat/chatRules';
+import { type ConversationHandle, useConversation } from '../conversation/useConversation';
+import { groupChannel } from '../socket/ChatChannel';
+import { loadGroupConversation, sendGroupReadEvent } from './api';
+
+export function useGroupChat({
+  batchId,
+  messageThreadId,
+  enquiryItem,
+}: RouteParams['NewBatchMessageScreen']) {
+  const memberId = useAccount().user?.userid ?? '';
+  const participants = useStableCallback(() => conversation.facts.participantsIds ?? []);
+  const conversation: ConversationHandle = useConversation({
+    channel: groupChannel(memberId, batchId, participants),
+    outboxKey: outboxKey(memberId, 'batch', batchId),
+    loadPage: (offset) => loadGroupConversation(batchId, offset),
+    markRead: () => sendGroupReadEvent(batchId),
+    post: (message, signal) => postMessage({ batchId, message }, signal),
+  });
+  const msgThreadId = conversation.facts.messageThread?.id ?? messageThreadId ?? undefined;
+  const attachments = useAttachments(conversation, { msgThreadId, batchId });
+
+  // A group has no one student to name: the server has only the link to go by.
+  const enquiryId = isPresent(enquiryItem?.enquiryId) ? enquiryItem.enquiryId : undefined;
+  const { call, popups } = useStudentCall({ callMember: undefined, enquiryId });
+  const lookUpPhone = enquiryId === undefined ? () => loadStudentPhone(undefined) : undefined;
+
+  return {
+    conversation,
+    attachments,
+    call: useStableCallback((link?: string) => call(lookUpPhone, callLinkDetails(link))),
+    callPopups: popups,
+  };
+}

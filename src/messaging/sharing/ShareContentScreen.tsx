@@ -1,0 +1,89 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { AboveKeyboard } from '@/platform/controls/keyboard';
+import type { SharedItem } from '@/platform/outside/sharedItems';
+import { requestFilesPermission } from '@/platform/permissions';
+import type { ScreenProps } from '@/services/navigation/routes';
+import { Icon, Theme } from '@/theme';
+import { Button, IconButton, SpinnerWithLabel, TextBolder } from '@/widgets';
+import { AttachmentPreview } from '../attachments/AttachmentPreview';
+import { NotSentNotice } from '../attachments/NotSentNotice';
+import { SendingDialog } from '../attachments/SendingDialog';
+import { ChosenBar } from '../stored-files/ChosenBar';
+import { SearchHeader } from '../threads/SearchHeader';
+import { useSearch } from '../threads/useSearch';
+import { RecipientList } from './RecipientList';
+import { chosenNames } from './shareRules';
+import { useSharing } from './useSharing';
+
+const SEARCH_DELAY = 100;
+
+/** Sends what another app has shared to students and groups. A new share starts it afresh. */
+export function ShareContentScreen({ params: { files = [] } }: ScreenProps<'ShareContentScreen'>) {
+  return <Share key={JSON.stringify(files)} items={files} />;
+}
+
+function Share({ items }: { items: SharedItem[] }) {
+  const sharing = useSharing(items);
+  const { isMediaFile, chosen, setChosen, close } = sharing;
+  const search = useSearch(SEARCH_DELAY, () => setChosen([]));
+  const [showsPreview, setShowsPreview] = useState(false);
+  useEffect(() => void requestFilesPermission(), []);
+  const notice = <NotSentNotice notSent={sharing.notSent} nameOf={({ name }) => name ?? ''} />;
+
+  return (
+    <AboveKeyboard style={styles.page}>
+      {showsPreview ? (
+        <>
+          <AttachmentPreview
+            contentObjectList={sharing.files}
+            onRemoveAttachment={sharing.removeFile}
+            removeAllFiles={close}
+            onSendClick={sharing.send}
+          />
+          {notice}
+        </>
+      ) : (
+        <>
+          <SearchHeader {...search.header} placeholder="Search for student name">
+            <IconButton icon="arrow-left" label="Back" onPress={close} />
+            <TextBolder role="heading" variant="subtitle">
+              Share to...
+            </TextBolder>
+          </SearchHeader>
+          {search.isTyping ? (
+            <SpinnerWithLabel />
+          ) : (
+            <RecipientList
+              key={search.round}
+              query={search.query}
+              loadsMore={!search.header.isOpen}
+              chosen={chosen}
+              onChange={setChosen}
+            />
+          )}
+          {notice}
+          {chosen.length > 0 ? (
+            <ChosenBar
+              icon={<Icon name="arrow-right" size={18} color={Theme.MEDIUM_TXT_COLOR} />}
+              summary={chosenNames(chosen)}
+            >
+              <Button onPress={() => (isMediaFile ? setShowsPreview(true) : sharing.send(false))}>
+                {isMediaFile ? 'Next' : 'Send'}
+              </Button>
+            </ChosenBar>
+          ) : null}
+        </>
+      )}
+      {sharing.isSending ? (
+        <SendingDialog
+          title={isMediaFile ? 'Sending Attachment' : 'Sending Message'}
+          percent={isMediaFile ? sharing.percent : undefined}
+          barWidth={250}
+        />
+      ) : null}
+    </AboveKeyboard>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Theme.PAGE_BACKGROUND } });

@@ -1,0 +1,1 @@
+export { ShareContentScreen } from './ShareContentScreen';

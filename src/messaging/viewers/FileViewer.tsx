@@ -1,0 +1,85 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { isAndroid } from '@/platform/device';
+import { UNKNOWN_TYPE } from '@/platform/files/pickTypes';
+import { requestFilesPermission } from '@/platform/permissions';
+import { downloadFile } from '@/platform/storage/transfer';
+import { PdfView } from '@/platform/viewers/PdfView';
+import { WebPage } from '@/platform/viewers/WebPage';
+import { clock } from '@/services/clock';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { validateUrl } from '@/services/links/SafeLink';
+import type { RouteParams, ScreenProps } from '@/services/navigation/routes';
+import { useHeader } from '@/services/navigation/screenHooks';
+import { showToast } from '@/services/showToast';
+import { showSnackBarMessage } from '@/services/snackBar';
+import { textOf } from '@/services/textFormats';
+import { Theme } from '@/theme';
+import { Button, EmptyState, LoadFrame, RemoteImage } from '@/widgets';
+import { VideoPlayerView } from '@/widgets/video/VideoPlayerView';
+import { AudioPlayer } from './AudioPlayer';
+import { savedNameOf, viewerOf } from './fileRules';
+
+const NOT_OPENED = 'This file could not be opened.';
+
+/** Shows a file by its type, and saves it where that is allowed. */
+export function FileViewer({ params: { item = {}, url, canDownload } }: ScreenProps<'FileViewer'>) {
+  const title = textOf(item.contentName);
+  const address = validateUrl(url);
+  useHeader({ title });
+  const [download, isDownloading] = useSubmitOnce((from: string) => save(from, item));
+
+  if (!address) return <EmptyState icon="file" text={NOT_OPENED} />;
+  return (
+    <View style={styles.page}>
+      <View style={styles.fill}>
+        <Viewer key={address} url={address} type={textOf(item.contentType)} title={title || 'File'} />
+      </View>
+      {canDownload ? (
+        <View style={styles.footer}>
+          <Button isSubmitting={isDownloading} onPress={() => download(address)}>
+            Download
+          </Button>
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+function Viewer({ url, type, title }: { url: string; type: string; title: string }) {
+  const [hasFailed, setFailed] = useState(false);
+  const fail = () => setFailed(true);
+  if (hasFailed) return <LoadFrame status="failed" message={NOT_OPENED} onRetry={() => setFailed(false)} />;
+  switch (viewerOf(type)) {
+    case 'pdf':
+      return <PdfView url={url} title={title} onError={fail} />;
+    case 'video':
+      return <VideoPlayerView showControls url={url} />;
+    case 'audio':
+      return <AudioPlayer url={url} />;
+    case 'picture':
+      return (
+        <RemoteImage source={url} label={title} resizeMode="contain" style={styles.fill} onError={fail} />
+      );
+    case 'page':
+      return <WebPage url={url} title={title} />;
+  }
+}
+
+async function save(url: string, item: RouteParams['FileViewer']['item']) {
+  if (!(await requestFilesPermission())) {
+    return showSnackBarMessage('negetive', 'Please allow access to your storage to download the file.');
+  }
+  const type = textOf(item.contentType);
+  const fileName = savedNameOf(textOf(item.contentName), type, url, clock.date());
+  // An iPhone's notice is an alert, which would stand in the way of its document viewer.
+  if (isAndroid()) showToast('Downloading...');
+  const description = textOf(item.name) || fileName;
+  await downloadFile({ url, headers: {}, fileName, mimeType: type || UNKNOWN_TYPE, description });
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Theme.PAGE_BACKGROUND },
+  fill: { flex: 1 },
+  footer: { padding: Theme.SPACE_LARGE, borderTopWidth: 1, borderTopColor: Theme.HAIRLINE_COLOR },
+});
