@@ -63,7 +63,13 @@ test('stored files, a recording and a photo are sent; a refusal and a missing pe
   await page.getByRole('checkbox', { name: /Worksheet 1/ }).click();
   await button(page, 'Sort').click();
   await page.getByRole('radio', { name: 'Sort By Name' }).click();
-  await expect(page.getByRole('checkbox').first()).toContainText('An introduction to the course,...s.mp4');
+  // The list reuses its rows, so their order in the page says nothing.
+  const topOf = async (name: string) => (await page.getByText(name).boundingBox())?.y ?? Number.NaN;
+  await expect
+    .poll(
+      async () => (await topOf('An introduction to the course,...s.mp4')) < (await topOf('Revision guide')),
+    )
+    .toBe(true);
   await page.getByRole('checkbox', { name: /Listening/ }).click();
   await button(page, 'Next').click();
   await button(page, 'Send').click();

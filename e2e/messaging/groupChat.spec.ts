@@ -15,7 +15,7 @@ function seededGroup(marketplace: Doors) {
     group,
     members: membersOf(world, group),
     student: enrolledStudents(world, tutor).find(
-      ({ hasJoined, groupId }) => hasJoined && !groupId,
+      ({ hasJoined, groupId, enquiry, isArchived }) => hasJoined && !groupId && !enquiry && !isArchived,
     ) as Student,
     stored: (text: string) =>
       groupThreadOf(world, group).messages.filter((message) =>

@@ -70,11 +70,12 @@ export function AttachmentMenu({ pick, showPreview, hideMenu }: AttachmentMenuPr
 
 const styles = StyleSheet.create({
   menu: {
-    width: 288,
+    width: 296,
     maxWidth: '100%',
     flexDirection: 'row',
     flexWrap: 'wrap',
     paddingVertical: Theme.SPACE_MEDIUM,
+    paddingHorizontal: Theme.SPACE_SMALL,
     backgroundColor: Theme.LIGHT_GREY_COLOR,
   },
   source: { width: '33.3%', alignItems: 'center', gap: 6, paddingVertical: 10 },

@@ -33,6 +33,12 @@ export function NotSentNotice<Item>({ notSent, nameOf }: NotSentNoticeProps<Item
 }
 
 const styles = StyleSheet.create({
-  notice: { flexGrow: 0, flexShrink: 0, maxHeight: 96 },
-  text: { paddingHorizontal: Theme.SPACE_XLARGE, paddingVertical: Theme.SPACE_SMALL },
+  notice: {
+    flexGrow: 0,
+    flexShrink: 0,
+    maxHeight: 96,
+    borderTopWidth: 1,
+    borderTopColor: Theme.HAIRLINE_COLOR,
+  },
+  text: { paddingHorizontal: Theme.SPACE_XLARGE, paddingVertical: Theme.SPACE_MEDIUM },
 });

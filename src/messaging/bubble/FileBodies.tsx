@@ -14,7 +14,7 @@ import { PlayDisc } from './PlayDisc';
 
 type FileProps = MessageProps & { onLongPress: () => void };
 
-export function AttachmentBody({ item, onLongPress }: FileProps) {
+export function AttachmentBody({ item, isBatch, onLongPress }: FileProps) {
   const details = detailsOf(item.attachmentDetails);
   const [open, isOpening] = useSubmitOnce(
     async () => {
@@ -34,7 +34,7 @@ export function AttachmentBody({ item, onLongPress }: FileProps) {
   const press = { onPress: open, onLongPress, 'aria-busy': isOpening };
   if (textOf(details.contentType).includes('image/')) {
     return (
-      <Touchable label={name || 'Picture'} style={styles.frame} {...press}>
+      <Touchable label={name || 'Picture'} style={[styles.frame, isBatch && styles.underName]} {...press}>
         <RemoteImage source={item.fileContentUrl} style={styles.picture} />
       </Touchable>
     );
@@ -84,6 +84,7 @@ export function ClassRecordingBody({
 
 const styles = StyleSheet.create({
   frame: { marginHorizontal: -8, marginVertical: -4 },
+  underName: { marginTop: 2 },
   picture: { width: 160, height: 250, borderRadius: 14 },
   file: { minHeight: 44 },
   fileIcon: { width: 30, height: 30 },
