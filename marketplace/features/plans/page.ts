@@ -33,7 +33,7 @@ export const membershipPage: Feature = {
       const hasManager = presentTier !== undefined && presentTier !== 'STARTER';
       const { usedBytes, allowedGb } = storageOf(world, account);
       return {
-        presentTier,
+        presentTier: presentTier ?? '',
         MembershipType: member.MembershipType,
         MembershipEndOn: endsOn,
         lastActiveTieredSubscription: presentTier,
