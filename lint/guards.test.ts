@@ -35,7 +35,7 @@ const CASES: [file: string, code: string, complaint: string | null][] = [
   ['src/auth/*.test.ts', "import '../../marketplace/world/world';", 'only over the network'],
   ['marketplace/*.ts', "import { log } from '@/services/log';", 'takes only types'],
   ['marketplace/*.ts', "import type { Reply } from '@/auth/api';", null],
-  ['src/auth/*.ts', "void fetch('/');", 'createRequest'],
+  ['src/auth/*.ts', "void fetch('/');", 'requestsOf'],
   ['src/auth/*.ts', "encodeURIComponent('a');", 'encode it once'],
   ['src/auth/*.ts', 'setTimeout(close);', 'Set timers'],
   ['src/auth/*.ts', 'setInterval(close);', 'Set timers'],

@@ -1,4 +1,5 @@
 import { DESTINATION, WEB_STEP } from '@/services/navigation/DESTINATION';
+import { leaveStepsOpen } from '../harness/openSteps';
 import { expect, test } from '../walk';
 
 const HOME = 'DashboardNavigationDrawer';
@@ -6,6 +7,7 @@ const LIVE_CLASS = 'https://brivolo.example/course2/liveClass?id=42';
 
 test('every step opens its screen, alone in its stack', async ({ app, marketplace, signedInAs }) => {
   test.slow();
+  leaveStepsOpen(marketplace, 'tutor');
   for (const [nextStep, route] of Object.entries(DESTINATION)) {
     if (route === WEB_STEP) continue;
     await marketplace.patchAccount('tutor', { nextStep });
