@@ -4,6 +4,7 @@ import { creditCoins } from '../tables';
 import { defineAccountFields } from '../world/accounts';
 import { DAY, HOUR } from '../world/clock';
 import { branchTopicIdOf, tierOf } from './membership';
+import { ladderOf, ranked } from './ranking/ladder';
 
 const DAILY_BONUS = 10;
 const PROMOTION_ID = 301;
@@ -25,12 +26,12 @@ const due = defineAccountFields(
 );
 
 const profile = defineAccountFields(
-  { showRank: true, rank: 14, reviews: 4.6, customercarePhoneNumber: '08000054321' },
+  { reviews: 4.6, customercarePhoneNumber: '08000054321' },
   {
-    partner: { rank: 7, reviews: 4.8 },
-    newhome: { rank: 2, reviews: 4.9 },
-    institute: { rank: 1, reviews: 4.4 },
-    free: { showRank: false, reviews: 0 },
+    partner: { reviews: 4.8 },
+    newhome: { reviews: 4.9 },
+    institute: { reviews: 4.4 },
+    free: { reviews: 0 },
   },
 );
 
@@ -76,8 +77,10 @@ export const home: Feature = {
       return { toShowMissingAttributePopUp: true, topicName, id: branchTopicIdOf(account) };
     }),
 
-    PROVIDER_RANKING: signedIn(({ account }) => {
-      const { showRank, rank, reviews } = profile(account);
+    PROVIDER_RANKING: signedIn(({ world, account }) => {
+      const { showRank } = ranked(account);
+      const { position: rank } = ladderOf(world, account, 0);
+      const { reviews } = profile(account);
       return { showRank, rank, reviews, tierName: tierOf(account), branchTopicId: branchTopicIdOf(account) };
     }),
 

@@ -1,13 +1,10 @@
 import { type Feature, signedIn } from '../core/feature';
 import { handlers } from '../core/handlers';
 import { defineAccountFields } from '../world/accounts';
-import { HOUR } from '../world/clock';
-import type { World } from '../world/world';
-import { FIRST_NAMES, LAST_NAMES, nth, TOPICS } from './enquiries/catalogue';
 import { FEW_COINS, standing } from './membership';
+import { storyOf } from './ranking/success';
 
 const EXPIRY_NOTICE_DAYS = 21;
-const SUCCESS_COUNT = 45;
 
 const notices = defineAccountFields(
   {
@@ -45,27 +42,5 @@ export const inboxNotices: Feature = {
         dataList: { dataList: [storyOf(world, 3)] },
       };
     }),
-
-    FETCH_TUTOR_SUCCESS_COUNT: signedIn(({ world, params }) => ({
-      dataList: Array.from({ length: params.flag('fromDashboard') ? 1 : SUCCESS_COUNT }, (_, place) => ({
-        ...storyOf(world, place),
-        title: nth(TOPICS, place).topic.topicName,
-        tutorSeoUrl: `${world.origin}/tutors/${place + 1}`,
-        partnershipTier: nth(['ASSURED', 'STANDARD', 'SUPER_TUTOR'], place),
-        isCertified: place % 2 === 0,
-        ratings: nth([5, 4.5, 4], place),
-        reviews: nth([24, 8, 1, 57], place),
-      })),
-    })),
   }),
 };
-
-/** Another provider's success; the further down, the longer ago. */
-function storyOf(world: World, place: number) {
-  return {
-    date: new Date(world.clock.now() - (2 + 5 * place) * HOUR).toISOString(),
-    tutorName: `${nth(FIRST_NAMES, place + 6)} ${nth(LAST_NAMES, place + 11)}`,
-    studentName: nth(FIRST_NAMES, place + 13),
-    imageUrl: `${world.origin}/assets/app/providerApp/portrait-${(place % 8) + 1}.png`,
-  };
-}

@@ -26,6 +26,7 @@ export {
   profileHub,
   schools,
 } from './profile';
+export { gallery, partnerSuccess, rankings, referrals, scoreBoost } from './ranking';
 export { contactChecks, registration, signUpCategories, signUpProfile } from './sign-up';
 export { signIn } from './signIn';
 export { studentArchive } from './studentArchive';

@@ -2,7 +2,8 @@ import type { Account } from '../world/accounts';
 import type { World } from '../world/world';
 import { defineRows, type Row } from './rows';
 
-type CoinReason = 'PURCHASE' | 'DAILY_BONUS' | 'RESPONSE' | 'IGNORED' | 'RELAY' | 'DEMO' | 'CALL' | 'REFUND';
+type CoinReason =
+  'PURCHASE' | 'DAILY_BONUS' | 'RESPONSE' | 'IGNORED' | 'RELAY' | 'DEMO' | 'CALL' | 'BOOST' | 'REFUND';
 
 interface CoinEntry extends Row {
   at: number;

@@ -15,9 +15,9 @@ const MEDIA_TYPES: Record<string, string> = {
   '.webm': 'video/webm',
 };
 
-/** One short film stands in for all the tutorials. */
+/** One short film stands in for all the tutorials and the seeded intro videos. */
 const SAMPLE_VIDEO = 'howBrivoloWorks/What is Brivolo Partnership new end.mp4';
-const OTHER_TUTORIALS = /^howBrivoloWorks\/[\w+]+\.mp4$/;
+const OTHER_FILMS = /^(howBrivoloWorks|video)\/[\w+]+\.mp4$/;
 
 const PLACEHOLDER_PHOTO = `<svg xmlns="http://www.w3.org/2000/svg" width="96" height="96" viewBox="0 0 96 96">
 <path fill="#e4e9f0" d="M0 0h96v96H0z"/><g fill="#a9b4c4"><circle cx="48" cy="38" r="17"/>
@@ -28,13 +28,17 @@ export function serveFiles(server: FastifyInstance, stage: Stage) {
   for (const [url, name] of Object.entries(FOLDERS)) {
     const folder = join(__dirname, '..', name);
     server.get<{ Params: { '*': string } }>(url, async (request, reply) => {
-      const path = join(folder, request.params['*'].replace(OTHER_TUTORIALS, SAMPLE_VIDEO));
+      const path = join(folder, request.params['*'].replace(OTHER_FILMS, SAMPLE_VIDEO));
       const content = path.startsWith(folder + sep) && (await readFile(path).catch(() => undefined));
       if (!content) throw new HttpError(404, 'No such file');
       reply.header('cache-control', 'max-age=300');
       return send(request, reply, MEDIA_TYPES[extname(path)] ?? 'application/octet-stream', content);
     });
   }
+
+  server.get<{ Params: { file: string } }>('/media/member/photo/:file', ({ params }, reply) =>
+    reply.redirect(`/assets/app/providerApp/portrait-${(Number.parseInt(params.file, 10) % 8) + 1}.png`),
+  );
 
   server.get<{ Params: { name: string } }>('/uploads/:name', (request, reply) => {
     const file = stage.world.uploads.find(request.params.name);

@@ -1,4 +1,6 @@
 import type { Id, NoParams, RouteRows } from '@/services/navigation/routes';
+import type { IntroVideoItem, OpenCategory } from './intro-video/api';
+import type { IntroScript } from './intro-video/script/introScript';
 
 export type ProfileRoutes = {
   Awards: NoParams;
@@ -18,14 +20,23 @@ export type ProfileRoutes = {
     isEditVideo?: boolean;
     oldVideoId?: number;
   };
+  RecordIntroVideo: {
+    /** Whether the provider wrote the script. */
+    showScriptsInput: boolean;
+    scriptText: string;
+    scriptObject: IntroScript;
+    selectedCategories: number[];
+    isEditVideo: boolean;
+    oldVideoId?: number;
+  };
   CategorySelection: NoParams;
   IntroVideoList: NoParams;
   EditIntroVideo: {
     /** True changes the categories, false the video. */
     editCategory: boolean;
-    item: { introVideo: { id: number; url?: string | null }; topicList: { id: number; name: string }[] };
+    item: IntroVideoItem;
     /** Those that no video covers yet. */
-    remainingCategories: { id: number; topicName: string }[];
+    remainingCategories: OpenCategory[];
   };
   ChangePassword: NoParams;
   TutorPartnerSuccessPage: NoParams;
@@ -48,11 +59,23 @@ export type ProfileRoutes = {
 };
 
 const screens = () => import('./screens');
+const introVideoScreens = () => import('./intro-video/screens');
+const rankingScreens = () => import('./ranking/screens');
+const referralScreens = () => import('./referrals/screens');
+const successScreens = () => import('./success/screens');
 
 export const profileRoutes: RouteRows<ProfileRoutes> = {
   Awards: { stack: 'App', header: 'navigationOptionWithBack', screen: () => screens().then((m) => m.Awards) },
-  VelscoreIncreaseActions: { stack: 'App', header: 'navigationOptionWithBack' },
-  BoostRankingPage: { stack: 'App', header: 'navigationOptionWithBack' },
+  VelscoreIncreaseActions: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    screen: () => rankingScreens().then((m) => m.VelscoreIncreaseActions),
+  },
+  BoostRankingPage: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    screen: () => rankingScreens().then((m) => m.BoostRankingPage),
+  },
   ProfileInformationPage: {
     stack: 'App',
     header: 'navigationOptionWithBack',
@@ -68,20 +91,62 @@ export const profileRoutes: RouteRows<ProfileRoutes> = {
     header: 'navigationOptionWithBack',
     screen: () => screens().then((m) => m.NotificationPreferencePage),
   },
-  TopPerformingTutorPartners: { stack: 'App', header: 'navigationOptionWithBack' },
-  RankingsPage: { stack: 'App', header: 'navigationOptionWithBack' },
-  GalleryOverview: { stack: 'App', header: 'navigationOptionWithBack' },
-  IntroVideoInitial: { stack: 'App', header: 'navigationOptionWithBack' },
-  ScriptForIntroVideo: { stack: 'App', header: 'noHeaderStyle' },
-  CategorySelection: { stack: 'App', header: 'noHeaderStyle' },
-  IntroVideoList: { stack: 'App', header: 'navigationOptionWithBack' },
-  EditIntroVideo: { stack: 'App', header: 'noHeaderStyle', subject: ({ item }) => item?.introVideo.id },
+  TopPerformingTutorPartners: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    screen: () => successScreens().then((m) => m.TopPerformingTutorPartners),
+  },
+  RankingsPage: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    screen: () => rankingScreens().then((m) => m.RankingsPage),
+  },
+  GalleryOverview: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    screen: () => introVideoScreens().then((m) => m.GalleryOverview),
+  },
+  IntroVideoInitial: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    screen: () => introVideoScreens().then((m) => m.IntroVideoInitial),
+  },
+  ScriptForIntroVideo: {
+    stack: 'App',
+    header: 'noHeaderStyle',
+    screen: () => introVideoScreens().then((m) => m.ScriptForIntroVideo),
+  },
+  RecordIntroVideo: {
+    stack: 'App',
+    header: 'noHeaderStyle',
+    screen: () => introVideoScreens().then((m) => m.RecordIntroVideo),
+  },
+  CategorySelection: {
+    stack: 'App',
+    header: 'noHeaderStyle',
+    screen: () => introVideoScreens().then((m) => m.CategorySelection),
+  },
+  IntroVideoList: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    screen: () => introVideoScreens().then((m) => m.IntroVideoList),
+  },
+  EditIntroVideo: {
+    stack: 'App',
+    header: 'noHeaderStyle',
+    subject: ({ item }) => item?.introVideo.id,
+    screen: () => introVideoScreens().then((m) => m.EditIntroVideo),
+  },
   ChangePassword: {
     stack: 'App',
     header: 'noHeaderStyle',
     screen: () => screens().then((m) => m.ChangePassword),
   },
-  TutorPartnerSuccessPage: { stack: 'App', header: 'navigationOptionWithBack' },
+  TutorPartnerSuccessPage: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    screen: () => successScreens().then((m) => m.TutorPartnerSuccessPage),
+  },
   SchoolsthatyourStudentsarefrom: {
     stack: 'App',
     header: 'navigationOptionWithBack',
@@ -129,9 +194,21 @@ export const profileRoutes: RouteRows<ProfileRoutes> = {
     subject: 'enquiryId',
     screen: () => screens().then((m) => m.LearnhowtogetPayingStudent),
   },
-  ReferStudentsandEarn: { stack: 'App', header: 'navigationOptionWithBack' },
-  StudentsReferred: { stack: 'App', header: 'navigationOptionWithBack' },
-  ReferralHistory: { stack: 'App', header: 'navigationOptionWithBack' },
+  ReferStudentsandEarn: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    screen: () => referralScreens().then((m) => m.ReferStudentsandEarn),
+  },
+  StudentsReferred: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    screen: () => referralScreens().then((m) => m.StudentsReferred),
+  },
+  ReferralHistory: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    screen: () => referralScreens().then((m) => m.ReferralHistory),
+  },
   CompleteSteps: {
     stack: 'App',
     header: 'navigationOptionWithBack',

@@ -20,3 +20,9 @@ export function getFormattedCurrency(amount: number | string | null | undefined)
   amountFormat ??= new Intl.NumberFormat('en-US');
   return amountFormat.format(Number(amount));
 }
+
+/** 1234567.8 is "12,34,567": the fraction is dropped, not rounded. */
+export const groupIndian = (amount = 0) => NumberFormatUtils.currencyFormatter(Math.trunc(amount));
+
+/** Grouped as the phone's language groups numbers, with up to three decimals. */
+export const groupByLocale = (amount = 0) => amount.toLocaleString();

@@ -22,7 +22,7 @@ export const payments: Feature = {
     {
       label: 'Add a bank account',
       isOffered: ({ path, account }) =>
-        path === '/paymentCollection/bankAccountDetails' && !payee(account).bankAccount,
+        /^\/paymentCollection\/(addB|b)ankAccountDetails$/.test(path) && !payee(account).bankAccount,
       run: ({ world, account }) => {
         payee(account).bankAccount = { ...bankAccount, addedAt: world.clock.now() };
         return 'Your bank account has been added.';

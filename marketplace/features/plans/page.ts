@@ -5,6 +5,7 @@ import { type Account, defineAccountFields } from '../../world/accounts';
 import { DAY } from '../../world/clock';
 import { packagesOf, productWithId } from '../checkout/catalogue';
 import { branchTopicIdOf, FEW_COINS, planDaysLeftOf, presentTierOf, standing } from '../membership';
+import { gainedScore } from '../ranking/score';
 import { CLASSIC_TIERS, chooser } from './offers';
 import { storageOf } from './storage';
 
@@ -25,6 +26,8 @@ const FEE_LEVELS = [
 export const membershipPage: Feature = {
   endpoints: handlers({
     MY_MEMBERSHIP_PAGE: signedIn(({ world, account }) => {
+      // First, since it charges a running boost.
+      const memberVelscore = standing(account).memberVelscore + gainedScore(world, account);
       const member = standing(account);
       const presentTier = presentTierOf(account);
       const endsAt = world.clock.now() + (member.isPlanExpired ? -1 : member.planDaysLeft) * DAY;
@@ -64,7 +67,7 @@ export const membershipPage: Feature = {
         totalStorageUsed: usedBytes,
         totalStorageAvailable: allowedGb,
         isCertified: member.isCertified,
-        memberVelscore: member.memberVelscore,
+        memberVelscore,
         isMemberVelscoreUp: member.isMemberVelscoreUp,
         branchTopicId: branchTopicIdOf(account),
       };

@@ -2,6 +2,7 @@ import {
   amount,
   exactFlag,
   flag,
+  list,
   number,
   oneOf,
   orNull,
@@ -101,7 +102,10 @@ export const readMembership = record({
   referralMaxAmount: amount,
   isUserPartOfRolloutTest: flag,
   streakDays: number,
-  currentPackDetails: record({ isV2SubscriptionPlanTutor: flag }),
+  currentPackDetails: record({
+    isV2SubscriptionPlanTutor: flag,
+    allPartnershipTierDetails: list(record({ currentPartnershipTier: exactFlag })),
+  }),
   /** In any letter case. */
   presentTier: text,
   MembershipEndOn: text,

@@ -9,3 +9,7 @@ export function getImageUrl(name: string) {
 export function getVideoUrl(key: string) {
   return `${settings.AWS_URL}/${settings.BUCKET_NAME}/${encodeURI(key)}`;
 }
+
+export function getMemberPhotoUrl(memberId: string, extension: string) {
+  return `${settings.AWS_URL}/${settings.BUCKET_NAME}/member/photo/${memberId}-medium190.${extension}`;
+}

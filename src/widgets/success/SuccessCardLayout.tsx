@@ -6,7 +6,7 @@ import { Touchable } from '../buttons/Touchable';
 import { Text, TextBolder } from '../text/Text';
 
 type SuccessCardLayoutProps = {
-  date: string | undefined;
+  date?: string | number;
   /** What kind of success it is; stands after the time. */
   kind?: string;
   title: string;

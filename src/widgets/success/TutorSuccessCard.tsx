@@ -1,16 +1,14 @@
-import type { ReactNode } from 'react';
-import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
-import { openDirectLink } from '@/services/links/InAppBrowser';
+import { StyleSheet, View } from 'react-native';
 import { navigate } from '@/services/navigation/NavigationService';
-import { getImageUrl } from '@/services/network/mediaAddresses';
 import { textOf } from '@/services/textFormats';
-import { Pictures, Theme } from '@/theme';
-import { Touchable } from '../buttons/Touchable';
+import { Theme } from '@/theme';
 import { RemoteImage } from '../pictures/RemoteImage';
 import { Text, TextBolder } from '../text/Text';
+import { ProfileLink } from './ProfileLink';
 import { RatingStars } from './RatingStars';
 import { SuccessCardLayout, successStyles } from './SuccessCardLayout';
 import { type PartnerSuccessItem, paymentTitle, reviewCount } from './successTexts';
+import { TutorBadges } from './TutorBadges';
 
 export type TutorSuccessCardProps = {
   data?: PartnerSuccessItem;
@@ -46,15 +44,10 @@ export function TutorSuccessCard({ data, onDashboard, limitTitleLength }: TutorS
         <TextBolder variant="body">{name}</TextBolder>
       </ProfileLink>
       {onDashboard ? null : (
-        <View style={styles.line}>
-          {item.partnershipTier === 'SUPER_TUTOR' && (
-            <Mark picture={Pictures.super_tutor_icon} text="Super Tutor" />
-          )}
-          {item.partnershipTier === 'ASSURED' && <Mark picture={getImageUrl('topTutor')} text="Top Tutor" />}
-          {(item.isCertified === 1 || item.isCertified === true) && (
-            <Mark picture={Pictures.cerfitifed2} text="Certified" />
-          )}
-        </View>
+        <TutorBadges
+          tier={item.partnershipTier}
+          isCertified={item.isCertified === 1 || item.isCertified === true}
+        />
       )}
       <View style={styles.line}>
         <RatingStars rating={item.ratings} size={onDashboard ? 18 : 16} />
@@ -64,27 +57,7 @@ export function TutorSuccessCard({ data, onDashboard, limitTitleLength }: TutorS
   );
 }
 
-function ProfileLink({ url, label, children }: { url?: string; label?: string; children: ReactNode }) {
-  if (!url) return children;
-  return (
-    <Touchable role="link" label={label} hitSlop={11} onPress={() => void openDirectLink(url)}>
-      {children}
-    </Touchable>
-  );
-}
-
-function Mark({ picture, text }: { picture: string | ImageSourcePropType; text: string }) {
-  return (
-    <View style={styles.mark}>
-      <RemoteImage source={picture} resizeMode="contain" placeholder={null} style={styles.markPicture} />
-      <Text style={successStyles.text}>{text}</Text>
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   largePicture: { width: 85, height: 85, borderWidth: 1, borderColor: Theme.HAIRLINE_COLOR },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: Theme.INPUT_PADDING },
-  mark: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingVertical: 2 },
-  markPicture: { width: 18, height: 18 },
 });

@@ -1,6 +1,11 @@
 import { textOf } from '@/services/textFormats';
 
-export type ReferralEntry = { date?: string; tutorName?: string; studentName?: string; imageUrl?: string };
+export type ReferralEntry = {
+  date?: string | number;
+  tutorName?: string;
+  studentName?: string;
+  imageUrl?: string;
+};
 
 export type PartnerSuccessItem = ReferralEntry & {
   /** What the student paid for. */

@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { type PickedFile, pickFiles } from '@/platform/files/pickers';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { NavigationService } from '@/services/navigation/NavigationService';
+import type { ScreenProps } from '@/services/navigation/routes';
+import { useCloseScreen, useIsInFront } from '@/services/navigation/screenHooks';
+import { showSnackBarMessage } from '@/services/snackBar';
+import { Button, FormFooter, FormPage, Text, TopBar } from '@/widgets';
+import { UploadStep } from '../UploadStep';
+import { useVideoUpload } from '../useVideoUpload';
+import { partsOf } from './introScript';
+
+/** Shows the script, opens the phone's camera, and uploads what it recorded. */
+export function RecordIntroVideo({ params }: ScreenProps<'RecordIntroVideo'>) {
+  const { showScriptsInput, scriptText, scriptObject, selectedCategories = [], oldVideoId } = params;
+  const close = useCloseScreen();
+  const isInFront = useIsInFront();
+  const upload = useVideoUpload(() => isInFront() && closeWizard());
+  const [file, setFile] = useState<PickedFile>();
+
+  const [recordVideo] = useSubmitOnce(async () => {
+    const recorded = await pickFiles({ from: 'camera', kind: 'video' });
+    if (recorded.outcome === 'failed') throw recorded.error;
+    if (recorded.outcome === 'picked') setFile(recorded.files[0]);
+    if (recorded.outcome === 'refused') {
+      showSnackBarMessage('negetive', "Please allow the camera in your phone's settings to record a video.");
+    }
+  });
+
+  return (
+    <>
+      <TopBar
+        title={file ? 'Upload Intro Video' : 'Record Intro Video'}
+        onBack={file ? () => setFile(undefined) : close}
+      />
+      <FormPage>
+        {file ? (
+          <UploadStep label="Upload" categoryIds={selectedCategories} {...{ upload, file, oldVideoId }} />
+        ) : (
+          <>
+            <Text variant="title">
+              {showScriptsInput && scriptObject ? partsOf(scriptObject).join('\n\n') : scriptText}
+            </Text>
+            <FormFooter>
+              <Button onPress={recordVideo}>Record</Button>
+            </FormFooter>
+          </>
+        )}
+      </FormPage>
+    </>
+  );
+}
+
+function closeWizard() {
+  const wizard = NavigationService.openScreens().find(({ name }) => name === 'ScriptForIntroVideo');
+  if (wizard?.key) NavigationService.close(wizard.key);
+}

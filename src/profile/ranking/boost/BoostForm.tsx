@@ -1,0 +1,122 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { tellRefusal } from '@/services/network/outcome';
+import { tellFailure } from '@/services/network/RequestError';
+import { Theme } from '@/theme';
+import {
+  Button,
+  DetailItem,
+  FormFooter,
+  Input,
+  LinkText,
+  SecondTapShield,
+  Switch,
+  Text,
+  TextBolder,
+} from '@/widgets';
+import { type BoostDetails, disableBoost, saveBoost } from '../api';
+import { BoostSavedPopup } from './BoostSavedPopup';
+import { buyCoins } from './boostGates';
+import { coinsIn, isValidBoost, storedDateText } from './boostRules';
+import { EndDateField } from './EndDateField';
+import { SpendingAdvice } from './SpendingAdvice';
+
+const SWITCH_LABEL = 'Activate Paid Vel Score boost';
+
+/** A reload of `details` brings the new balance, and leaves what was typed. */
+export function BoostForm({ details }: { details: BoostDetails }) {
+  const { providerInstance, coinToScore, userCoinBalance = Infinity } = details;
+  const [isOn, setOn] = useState(details.boostEnable === true);
+  const [typedCoins, setTypedCoins] = useState<string>();
+  const [dateText, setDateText] = useState(storedDateText(details.boostExpiryDate));
+  const [verdict, setVerdict] = useState<'invalid' | 'saved'>();
+  const [isAdviceOpen, setAdviceOpen] = useState(false);
+  const coinText = typedCoins ?? String(details.boostCoins ?? 0);
+
+  const [switchOff, isSwitchingOff] = useSubmitOnce(
+    async () => {
+      setOn(false);
+      const outcome = await disableBoost(providerInstance);
+      if (outcome.isDone) return;
+      setOn(true);
+      tellRefusal(outcome);
+    },
+    (error) => {
+      setOn(true);
+      tellFailure(error);
+    },
+  );
+
+  const [save, isSaving] = useSubmitOnce(async () => {
+    if (!isValidBoost(coinText, dateText)) return setVerdict('invalid');
+    setVerdict(undefined);
+    const outcome = await saveBoost(providerInstance, coinText, dateText);
+    if (outcome.isDone) setVerdict('saved');
+    else tellRefusal(outcome);
+  });
+
+  return (
+    <View style={styles.form}>
+      <View style={styles.switchLine}>
+        <TextBolder variant="lead" style={styles.switchLabel}>
+          {SWITCH_LABEL}
+        </TextBolder>
+        <Switch
+          controlled
+          label={SWITCH_LABEL}
+          value={isOn}
+          disabled={isSwitchingOff || isSaving}
+          onValueChange={(turnsOn) => (turnsOn ? setOn(true) : switchOff())}
+        />
+      </View>
+      {isOn && (
+        <>
+          <View>
+            <Input
+              label="Coins you wish to spend per day"
+              keyboardType="number-pad"
+              value={coinText}
+              onChangeText={setTypedCoins}
+            />
+            {coinsIn(typedCoins ?? '') > userCoinBalance ? (
+              <Text role="alert" variant="body" tone="error" style={styles.warning}>
+                Not enough coin balance to activate Vel Score Boost
+                <LinkText inline onPress={buyCoins}>
+                  {' Buy Coins Now!'}
+                </LinkText>
+              </Text>
+            ) : (
+              <LinkText onPress={() => setAdviceOpen(true)}>How much should I spend?</LinkText>
+            )}
+          </View>
+          <DetailItem label="Vel Score Boost">{`${coinToScore * coinsIn(coinText)} each day`}</DetailItem>
+          <EndDateField value={dateText} onChange={setDateText} />
+          <Text variant="caption" tone="muted">
+            Note: You could lose ranking if another Tutor gets higher Vel Score.
+          </Text>
+          <FormFooter>
+            {verdict === 'invalid' && (
+              <Text role="alert" variant="note" tone="error">
+                Please enter valid date and coins
+              </Text>
+            )}
+            <Button isSubmitting={isSaving} onPress={save}>
+              Save
+            </Button>
+            <SecondTapShield />
+          </FormFooter>
+        </>
+      )}
+      <SpendingAdvice details={details} visible={isAdviceOpen} onClose={() => setAdviceOpen(false)} />
+      <BoostSavedPopup visible={verdict === 'saved'} onClose={() => setVerdict(undefined)} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: Theme.SPACE_LARGE, padding: Theme.SPACE_XLARGE, backgroundColor: Theme.WHITE_COLOR },
+  switchLine: { flexDirection: 'row', alignItems: 'center', gap: Theme.SPACE_LARGE },
+  switchLabel: { flex: 1 },
+  warning: { marginTop: Theme.SPACE_MEDIUM },
+});

@@ -1,0 +1,32 @@
+import { useLoaded } from '@/services/hooks/useLoaded';
+import { useHeader } from '@/services/navigation/screenHooks';
+import { Button, EmptyState, FormPage, LoadFrame } from '@/widgets';
+import { PageHeading } from '../../shared/PageHeading';
+import { useReloadOnReturn } from '../../shared/useReloadOnReturn';
+import { loadBoostDetails } from '../api';
+import { BoostForm } from './BoostForm';
+import { GATES } from './boostGates';
+
+export function BoostRankingPage() {
+  useHeader({ title: 'Boost your Ranking' });
+  const { data, status, message, reload } = useLoaded(loadBoostDetails);
+  useReloadOnReturn(reload);
+  if (!data) return <LoadFrame status={status} message={message} onRetry={reload} />;
+
+  const gate = GATES.find(({ field }) => data[field] === false);
+  return (
+    <FormPage edgeToEdge>
+      <PageHeading
+        title="Boost Vel Score - Get Higher Ranking"
+        text={`1 Coin spent = ${data.coinToScore} Vel Score added`}
+      />
+      {gate ? (
+        <EmptyState icon={gate.icon} text={gate.text}>
+          <Button onPress={gate.open}>{gate.button}</Button>
+        </EmptyState>
+      ) : (
+        <BoostForm details={data} />
+      )}
+    </FormPage>
+  );
+}

@@ -1,0 +1,96 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { openUrl } from '@/services/links/InAppBrowser';
+import { groupIndian } from '@/services/money';
+import { navigate } from '@/services/navigation/NavigationService';
+import { Icon, Theme } from '@/theme';
+import { Button, LinkText, PopupCard, Text, TextBolder, Touchable } from '@/widgets';
+import { referralStyles, type TabProps } from './referralParts';
+import { maskAccount } from './referralTexts';
+
+/** For a provider who has referred somebody: the figures, where the money goes, and the two lists. */
+export function ReferralEarnings({ referralData }: TabProps) {
+  const { currencySymbol = '', referralMaxAmount = '', currentBalance = '0' } = referralData;
+  const account = maskAccount(referralData);
+  return (
+    <View style={referralStyles.block}>
+      <TextBolder role="heading" variant="subtitle" style={referralStyles.centred}>
+        Your referral earnings
+      </TextBolder>
+      <View style={referralStyles.figures}>
+        <Figure
+          label="Potential Earnings"
+          figure={`${currencySymbol} ${groupIndian(referralData.potentialEarnings)}`}
+          explanation={`Your potential earnings are based on the number of students you refer. For each successful referral, you can earn up to 1,000.\n\nNumber of referred students × ${referralMaxAmount} = Your potential earnings.`}
+        />
+        <Figure
+          label="Lifetime Earnings"
+          figure={`${currencySymbol} ${groupIndian(referralData.lifetimeEarnings)}`}
+          explanation={
+            'Your Lifetime Earnings reflect the total amount you’ve earned so far from all your successful referrals.'
+          }
+        />
+        <Figure label="Students Referred" figure={String(referralData.studentsReferred)} />
+      </View>
+      <TextBolder variant="lead" style={referralStyles.centred}>
+        {`Current Balance: ${currencySymbol} ${currentBalance}`}
+      </TextBolder>
+      <Text variant="note" tone="muted" style={referralStyles.centred}>
+        {`Once your balance reaches ${currencySymbol}500, we will\n initiate a transfer to the following bank account.`}
+      </Text>
+      {account ? (
+        <View style={[referralStyles.links, referralStyles.inMiddle]}>
+          <Text variant="body">{account}</Text>
+          <LinkText onPress={() => void openUrl('/paymentCollection/bankAccountDetails')}>Change</LinkText>
+        </View>
+      ) : (
+        <Button onPress={() => void openUrl('/paymentCollection/addBankAccountDetails')}>
+          Add Bank Account
+        </Button>
+      )}
+      <View style={[referralStyles.links, referralStyles.inMiddle]}>
+        <LinkText variant="caption" onPress={() => navigate('StudentsReferred')}>
+          View Referred Students
+        </LinkText>
+        <Text aria-hidden variant="caption" tone="faint">
+          |
+        </Text>
+        <LinkText variant="caption" onPress={() => navigate('ReferralHistory')}>
+          View Referral History
+        </LinkText>
+      </View>
+    </View>
+  );
+}
+
+function Figure({ label, figure, explanation }: { label: string; figure: string; explanation?: string }) {
+  const [isExplained, setExplained] = useState(false);
+  const caption = (
+    <Text variant="caption" tone="muted" style={styles.caption}>
+      {label.replace(' ', '\n')}
+    </Text>
+  );
+  return (
+    <View style={referralStyles.figure}>
+      <TextBolder variant="title">{figure}</TextBolder>
+      {explanation ? (
+        <>
+          <Touchable label={`About ${label}`} onPress={() => setExplained(true)} style={styles.label}>
+            {caption}
+            <Icon name="help" size={16} color={Theme.LIGHT_TXT_COLOR} />
+          </Touchable>
+          <PopupCard visible={isExplained} title={label} onClose={() => setExplained(false)}>
+            <Text variant="body">{explanation}</Text>
+          </PopupCard>
+        </>
+      ) : (
+        <View style={styles.label}>{caption}</View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  label: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: Theme.SPACE_SMALL },
+  caption: { flexShrink: 1, textAlign: 'center' },
+});

@@ -1,0 +1,3 @@
+export { ReferralHistory } from './ReferralHistory';
+export { ReferStudentsandEarn } from './ReferStudentsandEarn';
+export { StudentsReferred } from './StudentsReferred';

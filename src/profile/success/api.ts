@@ -1,0 +1,72 @@
+import {
+  amount,
+  flag,
+  list,
+  number,
+  oneOf,
+  record,
+  required,
+  text,
+  textOrNumber,
+  type ValueOf,
+} from '@/services/network/fields';
+import { requestsOf } from '@/services/network/replies';
+
+export type TopTutorItem = ValueOf<typeof readTopTutor>;
+export type FeedFigures = Omit<ValueOf<typeof replies.FETCH_TUTOR_SUCCESS_COUNT>, 'dataList'>;
+
+const tutorFields = {
+  tutorName: text,
+  imageUrl: text,
+  tutorSeoUrl: text,
+  partnershipTier: text,
+  ratings: number,
+};
+
+const readTopTutor = record({
+  ...tutorFields,
+  rank: number,
+  isTutorCertified: oneOf(0, 1),
+  reviewsCount: number,
+});
+
+const readPayment = record({
+  ...tutorFields,
+  date: textOrNumber,
+  studentName: text,
+  title: text,
+  isCertified: flag,
+  reviews: number,
+});
+
+const replies = {
+  FETCH_TUTOR_SUCCESS_COUNT: record({
+    dataList: required(list(readPayment)),
+    totalAmount: amount,
+    conversionRate: text,
+    top100TutorsLink: text,
+  }),
+  GET_LIST_OF_TOP_PERFORMING_TUTORS: record({ result: required(list(readTopTutor)) }),
+};
+
+declare module '@/services/network/replies' {
+  interface ReplyRows {
+    partnerSuccess: typeof replies;
+  }
+}
+
+const server = requestsOf<'partnerSuccess'>(replies);
+
+/** Rows come without ids, and tutors may share a rank: a row is known by its place in the whole list. */
+export const PAGING = { pageSize: 10, idOf: ({ place }: { place: number }) => place };
+
+const placed = <Row>(rows: Row[], offset: number) => rows.map((row, at) => ({ ...row, place: offset + at }));
+
+export async function loadFeedPage({ offset }: { offset: number }) {
+  const { dataList, ...extra } = await server.get('FETCH_TUTOR_SUCCESS_COUNT', { offset });
+  return { rows: placed(dataList, offset), extra };
+}
+
+export async function loadTopTutors(status: string, offset: number) {
+  return placed((await server.get('GET_LIST_OF_TOP_PERFORMING_TUTORS', { status, offset })).result, offset);
+}

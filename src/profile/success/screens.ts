@@ -1,0 +1,2 @@
+export { TopPerformingTutorPartners } from './TopPerformingTutorPartners';
+export { TutorPartnerSuccessPage } from './TutorPartnerSuccessPage';
