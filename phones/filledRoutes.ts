@@ -30,6 +30,7 @@ export async function filledRoutes(marketplace: Doors): Promise<Partial<Record<R
     VirtualCallScreen: { ...enquiry, memberId: chat?.seekerMemberId },
     CompleteSteps: enquiry,
     ContactedMessageBoxPage: enquiry,
+    EditIntroVideo: { item: { introVideo: { id: 1, url: 'video/intro.mp4' } } },
     EnquiryConvertedOrNotPage: { enquiryItem: { enqId: chat?.enquiryId } },
     EnquiryDetailPage: enquiry,
     EnquiryMessageView: { ...enquiry, seekerMemberId: chat?.seekerMemberId },

@@ -5,16 +5,14 @@ import { type Account, defineAccountFields } from '../../world/accounts';
 import { DAY } from '../../world/clock';
 import { packagesOf, productWithId } from '../checkout/catalogue';
 import { branchTopicIdOf, FEW_COINS, planDaysLeftOf, presentTierOf, standing } from '../membership';
+import { referralLedgerOf } from '../ranking/referrals';
 import { gainedScore } from '../ranking/score';
 import { CLASSIC_TIERS, chooser } from './offers';
 import { storageOf } from './storage';
 
 const EXPIRING_DAYS = 30;
 
-const earner = defineAccountFields(
-  { adCreditsBalance: 0, currentReferralBalance: 0 },
-  { newhome: { adCreditsBalance: 120, currentReferralBalance: 750 } },
-);
+const earner = defineAccountFields({ adCreditsBalance: 0 }, { newhome: { adCreditsBalance: 120 } });
 
 /** Everybody stands at the first, whose fee is the one that payments are charged. */
 const FEE_LEVELS = [
@@ -62,7 +60,7 @@ export const membershipPage: Feature = {
           ? { name: 'Nisha Menon', image: `${world.origin}/assets/app/providerApp/portrait-7.png` }
           : undefined,
         adCreditsBalance: earner(account).adCreditsBalance,
-        currentReferralBalance: earner(account).currentReferralBalance,
+        currentReferralBalance: referralLedgerOf(world, account).balance,
         referralMaxAmount: member.referralMaxAmount,
         totalStorageUsed: usedBytes,
         totalStorageAvailable: allowedGb,
@@ -92,6 +90,7 @@ const packDetailsOf = (account: Account, isPremium: boolean) => ({
     processingPercentage: FEE_TERMS.percentage,
   },
   allPackDetails: FEE_LEVELS,
+  allPartnershipTierDetails: [{ currentPartnershipTier: account.isTransactionTutor }],
   topUpCoins: isPremium ? 1000 : 300,
   premiumMembershipType: isPremium ? 'PREMIUM' : '',
 });

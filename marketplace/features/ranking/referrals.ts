@@ -51,7 +51,7 @@ export const referrals: Feature = {
         studentsReferred: own.length,
         potentialEarnings: own.length * referralMaxAmount,
         lifetimeEarnings: sumOf(own, (referral) => earnedFrom(account, referral)),
-        currentBalance: String(ledgerOf(world, account).balance),
+        currentBalance: String(referralLedgerOf(world, account).balance),
         bankAccountName: bankAccount?.name ?? '',
         bankAccountNumber: bankAccount?.number,
         referralLink: `${world.origin}/tutors/${account.memberId}/invite`,
@@ -77,12 +77,14 @@ export const referrals: Feature = {
         .reverse(),
     ]),
 
-    REFERRAL_HISTORY: signedIn(({ world, account }) => ({ referralData: ledgerOf(world, account).entries })),
+    REFERRAL_HISTORY: signedIn(({ world, account }) => ({
+      referralData: referralLedgerOf(world, account).entries,
+    })),
   }),
 };
 
 /** Newest first. A balance that is large enough goes to the bank account, if one was on file by then. */
-function ledgerOf(world: World, account: Account) {
+export function referralLedgerOf(world: World, account: Account) {
   const { bankAccount } = payee(account);
   const entries: Written<ReferralHistoryItem>[] = [];
   let balance = 0;
