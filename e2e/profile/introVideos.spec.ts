@@ -73,7 +73,7 @@ test('a video is uploaded after a failure and a cancel, and ends while another i
   await button(page, 'Save').click();
   await expect.poll(async () => (await app.stack()).at(-1)).toBe('IntroVideoList');
   expect(videos()).toMatchObject([
-    { url: expect.stringContaining('/uploads/2'), categoryIds: before?.categoryIds },
+    { url: expect.stringContaining('/uploads/2'), categoryIds: before?.categoryIds.sort() },
   ]);
 });
 

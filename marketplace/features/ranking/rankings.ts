@@ -5,6 +5,7 @@ import { enrolledStudents, paymentsOf, profileOf, sumOf } from '../../tables';
 import { type Account, fullName } from '../../world/accounts';
 import { MINUTE } from '../../world/clock';
 import type { World } from '../../world/world';
+import { inboxFields } from '../enquiries';
 import { FIRST_NAMES, LAST_NAMES, nth } from '../enquiries/catalogue';
 import { standing } from '../membership';
 import { categoryListsOf, categoryPlaceOf, ladderOf, providerIdOf, ranked } from './ladder';
@@ -56,13 +57,13 @@ function rankingOf(world: World, account: Account, categoryPlace: number) {
     rival(world, place + 17 * categoryPlace, rivalScore),
   );
   rankers.splice(position - 1, 0, ownDocument(world, account, score));
-  const firstNearby = account.tutorType === 'FREE_TUTOR' ? position - 1 : Math.max(position - 2, TOP_COUNT);
+  const firstNearby = account.tutorType === 'FREE_TUTOR' ? position - 1 : Math.max(position - 2, 0);
   return {
     boostStatus: boostScoreOf(world, account) > 0,
     positionAndRanks: {
       showRankBlock: profileOf(world, account).categories.length > 0,
       topDocuments: rankers.slice(0, TOP_COUNT),
-      closeCmptrDocuments: position > TOP_COUNT ? rankers.slice(firstNearby, position + 1) : [],
+      closeCmptrDocuments: rankers.slice(firstNearby, position + 1),
       position,
       totalCount: rankers.length,
     },
@@ -86,6 +87,7 @@ function ownDocument(world: World, account: Account, searchRank: number): Writte
     studentsTaught: students.length,
     avgFeeChargedPerStudent: fees / (students.length || 1),
     lastLogin: world.clock.now(),
+    demoAvailabilityEnabled: inboxFields(account).demoAvailabilityStatus,
     pricingType: account.MembershipType ? presentTier : null,
   };
 }

@@ -76,7 +76,11 @@ export function IntroVideoList() {
         label={QUESTION}
         onClose={closeQuestion}
         buttons={[{ label: 'Yes', onPress: () => void deleteDoomed().catch(tellFailure) }]}
-        footer={<LinkText onPress={closeQuestion}>No</LinkText>}
+        footer={
+          <View style={styles.centred}>
+            <LinkText onPress={closeQuestion}>No</LinkText>
+          </View>
+        }
       >
         <TextBolder variant="subtitle" style={styles.question}>
           {QUESTION}
@@ -89,5 +93,6 @@ export function IntroVideoList() {
 const styles = StyleSheet.create({
   page: { flexGrow: 1 },
   another: { gap: Theme.SPACE_LARGE, padding: Theme.SPACE_XLARGE },
+  centred: { flexDirection: 'row', justifyContent: 'center' },
   question: { textAlign: 'center' },
 });

@@ -43,11 +43,16 @@ export function TutorPartnerSuccessPage() {
       refreshControl={undefined}
       onEndReachedThreshold={0.5}
       ListHeaderComponent={header}
-      renderItem={({ item }) => <TutorSuccessCard data={item} />}
+      renderItem={({ item }) => (
+        <View style={styles.payment}>
+          <TutorSuccessCard data={item} />
+        </View>
+      )}
     />
   );
 }
 
 const styles = StyleSheet.create({
+  payment: { paddingHorizontal: Theme.SPACE_SMALL },
   blocks: { gap: Theme.SPACE_XLARGE, padding: Theme.SPACE_XLARGE, paddingBottom: 0 },
 });

@@ -115,7 +115,7 @@ export function BoostForm({ details }: { details: BoostDetails }) {
 }
 
 const styles = StyleSheet.create({
-  form: { gap: Theme.SPACE_LARGE, padding: Theme.SPACE_XLARGE, backgroundColor: Theme.WHITE_COLOR },
+  form: { gap: Theme.SPACE_LARGE, padding: Theme.SPACE_XLARGE },
   switchLine: { flexDirection: 'row', alignItems: 'center', gap: Theme.SPACE_LARGE },
   switchLabel: { flex: 1 },
   warning: { marginTop: Theme.SPACE_MEDIUM },

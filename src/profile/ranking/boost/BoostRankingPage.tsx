@@ -1,5 +1,6 @@
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useHeader } from '@/services/navigation/screenHooks';
+import { Theme } from '@/theme';
 import { Button, EmptyState, FormPage, LoadFrame } from '@/widgets';
 import { PageHeading } from '../../shared/PageHeading';
 import { useReloadOnReturn } from '../../shared/useReloadOnReturn';
@@ -15,7 +16,7 @@ export function BoostRankingPage() {
 
   const gate = GATES.find(({ field }) => data[field] === false);
   return (
-    <FormPage edgeToEdge>
+    <FormPage edgeToEdge style={{ backgroundColor: Theme.WHITE_COLOR }}>
       <PageHeading
         title="Boost Vel Score - Get Higher Ranking"
         text={`1 Coin spent = ${data.coinToScore} Vel Score added`}

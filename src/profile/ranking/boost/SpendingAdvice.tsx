@@ -50,9 +50,17 @@ export function SpendingAdvice({ details, visible, onClose }: Props) {
             (_, row) => (
               // biome-ignore lint/suspicious/noArrayIndexKey: the place is the rank
               <View key={row} style={styles.columns}>
-                <Text variant="caption" style={styles.left}>
-                  {row in selectedCategoryCoins && `#${row + 1} ${selectedCategoryCoins[row]} coins per day`}
-                </Text>
+                <View style={[styles.left, styles.ranked]}>
+                  {row in selectedCategoryCoins && (
+                    <>
+                      <TextBolder variant="caption" tone="link">{`#${row + 1}`}</TextBolder>
+                      <Text
+                        variant="caption"
+                        style={styles.shrinks}
+                      >{` ${selectedCategoryCoins[row]} coins per day`}</Text>
+                    </>
+                  )}
+                </View>
                 <Text variant="caption" style={styles.right}>
                   {row in allCategoryCoins && `${allCategoryCoins[row]} coins per day`}
                 </Text>
@@ -78,6 +86,8 @@ const styles = StyleSheet.create({
   table: { gap: Theme.SPACE_LARGE },
   columns: { flexDirection: 'row', gap: Theme.SPACE_LARGE },
   left: { flex: 3 },
+  ranked: { flexDirection: 'row', gap: Theme.SPACE_SMALL },
+  shrinks: { flexShrink: 1 },
   right: { flex: 2 },
   columnTitle: { height: 44, justifyContent: 'center' },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { groupIndian } from '@/services/money';
 import { navigate } from '@/services/navigation/NavigationService';
-import { AppIcon, Pictures, Theme } from '@/theme';
+import { AppIcon, Icon, Pictures, Theme } from '@/theme';
 import { Text, TextBolder } from '@/widgets';
 import { TutorBadges } from '@/widgets/success/TutorBadges';
 import { RankCircle } from '../../shared/RankCircle';
@@ -22,6 +22,9 @@ const PLAN_BOOSTS: Record<string, string> = {
   BUSINESS: '20% Ranking Boost with Business Plan',
   PRO: '10% Ranking Boost with Pro Plan',
 };
+
+const DEMOS_ON = <Icon name="calendar-check" size={16} color={Theme.GREEN_TEXT} />;
+const DEMOS_OFF = <Icon name="calendar-x" size={16} color={Theme.ERROR_TEXT_COLOR} />;
 
 export function PartnerRow({ ranker, rank, isAtTop, isOwn, hasCertificationHint }: RankerRowProps) {
   const Name = isAtTop ? TextBolder : Text;
@@ -82,7 +85,7 @@ function Statistics({ ranker }: { ranker: RankerDocument }) {
           role="img"
           aria-label={`Demo Availability ${demoAvailabilityEnabled ? 'on' : 'off'}`}
         >
-          <Fact icon={demoAvailabilityEnabled ? 'calendar-check' : 'calendar-x'}>Demo Availability</Fact>
+          <Fact icon={demoAvailabilityEnabled ? DEMOS_ON : DEMOS_OFF}>Demo Availability</Fact>
         </View>
       </View>
     </View>
