@@ -1,8 +1,9 @@
 import type { RouteName } from '@/services/navigation/routes';
 import type { Doors } from '../e2e/harness/doors';
 import { leaveStepsOpen } from '../e2e/harness/openSteps';
-import { enrolledStudents, groups } from '../marketplace/tables';
+import { groups } from '../marketplace/tables/groups';
 import { orders } from '../marketplace/tables/orders';
+import { enrolledStudents } from '../marketplace/tables/students';
 import { filledClassRoutes } from './filledClassRoutes';
 import { filledLiveRoutes } from './filledLiveRoutes';
 import { filledStudentRoutes } from './filledStudentRoutes';

@@ -5,6 +5,9 @@ import { expect, test } from '../walk';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
+/** Not the input row's "Send", which shows until the picker has answered. */
+const sendPreview = (page: Page) => page.getByTestId('preview').getByRole('button', { name: 'Send' }).click();
+
 async function source(page: Page, name: string) {
   await button(page, 'Attach').click();
   return page.getByRole('menuitem', { name });
@@ -31,7 +34,7 @@ for (const useTarvex of [true, false]) {
 
     const endpoint = useTarvex ? 'STORE_FILE_API_RESPONSE' : 'SEND_MULTIPLE_ATTACHMENT_MESSAGE';
     const release = marketplace.hold(endpoint);
-    await button(page, 'Send').click();
+    await sendPreview(page);
     await expect(page.getByRole('dialog', { name: 'Sending' })).toContainText(
       /Sending Attachment 1 of 10.*100 %/,
     );
@@ -72,7 +75,7 @@ test('stored files, a recording and a photo are sent; a refusal and a missing pe
     .toBe(true);
   await page.getByRole('checkbox', { name: /Listening/ }).click();
   await button(page, 'Next').click();
-  await button(page, 'Send').click();
+  await sendPreview(page);
   await expect
     .poll(chat.files)
     .toMatchObject([{ contentName: 'Worksheet 1.png' }, { contentName: 'Listening exercise.mp3' }]);
@@ -81,14 +84,14 @@ test('stored files, a recording and a photo are sent; a refusal and a missing pe
   for (const isRefused of [true, false]) {
     await (await source(page, 'Class Recording')).click();
     await page.getByTestId('recording').first().click();
-    await button(page, 'Send').click();
+    await sendPreview(page);
     await expect(page.getByText('It was deleted.')).toBeVisible({ visible: isRefused });
     await expect(chat.bubble('Class Recording')).toHaveCount(isRefused ? 0 : 1);
     if (isRefused) await page.getByRole('alertdialog').getByRole('button').click();
   }
 
   await pickWith(button(page, 'Take a photo'), samplePhoto());
-  await button(page, 'Send').click();
+  await sendPreview(page);
   await expect(button(page, /^IMG_\d+\.jpg$/)).toBeVisible();
 
   await phone.set({ cameraAllowed: false });
@@ -117,7 +120,7 @@ test('a sent page or drawing runs no script, and is saved under a harmless name'
     ),
   );
   await expect(page.getByText('Note: Student will be able to download this file')).toBeVisible();
-  await button(page, 'Send').click();
+  await sendPreview(page);
 
   for (const [name, saved] of [
     ['x.html', /^x_\d+\.html$/],

@@ -65,7 +65,7 @@ test('a group talks live, and its unsent text is not that of a student with the 
   for (const name of [/Revision/, /Worksheet/, /Listening/])
     await page.getByRole('checkbox', { name }).click();
   await button('Next').click();
-  await button('Send').click();
+  await page.getByTestId('preview').getByRole('button', { name: 'Send' }).click();
   await expect.poll(() => stored('unitId')).toBe(3);
 });
 
