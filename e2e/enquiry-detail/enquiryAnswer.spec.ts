@@ -261,15 +261,6 @@ test('a failed load can be tried again, and nonsense draws nothing wrong', async
   await expect(screen).not.toContainText(/undefined|NaN|null|object|Invalid/);
 });
 
-test('the way to the partnership has a way back', async ({ page, app, phone }) => {
-  const { button, row } = enquiryPageOf(page);
-  await app.navigate('EnquiryDetailPage', { enquiryId: 5033 });
-  await button('Migrate to Tutor Partnership').click();
-  await expect(button('Go back')).toBeVisible();
-  await phone.back();
-  await expect(row('ALL', 5001)).toBeVisible();
-});
-
 test('a double tap that brings up "Send Message" does not pay', async ({ page, marketplace }) => {
   const { button, link, text, ...enquiry } = enquiryPageOf(page);
   await enquiry.open('NEW', 5001);

@@ -5,6 +5,8 @@ import { profileOf } from '../tables/profiles';
 import { type Account, defineAccountFields } from '../world/accounts';
 import type { World } from '../world/world';
 import { planButtonText } from './membership';
+import { TRAINING_COURSE_ID } from './partnership/training';
+import { surveyFormIdOf } from './survey';
 
 const WEB_STEPS = ['GST_INFO', 'LEGAL_NAME', 'LEADS_INFO', 'CONFIRM_EMAIL_PHONE'];
 
@@ -50,7 +52,7 @@ export function userDetails(world: World, account: Account): UserDetailsReply {
     user: userRecord(world, account),
     nextStep: account.nextStep,
     showNPSForm: account.showNPSForm,
-    npsFormId: account.showNPSForm ? account.memberId + 40_000 : undefined,
+    npsFormId: account.showNPSForm ? surveyFormIdOf(account) : undefined,
     isTransactionTutor: account.isTransactionTutor,
     showGetStarted: account.showGetStarted,
     tutorType: account.tutorType,
@@ -60,6 +62,7 @@ export function userDetails(world: World, account: Account): UserDetailsReply {
     buttonText: planButtonText(account),
     buttonLink: account.buttonLink,
     coins: account.coins,
+    newTutorPartnerCourseId: TRAINING_COURSE_ID,
     toShowAppReviewPopUp: account.toShowAppReviewPopUp,
     appReviewed: account.appReviewed,
     isNoThanks: account.isNoThanks,

@@ -15,7 +15,9 @@ export { home } from './home';
 export { inboxNotices } from './inboxNotices';
 export { invitations } from './invitations';
 export { afterClass, courseContent, instantCalls, liveClasses } from './live';
+export { memberSwitch } from './memberSwitch';
 export { membership } from './membership';
+export { partnerApplication, partnerTraining } from './partnership';
 export { payments } from './payments';
 export { membershipPage, planOffers, recordingStorage } from './plans';
 export {
@@ -31,3 +33,5 @@ export { contactChecks, registration, signUpCategories, signUpProfile } from './
 export { signIn } from './signIn';
 export { studentArchive } from './studentArchive';
 export { studentGroups, studentList, studentPage, studentSchedule } from './students';
+export { supportAssistant } from './supportAssistant';
+export { survey } from './survey';

@@ -6,11 +6,11 @@ import { Params } from '../core/params';
 import type { Stage } from '../core/stage';
 import { fullName } from '../world/accounts';
 import { defineTable } from '../world/world';
+import { helpdeskPages } from './helpdesk';
 import { html, type Markup, page, titleOf } from './layout';
 
 const PUBLIC_PAGES = [
   '/help/',
-  '/helpdesk',
   '/meetings/',
   '/embed/',
   '/store/',
@@ -60,6 +60,8 @@ export function servePages(server: FastifyInstance, stage: Stage, features: Feat
       const account = world.sessions.redeemLoginToken(params.text('_lt'));
       return account ? send(reply, 200, memberPage({ world, account, path, params })) : expired(reply);
     }
+    const helpdesk = helpdeskPages[path];
+    if (helpdesk) return send(reply, 200, helpdesk);
     if (PUBLIC_PAGES.some((start) => path.startsWith(start))) {
       return send(reply, 200, page(titleOf(path), html`<p>This stands in for the page ${path}.</p>`));
     }

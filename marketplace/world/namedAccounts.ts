@@ -177,6 +177,36 @@ export const namedAccounts = {
     lastName: 'Verma',
     showTempPwd: true,
   },
+  aspirant: {
+    about: 'At the end of onboarding, where the partnership is explained',
+    firstName: 'Ritu',
+    lastName: 'Malhotra',
+    profileStatus: 'ENROLLMENT',
+    nextStep: 'JOIN_BRIVOLO_PARTNERSHIP',
+    isEmailVerified: false,
+  },
+  migrated: {
+    about: 'Moved to the partnership by the marketplace, and yet to agree',
+    firstName: 'Sameer',
+    lastName: 'Khan',
+    nextStep: 'PENDING_V2MIGRATION',
+  },
+  freetrial: {
+    about: 'Has just been given a free trial',
+    firstName: 'Anjali',
+    lastName: 'Verma',
+    profileStatus: 'ENROLLMENT',
+    nextStep: 'FREE_TRIAL_INFO',
+    coins: 800,
+  },
+  survey: {
+    about: 'Tutor with a survey due, the support assistant and the helpdesk’s chat',
+    firstName: 'Manish',
+    lastName: 'Tiwari',
+    showNPSForm: true,
+    enableGoogleChat: true,
+    activateChat: true,
+  },
 } satisfies Record<string, NamedSeed>;
 
 export type AccountName = keyof typeof namedAccounts;

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { filledRoutes, SWEEPER } from '../filledRoutes';
 import { HOME, onPhones } from '../onPhones';
 
-const PASSED_THROUGH = ['AuthLoadingScreen', 'Dashboard'];
+const PASSED_THROUGH = ['AuthLoadingScreen', 'Dashboard', 'ZendeskSupport'];
 const ENOUGH_FAILURES = 10;
 const chosen: string[] = process.env.PHONE_ROUTES?.split(' ').filter(Boolean) ?? [];
 

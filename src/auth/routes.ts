@@ -56,6 +56,9 @@ export type AuthRoutes = {
 
 const screens = () => import('./screens');
 const signUpScreens = () => import('./sign-up/screens');
+const partnershipScreens = () => import('./partnership/screens');
+const switchScreens = () => import('./member-switch/screens');
+const surveyScreens = () => import('./survey/screens');
 
 export const authRoutes: RouteRows<AuthRoutes> = {
   ProfileClosed: {
@@ -73,11 +76,27 @@ export const authRoutes: RouteRows<AuthRoutes> = {
     header: 'noHeaderStyle',
     screen: () => screens().then((m) => m.NoInternetConnectionScreen),
   },
-  CalendlyScreen: { stack: 'App', header: 'navigationOptionWithBack' },
-  SwitchUserPage: { stack: 'App', header: 'navigationOptionWithBack' },
-  SwitchBackToAdminPage: { stack: 'App', header: 'noHeaderStyle' },
-  NpsPage: { stack: 'App', header: 'noHeaderStyle' },
-  ThankyouFeedbackPage: { stack: 'App', header: 'noHeaderStyle' },
+  CalendlyScreen: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    screen: () => partnershipScreens().then((m) => m.CalendlyScreen),
+  },
+  SwitchUserPage: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    screen: () => switchScreens().then((m) => m.SwitchUserPage),
+  },
+  SwitchBackToAdminPage: {
+    stack: 'App',
+    header: 'noHeaderStyle',
+    screen: () => switchScreens().then((m) => m.SwitchBackToAdminPage),
+  },
+  NpsPage: { stack: 'App', header: 'noHeaderStyle', screen: () => surveyScreens().then((m) => m.NpsPage) },
+  ThankyouFeedbackPage: {
+    stack: 'App',
+    header: 'noHeaderStyle',
+    screen: () => surveyScreens().then((m) => m.ThankyouFeedbackPage),
+  },
   HomeScreen: {
     stack: 'Auth',
     header: 'noHeaderStyle',
@@ -94,7 +113,11 @@ export const authRoutes: RouteRows<AuthRoutes> = {
     header: 'noHeaderStyle',
     screen: () => screens().then((m) => m.WrongAppScreen),
   },
-  SwitchUserAdmin: { stack: 'Auth', header: 'navigationOptionWithBack' },
+  SwitchUserAdmin: {
+    stack: 'Auth',
+    header: 'navigationOptionWithBack',
+    screen: () => switchScreens().then((m) => m.SwitchUserPage),
+  },
   SignUp: {
     stack: 'Auth',
     header: 'navigationOptionWithBackNoElevation',
@@ -110,7 +133,11 @@ export const authRoutes: RouteRows<AuthRoutes> = {
     header: 'noHeaderStyle',
     screen: () => signUpScreens().then((m) => m.VerifyPhone),
   },
-  FreeTrialInfo: { stack: 'Auth', header: 'navigationOptionWithLogo' },
+  FreeTrialInfo: {
+    stack: 'Auth',
+    header: 'navigationOptionWithLogo',
+    screen: () => partnershipScreens().then((m) => m.FreeTrialInfo),
+  },
   Login: {
     stack: 'Auth',
     header: 'noHeaderStyle',
@@ -121,18 +148,39 @@ export const authRoutes: RouteRows<AuthRoutes> = {
     header: 'navigationOptionWithLogo',
     screen: () => signUpScreens().then((m) => m.MainEnrollmentPage),
   },
-  HowBrivoloPartnership: { stack: 'Auth', header: 'navigationOptionWithLogo' },
+  // The application and its two uploads also open over an enquiry, to which Back must return.
+  HowBrivoloPartnership: {
+    stack: 'either',
+    header: 'navigationOptionWithLogo',
+    screen: () => partnershipScreens().then((m) => m.HowBrivoloPartnership),
+  },
   IdentityUploadPage: {
-    stack: 'Auth',
+    stack: 'either',
     header: 'navigationOptionWithLogo',
     screen: () => signUpScreens().then((m) => m.IdentityUploadPage),
   },
-  AllSignUpInfo: { stack: 'Auth', header: 'navigationOptionWithLogo' },
-  BecomePartner: { stack: 'Auth', header: 'navigationOptionWithLogo' },
-  WelcomePartnershipPage: { stack: 'Auth', header: 'navigationOptionWithLogo' },
-  InitialAvailability: { stack: 'Auth', header: 'navigationOptionWithLogo' },
-  UploadPhotoEnrollPage: {
+  AllSignUpInfo: {
+    stack: 'either',
+    header: 'navigationOptionWithLogo',
+    screen: () => partnershipScreens().then((m) => m.AllSignUpInfo),
+  },
+  BecomePartner: {
+    stack: 'either',
+    header: 'navigationOptionWithLogo',
+    screen: () => partnershipScreens().then((m) => m.BecomePartner),
+  },
+  WelcomePartnershipPage: {
     stack: 'Auth',
+    header: 'navigationOptionWithLogo',
+    screen: () => partnershipScreens().then((m) => m.WelcomePartnershipPage),
+  },
+  InitialAvailability: {
+    stack: 'Auth',
+    header: 'navigationOptionWithLogo',
+    screen: () => partnershipScreens().then((m) => m.InitialAvailability),
+  },
+  UploadPhotoEnrollPage: {
+    stack: 'either',
     header: 'navigationOptionWithLogo',
     screen: () => signUpScreens().then((m) => m.UploadPhotoEnrollPage),
   },
@@ -156,7 +204,11 @@ export const authRoutes: RouteRows<AuthRoutes> = {
     header: 'navigationOptionWithLogo',
     screen: () => signUpScreens().then((m) => m.AddCategoryInformation),
   },
-  CalendlyScreenForAuth: { stack: 'Auth', header: 'navigationOptionWithLogo' },
+  CalendlyScreenForAuth: {
+    stack: 'Auth',
+    header: 'navigationOptionWithLogo',
+    screen: () => partnershipScreens().then((m) => m.CalendlyScreen),
+  },
   Inactive: {
     stack: 'Auth',
     header: 'default',

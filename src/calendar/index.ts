@@ -1,3 +1,4 @@
+export { AboutDemos } from './availability/AboutDemos';
 export { type AvailabilityRequest, saveAvailability } from './availability/api';
 export {
   AvailabilitySwitch,
@@ -6,10 +7,10 @@ export {
   useMaxDemos,
   ValidityChoice,
 } from './availability/availabilityFields';
-export { checkAvailability, studentCountOf, type Validity } from './availability/availabilityRules';
+export { checkAvailability, type Validity, weeklyDemos } from './availability/availabilityRules';
 export { SaveFooter } from './availability/SaveFooter';
 export { SlotRows, useSlotRows } from './availability/SlotRows';
-export { TurnedOffNotice, TurnOffQuestion } from './availability/turnOffDialogs';
+export { NumberedPoint } from './NumberedPoint';
 export {
   type AttendeeItem,
   type BatchAttendee,

@@ -22,6 +22,7 @@ export type DashboardRoutes = {
 };
 
 const screens = () => import('./screens');
+const supportScreens = () => import('./support/screens');
 
 const home: RouteRow<HomeParams> = {
   stack: 'App',
@@ -39,7 +40,19 @@ export const dashboardRoutes: RouteRows<DashboardRoutes> = {
     header: 'noHeaderStyle',
     screen: () => screens().then((m) => m.DrawerComponent),
   },
-  ZendeskSupport: { stack: 'App', header: 'noHeaderStyle' },
-  GoogleChatbotSupport: { stack: 'App', header: 'navigationOptionWithBack' },
-  MyTaskList: { stack: 'App', header: 'navigationOptionWithBack' },
+  ZendeskSupport: {
+    stack: 'App',
+    header: 'noHeaderStyle',
+    screen: () => supportScreens().then((m) => m.ZendeskSupport),
+  },
+  GoogleChatbotSupport: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    screen: () => supportScreens().then((m) => m.GoogleChatbotSupport),
+  },
+  MyTaskList: {
+    stack: 'App',
+    header: 'navigationOptionWithBack',
+    screen: () => import('./learn/MyTaskList').then((m) => m.MyTaskList),
+  },
 };

@@ -6,6 +6,7 @@ export { type StudentCallOptions, useStudentCall } from './calls/useStudentCall'
 export { VirtualCallPopup, type VirtualCallPopupProps } from './calls/VirtualCallPopup';
 export { loadVirtualNumber, type VirtualNumberReply } from './calls/virtualNumber';
 export { EmbeddedChat } from './chat/EmbeddedChat';
+export { InputRow } from './conversation/InputRow';
 export type { ChatEnquiry, ChatOpenParams } from './routes';
 export { BlockedAccountNotice } from './safety/BlockedAccountNotice';
 export { PaymentScamNotice } from './safety/PaymentScamNotice';

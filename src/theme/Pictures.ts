@@ -70,6 +70,7 @@ const sources = {
   rank_3: require('@assets/images/rank_3.png'),
   renew_icon: require('@assets/images/renew_icon.png'),
   rocket: require('@assets/images/rocket.png'),
+  robot: require('@assets/images/robot.png'),
   rsz_tick1: require('@assets/images/rsz_tick1.png'),
   seeker_marker: require('@assets/images/seeker_marker.png'),
   state_error: require('@assets/images/state_error.png'),

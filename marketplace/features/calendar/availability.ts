@@ -5,6 +5,7 @@ import { atHour, daysLater, formatTime, readTime } from '../../tables';
 import { type Account, defineAccountFields } from '../../world/accounts';
 import type { World } from '../../world/world';
 import { inboxFields } from '../enquiries';
+import { finishStep } from '../sign-up/steps';
 import { dayOf } from './days';
 import { MINUTES_OF_A_DAY, readSlots, type WeeklySlot } from './slotFields';
 
@@ -72,6 +73,7 @@ export const demoAvailability: Feature = {
           : undefined;
       if (errMsg) return { success: false, errMsg };
       inboxFields(account).demoAvailabilityStatus = params.flag('enableDemoAvailable');
+      finishStep(world, account, 'PENDING_DEMO_AVAILABILITY');
       return { success: true };
     }),
   }),

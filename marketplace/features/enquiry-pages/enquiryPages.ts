@@ -147,7 +147,7 @@ export function refuse(message: string) {
   return { success: false, message };
 }
 
-function removeObstacle({ world, account }: Omit<Viewing, 'enquiry'>, obstacle: string) {
+export function removeObstacle({ world, account }: Omit<Viewing, 'enquiry'>, obstacle: string) {
   const holders = [responder(account), ...enquiriesOf(world, account).map((each) => termsOf(world, each))];
   for (const holder of holders) if (holder.obstacle === obstacle) holder.obstacle = '';
 }

@@ -15,6 +15,7 @@ import { conversationOf } from '../chat';
 import { demoStateOf, type Enquiry, isAnswered, listItemOf, priceOf } from '../enquiries';
 import { nth } from '../enquiries/catalogue';
 import { gateStepsOf } from '../profile/progress';
+import { hasAttendedTraining } from '../partnership/training';
 import { termsOf, type Viewing } from './terms';
 import { transactor } from './transactionTerms';
 
@@ -44,7 +45,7 @@ export function withTransactionHeader(reply: EnquiryHeaderReply, viewing: Viewin
       isHotNeed: enquiry.featuredStatus === 'HOT',
       isIgnored: enquiry.isIgnored,
       showReportInvalid: isAnswered(enquiry) || enquiry.isArchived,
-      isTrainingAttended: provider.isTrainingAttended,
+      isTrainingAttended: hasAttendedTraining(world, provider),
       trainingTimings: provider.trainingTimings,
       accountDeactivated: provider.isAccountDeactivated,
       violationCount: provider.isAccountDeactivated ? provider.violationCount : 0,

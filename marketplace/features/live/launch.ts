@@ -15,6 +15,7 @@ import { MINUTE } from '../../world/clock';
 import { defineTable, type World } from '../../world/world';
 import { attendeeItemOf, launchUrlOf } from '../calendar';
 import { attributesOf } from '../class-scheduling/wire';
+import { bookedTrainingOf } from '../partnership/training';
 
 const teacher = defineAccountFields(
   {
@@ -64,7 +65,9 @@ export const meetingOf = (id: number) => ({ meetingNumber: `8800${id}`, zakToken
 export function findLiveClass(world: World, account: Account, id: number | undefined) {
   return (
     classSessions.find(world, account, rooms(world).get(id ?? 0)?.sessionId) ??
-    classSessions.of(world, account).find(({ liveClassId }) => liveClassId === id)
+    [...classSessions.of(world, account), bookedTrainingOf(world, account)].find(
+      (session) => session && session.liveClassId === id,
+    )
   );
 }
 

@@ -1,3 +1,4 @@
+import { hasAttendedTraining } from '../partnership/training';
 import { isAccepted, platformUnitsOf, profileOf, progressOf } from '../../tables';
 import type { Account } from '../../world/accounts';
 import type { World } from '../../world/world';
@@ -29,7 +30,7 @@ export function isHeldAtGate(world: World, account: Account) {
 /** The seven items that make a Tutor Partner. */
 export function checklistOf(world: World, account: Account) {
   const profile = profileOf(world, account);
-  const { isTrainingAttended } = transactor(account);
+  const isTrainingAttended = hasAttendedTraining(world, account);
   const progressPercent = progressOf(platformUnitsOf(world, account)).progress;
   const items = {
     profilePhotoUploaded: isAccepted(profile.photo),

@@ -7,7 +7,13 @@ import { addEnquiry } from '../enquiries';
 const FIRST_STEPS = ['CREATE_CONTACT', 'VERIFY_PHONE', 'VERIFY_EMAIL', 'MAIN_ENROLLMENT_PAGE'] as const;
 
 const STEPS = {
-  INDIVIDUAL: [...FIRST_STEPS, 'SUMMARY_ENROLL', 'UPLOAD_PHOTO_ENROLL', 'IDENTITY_VERIFICATION'],
+  INDIVIDUAL: [
+    ...FIRST_STEPS,
+    'SUMMARY_ENROLL',
+    'UPLOAD_PHOTO_ENROLL',
+    'IDENTITY_VERIFICATION',
+    'JOIN_BRIVOLO_PARTNERSHIP',
+  ],
   COMPANY: [
     ...FIRST_STEPS,
     'UPLOAD_PHOTO_ENROLL',
@@ -16,6 +22,17 @@ const STEPS = {
     'RELATED_CATEGORIES_ENROLL',
   ],
 } as const;
+
+/** Whoever is at one of these goes through all that follow, also long after sign-up. */
+const PARTNER_STEPS = [
+  'JOIN_BRIVOLO_PARTNERSHIP',
+  'V2_APPLICATION',
+  'PENDING_PARTNERSHIP',
+  'PENDING_DEMO_AVAILABILITY',
+];
+
+/** A tutor who signs up to teach this is asked to become a partner. */
+const PARTNERSHIP_TOPIC = 'Spoken English';
 
 type Step = (typeof STEPS)[keyof typeof STEPS][number];
 
@@ -27,9 +44,7 @@ const FIRST_ENQUIRIES = 3;
  */
 export function finishStep(world: World, account: Account, step: Step | (string & {})) {
   if (account.nextStep === step) {
-    const steps: readonly Step[] = STEPS[account.providerType];
-    const place = steps.indexOf(step as Step);
-    const next = place < 0 ? undefined : steps.slice(place + 1).find((later) => isDue(world, account, later));
+    const next = stepAfter(world, account, step);
     account.nextStep = next ?? 'DASHBOARD';
     // After sign-up the app does not ask for this code.
     if (next === 'VERIFY_EMAIL') world.codes.send(account, 'email');
@@ -38,12 +53,21 @@ export function finishStep(world: World, account: Account, step: Step | (string 
   return { success: true, nextStep: account.nextStep };
 }
 
+function stepAfter(world: World, account: Account, step: string) {
+  if (PARTNER_STEPS.includes(step)) return PARTNER_STEPS[PARTNER_STEPS.indexOf(step) + 1];
+  const steps: readonly Step[] = STEPS[account.providerType];
+  const place = steps.indexOf(step as Step);
+  return place < 0 ? undefined : steps.slice(place + 1).find((later) => isDue(world, account, later));
+}
+
 function isDue(world: World, account: Account, step: Step) {
   if (step === 'VERIFY_PHONE') return !account.isPhoneVerified;
   if (step === 'VERIFY_EMAIL') return !account.isEmailVerified;
   if (account.profileStatus !== 'ENROLLMENT') return false;
+  const { categories } = profileOf(world, account);
+  if (step === 'JOIN_BRIVOLO_PARTNERSHIP') return categories[0]?.topicName === PARTNERSHIP_TOPIC;
   if (step !== 'RELATED_CATEGORIES_ENROLL') return true;
-  return profileOf(world, account).categories.some(({ answers }) => answers === null);
+  return categories.some(({ answers }) => answers === null);
 }
 
 /** Ends onboarding: students who look for the provider's categories are sent their way. */

@@ -7,6 +7,7 @@ type Props = {
   /** What `useLoaded` gave. */
   loaded: { status: LoadStatus; message?: string; reload: () => void };
   label?: string;
+  wayOut?: typeof LOG_OUT;
   children?: ReactNode;
 };
 
@@ -16,6 +17,6 @@ const LOG_OUT = {
 };
 
 /** A step has no way back, so one that cannot be loaded offers a way out. */
-export function StepFrame({ loaded: { status, message, reload }, ...frame }: Props) {
-  return <LoadFrame status={status} message={message} onRetry={reload} wayOut={LOG_OUT} {...frame} />;
+export function StepFrame({ loaded: { status, message, reload }, wayOut = LOG_OUT, ...frame }: Props) {
+  return <LoadFrame status={status} message={message} onRetry={reload} wayOut={wayOut} {...frame} />;
 }

@@ -1,18 +1,14 @@
-import { StyleSheet, View } from 'react-native';
 import { useAccount } from '@/services/account/storedAccount';
 import { clock } from '@/services/clock';
 import { useLoaded } from '@/services/hooks/useLoaded';
-import { openDirectLink, openUrl } from '@/services/links/InAppBrowser';
+import { openUrl } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
-import { getVideoUrl } from '@/services/network/mediaAddresses';
-import { Icon, Theme } from '@/theme';
-import { FormPage, LinkText, LoadFrame, NoticeStrip, Text, TopBar, WhiteButton } from '@/widgets';
+import { FormPage, LoadFrame, NoticeStrip, TopBar, WhiteButton } from '@/widgets';
+import { AboutDemos } from './AboutDemos';
 import { AvailabilityForm } from './AvailabilityForm';
 import { loadPresentAvailability } from './api';
-
-const ABOUT_DEMOS = 'howBrivoloWorks/All_about_Demo_classes.mp4';
 
 /** The tutor types that may offer no demos, and their way to a partnership. */
 const WAYS_TO_PARTNERSHIP: Record<string, { label: string; onPress: () => void }> = {
@@ -50,23 +46,3 @@ export function DemoAvailability({ params }: ScreenProps<'DemoAvailability'>) {
     </>
   );
 }
-
-function AboutDemos() {
-  return (
-    <View>
-      <Text variant="body" tone="muted">
-        Please setup some time slots on your calendar when Students can book a Demo class. Make sure you are
-        actually available at these times, to be able to conduct a demo class. To learn more about Demo
-        classes,
-      </Text>
-      <View style={styles.video}>
-        <LinkText onPress={() => void openDirectLink(getVideoUrl(ABOUT_DEMOS))}>Watch this Video</LinkText>
-        <Icon name="play-circle" size={20} color={Theme.SECONDARY_COLOR} />
-      </View>
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({
-  video: { flexDirection: 'row', alignItems: 'center', gap: Theme.SPACE_SMALL },
-});

@@ -40,11 +40,12 @@ export function weeklyDemos({ slots, students }: Entries, demoMinutes: number): 
 }
 
 /** The fields that every availability form sends, or the first thing that is missing. */
-export function checkAvailability({ slots, students, validity }: Entries) {
+export function checkAvailability({ slots, students, validity }: Entries, { acceptsZero = false } = {}) {
   const slotFields = toSlotFields(slots);
   if (!slotFields) return { problem: SELECT_DAYS };
   const numberOfStudents = studentCountOf(students);
-  if (numberOfStudents === 0) return { problem: 'Please enter number of students' };
+  if (acceptsZero ? students === '' : numberOfStudents === 0)
+    return { problem: 'Please enter number of students' };
   if (validity?.expires && !validity.lastDay) return { problem: 'Please select a valid until date' };
 
   const endDate = validity?.expires ? formatDate(validity.lastDay, 'DD/MM/YYYY') : undefined;

@@ -5,15 +5,18 @@ import { type SupportKind, supportHours } from './supportHours';
 
 const CHECK_EVERY = 6000;
 
-export function SupportOfflineTag({ type }: { type: SupportKind }) {
+export function useIsSupportOnline(type: SupportKind) {
   const [isOnline, setOnline] = useState(() => supportHours[type](clock.date()));
   const timers = useTimers();
   useEffect(
     () => timers.every(CHECK_EVERY, () => setOnline(supportHours[type](clock.date()))),
     [timers, type],
   );
+  return isOnline;
+}
 
-  return isOnline ? null : (
+export function SupportOfflineTag({ type }: { type: SupportKind }) {
+  return useIsSupportOnline(type) ? null : (
     <TextBolder variant="caption" tone="error">
       - Offline
     </TextBolder>

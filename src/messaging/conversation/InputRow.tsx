@@ -18,6 +18,7 @@ export function SendButton({ isReady, onPress }: { isReady: boolean; onPress: ()
 
 type InputRowProps = {
   onWriting?: (isWriting: boolean) => void;
+  placeholder?: string;
   draft: string;
   changeDraft: (draft: string) => void;
   refusals: readonly string[];
@@ -36,8 +37,7 @@ export function InputRow({
   children,
   onWriting,
   isSingleLine,
-  controls,
-}: InputRowProps) {
+  controls, placeholder = PLACEHOLDER }: InputRowProps) {
   return (
     <View style={styles.composer}>
       <View style={styles.row}>
@@ -49,14 +49,14 @@ export function InputRow({
               numberOfLines={isSingleLine || draft === '' ? 1 : MOST_LINES}
               style={[styles.text, styles.measure]}
             >
-              {`${draft || PLACEHOLDER}\u200b`}
+              {`${draft || placeholder}\u200b`}
             </Text>
             <TextInput
               multiline={!isSingleLine}
               onFocus={() => onWriting?.(true)}
               onBlur={() => onWriting?.(false)}
-              aria-label={PLACEHOLDER}
-              placeholder={PLACEHOLDER}
+              aria-label={placeholder}
+              placeholder={placeholder}
               placeholderTextColor={Theme.LIGHT_TXT_COLOR}
               value={draft}
               onChangeText={changeDraft}

@@ -53,6 +53,21 @@ export async function openUrl(path: string): Promise<boolean> {
   }
 }
 
+let isBrowserRunning = false;
+
+/** As `openUrl`, for a screen that reloads by itself: one page at a time, the cookies stay, nothing is refreshed. */
+export async function openAutoLoginPage(path: string, { onClose }: { onClose: () => unknown }) {
+  if (isBrowserRunning) return;
+  isBrowserRunning = true;
+  try {
+    if (await showSignedIn(path, await loadLoginToken())) onClose();
+  } catch (error) {
+    tellFailure(error);
+  } finally {
+    isBrowserRunning = false;
+  }
+}
+
 /** Opens any http or https address, with no token and no refreshes. Never rejects. */
 export async function openDirectLink(url: string | null | undefined): Promise<boolean> {
   const address = validateUrl(url);
@@ -67,7 +82,7 @@ export function getUrlWithAutoLogInToken(url: string, token: string): string {
   return new URL(withMarkers(url, { _lt: token, fromMobileApp: true })).href;
 }
 
-async function loadLoginToken() {
+export async function loadLoginToken() {
   const { _lt: token } = await server.post('GET_AUTO_LOG_IN_TOKEN');
   if (!token) throw new RequestError('unusable', 'The reply holds no login token');
   return token;
@@ -75,11 +90,15 @@ async function loadLoginToken() {
 
 async function openLink(path: string, token: string) {
   const session = sessionNumber();
-  const address = serverAddress(path);
-  AnalyticsLogger.logEvent('MW_PAGE_VIEWS', { url: address });
-  const wasShown = await show(getUrlWithAutoLogInToken(address, token), { showInRecents: true });
+  const wasShown = await showSignedIn(path, token, { showInRecents: true });
   if (wasShown && session === sessionNumber()) dispatchActions();
   return wasShown;
+}
+
+function showSignedIn(path: string, token: string, options?: { showInRecents: boolean }) {
+  const address = serverAddress(path);
+  AnalyticsLogger.logEvent('MW_PAGE_VIEWS', { url: address });
+  return show(getUrlWithAutoLogInToken(address, token), options);
 }
 
 /** The page may have changed coins, plan, enquiries or the next step. */

@@ -53,6 +53,7 @@ export const NavigationService = {
 
   pop: () => show(openScreens().slice(0, -1)),
   popToTop: () => show(openScreens().slice(0, 1)),
+  closeAllButTop: () => show(openScreens().slice(-1)),
   close: (key: string) => show(openScreens().filter((screen) => screen.key !== key)),
   dispatch: (action: NavigationAction) => navigator?.dispatch(action),
   openScreens,

@@ -1,0 +1,17 @@
+import { type ClassSession, endOf } from '../../tables';
+import type { Account } from '../../world/accounts';
+import { defineTable, type World } from '../../world/world';
+import { transactor } from '../enquiry-pages/transactionTerms';
+
+export const bookings = defineTable(() => new Map<Account, ClassSession>());
+
+/** A class of the administrator's, so that it is not among the provider's own. */
+export const bookedTrainingOf = (world: World, account: Account) => bookings(world).get(account);
+
+/** A booked training counts as attended once it is over. */
+export function hasAttendedTraining(world: World, account: Account) {
+  const booked = bookedTrainingOf(world, account);
+  return transactor(account).isTrainingAttended || (booked !== undefined && isOver(world, booked));
+}
+
+export const isOver = (world: World, session: ClassSession) => world.clock.now() >= endOf(session);

@@ -1,0 +1,2 @@
+export { partnerApplication } from './application';
+export { partnerTraining } from './training';

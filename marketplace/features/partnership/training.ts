@@ -1,0 +1,71 @@
+import { type Feature, HttpError, type PageAction, signedIn } from '../../core/feature';
+import { handlers } from '../../core/handlers';
+import { addSession, atHour, type ClassSession, courseFor, daysLater, endOf, formatTime } from '../../tables';
+import type { Account } from '../../world/accounts';
+import { defineTable, type World } from '../../world/world';
+import { transactor } from '../enquiry-pages/transactionTerms';
+import { finishStep } from '../sign-up/steps';
+
+export const TRAINING_COURSE_ID = 59_001;
+const TRAINING = { topicId: 399, topicName: 'Tutor Partner Training' };
+
+const bookings = defineTable(() => new Map<Account, ClassSession>());
+
+/** A class of the administrator's, so that it is not among the provider's own. */
+export const bookedTrainingOf = (world: World, account: Account) => bookings(world).get(account);
+
+/** A booked training counts as attended once it is over. */
+export function hasAttendedTraining(world: World, account: Account) {
+  const booked = bookedTrainingOf(world, account);
+  return transactor(account).isTrainingAttended || (booked !== undefined && isOver(world, booked));
+}
+
+export const partnerTraining: Feature = {
+  endpoints: handlers({
+    GET_TRAINING_DETAILS: signedIn(({ world, account }) => {
+      const booked = bookedTrainingOf(world, account);
+      if (!booked) {
+        const hasAttended = account.isTransactionTutor && hasAttendedTraining(world, account);
+        return { trainingStatus: { name: hasAttended ? 'ATTENDED' : 'NOT_REGISTERED' } };
+      }
+      return {
+        trainingStatus: { name: isOver(world, booked) ? 'ATTENDED' : 'REGISTER' },
+        startTime: new Date(booked.startsAt).toISOString(),
+        classLink: `${world.origin}/live/${keyOf(booked)}`,
+      };
+    }),
+
+    LIVE_CLASS_CHKEY: signedIn(({ world, account, params }) => {
+      const booked = bookedTrainingOf(world, account);
+      if (!booked || keyOf(booked) !== params.text('key')) throw new HttpError(404, 'No class has this key');
+      return { liveClassId: booked.liveClassId };
+    }),
+
+    SKIP_TRAINING: signedIn(({ world, account }) => finishStep(world, account, 'CALENDLY_SCREEN')),
+  }),
+
+  pageActions: [booking('Book tomorrow at 11 am', 11), booking('Book tomorrow at 5 pm', 17)],
+};
+
+const isOver = (world: World, session: ClassSession) => world.clock.now() >= endOf(session);
+
+const keyOf = ({ liveClassId }: ClassSession) => `class-${liveClassId}`;
+
+function booking(label: string, hour: number): PageAction {
+  return {
+    label,
+    isOffered: ({ path, params }) =>
+      path === '/course2/newTutorPartnerTraining' && params.number('courseId') === TRAINING_COURSE_ID,
+    leadsTo: '/register/providerDashboard',
+    run: ({ world, account }) => {
+      const trainer = world.accounts.named('admin');
+      const startsAt = atHour(account, daysLater(account, world.clock.now(), 1), hour);
+      const courseId = courseFor(world, trainer, TRAINING).id;
+      const session = bookedTrainingOf(world, account) ?? addSession(world, trainer, { courseId, startsAt });
+      bookings(world).set(account, Object.assign(session, { startsAt }));
+      transactor(account).trainingTimings = formatTime(account, startsAt, 'DD MMM YYYY, hh:mm A');
+      finishStep(world, account, 'CALENDLY_SCREEN');
+      return 'Your training is booked.';
+    },
+  };
+}

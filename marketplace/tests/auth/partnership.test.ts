@@ -1,0 +1,65 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { profileOf } from '../../tables';
+import { HOUR } from '../../world/clock';
+import { marketplaceUnderTest } from '../client';
+
+const { doors, visitor, member } = marketplaceUnderTest();
+
+const idOf = async (name: string) => String((await doors().account(name)).memberId);
+
+test('only an administrator’s token switches, and never agrees in a member’s name', async () => {
+  const [adminId, migratedId] = [await idOf('admin'), await idOf('migrated')];
+  const tutor = await member('tutor');
+  const forged = { query: { userMemberId: adminId }, headers: { adminMemberId: adminId } };
+  assert.deepEqual(await tutor.ask('SWITCH_TO_USER', forged), { success: false });
+  assert.deepEqual(await tutor.ask('SWITCH_TO_ADMIN', forged), { success: false });
+
+  const admin = await member('admin');
+  const { accessToken } = await admin.ask('SWITCH_TO_USER', { query: { userMemberId: migratedId } });
+  const headers = { 'X-Auth-Token': accessToken };
+  assert.equal((await visitor.send('MIGRATE_TUTOR_PARTNERSHIP', { headers })).status, 400);
+  const back = (userMemberId: string) => visitor.ask('SWITCH_TO_ADMIN', { headers, query: { userMemberId } });
+  assert.equal((await back(await idOf('tutor'))).success, false);
+  assert.equal((await back(adminId)).role, 'ADMIN');
+});
+
+test('an incomplete application makes no partner, and a second consent starts nothing again', async () => {
+  const tutor = await member('tutor');
+  assert.equal((await tutor.ask('START_ASSURED_SIGNUP')).nextStep, 'DASHBOARD');
+  assert.equal((await tutor.send('CONFIRM_TUTOR_PARTNERSHIP')).status, 400);
+  assert.equal((await tutor.send('MIGRATE_TUTOR_PARTNERSHIP')).status, 400);
+
+  const migrated = await member('migrated');
+  assert.equal((await migrated.ask('MIGRATE_TUTOR_PARTNERSHIP')).nextStep, 'PENDING_PARTNERSHIP');
+  await migrated.ask('JOIN_ASSURED_PARTNERSHIP');
+  assert.equal((await migrated.ask('MIGRATE_TUTOR_PARTNERSHIP')).nextStep, 'PENDING_DEMO_AVAILABILITY');
+});
+
+test('sign-up leads a tutor of Spoken English on to the partnership', async () => {
+  const world = doors().state();
+  for (const category of profileOf(world, world.accounts.named('newcomer')).categories) {
+    category.topicName = 'Spoken English';
+  }
+  await doors().patchAccount('newcomer', { nextStep: 'IDENTITY_VERIFICATION' });
+  const newcomer = await member('newcomer');
+  assert.equal((await newcomer.ask('SKIP_ID_DOCUMENT')).nextStep, 'JOIN_BRIVOLO_PARTNERSHIP');
+});
+
+test('a booked training is attended once it is over', async () => {
+  const tutor = await member('tutor');
+  const { newTutorPartnerCourseId: courseId } = await tutor.ask('GET_USER_DETAILS');
+  const { _lt } = await tutor.ask('GET_AUTO_LOG_IN_TOKEN');
+  const page = await fetch(`${doors().url}/course2/newTutorPartnerTraining?courseId=${courseId}&_lt=${_lt}`);
+  const [, booking] = /action="([^"]+)"/.exec(await page.text()) ?? [];
+  await fetch(doors().url + booking, { method: 'POST' });
+
+  const { startTime } = await tutor.ask('GET_TRAINING_DETAILS');
+  for (const [hours, status] of [
+    [0.5, 'REGISTER'],
+    [1, 'ATTENDED'],
+  ] as const) {
+    await doors().clock({ now: Date.parse(startTime) + hours * HOUR });
+    assert.equal((await tutor.ask('GET_TRAINING_DETAILS')).trainingStatus.name, status);
+  }
+});

@@ -1,0 +1,40 @@
+import { showAlert } from '@/platform/dialogs';
+import { storeProviderFlags } from '@/services/account/storedAccount';
+import type { LoginReply } from '@/services/account/types';
+import { NavigationService, navigate } from '@/services/navigation/NavigationService';
+import { goToStep } from '@/services/navigation/steps';
+import { RequestError } from '@/services/network/RequestError';
+import { beginSession } from '@/services/session/beginSession';
+import { StorageUtils } from '@/services/storage/StorageUtils';
+import { carriesSession } from '../login/doOnLogInSuccess';
+
+export async function enterAsMember(reply: LoginReply, isFromStudentAdmin: boolean | undefined) {
+  if (reply.newUser === true) return navigate('SignUp');
+  if (reply.user?.memberType === 'LEARNER')
+    return showAlert('Sorry! We do not support student login on this app.');
+  await changeAccount(reply);
+  NavigationService.goBack(isFromStudentAdmin ? 'Dashboard' : 'AuthLoadingScreen', { fromSignup: false });
+}
+
+export async function returnAsAdmin(reply: LoginReply) {
+  if (reply.newUser === true) return navigate('SignUp');
+  const user = await changeAccount(reply);
+  if (user.memberType === 'LEARNER') return NavigationService.goBack('WrongAppScreen');
+  NavigationService.goBack('DashboardNavigationDrawer');
+  goToStep(reply.nextStep || user.profileStatus, { store: false });
+}
+
+async function changeAccount(reply: LoginReply) {
+  if (!carriesSession(reply)) throw new RequestError('unusable', 'The reply holds no session');
+  // Screens that stayed open would ask for one account's rows with the other's token.
+  NavigationService.closeAllButTop();
+  const user = { ...reply.user, toShowNewDashboard2: reply.toShowNewDashboard2 };
+  await Promise.all([
+    beginSession({ ...reply, user }),
+    // Other stored values outlast a switch. These would show one account's standing and choices in the other.
+    storeProviderFlags({ ...user, showGetStarted: reply.showGetStarted }),
+    StorageUtils.saveEnquiryFilterObject(null),
+    StorageUtils.saveStudentEnquiryFilterObject(null),
+  ]);
+  return user;
+}

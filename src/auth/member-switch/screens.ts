@@ -1,0 +1,2 @@
+export { SwitchBackToAdminPage } from './SwitchBackToAdminPage';
+export { SwitchUserPage } from './SwitchUserPage';

@@ -1,0 +1,96 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useAccount } from '@/services/account/storedAccount';
+import { BRIVOLO_ASSURED_GUIDELINES } from '@/services/constants/HelpLinks';
+import { useLoaded } from '@/services/hooks/useLoaded';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { openDirectLink, openUrl } from '@/services/links/InAppBrowser';
+import type { ScreenProps } from '@/services/navigation/routes';
+import { ApiEndpoints } from '@/services/network/ApiEndpoints';
+import { CheckBox, FormPage, LinkText, Text } from '@/widgets';
+import { ConsentButton } from '../../onboarding/ConsentButton';
+import { leaveStep } from '../../onboarding/leaveStep';
+import { StepTitle } from '../../onboarding/StepTitle';
+import { loadExistingMembership, migrateToPartnership } from '../api';
+import { followStep } from '../followStep';
+import { NumberedPoints } from '../PartnershipExplainer';
+import { partnerRules } from '../points';
+import { ApplicationFrame } from './ApplicationFrame';
+import { greetingOf, loadTermsToAgree } from './consent';
+import { ExistingMembership } from './ExistingMembership';
+
+export function BecomePartner({ params: { fromDashboard } }: ScreenProps<'BecomePartner'>) {
+  const { tutorType, adminMemberId } = useAccount();
+  const terms = useLoaded(loadTermsToAgree);
+  const { data: membership } = useLoaded(loadExistingMembership);
+  const [agreeTerms, setAgreeTerms] = useState(false);
+  const [agreeMigration, setAgreeMigration] = useState(false);
+  const [becomeTutorPartner, isSubmitting] = useSubmitOnce(async () => {
+    const { nextStep } = await migrateToPartnership();
+    // With no step left to refresh the user, home would still show the account as it was.
+    return nextStep === 'DASHBOARD' ? leaveStep(nextStep) : followStep(nextStep);
+  });
+
+  if (!terms.data) return <ApplicationFrame loaded={terms} fromDashboard={fromDashboard} />;
+  const { percentage, v1tov2Migrated } = terms.data;
+  const greeting = greetingOf({ v1tov2Migrated, fromDashboard, tutorType });
+  const isMigration = v1tov2Migrated || fromDashboard === true;
+  // Only the provider can agree, never an administrator in their name.
+  const isAdminLoggedin = Boolean(adminMemberId);
+
+  return (
+    <FormPage>
+      <StepTitle>{greeting.title}</StepTitle>
+      <Text variant="body" tone="muted" style={styles.centred}>
+        {greeting.text}
+      </Text>
+      <NumberedPoints points={partnerRules(percentage)} />
+      {v1tov2Migrated ? <ExistingMembership {...membership} /> : null}
+      <TermsBox checked={agreeTerms} onPress={setAgreeTerms} />
+      {isMigration ? (
+        <CheckBox checked={agreeMigration} onPress={setAgreeMigration} containerStyle={styles.box}>
+          <Text variant="body" style={styles.label}>
+            I understand that once my account is a Partner account, it can not be migrated back to the earlier
+            subscription based account.
+          </Text>
+        </CheckBox>
+      ) : null}
+      <ConsentButton
+        label="Become A Brivolo Partner"
+        isActive={agreeTerms && (agreeMigration || !isMigration) && !isAdminLoggedin}
+        isSubmitting={isSubmitting}
+        onPress={becomeTutorPartner}
+      />
+      <Text variant="caption" tone="faint" style={styles.centred}>
+        If you have any questions, please contact{' '}
+        <LinkText inline onPress={() => void openUrl('/general/helpCenter')}>
+          Customer Support
+        </LinkText>
+      </Text>
+    </FormPage>
+  );
+}
+
+function TermsBox(box: { checked: boolean; onPress: (checked: boolean) => void }) {
+  return (
+    <CheckBox {...box} containerStyle={styles.box}>
+      <Text variant="body" style={styles.label}>
+        I understand and agree to the{' '}
+        <LinkText inline onPress={() => void openDirectLink(ApiEndpoints.TERMS_LINK)}>
+          Terms of Use
+        </LinkText>{' '}
+        and{' '}
+        <LinkText inline onPress={() => void openDirectLink(BRIVOLO_ASSURED_GUIDELINES)}>
+          Code of conduct
+        </LinkText>{' '}
+        of the Brivolo Partnership.
+      </Text>
+    </CheckBox>
+  );
+}
+
+const styles = StyleSheet.create({
+  centred: { textAlign: 'center' },
+  box: { alignItems: 'flex-start', paddingVertical: 0 },
+  label: { flex: 1 },
+});

@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import {
+  AboutDemos,
+  type AvailabilityRequest,
+  AvailabilitySwitch,
+  checkAvailability,
+  DemoCapacity,
+  SaveFooter,
+  SlotRows,
+  StudentsField,
+  saveAvailability,
+  useMaxDemos,
+  useSlotRows,
+  type Validity,
+  ValidityChoice,
+  weeklyDemos,
+} from '@/calendar';
+import { GROUP_DEMO_ARTICLE } from '@/services/constants/HelpLinks';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { openDirectLink } from '@/services/links/InAppBrowser';
+import { navigate } from '@/services/navigation/NavigationService';
+import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
+import { FormPage, LinkText, TextBigBolder } from '@/widgets';
+import { refreshUser } from '../../onboarding/leaveStep';
+
+const MOST_STUDENTS = 5;
+const MINUTES_PER_DEMO = 60;
+
+export function InitialAvailability() {
+  const [isOn, setOn] = useState(true);
+  const [students, setStudents] = useState('');
+  const rows = useSlotRows();
+  const [validity, setValidity] = useState<Validity>({ expires: false });
+  const [error, setError] = useState('');
+  const entries = { slots: rows.slots, students, validity };
+  const maxDemos = useMaxDemos(weeklyDemos(entries, MINUTES_PER_DEMO));
+
+  const [send, isSaving] = useSubmitOnce(async (request: AvailabilityRequest) => {
+    const { isDone, refusal } = await saveAvailability(request);
+    setError(isDone ? '' : refusal || SOMETHING_WENT_WRONG);
+    if (!isDone) return;
+    await refreshUser();
+    navigate('CalendlyScreenForAuth', { isFromOnboardingFlow: true });
+  });
+
+  function saveAvailableTime() {
+    if (!isOn) return send({ enableDemoAvailable: false });
+    const { problem, fields } = checkAvailability(entries, { acceptsZero: true });
+    if (!fields) return setError(problem);
+    if (fields.numberOfStudents <= MOST_STUDENTS) send({ ...fields, enableDemoAvailable: true });
+  }
+
+  const learnMore = (
+    <LinkText inline onPress={() => void openDirectLink(GROUP_DEMO_ARTICLE)}>
+      Learn More
+    </LinkText>
+  );
+  return (
+    <FormPage>
+      <TextBigBolder role="heading" variant="title">
+        Welcome to Brivolo Partnership! Let's get you started by setting up your Demo Availability.
+      </TextBigBolder>
+      <AboutDemos />
+      <AvailabilitySwitch isOn={isOn} onChange={setOn} link={learnMore}>
+        <StudentsField value={students} most={MOST_STUDENTS} onChange={setStudents} />
+        <SlotRows rows={rows} label="Enter the days and hours when you are available to take Demo Classes" />
+        <DemoCapacity maxDemos={maxDemos} />
+        <ValidityChoice value={validity} onChange={setValidity} />
+      </AvailabilitySwitch>
+      <SaveFooter error={error} isSaving={isSaving} onSave={saveAvailableTime} />
+    </FormPage>
+  );
+}

@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAccount } from '@/services/account/storedAccount';
+import { useLoaded } from '@/services/hooks/useLoaded';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { NavigationService } from '@/services/navigation/NavigationService';
+import type { ScreenProps } from '@/services/navigation/routes';
+import { useBackPress, useCloseScreen, useHeader } from '@/services/navigation/screenHooks';
+import { goToStep } from '@/services/navigation/steps';
+import { Theme } from '@/theme';
+import { Button, FormPage, LinkText } from '@/widgets';
+import { loadPartnershipTerms, skipTraining } from '../api';
+import { followStep } from '../followStep';
+import { PartnershipExplainer } from '../PartnershipExplainer';
+import { TRAINEE_POINTS } from '../points';
+import { TrainingBookingView } from './TrainingBookingView';
+
+/** Explains the partnership and books its live training, in onboarding and afterwards. */
+export function CalendlyScreen({ params }: ScreenProps<'CalendlyScreen'>) {
+  const { profileStatus, isInternationalTutor } = useAccount();
+  const { data: terms } = useLoaded(loadPartnershipTerms);
+  const [showCalendly, setShowCalendly] = useState(params.showCalendly === true);
+  const close = useCloseScreen();
+  useHeader({ title: 'Register for training' });
+  useBackPress(() => {
+    setShowCalendly(false);
+    return true;
+  });
+
+  const [putOff, isPuttingOff] = useSubmitOnce(async () =>
+    followStep(terms?.v1tov2Migrated ? (await skipTraining()).nextStep : 'DASHBOARD'),
+  );
+
+  function bookingDone() {
+    const isOnboarding = params.isFromOnboardingFlow || profileStatus === 'ENROLLMENT';
+    // As a session's first screen it has nothing to go back to.
+    if (isOnboarding || !NavigationService.isHomeOpen()) return goToStep('DASHBOARD');
+    params.updateStateOnBack?.();
+    close();
+  }
+
+  if (showCalendly) {
+    return <TrainingBookingView bookingDone={bookingDone} onGiveUp={() => setShowCalendly(false)} />;
+  }
+  return (
+    <FormPage>
+      <PartnershipExplainer
+        video="howBrivoloWorks/What is Brivolo Partnership new end.mp4"
+        points={TRAINEE_POINTS}
+        showsEarnings={!isInternationalTutor}
+        closingLine="To learn more about Brivolo Tutor Partnership."
+      />
+      <View style={styles.choices}>
+        <Button onPress={() => setShowCalendly(true)}>Book a Live Training Session</Button>
+        <LinkText disabled={isPuttingOff} onPress={putOff} style={styles.later}>
+          I will do this later
+        </LinkText>
+      </View>
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  choices: { gap: Theme.SPACE_MEDIUM },
+  later: { textAlign: 'center' },
+});

@@ -1,0 +1,27 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { goToStep } from '@/services/navigation/steps';
+import { Pictures, Theme } from '@/theme';
+import { LinkText, TextBigBolder } from '@/widgets';
+
+export function ThankyouFeedbackPage() {
+  return (
+    <View style={styles.page}>
+      <Image source={Pictures.rsz_tick1} style={styles.tick} />
+      <TextBigBolder role="heading">Thank you! We value your feedback.</TextBigBolder>
+      <LinkText onPress={() => goToStep('ACTIVE', { store: false, params: { fromSignup: false } })}>
+        View Dashboard
+      </LinkText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: Theme.SPACE_XLARGE,
+    padding: Theme.SPACE_XXLARGE,
+  },
+  tick: { width: 80, height: 80 },
+});

@@ -1,0 +1,21 @@
+import type { Id } from '@/services/navigation/routes';
+import { serverReply } from '@/services/network/readReply';
+import { requestsOf } from '@/services/network/replies';
+
+const replies = { MAKE_FEEDBACK_REVIEW: serverReply, REGISTER_FEEDBACK_REVIEW: serverReply };
+
+declare module '@/services/network/replies' {
+  interface ReplyRows {
+    survey: typeof replies;
+  }
+}
+
+const server = requestsOf<'survey'>(replies);
+
+type FormId = Id | null | undefined;
+
+export const sendScore = (id: FormId, rating: number) =>
+  server.get('MAKE_FEEDBACK_REVIEW', { id, rating, from: 'popup' });
+
+export const sendReason = (id: FormId, feedback: string, skip: boolean) =>
+  server.get('REGISTER_FEEDBACK_REVIEW', { id, feedback, skip });

@@ -1,0 +1,2 @@
+export { NpsPage } from './NpsPage';
+export { ThankyouFeedbackPage } from './ThankyouFeedbackPage';

@@ -1,0 +1,70 @@
+// biome-ignore-all lint/suspicious/noArrayIndexKey: a bubble keeps no state, and is known by its place alone
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { InputRow } from '@/messaging';
+import { AboveKeyboard } from '@/platform/controls/keyboard';
+import { useLoaded } from '@/services/hooks/useLoaded';
+import { logFailure } from '@/services/log';
+import { useHeader } from '@/services/navigation/screenHooks';
+import { Theme } from '@/theme';
+import { IconButton, Spinner } from '@/widgets';
+import { loadPhoneNumber } from '../menu/api';
+import { AssistantBubble } from './AssistantBubble';
+import { loadChatBotHistory, loadChatResponse } from './api';
+import { type AssistantMessage, messagesOf, withAnswer } from './conversation';
+
+export function GoogleChatbotSupport() {
+  const { data: support } = useLoaded(loadPhoneNumber);
+  const { data: chatHistory = [], status } = useLoaded(loadChatBotHistory);
+  const [localMessages, setLocalMessages] = useState<AssistantMessage[]>([]);
+  const [message, setMessage] = useState('');
+  // Both halves of a double tap can come before the emptied input is drawn.
+  const unsent = useRef('');
+  const scroller = useRef<ScrollView>(null);
+  const scrollToEnd = () => scroller.current?.scrollToEnd({ animated: true });
+  useHeader({ title: 'Contact Us' });
+
+  function type(text: string) {
+    unsent.current = text;
+    setMessage(text);
+  }
+
+  async function handleSendMessage() {
+    const text = unsent.current.trim();
+    if (text === '') return;
+    type('');
+    setLocalMessages((before) => [...before, { type: 'question', text }, { type: 'typing' }]);
+    const answer = await loadChatResponse(text).catch((error) => void logFailure('Asking failed', error));
+    setLocalMessages((before) => withAnswer(before, answer));
+  }
+
+  return (
+    <AboveKeyboard style={styles.page}>
+      {status === 'loading' ? (
+        <Spinner size={30} />
+      ) : (
+        <ScrollView
+          ref={scroller}
+          role="log"
+          style={styles.page}
+          contentContainerStyle={styles.messages}
+          keyboardShouldPersistTaps="handled"
+          onContentSizeChange={scrollToEnd}
+          onLayout={scrollToEnd}
+        >
+          {[...messagesOf(chatHistory), ...localMessages].map((shown, place) => (
+            <AssistantBubble key={place} message={shown} phoneNumber={support?.customercarePhoneNumber} />
+          ))}
+        </ScrollView>
+      )}
+      <InputRow draft={message} changeDraft={type} refusals={[]} placeholder="Type a message...">
+        <IconButton icon="send-filled" label="Send" onPress={handleSendMessage} />
+      </InputRow>
+    </AboveKeyboard>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  messages: { gap: Theme.SPACE_LARGE, padding: Theme.SPACE_LARGE },
+});

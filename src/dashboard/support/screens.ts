@@ -1,0 +1,2 @@
+export { GoogleChatbotSupport } from './GoogleChatbotSupport';
+export { ZendeskSupport } from './ZendeskSupport';
