@@ -87,7 +87,10 @@ test('support keeps office hours by the phone’s clock', async ({ app, page, ph
   await expect
     .poll(phone.log)
     .toContainEqual(
-      expect.objectContaining({ action: 'opened page', subject: expect.stringMatching(/\/general\/helpCenter$/) }),
+      expect.objectContaining({
+        action: 'opened page',
+        subject: expect.stringMatching(/\/general\/helpCenter$/),
+      }),
     );
   expect(await app.stack()).toEqual([HOME]);
 });

@@ -14,8 +14,8 @@ import { demoPriceOf } from '../calendar';
 import { conversationOf } from '../chat';
 import { demoStateOf, type Enquiry, isAnswered, listItemOf, priceOf } from '../enquiries';
 import { nth } from '../enquiries/catalogue';
+import { hasAttendedTraining } from '../partnership/bookings';
 import { gateStepsOf } from '../profile/progress';
-import { hasAttendedTraining } from '../partnership/training';
 import { termsOf, type Viewing } from './terms';
 import { transactor } from './transactionTerms';
 

@@ -15,7 +15,7 @@ import { MINUTE } from '../../world/clock';
 import { defineTable, type World } from '../../world/world';
 import { attendeeItemOf, launchUrlOf } from '../calendar';
 import { attributesOf } from '../class-scheduling/wire';
-import { bookedTrainingOf } from '../partnership/training';
+import { bookedTrainingOf } from '../partnership/bookings';
 
 const teacher = defineAccountFields(
   {

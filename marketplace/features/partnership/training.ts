@@ -1,24 +1,12 @@
 import { type Feature, HttpError, type PageAction, signedIn } from '../../core/feature';
 import { handlers } from '../../core/handlers';
-import { addSession, atHour, type ClassSession, courseFor, daysLater, endOf, formatTime } from '../../tables';
-import type { Account } from '../../world/accounts';
-import { defineTable, type World } from '../../world/world';
+import { addSession, atHour, type ClassSession, courseFor, daysLater, formatTime } from '../../tables';
 import { transactor } from '../enquiry-pages/transactionTerms';
 import { finishStep } from '../sign-up/steps';
+import { bookedTrainingOf, bookings, hasAttendedTraining, isOver } from './bookings';
 
 export const TRAINING_COURSE_ID = 59_001;
 const TRAINING = { topicId: 399, topicName: 'Tutor Partner Training' };
-
-const bookings = defineTable(() => new Map<Account, ClassSession>());
-
-/** A class of the administrator's, so that it is not among the provider's own. */
-export const bookedTrainingOf = (world: World, account: Account) => bookings(world).get(account);
-
-/** A booked training counts as attended once it is over. */
-export function hasAttendedTraining(world: World, account: Account) {
-  const booked = bookedTrainingOf(world, account);
-  return transactor(account).isTrainingAttended || (booked !== undefined && isOver(world, booked));
-}
 
 export const partnerTraining: Feature = {
   endpoints: handlers({
@@ -46,8 +34,6 @@ export const partnerTraining: Feature = {
 
   pageActions: [booking('Book tomorrow at 11 am', 11), booking('Book tomorrow at 5 pm', 17)],
 };
-
-const isOver = (world: World, session: ClassSession) => world.clock.now() >= endOf(session);
 
 const keyOf = ({ liveClassId }: ClassSession) => `class-${liveClassId}`;
 

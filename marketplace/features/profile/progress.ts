@@ -1,8 +1,8 @@
-import { hasAttendedTraining } from '../partnership/training';
 import { isAccepted, platformUnitsOf, profileOf, progressOf } from '../../tables';
 import type { Account } from '../../world/accounts';
 import type { World } from '../../world/world';
 import { transactor } from '../enquiry-pages/transactionTerms';
+import { hasAttendedTraining } from '../partnership/bookings';
 
 export const REVIEWS_FOR_PARTNERSHIP = 5;
 

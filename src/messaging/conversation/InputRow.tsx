@@ -37,7 +37,9 @@ export function InputRow({
   children,
   onWriting,
   isSingleLine,
-  controls, placeholder = PLACEHOLDER }: InputRowProps) {
+  controls,
+  placeholder = PLACEHOLDER,
+}: InputRowProps) {
   return (
     <View style={styles.composer}>
       <View style={styles.row}>
