@@ -59,9 +59,9 @@ test('a new tutor becomes a partner through lost requests and double presses', a
 
   await button('Save Changes').click();
   await expect(text('Please select days')).toBeVisible();
-  await page.getByLabel('Days', { exact: true }).click();
+  await button(/^Days/).click();
   await box('Monday').click();
-  await page.getByLabel('Days', { exact: true }).click();
+  await button(/^Days/).click();
   await field(/^Maximum number/).fill('6');
   await button('Save Changes').click();
   await field(/^Maximum number/).fill('3');

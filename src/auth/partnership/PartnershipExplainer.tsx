@@ -8,9 +8,9 @@ import { StepTitle } from '../onboarding/StepTitle';
 import type { Point } from './points';
 
 const TESTIMONIALS = [
-  { picture: Pictures.testimonialThumb1, video: 'howBrivoloWorks/testimonial_1.mp4' },
-  { picture: Pictures.testimonialThumb2, video: 'howBrivoloWorks/testimonial_2.mp4' },
-  { picture: Pictures.testimonialThumb3, video: 'howBrivoloWorks/testimonial_3.mp4' },
+  { picture: Pictures.testimonialThumb1, video: 'howBrivoloWorks/testimonial1.mp4' },
+  { picture: Pictures.testimonialThumb2, video: 'howBrivoloWorks/testimonial2.mp4' },
+  { picture: Pictures.testimonialThumb3, video: 'howBrivoloWorks/testimonial3.mp4' },
 ];
 
 const play = (video: string) => navigate('FullScreenVideoView', { url: getVideoUrl(video) });
