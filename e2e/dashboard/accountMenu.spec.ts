@@ -84,14 +84,12 @@ test('support keeps office hours by the phone’s clock', async ({ app, page, ph
 
   await entry(page, 'Critical Issues Support').click();
   await page.getByRole('button', { name: 'Yes, I have a critical issue' }).click();
-  await expect
-    .poll(phone.log)
-    .toContainEqual(
-      expect.objectContaining({
-        action: 'opened page',
-        subject: expect.stringMatching(/\/general\/helpCenter$/),
-      }),
-    );
+  await expect.poll(phone.log).toContainEqual(
+    expect.objectContaining({
+      action: 'opened page',
+      subject: expect.stringMatching(/\/general\/helpCenter$/),
+    }),
+  );
   expect(await app.stack()).toEqual([HOME]);
 });
 
