@@ -65,7 +65,9 @@ test('a video is uploaded after a failure and a cancel, and ends while another i
   await chooseFromMenu(page, 'Change Category');
   await page.getByRole('checkbox').last().click();
   await button(page, 'Save').click();
-  await expect(button(page, /^Play the video for .+, .+/)).toBeVisible();
+  await button(page, /^Play the video for .+, .+/).click();
+  await expect(page.getByTestId('screen-FileViewer').locator('video')).not.toHaveJSProperty('currentTime', 0);
+  await button(page, 'Back').click();
 
   const [before] = videos();
   await chooseFromMenu(page, 'Change Video');
