@@ -14,16 +14,18 @@ for (const os of ['android', 'ios'] as const) {
     signedInAs,
   }) => {
     const { button, box, group, text, visit, pickPhoto, refusedOnce } = profilePagesOf(page, marketplace);
-    const enquiryPage = transactionPageOf(page);
+    const enquiryPage = transactionPageOf(page, 'NEW_ENQUIRY');
     const step = (title: string) => group(title).getByRole('link');
     const ticks = page.getByRole('img', { name: 'Done' });
+    const contact = page
+      .getByRole('toolbar', { name: 'Next step' })
+      .getByRole('button', { name: /^Contact/ });
     await phone.os(os);
     await signedInAs('gated');
-    await enquiryPage.inbox.showTab('New');
     await enquiryPage.openRow(seeded(marketplace, 'gated', 'plain'));
-    await button('Contact').waitFor();
+    await contact.waitFor();
     await marketplace.next('GET_ENQUIRY_DETAILS_NEW', { drop: true });
-    await button('Contact').click();
+    await contact.click();
     await button('Try again').click();
     await expect(button('Continue')).toBeDisabled();
 
@@ -57,7 +59,7 @@ for (const os of ['android', 'ios'] as const) {
     await (await reloaded).finished();
     expect((await app.stack()).at(-1)).toBe('TransactionEnquiryPage');
 
-    await button('Contact').click();
+    await contact.click();
     await enquiryPage.message.fill('Hello, I can help.');
     await button(/^Send/).click();
     await expect.poll(() => seeded(marketplace, 'gated', 'plain').status).toBe('CONTACTED');

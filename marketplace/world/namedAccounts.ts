@@ -169,6 +169,7 @@ export const namedAccounts = {
     firstName: 'Ishita',
     lastName: 'Sen',
     isTransactionTutor: true,
+    toShowNewDashboard2: true,
     isEmailVerified: false,
   },
   temporary: {

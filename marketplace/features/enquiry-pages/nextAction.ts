@@ -43,8 +43,8 @@ export function refusalOf(viewing: Viewing): string | undefined {
   if (account.isAccountDeactivated) return 'Your account has been deactivated. You cannot contact students.';
   if (isAnswered(enquiry)) return 'You have already responded to this enquiry.';
   if (enquiry.isArchived) return 'This enquiry is archived.';
-  if (isHeldAtGate(viewing.world, account)) return 'Please complete your profile first.';
-  return nextActionOf(viewing).buttonMessage;
+  const unverified = account.isEmailVerified ? undefined : OBSTACLES.EMAIL_VERIFY;
+  return nextActionOf(viewing).buttonMessage ?? unverified?.buttonMessage;
 }
 
 function buttonTypeOf({ world, account, enquiry }: Viewing): string {

@@ -18,11 +18,11 @@ test('a session alone sets a password only while the account is asked to change 
   assert.equal(login.user.showTempPwd, false);
 });
 
-test('the gate holds on the server too, and no lesson is marked through another member’s enquiry', async () => {
+test('at the gate an unverified address still stops a response, and no lesson is marked through another member’s enquiry', async () => {
   const gated = await member('gated');
   const enquiryId = seeded(doors(), 'gated', 'plain').enqId;
   const reply = await gated.ask('NEED_APPLY', { body: { enquiryId, messageText: 'Hello' } });
-  assert.match(String(reply.message), /complete your profile/);
+  assert.match(String(reply.message), /verify your email/);
 
   await gated.ask('VIDEO_WATCHED', { query: { id: String(seeded(doors(), 'partner', 'plain').enqId) } });
   const { data } = await gated.ask('GET_ENQUIRY_DETAILS_NEW', { query: { id: String(enquiryId) } });
