@@ -79,6 +79,11 @@ export const LocalDatabase = {
 
   deleteEvent: (sessionId: string) => change('DELETE FROM Calendar_Events WHERE sessionId = ?', sessionId),
 
+  getEventMaps: () =>
+    withDatabase((database) =>
+      database.getAllAsync<{ sessionId: string; eventId: string }>('SELECT * FROM Calendar_Events'),
+    ),
+
   getEventForSessionId: (sessionId: string) =>
     withDatabase(async (database) => {
       const query = 'SELECT eventId FROM Calendar_Events WHERE sessionId = ?';

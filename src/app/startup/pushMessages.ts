@@ -1,7 +1,7 @@
 import { loadCallListener } from '@/live/routes';
 import { onCallAnswer } from '@/platform/messages/calls';
 import { onForegroundMessage, type PushMessage, setBackgroundMessageHandler } from '@/platform/messages/push';
-import { inBackground, logFailure } from '@/services/log';
+import { logFailure } from '@/services/log';
 
 /** For the life of the process, which may have no screen. */
 export function listenForPushes() {
@@ -15,10 +15,9 @@ export function listenForPushes() {
     logFailure('Listening for push messages failed', error);
   }
   onCallAnswer((answer) =>
-    inBackground(
-      loadCallListener().then((calls) => calls.getCallDetails(answer)),
-      'Answering a call',
-    ),
+    loadCallListener()
+      .then((calls) => calls.getCallDetails(answer))
+      .catch((error) => logFailure('Answering a call failed', error)),
   );
 }
 

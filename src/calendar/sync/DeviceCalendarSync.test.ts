@@ -69,6 +69,20 @@ test.each<[string, Partial<CalendarEvent>, boolean]>([
   expect(events().map(({ id }) => id !== before)).toEqual([isReplaced]);
 });
 
+test('a cancelled class leaves the phone and a held one stays, unless the list is unreadable', async () => {
+  jest.useFakeTimers({ now: new Date(2027, 2, 16, 9), advanceTimers: true });
+  await sync(lesson, { ...lesson, courseSessionId: 2, date: '16-03-2027', classTitle: 'Held' });
+  jest.setSystemTime(new Date(2027, 2, 17, 9));
+
+  server.answerWith = () => ({ success: false });
+  checkSettings();
+  await initialiseCalendar();
+  expect(events()).toHaveLength(2);
+
+  await sync();
+  expect(events().map(({ title }) => title)).toEqual(['[Brivolo] Maths(Held) with Asha']);
+});
+
 test('an event deleted on the phone comes back, in the calendar whose id was lost', async () => {
   await sync(lesson);
   changeSettings({ calendarEvents: [] });

@@ -16,7 +16,7 @@ import { loadCalendarEvents } from '../api';
 import { daysAfter } from '../week/weeks';
 import { compareEvents, phoneEventOf } from './phoneEvents';
 
-// The copy runs one way and only adds and replaces: nothing here takes a class out of the phone's calendar.
+// The copy runs one way. Switching it off only stops it: the events that are there stay.
 
 const APP_CALENDAR = { name: 'BRIVOLO_CALENDAR', title: 'Brivolo Provider Calendar', color: '#0072ff' };
 const DAYS_AHEAD = 30;
@@ -60,12 +60,19 @@ async function copyComingClasses() {
 
   const calendarId = await checkUserCalendar();
   const today = clock.date();
-  for (const session of await loadCalendarEvents(today, daysAfter(today, DAYS_AHEAD))) {
+  const sessions = await loadCalendarEvents(today, daysAfter(today, DAYS_AHEAD));
+  for (const session of sessions) {
     const event = phoneEventOf(session);
     if (!event) continue;
     await addEvent({ ...event, calendarId }, String(session.courseSessionId)).catch((error) =>
       logFailure("A class did not reach the phone's calendar", error),
     );
+  }
+
+  const listed = new Set(sessions.map(({ courseSessionId }) => String(courseSessionId)));
+  for (const row of (await LocalDatabase.getEventMaps()) ?? []) {
+    if (listed.has(row.sessionId)) continue;
+    await dropEvent(row).catch((error) => logFailure("A class did not leave the phone's calendar", error));
   }
 }
 
@@ -90,4 +97,11 @@ async function addEvent(event: NewPhoneEvent, sessionId: string) {
     await LocalDatabase.deleteEvent(sessionId);
   }
   await LocalDatabase.saveEventMap({ sessionId, eventId: await saveEvent(event) });
+}
+
+/** A class that the server no longer lists: a cancelled one must not ring, a past one stays as a record. */
+async function dropEvent({ sessionId, eventId }: { sessionId: string; eventId: string }) {
+  const stored = await findEvent(eventId);
+  if (stored && Date.parse(stored.startDate) > clock.now()) await removeEvent(eventId);
+  await LocalDatabase.deleteEvent(sessionId);
 }

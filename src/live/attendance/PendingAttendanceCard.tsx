@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { screenSize } from '@/platform/device';
-import { useTimers } from '@/services/clock';
+import { clock } from '@/services/clock';
 import { formatDate } from '@/services/dates/DateUtils';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import type { Id } from '@/services/navigation/routes';
@@ -29,7 +29,6 @@ export function PendingAttendanceCard({ item, isHighlighted, onMarked, onRemove 
   const [absentIds, setAbsentIds] = useState<Id[]>([]);
   const [translateX] = useState(() => new Animated.Value(0));
   const [opacity] = useState(() => new Animated.Value(0));
-  const timers = useTimers();
 
   const [answer, isAnswering] = useSubmitOnce(async (send: () => Promise<Outcome>) => {
     const outcome = await send();
@@ -37,7 +36,8 @@ export function PendingAttendanceCard({ item, isHighlighted, onMarked, onRemove 
     onMarked();
     animate(translateX, screenSize().width, SLIDE_TIME);
     // Still part of the press, so that a card on its way out takes no second answer.
-    await new Promise<void>((resolve) => timers.after(SLIDE_TIME, resolve));
+    // No timer of the card's own: a reload may have replaced the card while its answer was under way.
+    await new Promise<void>((resolve) => clock.session.after(SLIDE_TIME, resolve));
     onRemove();
   });
 

@@ -1,6 +1,6 @@
 import { type CallAnswer, ring, stopRinging } from '@/platform/messages/calls';
 import { CALL_STATUS } from '@/services/account/constants';
-import { inBackground } from '@/services/log';
+import { inBackground, logFailure } from '@/services/log';
 import { NavigationService } from '@/services/navigation/NavigationService';
 import { openFromOutside } from '@/services/navigation/openFromOutside';
 import { onSessionChange } from '@/services/session/sessionNumber';
@@ -41,9 +41,10 @@ export const handleIncomingMessage = (customData: unknown) =>
     store.dispatch(StoreActions.updateIncCallStatus(call));
   });
 
-/** The provider has pressed "Accept" or "Decline". */
-export const getCallDetails = ({ answer, callId }: CallAnswer) =>
-  inTurn(async () => {
+/** The provider has pressed "Accept" or "Decline". Settles once a closed app may be stopped again. */
+export async function getCallDetails({ answer, callId }: CallAnswer) {
+  let declining: Promise<unknown> | undefined;
+  await inTurn(async () => {
     const stored = await StorageUtils.getCallSessionDetails();
     if (stored && !isSameCall(stored.messageId, callId)) return;
     await stopRinging();
@@ -51,10 +52,13 @@ export const getCallDetails = ({ answer, callId }: CallAnswer) =>
 
     if (answer === 'DECLINED' && !NavigationService.isHomeOpen()) {
       // Declining does not open a closed app, so there is no screen to tell the student.
-      inBackground(hangUpCall(stored), 'Declining a call');
+      declining = hangUpCall(stored).catch((error) => logFailure('Declining a call failed', error));
       return forgetCall(stored.messageId);
     }
     const data = { ...stored, callStatus: answer };
     await StorageUtils.saveCallSessionDetails(data);
     openFromOutside('ConnectingCall', { data });
   });
+  // Outside the turn, so that a slow server does not hold back the next ring.
+  await declining;
+}

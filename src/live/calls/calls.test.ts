@@ -36,9 +36,15 @@ test('an answer counts only for its own call, and a closed app declines without 
   await getCallDetails({ answer: 'ACCEPTED', callId: '1' });
   expect(phoneState().call?.callId).toBe('2');
 
-  await getCallDetails({ answer: 'DECLINED', callId: '2' });
-  expect((await server.request()).body).toEqual({ toMember: 42, messageId: 2, action: 'NO' });
+  const mayStop = jest.fn();
+  const declining = getCallDetails({ answer: 'DECLINED', callId: '2' }).then(mayStop);
+  const hangUp = await server.request();
+  expect(hangUp.body).toEqual({ toMember: 42, messageId: 2, action: 'NO' });
   expect(await StorageUtils.getCallSessionDetails()).toBeUndefined();
+  await push('INCOMING_CALL', 3);
+  expect([phoneState().call?.callId, mayStop.mock.calls]).toEqual(['3', []]);
+  hangUp.answer({ success: true });
+  await declining;
 });
 
 test('a call that is ended before it has an id is still hung up, and an answer then joins nothing', async () => {

@@ -12,6 +12,8 @@ export { announcement };
 /** It stands under the screens and not over them, so that it covers no tab and no button. */
 export function LiveClassPopup() {
   const { shown } = useWatched(announcement);
+  // Also while nothing is shown: a class that was just scheduled or moved has no timer yet.
+  useChanged('refreshCalendarEventCount', checkAgain);
   return shown ? <Bar liveClass={shown} /> : null;
 }
 
@@ -23,8 +25,6 @@ function Bar({ liveClass }: { liveClass: TimedClass }) {
     () => timers.every(1000, () => (clock.now() < endsAt ? setNow(clock.now()) : announcement.hide())),
     [timers, endsAt],
   );
-  // The class may be moved or cancelled on a screen above the bar.
-  useChanged('refreshCalendarEventCount', checkAgain);
 
   return (
     <View role="region" aria-label="Live class" style={styles.bar}>

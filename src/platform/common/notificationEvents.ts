@@ -7,13 +7,24 @@ import { createHeldSignal } from './heldSignal';
 export const CALL = 'incoming-call';
 
 export const notificationPresses = createHeldSignal<PushData>();
-export const callAnswers = createHeldSignal<CallAnswer>();
+const callAnswers = createHeldSignal<CallAnswer>();
+let answering: unknown;
+
+/** An answer that was given before the app listened comes at once. */
+export const onCallAnswer = (listener: (answer: CallAnswer) => unknown) =>
+  callAnswers.listen((answer) => {
+    answering = listener(answer);
+  });
 
 // Otherwise, on an iPhone, the push library never hears that one of its notifications was pressed.
 void notifee.setNotificationConfig({ ios: { handleRemoteNotifications: false } });
 
 // The library keeps a single background handler, so notifications and calls share this one.
-notifee.onBackgroundEvent(async (event) => hear(event));
+notifee.onBackgroundEvent(async (event) => {
+  hear(event);
+  // The phone may stop a closed app as soon as this has settled.
+  await answering;
+});
 notifee.onForegroundEvent(hear);
 
 function hear({ type, detail: { notification, pressAction } }: Event) {

@@ -1,5 +1,5 @@
 import notifee, { AndroidCategory, AndroidImportance } from 'react-native-notify-kit';
-import { CALL, callAnswers } from '../common/notificationEvents';
+import { CALL } from '../common/notificationEvents';
 
 export type IncomingCall = {
   /** Comes back with the answer. */
@@ -51,8 +51,7 @@ export async function ring({ callId, caller, about, photoUrl }: IncomingCall): P
 
 export const stopRinging = (): Promise<void> => notifee.cancelNotification(CALL);
 
-/** An answer that was given before the app listened comes at once. */
-export const onCallAnswer = callAnswers.listen;
+export { onCallAnswer } from '../common/notificationEvents';
 
 /** What the phone started the app for: "1" for an accepted call, the id of a live class, or "". */
 export async function getIsAutoLaunch(): Promise<string> {
