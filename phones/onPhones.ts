@@ -12,7 +12,7 @@ export const HOME = 'DashboardNavigationDrawer';
 interface Bench {
   marketplace: Doors;
   /** Switches the phone on, or off and on again: it keeps what it has stored. */
-  start(): Phone;
+  start(options?: { hasScreen: boolean }): Phone;
   /** Starts a new phone, and waits for the account's home. */
   signedInAs(account: AccountName): Promise<Phone>;
 }
@@ -39,9 +39,9 @@ export function onPhones(
         return server.close();
       });
 
-      function start() {
+      function start({ hasScreen } = { hasScreen: true }) {
         launches.at(-1)?.switchOff();
-        const phone = startPhone(system, server.url, disk);
+        const phone = startPhone(system, server.url, disk, hasScreen);
         launches.push(phone);
         return phone;
       }

@@ -28,7 +28,7 @@ const FRAME = 16;
 const compiled: Partial<Record<PhoneSystem, vm.Script>> = {};
 
 /** Starts a release bundle, and hands back the eyes and hands that use it. */
-export function startPhone(system: PhoneSystem, marketplaceUrl: string, disk: Disk) {
+export function startPhone(system: PhoneSystem, marketplaceUrl: string, disk: Disk, hasScreen = true) {
   const engine = createEngine();
   const { globals, faults } = engine;
   const rules = createRules(system, engine);
@@ -47,7 +47,8 @@ export function startPhone(system: PhoneSystem, marketplaceUrl: string, disk: Di
   });
   engine.guarded(() => {
     compiled[system]?.runInContext(globals);
-    globals.RN$AppRegistry.runApplication('main', { rootTag: 1, initialProps: {}, fabric: true });
+    if (hasScreen)
+      globals.RN$AppRegistry.runApplication('main', { rootTag: 1, initialProps: {}, fabric: true });
   })();
 
   function shown() {
@@ -120,6 +121,14 @@ export function startPhone(system: PhoneSystem, marketplaceUrl: string, disk: Di
     complain: engine.complain,
     /** An event of a native module, such as `appStateDidChange`. */
     emit: engine.emit,
+    /** Android's way to run code without a screen. Settles when the phone may stop the app again. */
+    async runTask(name: string, data: object) {
+      const id = asked.length;
+      engine.guarded(() => globals.RN$AppRegistry.startHeadlessTask(id, name, engine.handOver(data)))();
+      await until(`the end of ${name}`, () =>
+        asked.some(({ call, values }) => /notifyTaskFinished$/.test(call) && values[0] === id),
+      );
+    },
     unlikeBrowser: () => unlikeBrowser(screen.front()),
     see: (name: Name) => until(String(name), () => named(name)[0]),
     /** With a finger, so a control that is covered cannot be pressed. */

@@ -14,10 +14,9 @@ function bookingOf(page: Page, marketplace: Doors) {
     enquiry,
     selector,
     discussed: page.getByRole('checkbox', { name: 'I have discussed this time with the Student.' }),
-    params: (header: object, more: object = {}) => ({
+    params: (header: object) => ({
       enquiryId: enquiry.enqId,
       enquiryHeader: { ...enquiry.student, ...header },
-      ...more,
     }),
     async dragTo(hour: number, minute = 0) {
       await dragBy(selector, 0, hour * 60 + minute - Number(await selector.getAttribute('aria-valuenow')));
@@ -32,11 +31,13 @@ test('a demo is dragged to where both fit, paid once despite hasty taps, and mov
   signedInAs,
 }) => {
   await startOnWednesday(page, marketplace, 'empty');
-  const { enquiry, selector, discussed, params, dragTo } = bookingOf(page, marketplace);
+  const { enquiry, selector, discussed, dragTo } = bookingOf(page, marketplace);
   await marketplace.door('POST /dev/classes', { account: 'partner', startsAt: march(18, 14) });
   await signedInAs('partner');
   const { button, day } = calendarOf(page);
-  await app.navigate('SlotSelectionScreen', params({ coinsNeededToBookDemo: 20, coinBalance: 20 }));
+  const { followUp } = transactionPageOf(page);
+  await app.navigate('TransactionEnquiryPage', { enquiryId: enquiry.enqId });
+  await followUp('Demo Class').click();
 
   await expect(day('Tuesday')).toBeDisabled();
   await expect(button('Previous week')).toBeDisabled();
@@ -61,7 +62,6 @@ test('a demo is dragged to where both fit, paid once despite hasty taps, and mov
   await discussed.click();
   await button('Confirm Booking').dblclick();
   await expect(page.getByText('Class scheduled on Thu, 18 Mar 2027')).toBeVisible();
-  await expect(page.getByRole('button', { name: /^840 coins/ })).toBeVisible();
   expect((await marketplace.requests('SCHEDULE_DEMO_CLASS')).map(({ body }) => body)).toEqual([
     {
       'slotDay-0': ['Thursday'],
@@ -75,18 +75,7 @@ test('a demo is dragged to where both fit, paid once despite hasty taps, and mov
     },
   ]);
 
-  await app.navigate(
-    'SlotSelectionScreen',
-    params(
-      {},
-      {
-        isReschedule: true,
-        sessionId: enquiry.demo?.id,
-        attendeeId: enquiry.attendeeId,
-        refreshEnquiry: true,
-      },
-    ),
-  );
+  await followUp('Reschedule').click();
   await day('Thursday').click();
   await expect(selector).toHaveText('03:15pm - 04:05pm');
   await dragTo(15, 30);
@@ -95,6 +84,9 @@ test('a demo is dragged to where both fit, paid once despite hasty taps, and mov
   await button('Confirm Booking').click();
   await expect(page.getByText('Class rescheduled on Thu, 18 Mar 2027')).toBeVisible();
   expect(enquiry.demo?.startsAt).toBe(march(18, 15, 30));
+  await followUp('Reschedule').waitFor();
+  await button('Back').click();
+  await expect(page.getByRole('button', { name: /^840 coins/ })).toBeVisible();
 });
 
 test('too few coins and a time that was taken meanwhile each say so', async ({
@@ -125,6 +117,31 @@ test('too few coins and a time that was taken meanwhile each say so', async ({
   await expect(page.getByText('You already have a class at this time.')).toBeVisible();
   await expect(button('Confirm Booking')).toBeEnabled();
   expect((await marketplace.account('partner')).coins).toBe(860);
+});
+
+test('after a lost answer the enquiry shows the demo, which is paid once', async ({
+  page,
+  app,
+  marketplace,
+  signedInAs,
+}) => {
+  await startOnWednesday(page, marketplace, 'empty');
+  const { enquiry, discussed } = bookingOf(page, marketplace);
+  await signedInAs('partner');
+  const { button, followUp } = transactionPageOf(page);
+  await app.navigate('TransactionEnquiryPage', { enquiryId: enquiry.enqId });
+  await followUp('Demo Class').click();
+  await calendarOf(page).day('Thursday').click();
+  await button('Book Demo').click();
+  await discussed.click();
+  await marketplace.next('SCHEDULE_DEMO_CLASS', { drop: 'reply' });
+  await button('Confirm Booking').click();
+  await expect(page.getByText(/^Unable to reach/)).toBeVisible();
+  await button('Confirm Booking').click();
+  await expect(page.getByText('A demo with this student is already scheduled.')).toBeVisible();
+  await button('Back').click();
+  await expect(followUp('Reschedule')).toBeVisible();
+  expect((await marketplace.account('partner')).coins).toBe(840);
 });
 
 test('a waiting demo is accepted, and the enquiry knows it even when left by Back', async ({

@@ -1,5 +1,14 @@
-import { hoursOf, students } from '../../marketplace/tables';
-import { partsOf, tutorsClasses } from '../harness/live';
+import {
+  addSession,
+  addStudent,
+  hoursOf,
+  markAttendance,
+  payInstalment,
+  requestFee,
+  students,
+} from '../../marketplace/tables';
+import { MINUTE, partsOf, startMorning, tutorsClasses } from '../harness/live';
+import { studentsOf } from '../harness/students';
 import { expect, test } from '../walk';
 
 test('three cards are answered at once, and only the last answer is taken back', async ({
@@ -34,6 +43,28 @@ test('three cards are answered at once, and only the last answer is taken back',
   await partsOf(page).button('Undo').click();
   await expect(cards).toHaveAccessibleName(group ?? '');
   await expect(cards).toContainText('Class conducted?');
+});
+
+test('a card leaves although the list was reloaded under its answer', async ({
+  app,
+  marketplace,
+  page,
+  signedInAs,
+}) => {
+  await signedInAs('tutor');
+  await app.navigate('MarkAttendanceView');
+  const cards = page.getByRole('group', { name: / with / });
+  const answerFirst = () => cards.first().getByRole('button', { name: 'No' }).click();
+  await answerFirst();
+  await expect(cards).toHaveCount(2);
+  const stillPending = await cards.last().getAttribute('aria-label');
+  const letThrough = marketplace.hold('MARK_CLASS_ATTENDANCE');
+  await answerFirst();
+  await partsOf(page).button('Undo').click();
+  await expect(cards).toHaveCount(3);
+  letThrough();
+  await expect(cards).toHaveCount(2);
+  await expect(cards.last()).toHaveAccessibleName(stillPending ?? '');
 });
 
 test('a class is claimed, its summary shared, and its recording played on', async ({
@@ -99,6 +130,43 @@ test('a class is claimed, its summary shared, and its recording played on', asyn
   await phone.back();
   const turns = async () => (await phone.log()).filter(({ action }) => action === 'locked orientation');
   await expect.poll(turns).toMatchObject([{ subject: 'landscape' }, { subject: 'portrait' }]);
+});
+
+test("a claim from the student's page leads to the Info tab until the student has paid", async ({
+  app,
+  marketplace,
+  page,
+  signedInAs,
+}) => {
+  const { button, link, tab, all } = studentsOf(page, marketplace);
+  await startMorning(page, marketplace);
+  const world = marketplace.state();
+  const tutor = world.accounts.named('tutor');
+  const courseId = all()[0]?.courseId ?? 0;
+  const student = addStudent(world, tutor, { name: 'Mira Rao', courseId, hasJoined: true });
+  const startsAt = world.clock.now() - 180 * MINUTE;
+  markAttendance(world, addSession(world, tutor, { courseId, studentIds: [student.id], startsAt }), [
+    student.id,
+  ]);
+  await signedInAs('tutor');
+  await app.navigate('LiveStudentView', { enquiryItem: { attendeeId: student.id } });
+  await tab('Past, 1').click();
+  await link('Claim as Paid Class').click();
+  await button('Continue').click();
+  await link('View Details').click();
+  await expect(tab('Info')).toHaveAttribute('aria-selected', 'true');
+  expect((await app.stack()).slice(1)).toEqual(['LiveStudentView']);
+
+  const fee = requestFee(world, student, { pricing: 'PER_HOUR', hours: 8, amount: 4000 });
+  payInstalment(world, tutor, fee, world.clock.now());
+  await tab('Schedule').click();
+  await link('Claim as Paid Class').click();
+  await button('Continue').click();
+  await page.getByPlaceholder('Type your reason here').fill('It was agreed.');
+  await page.getByRole('checkbox').click({ position: { x: 10, y: 10 } });
+  await button('Submit').click();
+  await link('Claim Submitted').click();
+  await expect(page.getByText(/^We are waiting for the Student/)).toBeVisible();
 });
 
 test('a unit of the platform course is completed only when the server takes it', async ({

@@ -1,19 +1,26 @@
+import { addEnquiry } from '../../marketplace/features/enquiries';
+import { bookDemo } from '../../marketplace/tables';
 import { MINUTE, partsOf, scheduleClass, startMorning, tutorsClasses } from '../harness/live';
+import { studentsOf } from '../harness/students';
 import { expect, test } from '../walk';
 
 test('a trial class is announced, joined, and handed on to its payment request once', async ({
   app,
   marketplace,
   page,
+  phone,
   signedInAs,
 }) => {
-  const { button, text } = partsOf(page);
+  const { button, link, text } = partsOf(page);
   const wait = await startMorning(page, marketplace);
-  const { id } = await scheduleClass(marketplace, { kind: 'DEMO', startsIn: 10 * MINUTE, minutes: 30 });
+  const world = marketplace.state();
+  const enquiry = addEnquiry(world, world.accounts.named('tutor'), { status: 'CONTACTED' });
+  const startsAt = world.clock.now() + 10 * MINUTE;
+  bookDemo(world, enquiry, { startsAt, minutes: 30, isAccepted: true });
   const checked = page.waitForResponse(/liveClassAttendeeDetails/);
   await signedInAs('tutor');
   await checked;
-  await app.navigate('ZoomClassLauncher', { liveClassId: '', sessionId: id });
+  await app.navigate('ZoomClassLauncher', { liveClassId: '', sessionId: enquiry.demo?.id });
   await expect(text('You will be able to join the class when less than 5 minutes remain.')).toBeVisible();
   await expect(button('View Class')).toBeHidden();
 
@@ -32,13 +39,18 @@ test('a trial class is announced, joined, and handed on to its payment request o
   const above = async () => (await app.stack()).slice(1);
   await wait(16 * MINUTE);
   await expect.poll(above).toEqual(['ZoomClassLauncher', 'SendPaymentRequestScreen']);
-  await app.navigate('SendRequestPaymentPage', { attendeeId: 400_001, studentName: 'Aarav' });
+  await page.getByRole('button', { name: /^Send Payment Request to/ }).click();
+  await page.getByRole('combobox', { name: 'How do you charge?' }).selectOption({ label: 'Hourly' });
+  const hours = page.getByRole('textbox', { name: 'Number of Hours' });
+  await hours.fill('12');
   await wait(20 * MINUTE);
   await expect(page.getByText('This class has ended')).toBeAttached();
   await expect(button('View Class')).toBeHidden();
   expect(await above()).toEqual(['ZoomClassLauncher', 'SendPaymentRequestScreen', 'SendRequestPaymentPage']);
+  await expect(hours).toHaveValue('12');
 
-  await app.navigate('ZoomClassLauncher');
+  await phone.back();
+  await link('I am Done').click();
   await expect(text('This class has ended')).toBeVisible();
   expect(await above()).toEqual(['ZoomClassLauncher']);
 });
@@ -79,4 +91,23 @@ test('the launcher gets over failures, follows a moved class, and turns stranger
   await app.navigate('ZoomClassLauncher', { liveClassId: 77 });
   await expect(text(/you are not authorized to access this class/)).toBeVisible();
   await expect.poll(app.stack).toHaveLength(2);
+});
+
+test('a class that is scheduled while the app runs is announced too', async ({
+  app,
+  marketplace,
+  page,
+  signedInAs,
+}) => {
+  const { button, link } = partsOf(page);
+  await startMorning(page, marketplace);
+  const checked = page.waitForResponse(/liveClassAttendeeDetails/);
+  await signedInAs('tutor');
+  await checked;
+  const students = studentsOf(page, marketplace);
+  const { id: attendeeId } = students.find(({ hasJoined, isAccountClosed }) => hasJoined && !isAccountClosed);
+  await app.navigate('LiveStudentView', { enquiryItem: { attendeeId } });
+  await link('Schedule Class').click();
+  await button('Save').click();
+  await expect(button('View Class')).toBeVisible();
 });

@@ -1,4 +1,7 @@
+import assert from 'node:assert/strict';
 import { onPhones } from '../onPhones';
+
+const ACTION_PRESS = 2;
 
 onPhones(
   'a pushed call rings, and opens its meeting when it is accepted',
@@ -9,7 +12,6 @@ onPhones(
     const data = await marketplace.door('POST /dev/calls/ring', { account: 'tutor' });
     phone.emit('rnfb_messaging_message_received', { data });
     const notification = await phone.until('the ring', () => lastAsked(/displayNotification$/));
-    const ACTION_PRESS = 2;
     phone.emit('app.notifee.notification-event', {
       type: ACTION_PRESS,
       detail: { notification, pressAction: { id: 'ACCEPTED' } },
@@ -17,4 +19,35 @@ onPhones(
     await phone.until('the meeting', () => /\/meetings\/\d+\?/.test(String(lastAsked(/openURL$/))));
     await phone.settle();
   },
+);
+
+onPhones(
+  'a closed app rings, and has told the student of a decline before it may be stopped',
+  async ({ marketplace, signedInAs, start }) => {
+    await signedInAs('tutor');
+    const data = await marketplace.door('POST /dev/calls/ring', { account: 'tutor' });
+    const woken = start({ hasScreen: false });
+    await woken.runTask('ReactNativeFirebaseMessagingHeadlessTask', { data });
+    const notification = woken.asked.find(({ call }) => /displayNotification$/.test(call))?.values[0];
+    assert.ok(notification, 'It does not ring');
+
+    const release = marketplace.hold('JOIN_INSTANT_CALL');
+    const wokenAgain = start({ hasScreen: false });
+    const declining = wokenAgain.runTask('app.notifee.notification-event', {
+      type: ACTION_PRESS,
+      detail: { notification, pressAction: { id: 'DECLINED' } },
+    });
+    const sent = await wokenAgain.until(
+      'the hang-up',
+      async () => (await marketplace.requests('JOIN_INSTANT_CALL'))[0],
+    );
+    assert.equal((sent.body as { action: string }).action, 'NO');
+    assert.ok(
+      !wokenAgain.asked.some(({ call }) => /notifyTaskFinished$/.test(call)),
+      'It may be stopped too early',
+    );
+    release();
+    await declining;
+  },
+  ['android'],
 );

@@ -100,6 +100,9 @@ function attendeeOnWire(world: World, account: Account, session: ClassSession, s
   const entry = session.attendance.find(({ studentId }) => studentId === student.id);
   const group = groups.find(world, student, student.groupId);
   const item = attendeeItemOf(world, account, student);
+  // Until attendance says otherwise, every student has come to a class that has begun.
+  const isInTheRoom =
+    session.wasConducted === null && !session.isCancelled && session.startsAt <= world.clock.now();
   return {
     attendeeId: student.id,
     name: item.attendeeName,
@@ -114,7 +117,7 @@ function attendeeOnWire(world: World, account: Account, session: ClassSession, s
     isPresent: entry?.isPresent ?? false,
     attendedMinutes: entry?.minutes ?? 0,
     classPaid: entry?.isPaid ?? false,
-    studentJoined: entry?.isPresent ?? false,
+    studentJoined: entry?.isPresent ?? isInTheRoom,
     isPayRequested: requestsOfStudent(world, student).length > 0,
     liveClassId: session.liveClassId,
   };

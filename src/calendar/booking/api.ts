@@ -89,8 +89,11 @@ export async function scheduleDemo({ enquiryId, isReschedule, attendeeId }: Demo
     if (outcome.isDone) store.dispatch(StoreActions.refreshCoins());
     return outcome;
   } catch (error) {
-    // Where only the answer was lost, the coins are spent all the same.
-    if (failedWith(error, 'noAnswer')) store.dispatch(StoreActions.refreshCoins());
+    // Where only the answer was lost, the demo is booked and the coins are spent all the same.
+    if (failedWith(error, 'noAnswer')) {
+      store.dispatch(StoreActions.refreshCoins());
+      store.dispatch(StoreActions.refreshEnquiryDetails());
+    }
     throw error;
   }
 }

@@ -14,7 +14,7 @@ import { checkSettings } from '../sync/DeviceCalendarSync';
 import { WeekBar } from '../week/WeekBar';
 import { CalendarAddMenu } from './CalendarAddMenu';
 import { CalendarWeekView } from './CalendarWeekView';
-import { useCalendarWeek } from './useCalendarWeek';
+import { type CalendarWeek, useCalendarWeek } from './useCalendarWeek';
 
 export function CalendarPage({ params }: ScreenProps<'CalendarPage'>) {
   useHeader({ title: 'Calendar' });
@@ -59,19 +59,30 @@ function Calendar({ addsClassAtOnce }: { addsClassAtOnce: boolean }) {
             Today
           </LinkText>
         ) : null}
-        <IconButton
-          icon="settings"
-          label="Calendar settings"
-          size={20}
-          color={Theme.LIGHT_TXT_COLOR}
-          onPress={() => navigate('SettingsPage')}
-        />
-        <CalendarAddMenu onAddClass={() => addClass()} onAddAvailability={week.openAvailability} />
+        <Tools addClass={addClass} openAvailability={week.openAvailability} />
       </WeekBar>
       <CalendarWeekView week={week} />
     </>
   );
 }
+
+const Tools = memo(function Tools({
+  addClass,
+  openAvailability,
+}: Pick<CalendarWeek, 'addClass' | 'openAvailability'>) {
+  return (
+    <>
+      <IconButton
+        icon="settings"
+        label="Calendar settings"
+        size={20}
+        color={Theme.LIGHT_TXT_COLOR}
+        onPress={() => navigate('SettingsPage')}
+      />
+      <CalendarAddMenu onAddClass={() => addClass()} onAddAvailability={openAvailability} />
+    </>
+  );
+});
 
 async function endIntroduction() {
   if ((await StorageUtils.showCalendarGetStarted()) === 'true')

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAccount } from '@/services/account/storedAccount';
 import { Touchable } from '@/widgets';
@@ -18,8 +19,8 @@ export function CalendarWeekView({ week }: { week: CalendarWeek }) {
   return (
     <>
       <View>
-        <UnseenButton label="Previous week" side="left" onPress={() => week.turnWeek(-1)} />
-        <UnseenButton label="Next week" side="right" onPress={() => week.turnWeek(1)} />
+        <UnseenButton label="Previous week" weeks={-1} onTurn={week.turnWeek} />
+        <UnseenButton label="Next week" weeks={1} onTurn={week.turnWeek} />
         <WeekStrip selectedDay={day} today={now} onSelect={week.selectDay} onSwipe={week.turnWeek} />
       </View>
       <DayTimeline
@@ -51,19 +52,20 @@ export function CalendarWeekView({ week }: { week: CalendarWeek }) {
   );
 }
 
-type UnseenProps = { label: string; side: 'left' | 'right'; onPress: () => void };
+type UnseenProps = { label: string; weeks: 1 | -1; onTurn: (weeks: number) => void };
 
 /** Lies behind the strip, for screen readers and keyboards, which cannot swipe. */
-function UnseenButton({ label, side, onPress }: UnseenProps) {
+const UnseenButton = memo(function UnseenButton({ label, weeks, onTurn }: UnseenProps) {
+  const onPress = () => onTurn(weeks);
   return (
     <Touchable
       label={label}
       onPress={onPress}
       onAccessibilityTap={onPress}
-      style={[styles.unseen, styles[side]]}
+      style={[styles.unseen, weeks < 0 ? styles.left : styles.right]}
     />
   );
-}
+});
 
 const styles = StyleSheet.create({
   unseen: { position: 'absolute', width: 44, height: 44 },

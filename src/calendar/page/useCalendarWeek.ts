@@ -13,7 +13,7 @@ import { correctAvailabilityData } from './correctAvailabilityData';
 
 export type CalendarWeek = ReturnType<typeof useCalendarWeek>;
 
-/** The selected day, what is loaded for it, and the screens that it leads to. */
+/** The selected day, what is loaded for it, and where it leads. What does not change with a swipe stays the same. */
 export function useCalendarWeek() {
   const now = useNow();
   // `week` is the day by which the week was entered: a tap on another of its days keeps it.
@@ -53,6 +53,15 @@ export function useCalendarWeek() {
     navigate('NewClassScheduleEditModal', { ...session, ...afterSaving });
   });
 
+  const turnWeek = useCallback(
+    (weeks: number) => select((before) => entering(daysAfter(before.day, 7 * weeks))),
+    [],
+  );
+  const selectDay = useCallback((day: Date) => select(({ week }) => ({ day, week })), []);
+  const openAvailability = useStableCallback(() =>
+    navigate('DemoAvailability', { availableTime, refreshAvailability: availability.reload }),
+  );
+
   return {
     now,
     day,
@@ -60,13 +69,12 @@ export function useCalendarWeek() {
     availableTime,
     /** After a swipe the present week is near enough. */
     isAwayFromToday: day === week ? !isSameDay(mondayOf(day), mondayOf(now)) : !isSameDay(day, now),
-    selectDay: (chosen: Date) => select({ day: chosen, week }),
-    turnWeek: (weeks: number) => select((before) => entering(daysAfter(before.day, 7 * weeks))),
+    selectDay,
+    turnWeek,
     scrollToToday: () => select(entering(startOfDay(clock.date()))),
     addClass,
     openEvent,
-    openAvailability: () =>
-      navigate('DemoAvailability', { availableTime, refreshAvailability: availability.reload }),
+    openAvailability,
   };
 }
 

@@ -43,9 +43,9 @@ export function DayTimeline({ load, minuteOfInterest, nowMinute, onPressHour, ch
   });
   const isMeasured = height > 0;
   const isReady = load.status === 'ready';
-  useEffect(() => {
-    if (isMeasured && isReady) showInterest();
-  }, [isMeasured, isReady, showInterest]);
+  // Also before the first answer, or the day would open at midnight and then jump.
+  useEffect(() => void (isMeasured && showInterest()), [isMeasured, showInterest]);
+  useEffect(() => void (isReady && showInterest()), [isReady, showInterest]);
 
   useImperativeHandle(ref, () => ({
     reveal({ start, end }) {

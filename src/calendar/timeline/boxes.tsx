@@ -30,10 +30,15 @@ export const CalendarEventBox = memo(function CalendarEventBox({ event, now, onE
 
 type AvailabilityProps = { timeString: string; day: Date; now: Date; onPress: () => void };
 
-export function CalendarAvailabilityBox({ timeString, day, now, onPress }: AvailabilityProps) {
+export const CalendarAvailabilityBox = memo(function CalendarAvailabilityBox({
+  timeString,
+  day,
+  now,
+  onPress,
+}: AvailabilityProps) {
   const box = generateWeekViewCoordinatesForAvailableEvent(timeString, day, now);
   return box ? <TimelineBox box={box} lines={availabilityLines(box.span)} onPress={onPress} /> : null;
-}
+});
 
 type BoxProps = { box: Box; lines: BoxLine[]; isInset?: boolean; onPress?: () => void };
 
@@ -52,11 +57,15 @@ function TimelineBox({ box: { top, height, color, isPast }, lines, isInset, onPr
 
   const contents = (
     <>
-      <View style={styles.head}>
-        {first ? <Line line={first} isPast={isPast} shrinks /> : null}
-        {beside ? <Line line={beside} isPast={isPast} /> : null}
-      </View>
-      {others.map((line) => (
+      {first && beside ? (
+        <View style={styles.head}>
+          <View style={styles.shrinks}>
+            <Line line={first} isPast={isPast} />
+          </View>
+          <Line line={beside} isPast={isPast} />
+        </View>
+      ) : null}
+      {(beside ? others : lines).map((line) => (
         <Line key={line.kind + line.text} line={line} isPast={isPast} />
       ))}
     </>
@@ -72,20 +81,28 @@ function TimelineBox({ box: { top, height, color, isPast }, lines, isInset, onPr
   );
 }
 
-function Line({ line, isPast, shrinks }: { line: BoxLine; isPast: boolean; shrinks?: boolean }) {
+function Line({ line, isPast }: { line: BoxLine; isPast: boolean }) {
+  const isRow = Boolean(line.aside || line.isUnlimited);
   const write = (text: string) => (
     <Text
       variant="tag"
       numberOfLines={1}
       // The box is as high as its minutes, whatever the size of the phone's letters.
       allowFontScaling={false}
-      style={[styles.text, faces[line.kind], isPast && line.kind !== 'subject' && styles.past]}
+      style={[
+        styles.text,
+        isRow && styles.inRow,
+        faces[line.kind],
+        isPast && line.kind !== 'subject' && styles.past,
+      ]}
     >
       {text}
     </Text>
   );
+  // Every swipe builds these anew, so a plain line gets no view around it.
+  if (!isRow) return write(line.text);
   return (
-    <View style={[styles.line, shrinks && styles.shrinks]}>
+    <View style={styles.line}>
       {write(line.text)}
       {line.aside ? <View style={styles.dot} /> : null}
       {line.aside ? write(line.aside) : null}
@@ -126,7 +143,8 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: Theme.SPACE_MEDIUM },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   shrinks: { flex: 1 },
-  text: { flexShrink: 1, lineHeight: 12, letterSpacing: 0.5 },
+  text: { flexShrink: 0, lineHeight: 12, letterSpacing: 0.5 },
+  inRow: { flexShrink: 1 },
   past: { color: '#727272' },
   dot: { width: 3, height: 3, borderRadius: 2, backgroundColor: Theme.DARK_TXT_COLOR },
   unlimited: { height: 12, marginLeft: 'auto', justifyContent: 'center' },

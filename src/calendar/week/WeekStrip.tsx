@@ -17,7 +17,13 @@ type Props = {
 };
 
 /** The seven days around the selected one, Monday first. */
-export function WeekStrip({ selectedDay, today, futureOnly, onSelect, onSwipe }: Props) {
+export const WeekStrip = memo(function WeekStrip({
+  selectedDay,
+  today,
+  futureOnly,
+  onSelect,
+  onSwipe,
+}: Props) {
   const swipe = useStableCallback(onSwipe);
   const select = useStableCallback(onSelect);
   return (
@@ -38,7 +44,7 @@ export function WeekStrip({ selectedDay, today, futureOnly, onSelect, onSwipe }:
       </SwipeArea>
     </View>
   );
-}
+});
 
 type CellProps = {
   /** The start of its day; a number, so that a cell which stays as it is can tell. */

@@ -9,7 +9,7 @@ export function StudentName({ name, isUnlimited, isClosed, isPlain }: Props) {
   const Name = isPlain ? Text : TextBolder;
   return (
     <View style={layout.wrappingRow}>
-      <Name variant="body" style={layout.shrink}>
+      <Name variant="body" style={styles.name}>
         {name}
       </Name>
       {isUnlimited ? (
@@ -20,4 +20,7 @@ export function StudentName({ name, isUnlimited, isClosed, isPlain }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ badge: { width: 18, height: 18 } });
+const styles = StyleSheet.create({
+  name: { flexShrink: 1, maxWidth: '100%' },
+  badge: { width: 18, height: 18 },
+});

@@ -27,7 +27,7 @@ export function FreeClassLine(details: LiveClassDetails) {
         </Text>
         <IconButton icon="info" label="About the monthly limit" size={18} onPress={() => setExplains(true)} />
       </View>
-      <Text variant="note" tone="muted">
+      <Text variant="note" tone="muted" style={styles.advice}>
         <LinkText inline onPress={upgrade}>
           Upgrade Now
         </LinkText>
@@ -69,6 +69,7 @@ const styles = StyleSheet.create({
     backgroundColor: Theme.PALE_YELLOW_COLOR,
   },
   line: { flexDirection: 'row', alignItems: 'center' },
+  advice: { paddingRight: Theme.SPACE_LARGE },
   count: { flex: 1 },
   centred: { textAlign: 'center' },
 });
