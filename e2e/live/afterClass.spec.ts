@@ -1,3 +1,4 @@
+import type { Route } from '@playwright/test';
 import {
   addSession,
   addStudent,
@@ -45,12 +46,7 @@ test('three cards are answered at once, and only the last answer is taken back',
   await expect(cards).toContainText('Class conducted?');
 });
 
-test('a card leaves although the list was reloaded under its answer', async ({
-  app,
-  marketplace,
-  page,
-  signedInAs,
-}) => {
+test('a card leaves although the list was reloaded under its answer', async ({ app, page, signedInAs }) => {
   await signedInAs('tutor');
   await app.navigate('MarkAttendanceView');
   const cards = page.getByRole('group', { name: / with / });
@@ -58,11 +54,13 @@ test('a card leaves although the list was reloaded under its answer', async ({
   await answerFirst();
   await expect(cards).toHaveCount(2);
   const stillPending = await cards.last().getAttribute('aria-label');
-  const letThrough = marketplace.hold('MARK_CLASS_ATTENDANCE');
+  // Held on its way to the server, so that the reloaded list still has the card.
+  const held: Route[] = [];
+  await page.route('**/saveAttendance', (route) => void held.push(route));
   await answerFirst();
   await partsOf(page).button('Undo').click();
   await expect(cards).toHaveCount(3);
-  letThrough();
+  await held[0]?.continue();
   await expect(cards).toHaveCount(2);
   await expect(cards.last()).toHaveAccessibleName(stillPending ?? '');
 });
