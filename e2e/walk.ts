@@ -39,6 +39,11 @@ export const test = base.extend<WalkFixtures, { servers: { marketplace: Marketpl
     async ({ servers }, provide) => {
       servers.marketplace.stage.startWorld('default');
       await provide(doorsOf(servers.marketplace));
+      const unserved = servers.marketplace.stage.requests.filter(({ status }) => status === 501);
+      expect(
+        unserved.map(({ endpoint }) => endpoint),
+        'endpoints without a handler',
+      ).toEqual([]);
     },
     { auto: true },
   ],

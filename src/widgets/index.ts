@@ -71,7 +71,6 @@ export { EmptyState, type EmptyStateProps } from './status/EmptyState';
 export { LoadFrame } from './status/LoadFrame';
 export { LoadingGifPlaceholder } from './status/LoadingGifPlaceholder';
 export { MySnackBar } from './status/MySnackBar';
-export { NotBuiltYet } from './status/NotBuiltYet';
 export { NoticeStrip } from './status/NoticeStrip';
 export { Pill, type PillProps } from './status/Pill';
 export { RoundedCheckBox } from './status/RoundedCheckBox';

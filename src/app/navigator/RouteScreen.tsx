@@ -1,14 +1,15 @@
-import type { ParamListBase, RouteProp } from '@react-navigation/native';
+import { type ParamListBase, type RouteProp, useNavigationState } from '@react-navigation/native';
 import { memo, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLoaded } from '@/services/hooks/useLoaded';
+import { inBackground } from '@/services/log';
 import type { RouteName } from '@/services/navigation/routes';
-import { type HeaderContent, ScreenContext } from '@/services/navigation/screenHooks';
+import { type HeaderContent, ScreenContext, useCloseScreen } from '@/services/navigation/screenHooks';
 import { NO_ANSWER } from '@/services/network/RequestError';
+import { signOut } from '@/services/session/signOut';
 import { LoadFrame } from '@/widgets';
 import { routeTable } from '../routeTable';
 import { PresetHeader } from './PresetHeader';
-import { StubScreen, useWayOut } from './StubScreen';
 import { loadedScreen, loadScreen } from './screenLoader';
 
 type BodyProps = { name: RouteName; params: Record<string, unknown> };
@@ -34,12 +35,7 @@ export function RouteScreen({ route }: { route: RouteProp<ParamListBase> }) {
 // Memoised: a screen that fills its header must not be drawn again by that.
 const ScreenBody = memo(function ScreenBody({ name, params }: BodyProps) {
   const [Screen] = useState(() => loadedScreen(name));
-  if (Screen) return <Screen params={params} />;
-  return routeTable[name].screen ? (
-    <ArrivingScreen name={name} params={params} />
-  ) : (
-    <StubScreen name={name} />
-  );
+  return Screen ? <Screen params={params} /> : <ArrivingScreen name={name} params={params} />;
 });
 
 function ArrivingScreen({ name, params }: BodyProps) {
@@ -51,6 +47,15 @@ function ArrivingScreen({ name, params }: BodyProps) {
       <LoadFrame status={status} message={NO_ANSWER} onRetry={reload} wayOut={wayOut} />
     </View>
   );
+}
+
+/** Back, or where the screen stands alone, out. */
+function useWayOut() {
+  const close = useCloseScreen();
+  const isAlone = useNavigationState((state) => state.routes.length === 1);
+  return isAlone
+    ? { label: 'Log out', onPress: () => inBackground(signOut({ tellServer: true })) }
+    : { label: 'Go back', onPress: close };
 }
 
 const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -33,7 +33,7 @@ export type RouteTarget = {
 }[RouteName];
 
 /** `App` is the signed-in stack, `Auth` that of sign-in and onboarding. Only one is alive at a time. */
-export type StackName = 'Loading' | 'App' | 'Auth';
+type StackName = 'App' | 'Auth';
 
 export type HeaderPreset =
   | 'noHeaderStyle'
@@ -43,17 +43,22 @@ export type HeaderPreset =
   | 'default';
 
 export type RouteRow<Params = Record<string, unknown>> = {
-  stack: StackName | 'either';
   header: HeaderPreset;
-  /** Loaded on first use. A route without one shows a stub that names it. */
-  screen?: () => Promise<ComponentType<{ params: Params }>>;
   /** Whom or what the screen is about: a parameter, or how to find it in them. */
   subject?: (keyof Params & string) | ((params: Partial<Params>) => Id | null | undefined);
   /** The stack's first screen: nothing ever lies under it, whichever of its names opens it. */
   isStackRoot?: true;
   /** Parameters that are an order rather than a fact, and so do not outlast the next return. */
   momentary?: (keyof Params & string)[];
-};
+} & (
+  | {
+      stack: StackName | 'either';
+      /** Loaded on first use. */
+      screen: () => Promise<ComponentType<{ params: Params }>>;
+    }
+  // The navigator draws the loading screen itself: nothing is fetched before it.
+  | { stack: 'Loading'; screen?: never }
+);
 
 export type RouteRows<Routes> = { [Name in keyof Routes]: RouteRow<Routes[Name]> };
 
