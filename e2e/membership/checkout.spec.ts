@@ -1,5 +1,4 @@
 import type { Page } from '@playwright/test';
-import { packagesOf } from '../../marketplace/features/checkout/catalogue';
 import { enquiryPageOf } from '../harness/enquiryPage';
 import { expect, test } from '../walk';
 
@@ -116,6 +115,39 @@ test('a lost verification is repeated, and the payment never', async ({
   expect(await marketplace.account('tutor')).toMatchObject({ presentTier: 'PRO', coins: 420 + 1050 });
 });
 
+test('a restart does not lose a payment that is not verified', async ({
+  page,
+  app,
+  marketplace,
+  signedInAs,
+}) => {
+  const { button, text, answerSheet } = checkoutOf(page);
+  async function order(coins: number) {
+    await expect.poll(app.stack).toEqual(['DashboardNavigationDrawer']);
+    await app.navigate('BuyMoreCoinsPage', { isCoinsPage: true });
+    await button(`Select ${coins} coins`).click();
+    await button('Pay Now').click();
+  }
+  await signedInAs('tutor');
+  await order(250);
+  await marketplace.next('POST_PAYMENT_VERIFICATION', { body: { success: false } });
+  await answerSheet('590.00', 'Pay');
+  await expect(text('Sorry! we are not able to verify your payment.')).toBeVisible();
+  await marketplace.next('POST_PAYMENT_VERIFICATION', { drop: true });
+  await button('Try again').click();
+  await expect(text(/You will not be charged again/)).toBeVisible();
+
+  await page.goto('/');
+  await order(250);
+  await expect(text('Your payment of ₹ 590 has been received !')).toBeVisible();
+  expect(await marketplace.requests('DO_PAYMENT')).toHaveLength(1);
+  expect((await marketplace.account('tutor')).coins).toBe(420 + 250);
+
+  await page.goto('/');
+  await order(600);
+  await answerSheet('1,179.00', 'Cancel');
+});
+
 test('a removed add-on and an applied code follow another duration', async ({
   page,
   app,
@@ -125,7 +157,6 @@ test('a removed add-on and an applied code follow another duration', async ({
   const { button, link, text, expectTotal, answerSheet } = checkoutOf(page);
   await marketplace.patchAccount('institute', { planDaysLeft: 10 });
   await signedInAs('institute');
-  await marketplace.next('MEMBERSHIP_PLANS', { body: { membershipPlanMap: { PRO: packagesOf('PRO') } } });
   await app.navigate('OrderSummaryPage', { tierName: 'PRO', showPackages: true });
   await expect(page.getByRole('radio', { name: /^6 months/ })).toBeChecked();
   await expect(page.getByRole('timer')).toHaveText(/^(30|29) min, \d\d sec$/);

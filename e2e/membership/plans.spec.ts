@@ -106,7 +106,11 @@ test('the newer page orders the ticked tier with the last offer', async ({
   await button('Next').click();
   await expect(text('- ₹1000')).toBeVisible();
   await pay('Upgrade Now', '19,588.00');
-  expect(await marketplace.account('newhome')).toMatchObject({ presentTier: 'BUSINESS', coins: 640 + 7200 });
+  expect(await marketplace.account('newhome')).toMatchObject({
+    presentTier: 'BUSINESS',
+    coins: 640 + 7200,
+    adCreditsBalance: 120 + 3000,
+  });
 });
 
 test('sign-up ends with a chosen plan, never by the newer page', async ({

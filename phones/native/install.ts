@@ -34,7 +34,7 @@ export function nativeGlobals(hardware: Hardware, asked: Asked) {
   const lenientAll = (table: object) =>
     Object.fromEntries(Object.entries(table).map(([name, written]) => [name, lenient(name, written)]));
   const turbo = {
-    ...lenientAll(turboModules(hardware)),
+    ...lenientAll(turboModules(hardware, asked)),
     NativeReactNativeFeatureFlagsCxx: answeringAll(undefined),
   };
   const expo = lenientAll(expoModules(hardware));

@@ -9,6 +9,7 @@ import type { Screen } from '../screen/renderer';
 import type { Rules } from '../screen/rules';
 import { addFont } from '../screen/text';
 import { INSETS, type Untyped, WINDOW } from '../screen/views';
+import type { Asked } from './install';
 import { fetchModule, requestModule, socketModule } from './network';
 import { SharedObject } from './sharedObject';
 import { type Disk, databaseModule, keyValueModule, secureStoreModule } from './storage';
@@ -34,7 +35,7 @@ export const ABSENT =
   );
 
 /** React Native's kind, which a library gets from `TurboModuleRegistry` or `NativeModules`. */
-export function turboModules({ system, engine, screen, rules, disk, switchedOff }: Hardware) {
+export function turboModules({ system, engine, screen, rules, disk, switchedOff }: Hardware, asked: Asked) {
   const window = { ...WINDOW, scale: 3, fontScale: 1 };
   const links = { getInitialURL: answers(null), canOpenURL: answers(true) };
   const reportCrash = async ({ message }: Error) => engine.complain(`Reported as a crash: ${message}`);
@@ -138,7 +139,12 @@ export function turboModules({ system, engine, screen, rules, disk, switchedOff 
     RNDeviceInfo: { appVersion: '1.0.0' },
     RNGestureHandlerModule: { install: () => true },
     RNMapsAirModule: {},
-    RNRazorpayCheckout: { open: () => rules.presenting('the payment sheet') },
+    RNRazorpayCheckout: {
+      open(options: object) {
+        rules.presenting('the payment sheet');
+        asked.push({ call: 'RNRazorpayCheckout.open', values: [options] });
+      },
+    },
     RNSModule: {},
     RNSVGRenderableModule: {},
     RNSVGSvgViewModule: {},

@@ -6,6 +6,7 @@ export const buyer = defineAccountFields(
   {
     /** Rupees, which an order summary spends. */
     accountBalance: 0,
+    adCreditsBalance: 0,
     /** In another state than the marketplace, and so taxed as IGST. */
     paysIgst: false,
     /** The limited-time offer runs on every order summary. */
@@ -18,6 +19,7 @@ export const buyer = defineAccountFields(
   },
   {
     institute: { accountBalance: 300, paysIgst: true, showTimer: true },
+    newhome: { adCreditsBalance: 120 },
     popups: { showDiscountPacks: true, showSkipReasonPopup: true },
     applicant: { showConversionGuaranteeInfo: true, showSkipReasonPopup: true },
   },

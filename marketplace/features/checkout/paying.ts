@@ -165,6 +165,7 @@ function settle(world: World, account: Account, order: Order) {
   if (!payOrder(world, account, order)) return;
   const member = buyer(account);
   member.accountBalance = Math.max(member.accountBalance - order.balanceSpent, 0);
+  member.adCreditsBalance += order.productId ? productWithId(order.productId).adCredits : 0;
   if (order.plan) {
     startPlan(account, order.plan.tier, order.plan.months);
     if (account.tutorType === 'FREE_TUTOR') account.tutorType = 'ASPIRING_TUTOR';

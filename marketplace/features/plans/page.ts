@@ -1,8 +1,9 @@
 import { type Feature, signedIn } from '../../core/feature';
 import { handlers } from '../../core/handlers';
 import { FEE_TERMS, formatTime } from '../../tables';
-import { type Account, defineAccountFields } from '../../world/accounts';
+import type { Account } from '../../world/accounts';
 import { DAY } from '../../world/clock';
+import { buyer } from '../checkout/buyer';
 import { packagesOf, productWithId } from '../checkout/catalogue';
 import { branchTopicIdOf, FEW_COINS, planDaysLeftOf, presentTierOf, standing } from '../membership';
 import { referralLedgerOf } from '../ranking/referrals';
@@ -11,8 +12,6 @@ import { CLASSIC_TIERS, chooser } from './offers';
 import { storageOf } from './storage';
 
 const EXPIRING_DAYS = 30;
-
-const earner = defineAccountFields({ adCreditsBalance: 0 }, { newhome: { adCreditsBalance: 120 } });
 
 /** Everybody stands at the first, whose fee is the one that payments are charged. */
 const FEE_LEVELS = [
@@ -59,7 +58,7 @@ export const membershipPage: Feature = {
         managerDetails: hasManager
           ? { name: 'Nisha Menon', image: `${world.origin}/assets/app/providerApp/portrait-7.png` }
           : undefined,
-        adCreditsBalance: earner(account).adCreditsBalance,
+        adCreditsBalance: buyer(account).adCreditsBalance,
         currentReferralBalance: referralLedgerOf(world, account).balance,
         referralMaxAmount: member.referralMaxAmount,
         totalStorageUsed: usedBytes,

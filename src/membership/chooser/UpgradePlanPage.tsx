@@ -51,13 +51,14 @@ function PlanChooser({ params, isSigningUp }: { params: Params; isSigningUp: boo
   const close = useCloseScreen();
   const isFocused = useIsFocused();
   const handsOver = offer?.handsOver;
+  const asksWhy = offer?.reply.showSkipReasonPopup;
 
   useEffect(() => {
     if (handsOver && isFocused) NavigationService.replace('NewUpgradePageRedesign');
   }, [handsOver, isFocused]);
 
   const handleBackPress = useStableCallback(() => {
-    if (offer?.reply.showSkipReasonPopup) setSkipping(true);
+    if (asksWhy) setSkipping(true);
     else if (NavigationService.openScreens().length > 1) close();
     else return false;
     return true;
@@ -74,7 +75,8 @@ function PlanChooser({ params, isSigningUp }: { params: Params; isSigningUp: boo
   useHeader({
     title: offer ? headingsOf(offer).title : params.headerTitle,
     right: isSigningUp ? skip : undefined,
-    onBack: handleBackPress,
+    // Otherwise the header's own arrow, which is not drawn where there is no page to go back to.
+    onBack: asksWhy ? handleBackPress : undefined,
   });
 
   function onReasonSent(nextStep: string | undefined) {

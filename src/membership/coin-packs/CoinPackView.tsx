@@ -2,9 +2,10 @@ import { Image, StyleSheet, View } from 'react-native';
 import { isIos } from '@/platform/device';
 import { useAccount } from '@/services/account/storedAccount';
 import { navigate } from '@/services/navigation/NavigationService';
-import { Icon, Pictures, Theme } from '@/theme';
-import { Button, LinkText, Text, TextBolder, Touchable } from '@/widgets';
+import { Pictures, Theme } from '@/theme';
+import { Button, LinkText, Text, TextBolder } from '@/widgets';
 import { forAuth } from '../shared/forAuth';
+import { OffersRow } from '../shared/OffersRow';
 import { entryStyles, type PanelLook, PricePanel, ViewHeading, type ViewProps } from './entryParts';
 import { isReduced } from './offerRules';
 
@@ -65,17 +66,13 @@ export function CoinPackView({
         </View>
       ))}
       {!isIos() && promotions && promotions.offerCount !== 0 ? (
-        <Touchable onPress={openPromotions} style={[entryStyles.titleRow, styles.promotions]}>
-          <Image source={Pictures.ic_coupon} resizeMode="contain" style={styles.coupon} />
-          <TextBolder variant="body" style={entryStyles.grows}>
-            Promo Code
-          </TextBolder>
-          <Icon name="chevron-right" color={Theme.MEDIUM_TXT_COLOR} />
-        </Touchable>
+        <OffersRow label="Promo Code" onPress={openPromotions} />
       ) : null}
       {maySkip ? (
         <View style={styles.skip}>
-          <LinkText onPress={purchase.skip}>Skip & Pay Later</LinkText>
+          <LinkText onPress={purchase.skip} disabled={purchase.isBusy}>
+            Skip & Pay Later
+          </LinkText>
         </View>
       ) : null}
     </>
@@ -88,7 +85,5 @@ const styles = StyleSheet.create({
   coins: { flexGrow: 100 },
   select: { flexGrow: 1 },
   heap: { width: 44, height: 44 },
-  promotions: { minHeight: 48, borderBottomWidth: 1, borderBottomColor: Theme.HAIRLINE_COLOR },
-  coupon: { width: 28, height: 28 },
   skip: { alignSelf: 'flex-end' },
 });

@@ -6,7 +6,8 @@ import type { ScreenProps } from '@/services/navigation/routes';
 import { useBackPress, useCloseScreen } from '@/services/navigation/screenHooks';
 import { Icon, Theme } from '@/theme';
 import { Button, LinkText, LoadFrame, Text, TextBolder } from '@/widgets';
-import { openPaymentCompleted, unconfirmedPayment } from './afterPaying';
+import { openPaymentCompleted } from './afterPaying';
+import { unconfirmedPayment } from './unconfirmedPayment';
 import { useGatewayPayment } from './useGatewayPayment';
 
 /** Lies empty under the gateway's sheet, and then says how the payment stands. */

@@ -1,7 +1,5 @@
-import type { GatewayPayment } from '@/platform/outside/paymentSheet';
 import { NavigationService } from '@/services/navigation/NavigationService';
-import type { Id, RouteParams } from '@/services/navigation/routes';
-import { sessionNumber } from '@/services/session/sessionNumber';
+import type { Id } from '@/services/navigation/routes';
 import { StoreActions, store } from '@/services/store/store';
 import { forAuth } from '../shared/forAuth';
 
@@ -20,21 +18,3 @@ export function announcePurchase() {
   store.dispatch(StoreActions.refreshCoins());
   store.dispatch(StoreActions.refreshEnquiryDetails());
 }
-
-type Unconfirmed = { order: RouteParams['PaymentGatewayHandlerPage']; payment: GatewayPayment };
-
-let held: (Unconfirmed & { session: number }) | undefined;
-
-/**
- * Paid at the gateway, and neither confirmed to the provider nor refused. It outlives its page: the next
- * press of a pay button takes it up again, so that nobody pays twice.
- */
-export const unconfirmedPayment = {
-  get: (): Unconfirmed | undefined => (held?.session === sessionNumber() ? held : undefined),
-  hold(paid: Unconfirmed) {
-    held = { ...paid, session: sessionNumber() };
-  },
-  release() {
-    held = undefined;
-  },
-};

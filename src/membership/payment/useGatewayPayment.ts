@@ -1,13 +1,14 @@
 import { useEffect, useRef, useState } from 'react';
-import type { GatewayPayment } from '@/platform/outside/paymentSheet';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { logFailure } from '@/services/log';
 import { failureText } from '@/services/network/RequestError';
 import { showSnackBarMessage } from '@/services/snackBar';
-import { announcePurchase, unconfirmedPayment } from './afterPaying';
+import type { PaidOrder } from '@/services/storage/StorageUtils';
+import { announcePurchase } from './afterPaying';
 import { verifyPayment } from './api';
 import { type GatewayOrder, NOT_STARTED, openSheetFor, sheetFailureText } from './gatewaySheet';
+import { unconfirmedPayment } from './unconfirmedPayment';
 
 type Stage =
   | { name: 'sheet' }
@@ -18,13 +19,16 @@ type Stage =
 /** Opens the gateway's sheet once, and has the server verify what was paid there. */
 export function useGatewayPayment(order: Partial<GatewayOrder>, onSheetFailed: () => void) {
   const [stage, setStage] = useState<Stage>({ name: 'sheet' });
-  const paid = useRef<GatewayPayment>(undefined);
+  const paid = useRef<PaidOrder>(undefined);
 
   const [verify] = useSubmitOnce(
     async () => {
       if (!paid.current) return;
       setStage({ name: 'verifying' });
-      if (await verifyPayment(paid.current)) {
+      // At each try: a refusal lets it go, and the next try may get no answer.
+      unconfirmedPayment.hold(paid.current);
+      if (await verifyPayment(paid.current.payment)) {
+        unconfirmedPayment.markVerified();
         announcePurchase();
         return setStage({ name: 'verified' });
       }
@@ -55,8 +59,7 @@ export function useGatewayPayment(order: Partial<GatewayOrder>, onSheetFailed: (
         text: 'Please go back and pay in another way.',
       });
     } else {
-      paid.current = result.payment;
-      unconfirmedPayment.hold({ order, payment: result.payment });
+      paid.current = { order, payment: result.payment };
       verify();
     }
   });

@@ -3,10 +3,11 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useIsInFront } from '@/services/navigation/screenHooks';
 import { errorText } from '@/services/network/readReply';
-import { dismissSnackBar } from '@/services/snackBar';
+import { dismissSnackBar, showSnackBarMessage } from '@/services/snackBar';
 import { forAuth } from '../shared/forAuth';
-import { announcePurchase, openPaymentCompleted, unconfirmedPayment } from './afterPaying';
+import { announcePurchase, openPaymentCompleted } from './afterPaying';
 import { type PaymentTerms, startPayment } from './api';
+import { unconfirmedPayment } from './unconfirmedPayment';
 
 export type PaymentStart = ReturnType<typeof useStartPayment>;
 
@@ -18,8 +19,12 @@ export function useStartPayment() {
   const [start, isStarting] = useSubmitOnce(async (terms: PaymentTerms) => {
     // The red bar of a cancelled payment would otherwise stand over the one that now succeeds.
     dismissSnackBar();
-    const unconfirmed = unconfirmedPayment.get();
-    if (unconfirmed) return navigate(forAuth('PaymentGatewayHandlerPage'), unconfirmed.order);
+    const unconfirmed = await unconfirmedPayment.recall();
+    if (unconfirmed) {
+      // It may be for another order than this page's, whose receipt the provider would take it for.
+      showSnackBarMessage('', 'This is your earlier payment. No new one was started.');
+      return navigate(forAuth('PaymentGatewayHandlerPage'), unconfirmed.order);
+    }
 
     const reply = await startPayment(terms);
     const { transactionId, razorPayOrderId = '', subscriptionId, payableAmount } = reply;

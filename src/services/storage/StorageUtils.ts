@@ -1,3 +1,4 @@
+import type { GatewayPayment } from '@/platform/outside/paymentSheet';
 import { clearCookies } from '@/platform/storage/cookies';
 import { setAnalyticsUser } from '@/platform/telemetry';
 import type { AcceptedLogin, UserDetail } from '../account/types';
@@ -9,6 +10,12 @@ import type { CallSessionDetails } from './CallSessionDetails';
 import { clearStoredValues, storedFlag, storedJson, storedText, storedTextOrEmpty } from './storedValue';
 
 type AnyRecord = Record<string, unknown>;
+
+/** What the gateway has taken, and for which order. It holds nothing of the payer. */
+export type PaidOrder = {
+  order: { transactionId: number | string; razorPayOrderId: string; payableAmount: number };
+  payment: GatewayPayment;
+};
 
 const accessToken = storedText('ACCESS_TOKEN');
 const user = storedJson<UserDetail>('USER');
@@ -34,6 +41,7 @@ const notificationPreference = storedJson<AnyRecord>('NOTIFICATION_PREFERENCE');
 const introScript = storedJson<AnyRecord>('SCRIPT_OBJECT');
 const enquiryFilter = storedJson<EnquiryFilterObject>('ENQUIRY_FILTER_OBJECT');
 const studentFilter = storedJson<StudentFilterObject>('STUDENT_ENQUIRY_FILTER_OBJECT');
+const unverifiedPayment = storedJson<PaidOrder & { memberId?: string }>('UNVERIFIED_PAYMENT');
 
 const deviceDetails = storedJson<{ deviceId?: string }, AnyRecord>('deviceDetails');
 const fcmToken = storedJson<string>('fcmToken');
@@ -106,6 +114,9 @@ export const StorageUtils = {
   saveEnquiryFilterObject: (filter?: EnquiryFilterObject | null) => enquiryFilter.set(filter ?? null),
   getStudentEnquiryFilterObject: studentFilter.get,
   saveStudentEnquiryFilterObject: studentFilter.set,
+  getUnverifiedPayment: unverifiedPayment.get,
+  setUnverifiedPayment: unverifiedPayment.set,
+  removeUnverifiedPayment: unverifiedPayment.remove,
 
   // Device, calls and calendar
   getDeviceId: async () => (await deviceDetails.get())?.deviceId,
