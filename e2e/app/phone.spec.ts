@@ -1,3 +1,4 @@
+import { chatOf } from '../harness/chat';
 import { expect, test } from '../walk';
 
 test('a launch registers the phone as a visitor, and binds its push token to the provider', async ({
@@ -41,13 +42,20 @@ test('the session outlives the tab, yet its token cannot be read from local stor
     .toBe(accessToken);
 });
 
-test('a second tab says that the first one keeps the unsent messages', async ({ page, context }) => {
+test('a second tab says that the first one keeps the unsent messages', async ({
+  page,
+  context,
+  marketplace,
+  signedInAs,
+}) => {
   const opened = page.waitForEvent('console', (message) => message.text() === 'Database OPENED');
-  await page.goto('/');
+  await signedInAs('tutor');
+  await (await chatOf(page, marketplace)).open();
   await opened;
 
   const second = await context.newPage();
   await second.goto('/');
+  await (await chatOf(second, marketplace)).open();
   await expect(second.getByText('Brivolo is open in another tab.')).toBeVisible();
 });
 

@@ -1,4 +1,4 @@
-import { type Enquiry, type ListName, listOf } from '../../marketplace/features/enquiries';
+import { addEnquiry, type Enquiry, type ListName, listOf } from '../../marketplace/features/enquiries';
 import type { Doors } from '../harness/doors';
 import { inboxOf, listRequests, pullDown, scrollUntil } from '../harness/inbox';
 import { transactionPageOf } from '../harness/transactionPage';
@@ -67,50 +67,87 @@ test('the Free tab goes while one of its enquiries is open, which stays open', a
   await expect(at.inbox.list('NEW_ENQUIRY')).toBeInViewport();
 });
 
-test('deep in a long list, under late and failing replies, no row is skipped or wrongly changed', async ({
+test('row after row in a long list, under late and failing replies, none is skipped or wrongly changed', async ({
   page,
   phone,
   marketplace,
   signedInAs,
 }) => {
+  test.slow();
   await marketplace.world('busy');
-  await marketplace.patchAccount('newhome', { successNews: null });
-  const rows = rowsOf(marketplace, 'NEW_ENQUIRY');
-  for (const row of rows) row.isUnread = false;
-  const waiting = rows.slice(75, 81) as [Enquiry, Enquiry, Enquiry, Enquiry, Enquiry, Enquiry];
-  for (const row of waiting) row.isUnread = true;
+  await marketplace.patchAccount('newhome', {
+    successNews: null,
+    userActivatedOneClick: true,
+    savedMessage: 'Hello',
+  });
+  const world = marketplace.state();
+  const above = rowsOf(marketplace, 'NEW_ENQUIRY')[45] as Enquiry;
+  const waiting = Array.from({ length: 26 }, (_, place) =>
+    addEnquiry(world, world.accounts.named('newhome'), { createdAt: above.createdAt - 1 - place }),
+  );
   const at = transactionPageOf(page, 'NEW_ENQUIRY');
   const list = at.inbox.list('NEW_ENQUIRY');
   const row = ({ enqId }: Enquiry) => at.inbox.row(enqId, 'NEW_ENQUIRY');
-  const open = async (enquiry: Enquiry, press: () => Promise<void>) => {
+  const ignore = () => at.button('Ignore and View Next').click();
+  const LIST = 'GET_ENQUIRY_DETAILS_LIST';
+
+  /** Until the page knows its successor, "Next Enquiry" leads back to the list. */
+  async function arriveAt(enquiry: Enquiry, move: (next: Enquiry) => Promise<void>) {
     const lookUp = page.waitForResponse(
       (reply) =>
         reply.url().includes(`currentEnquiryId=${enquiry.enqId}`) && reply.request().method() === 'GET',
     );
-    await press();
+    await move(enquiry);
     await (await lookUp).finished();
     await at.shows(enquiry);
-  };
+  }
+  const moves = [
+    async () => {
+      await at.button(/^One-Click Contact/).click();
+      await at.button('Next Enquiry').click();
+    },
+    async (next: Enquiry) => {
+      await marketplace.next(LIST, { delay: 1500 });
+      await phone.back();
+      await at.openRow(next);
+    },
+    async () => {
+      await marketplace.next(LIST, { delay: 700, times: 2 });
+      await ignore();
+    },
+    async () => {
+      await marketplace.next('NEW_ENQUIRY_IQNORE', { drop: 'reply' });
+      await ignore();
+    },
+    async () => {
+      await marketplace.next(LIST, { drop: true, times: 2 });
+      await ignore();
+    },
+  ];
+
   await signedInAs('newhome');
-  await scrollUntil(list, row(waiting[0]));
-  await open(waiting[0], () => row(waiting[0]).click());
-
-  const release = marketplace.hold('GET_ENQUIRY_DETAILS_LIST');
-  await open(waiting[1], () => at.button('Ignore and View Next').click());
-  await marketplace.next('GET_ENQUIRY_DETAILS_LIST', { drop: true });
-  await open(waiting[2], () => at.button('Ignore and View Next').click());
-  await expect.poll(() => waiting[1].isIgnored).toBe(true);
-  await marketplace.clearNext();
+  await arriveAt(waiting[0] as Enquiry, at.openRow);
+  for (const [place, next] of waiting.slice(1).entries()) {
+    // No reload gets through during the last three.
+    if (place === 22) await marketplace.next(LIST, { drop: true, times: 100 });
+    await arriveAt(next, moves[place % moves.length] as (typeof moves)[1]);
+  }
   await phone.back();
-  release();
+  await expect(page.getByText('This list could not be refreshed.')).toBeVisible();
+  await marketplace.clearNext();
 
-  await expect(row(waiting[2])).toContainText('Viewed');
-  await expect(row(waiting[2])).toBeInViewport();
-  await expect(row(waiting[0])).toHaveCount(0);
-  await expect(row(waiting[1])).toHaveCount(0);
-  await expect(row(waiting[3])).toContainText('NEW');
-  const passed = await scrollUntil(list, row(rows[110] as Enquiry));
-  expect(passed).toEqual(expect.arrayContaining(rows.slice(80, 111).map(({ enqId }) => enqId)));
+  const viewed = waiting.filter((_, place) => place % moves.length === 1 || place === 25);
+  await expect.poll(() => rowsOf(marketplace, 'NEW_ENQUIRY').slice(46, 52)).toEqual(viewed);
+  const onServer = rowsOf(marketplace, 'NEW_ENQUIRY').slice(52, 110);
+  const passed = await scrollUntil(list, row(onServer.at(-1) as Enquiry));
+  expect(passed).toEqual(expect.arrayContaining(onServer.map(({ enqId }) => enqId)));
+
+  await list.evaluate((element) => element.scrollTo(0, 0));
+  await scrollUntil(list, row(viewed[2] as Enquiry));
+  for (const enquiry of waiting) {
+    if (viewed.includes(enquiry)) await expect(row(enquiry)).toContainText('Viewed');
+    else await expect(row(enquiry)).toHaveCount(0);
+  }
 });
 
 test('"Not Viewed" finds unread rows on later pages before it says that there are none', async ({

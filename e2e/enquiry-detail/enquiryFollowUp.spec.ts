@@ -28,7 +28,6 @@ test('an enquiry leaves the lists only when it is really archived, and can retur
   await expect(text('This enquiry has been closed.')).toBeVisible();
   await enquiry.choose('Unarchive');
   await expect.poll(app.stack).toHaveLength(1);
-  await page.reload();
   await enquiry.showList('NEW');
   await expect(row('NEW', 5001)).toBeVisible();
 });
@@ -201,7 +200,6 @@ test('"not converted" archives with a reason, unless the provider is still follo
   await expect(text('Not just now.')).toBeVisible();
   await button('Archive').click();
   await expect(text(ARCHIVED)).toBeVisible();
-  await page.reload();
   await expect(row('ALL', 5001)).toBeVisible();
   await expect(row('ALL', 5003)).toHaveCount(0);
 });

@@ -117,3 +117,33 @@ test('back from booking a demo, the page shows it and leads to its class', async
   await at.screen.getByRole('link', { name: 'Scheduled on Thu, 18 Mar 2027 at 03:00pm' }).click();
   await expect(page.getByRole('heading', { name: 'Demo Class Booked' })).toBeVisible();
 });
+
+test('an attended demo leads to its class; a reported enquiry leaves the inbox', async ({
+  page,
+  app,
+  phone,
+  marketplace,
+  signedInAs,
+}) => {
+  await signedInAs('partner');
+  const at = transactionPageOf(page);
+  const attended = seeded(marketplace, 'partner', 'attended');
+  await at.openRow(attended, 'ALL');
+  await at.screen.getByRole('link', { name: /^Attended on/ }).click();
+  await expect(page.getByTestId('screen-ConductedClassView')).toContainText(attended.student.name);
+  await phone.back();
+  await phone.back();
+
+  const reported = seeded(marketplace, 'partner', 'contacted');
+  await at.inbox.showTab('Contacted');
+  await at.openRow(reported, 'CONTACTED');
+  await at.button('Enquiry options').click();
+  await page.getByRole('menuitem', { name: 'Report an Issue' }).click();
+  await page.getByRole('radio').last().click();
+  await page.getByPlaceholder('Describe the problem').fill('Not a student');
+  await at.button('Submit').click();
+  await at.button('Ok, got it').click();
+  await expect.poll(app.stack).toHaveLength(1);
+  await expect(at.inbox.row(reported.enqId, 'CONTACTED')).toHaveCount(0);
+  await expect(at.inbox.row(reported.enqId)).toHaveCount(0);
+});

@@ -34,7 +34,7 @@ const LISTS: Record<TabName, ComponentType<TabListProps>> = {
 };
 
 /** The provider's enquiry lists as top tabs. */
-export function EnquiryDashboard({ mountedAs, childNav, params, scrollY }: EnquiryDashboardProps) {
+export function EnquiryDashboard({ mountedAs, childNav, params }: EnquiryDashboardProps) {
   const { isTransactionTutor } = useAccount();
   const isAutoAppliedOn = useSelector(
     ({ filter }: AppState) => filter.enquiryCountsObject.autoAppliedOn === true,
@@ -50,7 +50,6 @@ export function EnquiryDashboard({ mountedAs, childNav, params, scrollY }: Enqui
         lists={LISTS}
         firstTab={firstTabOf(tabs, isFollowUp, childNav)}
         params={params}
-        scrollY={scrollY}
         tabBar={({ state, navigation }) => (
           <EnquiryTabBar state={state} navigation={navigation} showMenuOptionForNew={isFollowUp} />
         )}

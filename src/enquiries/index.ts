@@ -11,3 +11,4 @@ export { toggleStar } from './toggleStar';
 export const loadEnquiryDashboard = () => import('./EnquiryDashboard').then((m) => m.EnquiryDashboard);
 export const loadNewEnquiryDashboard = () =>
   import('./newer-home/NewEnquiryDashboard').then((m) => m.NewEnquiryDashboard);
+export { reloadInbox } from './reloadInbox';

@@ -1,3 +1,4 @@
+import { reloadInbox } from '@/enquiries';
 import type { BackInfo, UpdateStateOnBack } from '@/services/navigation/routes';
 import { StoreActions, store } from '@/services/store/store';
 import type { RefreshTabs } from '@/services/store/types';
@@ -18,6 +19,12 @@ export function handBack({ enquiryId, itemIndex, updateStateOnBack }: Opener, ty
   if (!updateStateOnBack || itemIndex === undefined || itemIndex === null) return false;
   updateStateOnBack({ itemIndex, id: enquiryId, type });
   return true;
+}
+
+/** From a page that lies over the enquiry's own. The lists find the row by its id, or else reload. */
+export function announceArchived({ enquiryId, itemIndex, updateStateOnBack }: Opener) {
+  if (updateStateOnBack) updateStateOnBack({ itemIndex, id: enquiryId, type: 'archive' });
+  else reloadInbox();
 }
 
 /** After a sent response. Navigates nowhere, so it is right for a late reply too. */

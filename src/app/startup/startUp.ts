@@ -3,7 +3,7 @@ import { isIos } from '@/platform/device';
 import { askNotificationPermission } from '@/platform/messages/notifications';
 import { HelpdeskChat } from '@/platform/outside/helpdesk';
 import { clearCookies } from '@/platform/storage/cookies';
-import { clock } from '@/services/clock';
+import { isDatabaseBuiltIn } from '@/platform/storage/database';
 import { DeviceRegister } from '@/services/device/DeviceRegister';
 import { LocalDatabase } from '@/services/LocalDatabase';
 import { inBackground, logFailure } from '@/services/log';
@@ -27,15 +27,9 @@ export function startUp() {
   return listenForLinks();
 }
 
-/**
- * In a browser the database is a large download, which must not compete with the first rows of the inbox.
- * Any use opens it sooner.
- */
-const DATABASE_DELAY = 3000;
-
 /** One after the other, so that none competes with the first screen. A failure stops nothing that follows. */
 async function initListener() {
   await DeviceRegister.initDeviceRegister();
   await askNotificationPermission().catch((error) => logFailure('Asking to notify failed', error));
-  clock.app.after(DATABASE_DELAY, () => void LocalDatabase.initDB());
+  if (isDatabaseBuiltIn) await LocalDatabase.initDB();
 }

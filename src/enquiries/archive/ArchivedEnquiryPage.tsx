@@ -7,7 +7,6 @@ import type { ScreenProps } from '@/services/navigation/routes';
 import { useHeader } from '@/services/navigation/screenHooks';
 import { tellRefusal } from '@/services/network/outcome';
 import { tellFailure } from '@/services/network/RequestError';
-import { StoreActions, store } from '@/services/store/store';
 import { EmptyState, LinkText } from '@/widgets';
 import { type EnquiryListItem, loadShelvedPage, unarchiveEnquiry } from '../api';
 import { ContactedMenuOptions } from '../ContactedMenuOptions';
@@ -17,6 +16,7 @@ import { ListIntroduction } from '../list/ListIntroduction';
 import { type ListSettings, NO_ENQUIRIES } from '../list/listSettings';
 import { isContacted } from '../list/openEnquiry';
 import { useEnquiryList } from '../list/useEnquiryList';
+import { reloadInbox } from '../reloadInbox';
 import { urgentTagOf } from './urgentTag';
 
 const ARCHIVED: ListSettings = {
@@ -57,8 +57,7 @@ export function ArchivedEnquiryPage({
     setUnarchived((count) => count + 1);
     list.removeRow(enqId);
     list.reloadInPlace();
-    store.dispatch(StoreActions.refreshEnquiryList({ all: true, new: true, contacted: true, starred: true }));
-    store.dispatch(StoreActions.refreshEnquiryTabs());
+    reloadInbox();
   });
 
   const menuOf = useCallback(

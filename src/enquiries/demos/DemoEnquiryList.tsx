@@ -11,7 +11,7 @@ import type { TabListProps } from '../tabs/ListTabs';
 import { DEMO_TABS, PAYMENTS, SCHEDULED, type SubTab } from './demoLists';
 
 /** The enquiries with a demo, by what has become of it. */
-export function DemoEnquiryList({ params, scrollY }: TabListProps) {
+export function DemoEnquiryList({ params }: TabListProps) {
   const tabs = params?.toShowNewDashboard2 ? DEMO_TABS : [...DEMO_TABS, PAYMENTS];
   const [{ label, presses }, setChoice] = useState({ label: params?.demoNav, presses: 0 });
   const selected = tabs.find((tab) => tab.label.toUpperCase() === label?.toUpperCase()) ?? SCHEDULED;
@@ -23,12 +23,12 @@ export function DemoEnquiryList({ params, scrollY }: TabListProps) {
         selected={selected.label}
         onSelect={(pressed) => setChoice({ label: pressed, presses: presses + 1 })}
       />
-      <Demos key={presses} tab={selected} scrollY={scrollY} />
+      <Demos key={presses} tab={selected} />
     </>
   );
 }
 
-function Demos({ tab, scrollY }: { tab: SubTab } & Pick<TabListProps, 'scrollY'>) {
+function Demos({ tab }: { tab: SubTab }) {
   const enquiries = useEnquiryList(tab.settings);
   const { hasLoaded, rows, extra } = enquiries.list;
   const { data: isUnderTrainingMode } = useLoaded(StorageUtils.getisUnderTrainingMode);
@@ -48,7 +48,6 @@ function Demos({ tab, scrollY }: { tab: SubTab } & Pick<TabListProps, 'scrollY'>
   return (
     <EnquiryRows
       enquiries={enquiries}
-      scrollY={scrollY}
       header={header}
       empty={tab.empty ? <EmptyState {...tab.empty} /> : null}
     />

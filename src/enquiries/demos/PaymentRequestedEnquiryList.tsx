@@ -4,13 +4,12 @@ import { EmptyState, LinkText } from '@/widgets';
 import { CARD_VARIANTS } from '../card/cardFacts';
 import { EnquiryRows } from '../list/EnquiryRows';
 import { useEnquiryList } from '../list/useEnquiryList';
-import type { TabListProps } from '../tabs/ListTabs';
 import { demoListOf } from './demoLists';
 
 const SETTINGS = demoListOf('PAYMENT_REQUESTED', CARD_VARIANTS.payments);
 
 /** The enquiries that have been asked for a fee. */
-export function PaymentRequestedEnquiryList({ scrollY }: TabListProps) {
+export function PaymentRequestedEnquiryList() {
   const empty = (
     <EmptyState
       title="No Pending Payment Requests, yet!"
@@ -21,5 +20,5 @@ export function PaymentRequestedEnquiryList({ scrollY }: TabListProps) {
       </LinkText>
     </EmptyState>
   );
-  return <EnquiryRows enquiries={useEnquiryList(SETTINGS)} scrollY={scrollY} empty={empty} />;
+  return <EnquiryRows enquiries={useEnquiryList(SETTINGS)} empty={empty} />;
 }

@@ -21,7 +21,6 @@ import { useEnquiryList } from './useEnquiryList';
 export const EnquiryList = memo(function EnquiryList({
   settings,
   params,
-  scrollY,
   onSettled,
 }: TabListProps & { settings: ClassicTab }) {
   const { isFollowUp, mindsAccount, header: tab } = settings;
@@ -50,7 +49,6 @@ export const EnquiryList = memo(function EnquiryList({
     <>
       <EnquiryRows
         enquiries={enquiries}
-        scrollY={scrollY}
         header={header}
         empty={isFollowUp && !isNewHome ? null : <NoEnquiries {...settings.empty} />}
         end={settings.linksToClosed ? <ClosedEnquiriesLink /> : null}

@@ -1,4 +1,4 @@
-import { memo, useState } from 'react';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TUTOR_TYPE } from '@/services/account/constants';
 import { useAccount } from '@/services/account/storedAccount';
@@ -91,17 +91,13 @@ export function ViewedStrip(props: SwitchProps) {
   );
 }
 
-function ViewedSwitch({ selectedOptionForEnquiry = 'All', onOptionChange }: SwitchProps) {
-  const [selected, setSelected] = useState(selectedOptionForEnquiry);
+function ViewedSwitch({ selectedOptionForEnquiry: selected = 'All', onOptionChange }: SwitchProps) {
   const option = (value: ViewedOption, label: string) => (
     <Touchable
       role="radio"
       aria-checked={value === selected}
       style={styles.option}
-      onPress={() => {
-        setSelected(value);
-        onOptionChange?.(value);
-      }}
+      onPress={() => onOptionChange?.(value)}
     >
       <TextBolder variant="caption" style={value === selected ? styles.blue : styles.quiet}>
         {label}

@@ -1,5 +1,4 @@
-import { type ReactElement, useCallback, useMemo } from 'react';
-import { Animated } from 'react-native';
+import { type ReactElement, useCallback } from 'react';
 import { useAccount } from '@/services/account/storedAccount';
 import { PagedListView } from '@/widgets/lists/PagedListView';
 import type { EnquiryListItem } from '../api';
@@ -14,11 +13,10 @@ type Props = CardParts & {
   header?: ReactElement | null;
   empty: ReactElement | null;
   end?: ReactElement | null;
-  scrollY?: Animated.Value;
 };
 
 /** The cards of any enquiry list. */
-export function EnquiryRows({ enquiries, header, scrollY, tagOf, cornerOf, ...view }: Props) {
+export function EnquiryRows({ enquiries, header, tagOf, cornerOf, ...view }: Props) {
   const { settings, list, operations, random, handleRefresh, reminderDialog } = enquiries;
   const { providerType, isInternationalTutor } = useAccount();
 
@@ -38,20 +36,12 @@ export function EnquiryRows({ enquiries, header, scrollY, tagOf, cornerOf, ...vi
     [settings, providerType, isInternationalTutor, random, tagOf, cornerOf, operations],
   );
 
-  const onScroll = useMemo(
-    () =>
-      scrollY &&
-      Animated.event([{ nativeEvent: { contentOffset: { y: scrollY } } }], { useNativeDriver: false }),
-    [scrollY],
-  );
-
   return (
     <>
       <PagedListView
         testID={`enquiries-${settings.type}`}
         list={{ ...list, refresh: () => void handleRefresh() }}
         renderItem={renderItem}
-        onScroll={onScroll}
         ListHeaderComponent={header}
         {...view}
       />

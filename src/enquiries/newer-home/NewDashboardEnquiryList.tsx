@@ -1,4 +1,4 @@
-import { memo, useState } from 'react';
+import { memo, useMemo, useState } from 'react';
 import { loadMembership } from '@/services/account/api';
 import { useAccount } from '@/services/account/storedAccount';
 import { inBackground } from '@/services/log';
@@ -11,7 +11,6 @@ import { useEnquiryList } from '../list/useEnquiryList';
 import { Banners } from '../notices/Banners';
 import { newerBannersOf } from '../notices/bannerRules';
 import { useNotice, useWarningBars } from '../notices/useWarningBars';
-import type { TabListProps } from '../tabs/ListTabs';
 import type { NewerTab } from './newerLists';
 import { useViewedOption } from './useViewedOption';
 import { viewedLabelOf } from './viewedLabel';
@@ -21,8 +20,9 @@ const SuccessCards = memo(extraOnDemand(() => import('../notices/SuccessCards').
 /** The tabs New, Inbound, Free and Ignored; `settings` say which. */
 export const NewDashboardEnquiryList = memo(function NewDashboardEnquiryList({
   settings,
-  scrollY,
-}: TabListProps & { settings: NewerTab }) {
+}: {
+  settings: NewerTab;
+}) {
   const isNewTab = settings.type === 'NEW_ENQUIRY';
   const { isTransactionTutor } = useAccount();
   const bars = useWarningBars(isNewTab);
@@ -36,26 +36,35 @@ export const NewDashboardEnquiryList = memo(function NewDashboardEnquiryList({
   const { rows, option, onOptionChange, hasEnded } = useViewedOption(enquiries);
   const { extra: flags, hasLoaded } = enquiries.list;
 
-  const banners = newerBannersOf({
-    bars: bars.data,
-    MembershipType: membership.data,
-    demoAvailabilityStatus: flags?.demoAvailabilityStatus,
-    isTransactionTutor,
-    isNewTab,
-  });
-  const header = (
-    <>
-      <Banners names={banners} />
-      {settings.allViewed ? (
-        <EnquiryListHeader
-          tab="NewEquiry"
-          selectedOptionForEnquiry={option}
-          onOptionChange={onOptionChange}
-          isAccountDeactivated={flags?.isAccountDeactivated}
-          deactivationDetails={flags?.deactivationDetails}
-        />
-      ) : null}
-    </>
+  // Each page brings new flags; the header is drawn again only when one that it shows has changed.
+  const { demoAvailabilityStatus, isAccountDeactivated, deactivationDetails } = flags ?? {};
+  const banners = useMemo(
+    () =>
+      newerBannersOf({
+        bars: bars.data,
+        MembershipType: membership.data,
+        demoAvailabilityStatus,
+        isTransactionTutor,
+        isNewTab,
+      }),
+    [bars.data, membership.data, demoAvailabilityStatus, isTransactionTutor, isNewTab],
+  );
+  const header = useMemo(
+    () => (
+      <>
+        <Banners names={banners} />
+        {settings.allViewed ? (
+          <EnquiryListHeader
+            tab="NewEquiry"
+            selectedOptionForEnquiry={option}
+            onOptionChange={onOptionChange}
+            isAccountDeactivated={isAccountDeactivated}
+            deactivationDetails={deactivationDetails}
+          />
+        ) : null}
+      </>
+    ),
+    [banners, settings, option, onOptionChange, isAccountDeactivated, deactivationDetails],
   );
   const empty =
     option === 'All' ? settings.empty : <EmptyState icon="check-circle" text={settings.allViewed} />;
@@ -66,7 +75,6 @@ export const NewDashboardEnquiryList = memo(function NewDashboardEnquiryList({
         enquiries={enquiries}
         rows={rows}
         cornerOf={viewedLabelOf}
-        scrollY={scrollY}
         header={header}
         empty={hasEnded ? empty : null}
       />

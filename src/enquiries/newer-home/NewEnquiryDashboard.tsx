@@ -12,15 +12,15 @@ import { FREE, IGNORED, INBOUND, NEW } from './newerLists';
 const TABS = ['New', 'Inbound', 'Reduced', 'Free', 'Ignored'] as const;
 
 const LISTS: Record<(typeof TABS)[number], ComponentType<TabListProps>> = {
-  New: (props) => <NewDashboardEnquiryList settings={NEW} {...props} />,
-  Inbound: (props) => <NewDashboardEnquiryList settings={INBOUND} {...props} />,
+  New: () => <NewDashboardEnquiryList settings={NEW} />,
+  Inbound: () => <NewDashboardEnquiryList settings={INBOUND} />,
   Reduced: onDemand<TabListProps>(() => import('./ReducedEnquiryList').then((m) => m.ReducedEnquiryList)),
-  Free: (props) => <NewDashboardEnquiryList settings={FREE} {...props} />,
-  Ignored: (props) => <NewDashboardEnquiryList settings={IGNORED} {...props} />,
+  Free: () => <NewDashboardEnquiryList settings={FREE} />,
+  Ignored: () => <NewDashboardEnquiryList settings={IGNORED} />,
 };
 
 /** The newer home's enquiries that await an answer. It does not wait for the counts, which may never come. */
-export function NewEnquiryDashboard({ childNav, params, scrollY }: EnquiryDashboardProps) {
+export function NewEnquiryDashboard({ childNav, params }: EnquiryDashboardProps) {
   const hasFree = useSelector(
     ({ filter }: AppState) => (filter.enquiryCountsObject.data.freeenquiryCount ?? 0) > 0,
   );
@@ -35,7 +35,6 @@ export function NewEnquiryDashboard({ childNav, params, scrollY }: EnquiryDashbo
         lists={LISTS}
         firstTab={tabs.find((tab) => tab === childNav)}
         params={params}
-        scrollY={scrollY}
         tabBar={({ state, navigation }) => (
           <NewEnquiryTabBar
             state={state}

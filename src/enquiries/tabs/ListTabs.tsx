@@ -11,7 +11,7 @@ import {
   useCallback,
   useState,
 } from 'react';
-import { type Animated, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { outOfReach } from '@/platform/controls/outOfReach';
 import { useTimers } from '@/services/clock';
 
@@ -19,7 +19,6 @@ import { useTimers } from '@/services/clock';
 export type TabListProps = {
   /** The parameters of the home screen's own route. */
   params?: { toShowNewDashboard2?: boolean; demoNav?: string };
-  scrollY?: Animated.Value;
   /** The first page has arrived or failed. */
   onSettled?: () => void;
 };

@@ -8,6 +8,7 @@ import { showSnackBarMessage } from '@/services/snackBar';
 import { Button, ErrorLine, FormFooter } from '@/widgets';
 import { archiveEnquiry } from '../api';
 import { ARCHIVED } from '../dialogs/NotInterestedArchiveDialog';
+import { announceArchived } from '../handBack';
 import { Choices, Note, QuestionPage } from '../pages/QuestionPage';
 
 const STILL_FOLLOW_UP = 'STILL_FOLLOW_UP';
@@ -39,7 +40,7 @@ export function EnquiryNotConvertedPage({ params }: ScreenProps<'EnquiryNotConve
 
     const movesOn = isInFront();
     showSnackBarMessage('positive', ARCHIVED);
-    params.updateStateOnBack?.({ itemIndex: params.itemIndex, id: enquiryId, type: 'archive' });
+    announceArchived({ ...params, enquiryId });
     if (movesOn) navigate('DashboardNavigationDrawer');
   });
 

@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { unarchiveEnquiry } from '@/enquiries';
+import { reloadInbox, unarchiveEnquiry } from '@/enquiries';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useCloseScreen, useIsInFront } from '@/services/navigation/screenHooks';
 import { tellRefusal } from '@/services/network/outcome';
 import { NotInterestedArchiveDialog } from '../dialogs/NotInterestedArchiveDialog';
-import { announceMoved, handBack, type Opener } from '../handBack';
+import { handBack, type Opener } from '../handBack';
 
 /** Into the archive and out of it. Either way the page is left. Draw `dialog` once. */
 export function useArchiving(opener: Opener, beforeLeaving?: () => void) {
@@ -20,7 +20,7 @@ export function useArchiving(opener: Opener, beforeLeaving?: () => void) {
 
   function leaveArchived() {
     leave();
-    handBack(opener, 'archive');
+    if (!handBack(opener, 'archive')) reloadInbox();
   }
 
   const [unarchive] = useSubmitOnce(async () => {
@@ -29,7 +29,8 @@ export function useArchiving(opener: Opener, beforeLeaving?: () => void) {
     const movesOn = isInFront();
     if (movesOn) leave();
     // Where no list waits, home takes its place.
-    if (!announceMoved(opener) && movesOn) navigate('DashboardNavigationDrawer');
+    if (!handBack(opener, 'archive') && movesOn) navigate('DashboardNavigationDrawer');
+    reloadInbox();
   });
 
   const dialog = (

@@ -11,6 +11,7 @@ import { StoreActions, store } from '@/services/store/store';
 import { Button, FormFooter, InputWithErrorBlock, LoadFrame, SpinnerWithLabel, useForm } from '@/widgets';
 import { type EnquiryId, loadReportReasons, reportEnquiry } from '../api';
 import { ARCHIVED } from '../dialogs/NotInterestedArchiveDialog';
+import { announceArchived } from '../handBack';
 import { Choices, Note, QuestionPage } from '../pages/QuestionPage';
 import { ReportThanks } from './ReportThanks';
 
@@ -18,7 +19,7 @@ const QUESTION = { title: 'Report an Issue', subtitle: 'Please tell us the probl
 
 /** A reason, a description, and the enquiry is archived for good. */
 export function ReportInaccuratePage({ params }: ScreenProps<'ReportInaccuratePage'>) {
-  const { enquiryId = '', whatsAppLink, itemIndex, updateStateOnBack } = params;
+  const { enquiryId = '', whatsAppLink } = params;
   const reasons = useLoaded(loadReportReasons);
   const [reason, setReason] = useState<string>();
   const [isReported, setReported] = useState(false);
@@ -32,7 +33,7 @@ export function ReportInaccuratePage({ params }: ScreenProps<'ReportInaccuratePa
   function thank() {
     setReported(true);
     showSnackBarMessage('positive', ARCHIVED);
-    updateStateOnBack?.({ itemIndex, id: enquiryId, type: 'archive' });
+    announceArchived({ ...params, enquiryId });
     store.dispatch(StoreActions.refreshEnquiryDetails());
   }
 

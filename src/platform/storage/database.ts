@@ -4,4 +4,6 @@ export { DatabaseInUse } from '../common/DatabaseInUse';
 
 export type Database = Pick<SQLiteDatabase, 'execAsync' | 'runAsync' | 'getFirstAsync' | 'getAllAsync'>;
 
+export const isDatabaseBuiltIn: boolean = true;
+
 export const openDatabase = (fileName: string): Promise<Database> => openDatabaseAsync(fileName);

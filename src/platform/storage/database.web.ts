@@ -4,6 +4,9 @@ import type { Database } from './database';
 
 export { DatabaseInUse };
 
+/** The engine is a large download, so it waits for its first use. */
+export const isDatabaseBuiltIn = false;
+
 /** Long enough for the page before a reload to let go. */
 const WAIT_FOR_OTHER_TAB = 1500;
 const WAIT_FOR_ENGINE = 15_000;

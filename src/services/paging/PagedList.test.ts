@@ -1,7 +1,7 @@
 import { settled } from '@test/fakeServer';
 import { type Page, PagedList } from './PagedList';
 
-type Row = { id: number };
+type Row = { id: number; isRead?: boolean };
 
 function listOfPagesOfTwo() {
   const list = new PagedList<Row>({ pageSize: 2, idOf: (row) => row.id });
@@ -89,6 +89,39 @@ test('a page that was under way when a row left is asked for again, so that no r
   await answer(2, [3, 4]);
   expect(offsets()).toEqual([0, 2, 1]);
   expect(ids()).toEqual([2, 3, 4]);
+});
+
+test('after a failed reload no row is skipped, though some have left the server unseen', async () => {
+  const { list, first, more, inPlace, answer, offsets, ids } = listOfPagesOfTwo();
+  first();
+  await answer(0, [1, 2]);
+  inPlace();
+  await answer(1, 'failure');
+  more();
+  await answer(2, 'failure');
+  expect(list.getState().firstPage).toBe('failed');
+  more();
+  await answer(3, [2, 3]);
+  await answer(4, [4]);
+  expect(offsets()).toEqual([0, 0, 0, 0, 2]);
+  expect(ids()).toEqual([2, 3, 4]);
+});
+
+test('a late reload undoes neither a change nor a removal that has overtaken it', async () => {
+  const { list, first, inPlace, answer, ids } = listOfPagesOfTwo();
+  first();
+  await answer(0, [1, 2]);
+  inPlace();
+  list.changeRow(2, (row) => ({ ...row, isRead: true }));
+  await answer(1, [1, 2]);
+  expect(list.getState().rows).toEqual([{ id: 1 }, { id: 2, isRead: true }]);
+
+  inPlace();
+  list.removeRow(1);
+  await answer(2, [1, 2]);
+  expect(ids()).toEqual([2]);
+  await answer(3, [2, 3]);
+  expect(ids()).toEqual([2, 3]);
 });
 
 test('a reload in place swaps the pages on screen at once, and keeps the rows that did not change', async () => {

@@ -51,6 +51,8 @@ export class PagedList<Row, Extra = undefined> extends Watched<PagedListState<Ro
   private place = TOP;
   /** The rows above this position were left out of the last reload. */
   private freshFrom = 0;
+  /** What was done to the rows since the running reload was sent. Its reply may know nothing of it. */
+  private meanwhile?: { changes: ((row: Row) => Row)[]; hasRowLeft?: boolean };
 
   constructor(private readonly settings: PagedListSettings<Row>) {
     super({
@@ -85,6 +87,11 @@ export class PagedList<Row, Extra = undefined> extends Watched<PagedListState<Ro
     const { firstPage, nextPage, isOutdated } = this.state;
     const isBusy = firstPage === 'loading' || firstPage === 'refreshing' || nextPage === 'loading';
     if (!next || isBusy || isOutdated || nextPage === 'ended') return;
+    if (firstPage === 'failed') {
+      // Rows may have left the server's list unseen, and the next page would begin too late by as many.
+      await this.loadInPlace(next.load);
+      return this.state.firstPage === 'idle' ? this.loadNextPage() : undefined;
+    }
     this.change({ nextPage: 'loading' });
     try {
       const { offset, pageNumber } = next;
@@ -106,19 +113,28 @@ export class PagedList<Row, Extra = undefined> extends Watched<PagedListState<Ro
 
   /** No such row: no change. The other rows keep their identity, so they are not drawn again. */
   changeRow = (id: RowId, change: (row: Row) => Row) => {
-    this.change({ rows: this.state.rows.map((row) => (this.isRow(row, id) ? change(row) : row)) });
+    const changeOne = (row: Row) => (this.isRow(row, id) ? change(row) : row);
+    this.meanwhile?.changes.push(changeOne);
+    this.change({ rows: this.state.rows.map(changeOne) });
   };
 
   /** For a row that has left the server's list too: the rows behind it have moved up by one there. */
   removeRow = (id: RowId) => {
     const rows = this.state.rows.filter((row) => !this.isRow(row, id));
     if (rows.length === this.state.rows.length) return;
+    if (this.meanwhile) this.meanwhile.hasRowLeft = true;
     if (this.next) this.next.offset = Math.max(0, this.next.offset - 1);
     this.change({ rows });
   };
 
-  private async loadAfresh(load: PageLoader<Row, Extra>, as: 'loading' | 'refreshing', keepsPlace: boolean) {
+  private async loadAfresh(
+    load: PageLoader<Row, Extra>,
+    as: 'loading' | 'refreshing',
+    keepsPlace: boolean,
+  ): Promise<void> {
     const loadNumber = ++this.loadNumber;
+    const meanwhile: typeof this.meanwhile = { changes: [] };
+    this.meanwhile = meanwhile;
     const { firstPage, nextPage, edition } = this.state;
     const isOutdated = this.next !== undefined && this.next.load !== load;
     this.change({
@@ -140,6 +156,7 @@ export class PagedList<Row, Extra = undefined> extends Watched<PagedListState<Ro
       do {
         const page = await load({ offset: next.offset, pageNumber: next.pageNumber });
         if (loadNumber !== this.loadNumber) return;
+        if (meanwhile.hasRowLeft) return await this.loadAfresh(load, as, keepsPlace);
         next.offset += page.rows.length;
         next.pageNumber += 1;
         loaded = this.withPage(loaded?.rows ?? [], page);
@@ -154,9 +171,11 @@ export class PagedList<Row, Extra = undefined> extends Watched<PagedListState<Ro
       if (startsOver) this.place = TOP;
       this.next = next;
       this.freshFrom = above.length;
+      this.meanwhile = undefined;
+      const rows = meanwhile.changes.reduce((changed, change) => changed.map(change), loaded.rows);
       this.change({
         ...loaded,
-        rows: [...above, ...this.keepingUnchanged(loaded.rows)],
+        rows: [...above, ...this.keepingUnchanged(rows)],
         hasLoaded: true,
         firstPage: 'idle',
         isOutdated: false,

@@ -23,12 +23,13 @@ export function useNextEnquiry(params: TransactionEnquiryParams, leaving: Leavin
   function ignoreAndViewNext() {
     if (!leaving.isOpen()) return;
     viewNext();
-    ignore().catch(tellFailure);
+    void ignore();
   }
 
   async function ignore() {
-    const outcome = await ignoreEnquiry(enquiryId);
-    if (!outcome.isDone) return tellRefusal(outcome);
+    // Without a reply the enquiry may have been ignored, and charged for, all the same.
+    const outcome = await ignoreEnquiry(enquiryId).catch(tellFailure);
+    if (outcome && !outcome.isDone) return tellRefusal(outcome);
     onRefresh?.();
     store.dispatch(StoreActions.refreshCoins());
   }
