@@ -142,7 +142,9 @@ test('row after row in a long list, under late and failing replies, none is skip
   const passed = await scrollUntil(list, row(onServer.at(-1) as Enquiry));
   expect(passed).toEqual(expect.arrayContaining(onServer.map(({ enqId }) => enqId)));
 
-  await list.evaluate((element) => element.scrollTo(0, 0));
+  await list.evaluate((element) => {
+    element.scrollTop = 0;
+  });
   await scrollUntil(list, row(viewed[2] as Enquiry));
   for (const enquiry of waiting) {
     if (viewed.includes(enquiry)) await expect(row(enquiry)).toContainText('Viewed');
