@@ -1,6 +1,6 @@
 const { readFileSync } = require('node:fs');
 const { resolve } = require('node:path');
-const { withAndroidStyles } = require('expo/config-plugins');
+const { AndroidConfig, withAndroidManifest, withAndroidStyles } = require('expo/config-plugins');
 const { version } = require('./package.json');
 
 const settingsFile = resolve(__dirname, process.env.SETTINGS_FILE ?? 'settings/local.json');
@@ -37,6 +37,21 @@ const withLightAndroidTheme = (config) =>
     const name = 'android:forceDarkAllowed';
     theme.item = [...theme.item.filter((item) => item.$.name !== name), { $: { name }, _: 'false' }];
     return styles;
+  });
+
+/** For the notifications that Android makes of a push by itself. The app creates the channel when it starts. */
+const withDefaultChannel = (config) =>
+  withAndroidManifest(config, (manifest) => {
+    const { Manifest } = AndroidConfig;
+    const name = 'com.google.firebase.messaging.default_notification_channel_id';
+    const application = Manifest.getMainApplicationOrThrow(
+      Manifest.ensureToolsAvailable(manifest.modResults),
+    );
+    Manifest.removeMetaDataItemFromMainApplication(application, name);
+    // The push library's own manifest gives it an empty value.
+    const $ = { 'android:name': name, 'android:value': 'brivolo_channel', 'tools:replace': 'android:value' };
+    application['meta-data'] = [...(application['meta-data'] ?? []), { $ }];
+    return manifest;
   });
 
 /** @type {import('expo/config').ExpoConfig} */
@@ -91,6 +106,7 @@ module.exports = {
   },
   plugins: [
     withLightAndroidTheme,
+    withDefaultChannel,
     [
       'expo-build-properties',
       {

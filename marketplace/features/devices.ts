@@ -1,15 +1,6 @@
 import { type Feature, signedIn } from '../core/feature';
 import { handlers } from '../core/handlers';
-import { defineTable } from '../world/world';
-
-interface Device {
-  deviceId: string;
-  registration?: Record<string, unknown>;
-  /** Whose messages this phone gets, and under which push token. */
-  boundTo?: { memberId: number; pushToken: string };
-}
-
-const knownDevices = defineTable(() => new Map<string, Device>());
+import { knownDevices } from '../tables/devices';
 
 export const devices: Feature = {
   endpoints: handlers({
@@ -25,7 +16,12 @@ export const devices: Feature = {
       const [deviceId, pushToken] = [params.text('deviceId'), params.text('regId')];
       if (!pushToken) return { success: false, message: 'The push token is missing.' };
       const known = knownDevices(world);
-      const boundTo = { memberId: account.memberId, pushToken };
+      const before = known.get(deviceId)?.boundTo;
+      const boundTo = {
+        ...(before?.memberId === account.memberId && before),
+        memberId: account.memberId,
+        pushToken,
+      };
       known.set(deviceId, { ...known.get(deviceId), deviceId, boundTo });
       return { success: true };
     }),
@@ -43,6 +39,12 @@ export const devices: Feature = {
   }),
 
   doors: {
+    /** {pushToken}: the messages that wait for that phone, oldest first. Each is handed out once. */
+    'POST /dev/pushes/collect': ({ world, params }) =>
+      [...knownDevices(world).values()].flatMap(({ boundTo }) =>
+        boundTo?.pushToken === params.text('pushToken') ? (boundTo.pushes?.splice(0) ?? []) : [],
+      ),
+
     /** Every known phone or, with `account`, those that a message to that member would go to. */
     'GET /dev/devices': ({ world, params }) => {
       const all = [...knownDevices(world).values()];

@@ -26,6 +26,7 @@ const ALLOWED = {
 };
 
 const MANIFEST = 'src/main/AndroidManifest.xml';
+const SOUND = 'brivolonotification.mp3';
 
 /** Reads the generated projects for what would show only on a phone, or in a store's review. */
 export function faultsOfNativeProjects(folder: string): string[] {
@@ -49,6 +50,13 @@ export function faultsOfNativeProjects(folder: string): string[] {
     'Android must answer to both spellings of the scheme': ['brivoloshare', 'BrivoloShare'].every((scheme) =>
       manifest.includes(`android:scheme="${scheme}"`),
     ),
+    "Android must show a push on the app's channel":
+      /default_notification_channel_id" android:value="brivolo_channel" tools:replace/.test(manifest),
+    "Android must have the channel's sound": existsSync(join(folder, 'android/app/src/main/res/raw', SOUND)),
+    'An iPhone must have the sound among its resources': read(
+      'ios/Brivolo.xcodeproj/project.pbxproj',
+    ).includes(`${SOUND} in Resources`),
+    'An iPhone must be woken by a push': plist.includes('<string>remote-notification</string>'),
     'An iPhone must keep the light appearance': /UIUserInterfaceStyle<\/key>\s*<string>Light/.test(plist),
     'Android must keep the light appearance': !read('android/app/src/main/res/values/styles.xml').includes(
       'DayNight',

@@ -3,7 +3,7 @@ import { useAccount } from '@/services/account/storedAccount';
 import { isDevelopment } from '@/services/settings';
 import { AppRoot } from './AppRoot';
 import { exposeAppToWalks } from './exposeAppToWalks';
-import { panelActions } from './GalleryHost';
+import { connectPanel, panelActions } from './GalleryHost';
 
 if (isDevelopment) exposeAppToWalks();
 
@@ -13,7 +13,12 @@ const root = <AppRoot />;
 export function App() {
   const { user } = useAccount();
   return (
-    <PhoneShell showPanel={isDevelopment} panelActions={panelActions} isSignedOut={!user}>
+    <PhoneShell
+      showPanel={isDevelopment}
+      panelActions={panelActions}
+      connectPanel={connectPanel}
+      isSignedOut={!user}
+    >
       {root}
     </PhoneShell>
   );

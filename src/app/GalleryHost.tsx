@@ -6,6 +6,8 @@ import type { PanelAction } from '@/platform/PhoneShell';
 
 export const panelActions: PanelAction[] = [];
 
+export const connectPanel = () => () => {};
+
 export function GalleryHost(): ReactNode {
   return null;
 }

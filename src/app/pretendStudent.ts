@@ -1,18 +1,54 @@
-import type { PushData } from '@/platform/messages/push';
+import { getPushToken, type PushData } from '@/platform/messages/push';
 import { phone } from '@/platform/pretend/phone';
+import { clock } from '@/services/clock';
 // biome-ignore lint/plugin: a door is no endpoint, and has no row
-import { createRequest } from '@/services/network/ApiUtil';
+import { sendQuietly } from '@/services/network/ApiUtil';
+import { type RequestParams, withQuery } from '@/services/network/query';
 import { settings } from '@/services/settings';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { accountSnapshot } from '@/services/storage/StorageUtils';
 
-/** No push service reaches a browser, so the phone panel fetches a call's message from the local marketplace. */
-export async function actAsStudent(deed: 'ring' | 'answer' | 'reject') {
-  try {
-    const door = `${settings.SERVER_BASE_URL}/dev/calls/${deed}`;
-    const response = await createRequest(door, 'POST', { memberId: accountSnapshot().user?.userid });
-    phone.push(response.json() as PushData);
-  } catch {
-    showSnackBarMessage('', deed === 'ring' ? 'Sign in first.' : 'No call is ringing.');
-  }
+export type Deed = keyof typeof DEEDS;
+
+const DEEDS = {
+  write: { door: 'chats/write', refusal: 'No student has a chat with you.' },
+  book: { door: 'demos/book', refusal: 'No student is left to book a demo.' },
+  ring: { door: 'calls/ring', refusal: 'No student can ring you.' },
+  answer: { door: 'calls/answer', refusal: 'No call is ringing.' },
+  reject: { door: 'calls/reject', refusal: 'No call is ringing.' },
+};
+
+const ASK_EVERY = 1000;
+
+let connected: Promise<unknown> | undefined;
+
+/** No push service reaches a browser, so the phone panel collects its messages from the local marketplace. */
+export function receivePushes() {
+  // What was sent while no panel showed is old news.
+  connected = collectPushes();
+  return clock.app.every(ASK_EVERY, deliverPushes);
+}
+
+export async function actAsStudent(deed: Deed) {
+  const memberId = accountSnapshot().user?.userid;
+  if (!memberId) return showSnackBarMessage('', 'Sign in first.');
+  await connected;
+  if (await knock(DEEDS[deed].door, { memberId })) await deliverPushes();
+  else showSnackBarMessage('', DEEDS[deed].refusal);
+}
+
+async function deliverPushes() {
+  for (const data of await collectPushes()) phone.push(data);
+}
+
+async function collectPushes() {
+  if (!accountSnapshot().user) return [];
+  const response = await knock('pushes/collect', { pushToken: await getPushToken() });
+  return (response?.json() ?? []) as PushData[];
+}
+
+async function knock(door: string, params: RequestParams) {
+  const url = withQuery(`${settings.SERVER_BASE_URL}/dev/${door}`, params);
+  const response = await sendQuietly({ url, method: 'POST' }).catch(() => undefined);
+  return response?.status === 200 ? response : undefined;
 }

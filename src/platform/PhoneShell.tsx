@@ -7,6 +7,8 @@ export type PhoneShellProps = {
   /** Development builds only: the panel beside the frame, and `window.phone`. */
   showPanel: boolean;
   panelActions?: PanelAction[];
+  /** Called when the panel appears. Hands back what is called when it goes. */
+  connectPanel?: () => () => void;
   /** The panel then names an account to try. */
   isSignedOut?: boolean;
   children: ReactNode;

@@ -9,14 +9,13 @@ import {
 } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { screenOrigin } from './device';
-import type { PanelAction, PhoneShellProps } from './PhoneShell';
+import type { PhoneShellProps } from './PhoneShell';
 import { followBrowserBack } from './pretend/backPress';
 import { hasPage } from './pretend/browserStorage';
 import { PhoneOverlays } from './pretend/PhoneOverlays';
+import type { PanelProps } from './pretend/PhonePanel';
 import { phone } from './pretend/phone';
 import { usePhoneState } from './pretend/phoneState';
-
-type PanelProps = { actions?: PanelAction[]; isSignedOut?: boolean };
 
 // The app must go on without a panel that cannot be fetched.
 const PhonePanel = lazy<ComponentType<PanelProps>>(() =>
@@ -27,7 +26,13 @@ const PhonePanel = lazy<ComponentType<PanelProps>>(() =>
 );
 
 /** The phone around the app. The frame itself is the page's body, drawn by public/index.html. */
-export function PhoneShell({ showPanel, panelActions, isSignedOut, children }: PhoneShellProps): ReactNode {
+export function PhoneShell({
+  showPanel,
+  panelActions,
+  connectPanel,
+  isSignedOut,
+  children,
+}: PhoneShellProps): ReactNode {
   const os = usePhoneState((state) => state.os);
   const isAppClosed = usePhoneState((state) => state.isAppClosed);
 
@@ -40,7 +45,9 @@ export function PhoneShell({ showPanel, panelActions, isSignedOut, children }: P
     <>
       {!isAppClosed && <Fragment key={os}>{children}</Fragment>}
       {hasPage && <PhoneOverlays />}
-      {hasPage && showPanel && <PanelBesideFrame actions={panelActions} isSignedOut={isSignedOut} />}
+      {hasPage && showPanel && (
+        <PanelBesideFrame actions={panelActions} connect={connectPanel} isSignedOut={isSignedOut} />
+      )}
     </>
   );
 }

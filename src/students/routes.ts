@@ -63,7 +63,7 @@ export const studentsRoutes: RouteRows<StudentsRoutes> = {
     stack: 'App',
     header: 'noHeaderStyle',
     screen: () => screens().then((m) => m.LiveStudentView),
-    momentary: ['initialRoute'],
+    momentary: ['initialRoute', 'openPastClassTab'],
     subject: ({ enquiryItem }) => enquiryItem?.attendeeId,
   },
   GroupCreate: {

@@ -6,6 +6,7 @@ import type { Account } from '../../world/accounts';
 import { DAY, MINUTE } from '../../world/clock';
 import { defineTable, type World } from '../../world/world';
 import { appendMessage, isUnread, messageOnWire, type NewMessage, type Thread } from './conversation';
+import { pushGroupMessage } from './pushes';
 import { threadSummaryOf } from './threadRow';
 
 export interface GroupThread extends Thread {
@@ -107,7 +108,13 @@ export const groupChat: Feature = {
     'POST /dev/groups/:id/write': ({ world, params }) => {
       const group = groups.withId(world, params.number('id'));
       const name = speakerOf(world, group);
-      return addGroupMessage(world, group, { itemType: 'IN', name, messageInfo: params.text('messageInfo') });
+      const message = addGroupMessage(world, group, {
+        itemType: 'IN',
+        name,
+        messageInfo: params.text('messageInfo'),
+      });
+      pushGroupMessage(world, groupThreadOf(world, group));
+      return message;
     },
 
     /** {isTyping} */

@@ -1,9 +1,11 @@
 import { type Feature, HttpError } from '../../core/feature';
 import type { Params } from '../../core/params';
+import { providerOf } from '../../core/providerOf';
 import { defineTable, type World } from '../../world/world';
 import { nth } from '../enquiries/catalogue';
 import { type Conversation, messageOnWire, type NewMessage, tellProvider } from './conversation';
 import { answeredCall, missedCall } from './everyKind';
+import { pushMessage, pushMissedCall } from './pushes';
 import { addMessage, findConversation, threadsOf } from './table';
 
 const ANSWERS = [
@@ -42,10 +44,14 @@ function showTyping(world: World, conversation: Conversation, isUserTyping: bool
 
 function write(world: World, conversation: Conversation, fields: NewMessage) {
   showTyping(world, conversation, false);
-  return addMessage(world, conversation.enquiry, { itemType: 'IN', ...fields });
+  const message = addMessage(world, conversation.enquiry, { itemType: 'IN', ...fields });
+  if (message.itemType === 'IN') pushMessage(world, conversation);
+  return message;
 }
 
-function ring(world: World, { enquiry }: Conversation, isAnswered: boolean) {
+function ring(world: World, conversation: Conversation, isAnswered: boolean) {
+  const { enquiry } = conversation;
+  if (!isAnswered) pushMissedCall(world, conversation);
   return addMessage(world, enquiry, {
     ...(isAnswered ? answeredCall(world) : missedCall(enquiry)),
     itemType: 'IN',
@@ -77,6 +83,13 @@ export const studentDoors: Feature['doors'] = {
   /** {isSilent}: whether students answer by themselves. Without it, they stop. */
   'POST /dev/chats/silence': ({ world, params }) => {
     script(world).isSilent = !params.has('isSilent') || params.flag('isSilent');
+  },
+
+  /** {account}: the student of its first open chat writes. */
+  'POST /dev/chats/write': ({ world, params }) => {
+    const chat = threadsOf(world, providerOf(world, params)).find(({ facts }) => !facts.blockedMemberId);
+    if (!chat) throw new HttpError(404, 'No student has a chat');
+    return write(world, chat, { messageInfo: nth(ANSWERS, chat.messages.length) });
   },
 
   'GET /dev/chats/:student': withStudent((_world, { messages }) => messages.map(messageOnWire)),

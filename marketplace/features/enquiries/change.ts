@@ -1,5 +1,6 @@
 import { clearAttendance, markAttendance } from '../../tables/attendance';
 import { bookDemo, leaveSharedDemo } from '../../tables/demos';
+import { sendPush } from '../../tables/devices';
 import { requestFee } from '../../tables/fees';
 import { studentFor } from '../../tables/students';
 import type { World } from '../../world/world';
@@ -27,9 +28,18 @@ export function changeEnquiry(world: World, enquiry: Enquiry, { student, demo, .
   }
   if (demo) {
     const session = bookDemo(world, enquiry, { startsAt: demo.at, isAccepted: demo.isAccepted });
+    if (demo.state === 'DEMO_SCHEDULED' && world.hasStarted) pushBooking(world, enquiry);
     if (demo.state === 'DEMO_CANCELLED') clearAttendance(session, false);
     if (demo.state === 'DEMO_ATTENDED') markAttendance(world, session, session.studentIds);
     if (demo.state === 'DEMO_ABSENT') markAttendance(world, session, []);
   }
   return enquiry;
+}
+
+function pushBooking(world: World, { memberId, student, topic }: Enquiry) {
+  sendPush(world, memberId, {
+    title: 'Demo booked',
+    body: `${student.name} has booked a demo for ${topic.topicName}.`,
+    messageType: 'TRIAL_CLASS_BOOKED',
+  });
 }

@@ -3,6 +3,8 @@ import type { AccountFlags } from '@/enquiries/api';
 import { type Feature, HttpError, signedIn } from '../../core/feature';
 import { handlers, type Written } from '../../core/handlers';
 import { Params } from '../../core/params';
+import { providerOf } from '../../core/providerOf';
+import { atHour } from '../../tables';
 import { type Account, defineAccountFields } from '../../world/accounts';
 import { DAY } from '../../world/clock';
 import type { World } from '../../world/world';
@@ -148,6 +150,15 @@ export const inbox: Feature = {
     'POST /dev/enquiries': ({ world, params }) => {
       const { account: _name, ...fields } = params.all;
       return addEnquiry(world, world.accounts.named(params.text('account')), fields);
+    },
+
+    /** {account}: a student whom it has answered books a demo for the day after tomorrow. */
+    'POST /dev/demos/book': ({ world, params }) => {
+      const account = providerOf(world, params);
+      const enquiry = enquiriesOf(world, account).find(({ status, demo }) => status === 'CONTACTED' && !demo);
+      if (!enquiry) throw new HttpError(404, 'No student is left to book');
+      const at = atHour(account, world.clock.now(), 2 * 24 + 17);
+      return changeEnquiry(world, enquiry, { demo: { state: 'DEMO_SCHEDULED', at, isAccepted: false } });
     },
 
     /** {any fields of an enquiry; `student` may be partial} */

@@ -1,8 +1,8 @@
 import { type Door, type Feature, HttpError, signedIn } from '../../core/feature';
 import { handlers } from '../../core/handlers';
-import type { Params } from '../../core/params';
+import { providerOf } from '../../core/providerOf';
 import { defineRows, type Row } from '../../tables';
-import type { Account } from '../../world/accounts';
+import { type Push, sendPush } from '../../tables/devices';
 import { MINUTE } from '../../world/clock';
 import type { World } from '../../world/world';
 import { findConversation } from '../chat/table';
@@ -50,7 +50,7 @@ export const instantCalls: Feature = {
     }),
   }),
 
-  // Each takes {account} or {memberId}, and answers with the push message that the provider's phone would get.
+  // Each takes {account} or {memberId}, and answers with the push message that it has sent to the provider's phones.
   doors: {
     /** With {student}, that member rings. */
     'POST /dev/calls/ring': ({ world, params }) => {
@@ -60,7 +60,7 @@ export const instantCalls: Feature = {
         ? findConversation(world, params.number('student'), account)?.enquiry
         : own[calls.of(world, account).length % own.length];
       if (!enquiry) throw new HttpError(404, 'No such student');
-      return pushOf(ring(world, enquiry, true), 'INCOMING_CALL');
+      return sendPush(world, account.memberId, pushOf(ring(world, enquiry, true), 'INCOMING_CALL'));
     },
 
     'POST /dev/calls/answer': onRingingCall((call) => {
@@ -83,11 +83,8 @@ const ring = (world: World, enquiry: Enquiry, isIncoming: boolean) =>
 const isWaiting = (world: World, call: InstantCall, state: InstantCall['state']) =>
   call.state === state && world.clock.now() < call.rangAt + PATIENCE;
 
-const providerOf = (world: World, params: Params): Account =>
-  world.accounts.withId(params.number('memberId')) ?? world.accounts.named(params.text('account'));
-
 /** The one with that {messageId}, or else the newest. */
-function onRingingCall(act: (call: InstantCall) => object): Door {
+function onRingingCall(act: (call: InstantCall) => Push): Door {
   return ({ world, params }) => {
     const call = calls
       .of(world, providerOf(world, params))
@@ -95,7 +92,7 @@ function onRingingCall(act: (call: InstantCall) => object): Door {
         (each) => isWaiting(world, each, 'RINGING') && each.id === params.number('messageId', each.id),
       );
     if (!call) throw new HttpError(404, 'No call is ringing');
-    return act(call);
+    return sendPush(world, call.enquiry.memberId, act(call));
   };
 }
 

@@ -1,11 +1,17 @@
 import { type Feature, signedIn } from '../../core/feature';
 import { handlers } from '../../core/handlers';
 import { defineAccountFields } from '../../world/accounts';
+import type { World } from '../../world/world';
 
 const KINDS = ['message', 'enquiry', 'qna'] as const;
 const SHORTEST_PASSWORD = 6;
 
 const listener = defineAccountFields({ notifications: { message: true, enquiry: true, qna: true } });
+
+export function wantsMessagePushes(world: World, memberId: number) {
+  const account = world.accounts.withId(memberId);
+  return account !== undefined && listener(account).notifications.message;
+}
 
 export const accountSettings: Feature = {
   endpoints: handlers({

@@ -1,7 +1,16 @@
 import { loadCallListener } from '@/live/routes';
 import { onCallAnswer } from '@/platform/messages/calls';
-import { onForegroundMessage, type PushMessage, setBackgroundMessageHandler } from '@/platform/messages/push';
-import { logFailure } from '@/services/log';
+import { onNotificationPress } from '@/platform/messages/notifications';
+import {
+  initialMessage,
+  onForegroundMessage,
+  type PushData,
+  type PushMessage,
+  setBackgroundMessageHandler,
+} from '@/platform/messages/push';
+import { inBackground, logFailure } from '@/services/log';
+import { actFromOutside } from '@/services/navigation/openFromOutside';
+import { sessionNumber } from '@/services/session/sessionNumber';
 
 /** For the life of the process, which may have no screen. */
 export function listenForPushes() {
@@ -10,6 +19,7 @@ export function listenForPushes() {
   try {
     setBackgroundMessageHandler(receive);
     onForegroundMessage(receive);
+    onNotificationPress(followPress);
   } catch (error) {
     // A build without the push service's files must start all the same.
     logFailure('Listening for push messages failed', error);
@@ -21,8 +31,24 @@ export function listenForPushes() {
   );
 }
 
-/** Every push message comes through here, whether the app is in front, behind or closed. Only calls are shown. */
-async function showNotification({ data }: PushMessage) {
-  if (data?.customData && !data.title)
-    await (await loadCallListener()).handleIncomingMessage(data.customData);
+/** A notification that the phone made by itself, and that started the app, is told only on request. */
+export async function followLaunchNotification() {
+  const message = await initialMessage();
+  if (message) followPress(message.data ?? {});
+}
+
+/** Every push message comes through here, whether the app is in front, behind or closed. */
+async function showNotification({ data = {} }: PushMessage) {
+  if (data.customData && !data.title) await (await loadCallListener()).handleIncomingMessage(data.customData);
+  else await (await import('../notifications/displayPush')).displayPush(data);
+}
+
+function followPress(data: PushData) {
+  actFromOutside(() => {
+    const session = sessionNumber();
+    inBackground(
+      import('../notifications/openNotification').then((m) => m.openNotification(data, session)),
+      'Opening a notification',
+    );
+  });
 }

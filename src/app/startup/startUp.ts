@@ -1,6 +1,6 @@
 import { hideSplash, setBadgeCount, setStatusBarDark } from '@/platform/appChrome';
 import { isIos } from '@/platform/device';
-import { askNotificationPermission } from '@/platform/messages/notifications';
+import { askNotificationPermission, createNotificationChannel } from '@/platform/messages/notifications';
 import { HelpdeskChat } from '@/platform/outside/helpdesk';
 import { clearCookies } from '@/platform/storage/cookies';
 import { isDatabaseBuiltIn } from '@/platform/storage/database';
@@ -9,6 +9,7 @@ import { LocalDatabase } from '@/services/LocalDatabase';
 import { inBackground, logFailure } from '@/services/log';
 import { settings } from '@/services/settings';
 import { listenForLinks } from './incomingLinks';
+import { followLaunchNotification } from './pushMessages';
 import { updateAppSessionCount } from './SessionCounterUtil';
 
 /** Everything that a launch sets up beside the first screen. Hands back what undoes it. */
@@ -24,6 +25,8 @@ export function startUp() {
   });
   setStatusBarDark();
   inBackground(updateAppSessionCount().finally(initListener), 'Counting the launch');
+  inBackground(createNotificationChannel(), 'Creating the notification channel');
+  inBackground(followLaunchNotification(), 'Reading the launch notification');
   return listenForLinks();
 }
 

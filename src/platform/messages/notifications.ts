@@ -14,7 +14,8 @@ export type LocalNotification = {
   data: Record<string, string>;
 };
 
-/** app.config.js puts the file where each phone looks for it. */
+// app.config.js makes this channel the default one, and puts the sound where Android looks for it.
+const CHANNEL = 'brivolo_channel';
 const SOUND = 'brivolonotification';
 
 export async function askNotificationPermission(): Promise<boolean> {
@@ -29,23 +30,30 @@ export function openNotificationSettings(): Promise<void> {
   return isIos() ? Linking.openSettings() : notifee.openNotificationSettings();
 }
 
-export async function displayNotification(notification: LocalNotification): Promise<void> {
-  const channelId = await notifee.createChannel({
-    id: 'brivolo_channel',
+/** Android keeps the sound that a channel was first made with. Making it again is harmless. */
+export async function createNotificationChannel(): Promise<void> {
+  await notifee.createChannel({
+    id: CHANNEL,
     name: 'Brivolo For Tutors',
     importance: AndroidImportance.HIGH,
     sound: SOUND,
   });
-  await notifee.displayNotification({
-    ...notification,
-    android: { channelId, smallIcon: 'notification_icon', color: '#0072ff', pressAction: { id: 'default' } },
-    ios: { sound: 'default' },
-  });
 }
 
-/** The number on the app's icon. Only an iPhone takes one. */
-export async function setBadgeCount(count: number): Promise<void> {
-  if (isIos()) await notifee.setBadgeCount(count);
+export async function displayNotification(notification: LocalNotification): Promise<void> {
+  await createNotificationChannel();
+  await notifee.displayNotification({
+    ...notification,
+    android: {
+      channelId: CHANNEL,
+      sound: SOUND,
+      smallIcon: 'notification_icon',
+      color: '#0072ff',
+      pressAction: { id: 'default' },
+    },
+    // An iPhone plays no MP3 for a notification.
+    ios: { sound: 'default' },
+  });
 }
 
 /** Both those that the app displayed and those that the phone made of a push by itself. */

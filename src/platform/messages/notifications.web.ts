@@ -10,14 +10,12 @@ export const areNotificationsEnabled = async () => phoneState().notificationsAll
 
 export const openNotificationSettings = async () => record('opened settings', 'notifications');
 
+export async function createNotificationChannel(): Promise<void> {}
+
 export async function displayNotification(notification: LocalNotification): Promise<void> {
   if (!phoneState().notificationsAllowed) return;
   record('notified', notification.title, notification);
   changePhone({ notification });
-}
-
-export async function setBadgeCount(count: number): Promise<void> {
-  if (phoneState().os === 'ios') record('set badge', String(count));
 }
 
 export const onNotificationPress = phoneSignals.notificationPress.listen;

@@ -9,13 +9,13 @@ export function PhoneOverlays() {
   return createPortal(
     <div className="phone-overlays">
       <ForeignSheet />
-      <NotificationBanner />
       <OtherAppBanner />
       <Toast />
       <StoreUpdate />
       <SystemAlert />
       <RingingCall />
       <HomeScreen />
+      <NotificationBanner />
     </div>,
     document.body,
   );
@@ -47,7 +47,8 @@ function ForeignSheet() {
 function NotificationBanner() {
   const notification = usePhoneState((state) => state.notification);
   useGoneAfter(8000, 'notification', notification);
-  if (!notification) return null;
+  const isRinging = usePhoneState((state) => state.call !== undefined);
+  if (!notification || isRinging) return null;
   return (
     <button type="button" className="phone-banner" onClick={() => phone.pressNotification(notification.data)}>
       <strong>{notification.title}</strong>

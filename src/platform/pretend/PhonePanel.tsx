@@ -6,6 +6,8 @@ import { CalendarList } from './CalendarList';
 import { phone } from './phone';
 import { type PhoneSettings, usePhoneState } from './phoneState';
 
+export type PanelProps = { actions?: PanelAction[]; isSignedOut?: boolean; connect?: () => () => void };
+
 const SAMPLE_PUSH = '{"title": "New enquiry", "body": "Class 10 Maths, near you"}';
 const SWITCHES: [
   Extract<keyof PhoneSettings, `${string}Allowed` | 'messengerInstalled' | 'storeHasUpdate'>,
@@ -21,14 +23,10 @@ const SWITCHES: [
 ];
 
 /** Plays the phone. It stands on the page beside the body, which is the phone's screen. */
-export function PhonePanel({
-  actions = [],
-  isSignedOut,
-}: {
-  actions?: PanelAction[];
-  isSignedOut?: boolean;
-}) {
+export function PhonePanel({ actions = [], isSignedOut, connect }: PanelProps) {
   const panel = useRef<HTMLElement>(null);
+
+  useEffect(() => connect?.(), [connect]);
 
   useEffect(() => {
     // An open dialog of the app pulls the focus back to itself whenever it hears that it has left.

@@ -49,8 +49,8 @@ export const phone = {
   },
 
   push(data: PushData, { pressed = false, background = false } = {}) {
-    const arrival =
-      background || phoneState().isInBackground ? phoneSignals.backgroundPush : phoneSignals.foregroundPush;
+    const isAway = background || phoneState().isInBackground || phoneState().isAppClosed;
+    const arrival = isAway ? phoneSignals.backgroundPush : phoneSignals.foregroundPush;
     record('received a push', arrival.isHeard() ? '' : '(the app does not listen)', data);
     arrival.send({ data });
     if (pressed) phone.pressNotification(data);
@@ -63,8 +63,9 @@ export const phone = {
   },
 
   pressNotification(data: PushData) {
-    changePhone({ notification: undefined });
-    phoneSignals.notificationPress.send(data);
+    changePhone({ notification: undefined, isInBackground: false });
+    if (phoneState().isAppClosed) phone.startFromPush(data);
+    else phoneSignals.notificationPress.send(data);
   },
 
   refreshPushToken() {

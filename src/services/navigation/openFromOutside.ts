@@ -11,7 +11,7 @@ const TURNED_AWAY: string[] = [
   'Inactive',
 ] satisfies RouteName[];
 
-let waiting: { name: RouteName; params?: object } | undefined;
+let waiting: { name?: RouteName; open: () => void } | undefined;
 
 /** What was shared comes from the phone and belongs to no account, so it waits for the sign-in. */
 function turnAway() {
@@ -22,7 +22,13 @@ onSessionChange(turnAway);
 
 /** The one door for links, notifications, calls and shared files. The newest target waits for home. */
 export function openFromOutside<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) {
-  waiting = { name, params };
+  waiting = { name, open: () => NavigationService.navigateByName(name, params) };
+  openWaitingTarget();
+}
+
+/** The same door, for what may lead to a web page or take several steps. */
+export function actFromOutside(open: () => void) {
+  waiting = { open };
   openWaitingTarget();
 }
 
@@ -32,6 +38,6 @@ export function openWaitingTarget() {
   if (!target) return;
   if (NavigationService.isHomeOpen()) {
     waiting = undefined;
-    NavigationService.navigateByName(target.name, target.params);
+    target.open();
   } else if (TURNED_AWAY.includes(NavigationService.openScreens()[0]?.name ?? '')) turnAway();
 }

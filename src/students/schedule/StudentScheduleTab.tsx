@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { Refresh } from '@/platform/controls/Refresh';
 import { useLoaded } from '@/services/hooks/useLoaded';
@@ -28,6 +28,10 @@ export function StudentScheduleTab({ student, openPastClassTab }: Props) {
   const [pull, isPulled] = useSubmitOnce(shown.reload);
   useSelectedAgain(summary.reload);
   useChanged('refreshCalendarEventCount', refreshData);
+  // A notification can ask for the past classes of a page that is open already.
+  useEffect(() => {
+    if (openPastClassTab) setPast(true);
+  }, [openPastClassTab]);
 
   /** A class that was changed may move to the other list, and changes the hours. */
   function refreshData() {

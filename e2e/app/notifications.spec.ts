@@ -1,0 +1,65 @@
+import type { Page } from '@playwright/test';
+import { untilFirstScreen } from '../harness/remote';
+import { expect, test } from '../walk';
+
+const HOME = 'DashboardNavigationDrawer';
+const RANKING = { title: 'You have moved up', destination: 'RankingsPage' };
+
+type Chat = { seekerMemberId: number; name: string };
+
+const banner = (page: Page, text: string) => page.locator('button.phone-banner', { hasText: text });
+
+test('what students do reaches the phone, and each press opens its own screen', async ({
+  app,
+  marketplace,
+  page,
+  signedInAs,
+}) => {
+  // Wide enough for the phone panel, which collects the messages.
+  await page.setViewportSize({ width: 1280, height: 900 });
+  await signedInAs('tutor');
+  await expect.poll(() => marketplace.door('GET /dev/devices?account=tutor')).toHaveLength(1);
+  await page.getByRole('button', { name: 'A student books' }).click();
+  await banner(page, 'Demo booked').click();
+  await expect(page.getByRole('tab', { name: /Calendar/, selected: true })).toBeVisible();
+
+  const [first, second] = await marketplace.door<[Chat, Chat]>('GET /dev/chats?account=tutor');
+  const said = (words: string) => page.getByTestId('screen-NewMessageScreen').last().getByText(words);
+  async function writeAndPress({ seekerMemberId }: Chat, messageInfo: string) {
+    await marketplace.door(`POST /dev/chats/${seekerMemberId}/write`, { messageInfo });
+    await banner(page, messageInfo).click();
+    await expect(said(messageInfo)).toBeVisible();
+  }
+  await writeAndPress(first, 'Is Monday free?');
+  await writeAndPress(second, 'Is Friday free?');
+  expect(await app.stack()).toEqual([HOME, 'NewMessageScreen', 'NewMessageScreen']);
+  await expect(said('Is Monday free?')).toHaveCount(0);
+  await writeAndPress(first, 'Or Tuesday?');
+  expect(await app.stack()).toEqual([HOME, 'NewMessageScreen']);
+});
+
+test('a press starts the closed app at its screen, and one while signed out is forgotten', async ({
+  app,
+  page,
+  phone,
+  signedInAs,
+}) => {
+  await page.goto('/');
+  await untilFirstScreen(page);
+  await phone.push({ title: 'Refer and earn', destination: 'REFERRAL_LINK' });
+  await banner(page, 'Refer and earn').click();
+  await signedInAs('tutor');
+  await expect.poll(app.stack).toEqual([HOME]);
+  await phone.push(RANKING, { background: true });
+  await banner(page, RANKING.title).click();
+  await expect.poll(app.stack).toEqual([HOME, 'RankingsPage']);
+
+  await phone.back();
+  await expect.poll(app.stack).toEqual([HOME]);
+  await phone.back();
+  await page.getByRole('button', { name: /^yes$/i }).click();
+  await expect(page.getByText('The app is closed')).toBeVisible();
+  await phone.push(RANKING);
+  await Promise.all([page.waitForEvent('load'), banner(page, RANKING.title).click()]);
+  await expect.poll(app.stack).toEqual([HOME, 'RankingsPage']);
+});

@@ -1,0 +1,38 @@
+import assert from 'node:assert/strict';
+import { onPhones } from '../onPhones';
+
+const PRESS = 1;
+
+onPhones("a student's message is shown, and a press opens its chat", async ({ marketplace, signedInAs }) => {
+  const phone = await signedInAs('tutor');
+  const lastAsked = (call: RegExp) => phone.asked.findLast((asked) => call.test(asked.call))?.values[0];
+
+  const { messageInfo } = await marketplace.door<{ messageInfo: string }>('POST /dev/chats/write', {
+    account: 'tutor',
+  });
+  const [data] = await marketplace.door<object[]>('POST /dev/pushes/collect', { pushToken: 'push-token' });
+  phone.emit('rnfb_messaging_message_received', { data });
+  const notification = await phone.until('the notification', () => lastAsked(/displayNotification$/));
+  phone.emit('app.notifee.notification-event', {
+    type: PRESS,
+    detail: { notification, pressAction: { id: 'default' } },
+  });
+  await phone.see('screen-NewMessageScreen');
+  await phone.see(new RegExp(messageInfo.slice(0, 20)));
+  await phone.settle();
+});
+
+onPhones(
+  'the channel is made with its sound before any push comes',
+  async ({ start }) => {
+    const phone = start();
+    const made = await phone.until('the channel', () =>
+      phone.asked.find(({ call }) => /createChannel$/.test(call)),
+    );
+    const { id, sound } = made.values[0] as Record<string, string>;
+    assert.deepEqual([id, sound], ['brivolo_channel', 'brivolonotification']);
+    await phone.see('LOG IN');
+    await phone.settle();
+  },
+  ['android'],
+);

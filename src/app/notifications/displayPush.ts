@@ -1,0 +1,30 @@
+import { setBadgeCount } from '@/platform/appChrome';
+import { isIos } from '@/platform/device';
+import { displayNotification } from '@/platform/messages/notifications';
+import type { PushData } from '@/platform/messages/push';
+import { logFailure } from '@/services/log';
+import { dictionary, jsonText, number, text } from '@/services/network/fields';
+
+// The phones refuse a notification whose data holds a null.
+const readTexts = dictionary(text);
+
+/** Shows a message that is no call. One without a title is silent, unless it comes from the helpdesk. */
+export async function displayPush(pushed: PushData) {
+  if (pushed.data) return displayHelpdeskMessage(pushed.data);
+  const data = readTexts(pushed);
+  if (!data?.title) return;
+  await displayNotification({ title: data.title, body: data.body ?? '', data });
+  const badge = number(data.badge);
+  if (isIos() && badge !== undefined && badge >= 0) setBadgeCount(Math.floor(badge));
+}
+
+async function displayHelpdeskMessage(json: unknown) {
+  const data = jsonText(readTexts)(json);
+  if (!data) return logFailure('A helpdesk message cannot be read');
+  await displayNotification({
+    ...(data.notificationId && { id: data.notificationId }),
+    title: `New Message From ${data.author ?? ''}`,
+    body: data.message ?? '',
+    data,
+  });
+}

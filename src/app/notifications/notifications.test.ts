@@ -1,0 +1,92 @@
+import { fakeServer, settled, signIn } from '@test/fakeServer';
+import type { PushData } from '@/platform/messages/push';
+import { phone } from '@/platform/pretend/phone';
+import { AnalyticsLogger } from '@/services/AnalyticsLogger';
+import { NavigationService } from '@/services/navigation/NavigationService';
+import { dismissSnackBar } from '@/services/snackBar';
+import { StorageUtils } from '@/services/storage/StorageUtils';
+import { listenForPushes } from '../startup/pushMessages';
+
+const server = fakeServer();
+const logged = (wanted: string) => phone.log().filter(({ action }) => action === wanted);
+const navigateByName = jest.fn();
+
+beforeAll(listenForPushes);
+beforeEach(() => {
+  phone.reset();
+  navigateByName.mockClear();
+  jest.spyOn(NavigationService, 'isHomeOpen').mockReturnValue(true);
+  jest.spyOn(NavigationService, 'navigateByName').mockImplementation(navigateByName);
+});
+afterEach(() => jest.useRealTimers());
+afterAll(() => dismissSnackBar());
+
+async function press(data: PushData) {
+  phone.pressNotification(data);
+  await settled();
+}
+
+const HELPDESK = JSON.stringify({ author: 'Mira', message: 'Hello', notificationId: 4, avatar: null });
+
+test.each<[PushData, object[], string[]]>([
+  [{ title: 'Hi', body: 'There', badge: '3', customData: '{' }, [{ title: 'Hi', body: 'There' }], ['3']],
+  [{ title: 'Hi', badge: 'many' }, [{ title: 'Hi' }], []],
+  [{ data: HELPDESK, badge: '3' }, [{ id: '4', title: 'New Message From Mira', body: 'Hello' }], []],
+  [{ data: '{', title: 'Hi' }, [], []],
+  [{ body: 'Silent', badge: '3' }, [], []],
+  [{ customData: '{}', title: '' }, [], []],
+])('the push %j shows %j and the badge %j, in front and behind', async (data, shown, badges) => {
+  for (const background of [false, true]) {
+    phone.reset();
+    phone.os('ios');
+    phone.push(data, { background });
+    await settled();
+    expect(logged('notified').map(({ detail }) => detail)).toMatchObject(shown);
+    expect(logged('set badge').map(({ subject }) => subject)).toEqual(badges);
+  }
+});
+
+test("the score's page is asked for with the ranking's id, and with the last one when the ranking fails", async () => {
+  await signIn();
+  const pages = jest.spyOn(AnalyticsLogger, 'logEvent');
+  for (const ranking of [{ branchTopicId: 12 }, 'no JSON']) {
+    pages.mockClear();
+    server.answerWith = ({ url }) => (url.includes('providerRankings') ? ranking : { _lt: 'once' });
+    await press({ destination: 'VEL_SCORE' });
+    await settled();
+    expect(pages).toHaveBeenCalledWith('MW_PAGE_VIEWS', {
+      url: expect.stringMatching(/velScoreLog\?id=12$/),
+    });
+  }
+});
+
+test.each([
+  [true, [['BuyMoreCoinsPage', { isCoinsPage: true }]], 0],
+  [false, [], 1],
+])('with a retail plan %s, coins are bought at %j or on %i page', async (isRetailPlan, screens, pages) => {
+  jest.useFakeTimers();
+  await signIn();
+  await StorageUtils.updateUserDetail({ userid: 7, isRetailPlan });
+  await press({ messageType: 'BUY_COINS' });
+  await jest.advanceTimersByTimeAsync(1000);
+  await settled();
+  expect(navigateByName.mock.calls).toEqual(screens);
+  expect(server.requests).toHaveLength(pages);
+});
+
+test('a press that is still on its way opens nothing for the next account', async () => {
+  await signIn(7);
+  await press({ destination: 'VEL_SCORE' });
+  const ranking = await server.request();
+  await signIn(8);
+  ranking.answer({ branchTopicId: 12 });
+  await settled();
+  await settled();
+  expect(server.requests).toHaveLength(1);
+});
+
+test('an address that is no web page is not opened', async () => {
+  await press({ destination: 'Browser', url: 'javascript:alert(1)' });
+  await press({ destination: 'Browser', url: 'https://a.example/tip' });
+  expect(logged('opened page').map(({ subject }) => subject)).toEqual(['https://a.example/tip']);
+});

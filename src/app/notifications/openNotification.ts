@@ -1,0 +1,61 @@
+import type { PushData } from '@/platform/messages/push';
+import { clock } from '@/services/clock';
+import { openDirectLink, openUrl } from '@/services/links/InAppBrowser';
+import { inBackground, logFailure } from '@/services/log';
+import { NavigationService, navigate } from '@/services/navigation/NavigationService';
+import { webPagePaths } from '@/services/network/endpointPaths';
+import { withQuery } from '@/services/network/query';
+import { sessionNumber } from '@/services/session/sessionNumber';
+import { StorageUtils } from '@/services/storage/StorageUtils';
+import { StoreActions, store } from '@/services/store/store';
+import { loadBranchTopicId } from './api';
+import { type Target, targetOfNotification } from './notificationRules';
+
+/** `session` is the number of the one in which the notification was pressed. */
+export async function openNotification(data: PushData, session: number) {
+  // Asked after every wait: the provider may have been signed out or turned away meanwhile.
+  const mayOpen = () => session === sessionNumber() && NavigationService.isHomeOpen();
+
+  async function open(target: Target | undefined): Promise<unknown> {
+    if (!target || !mayOpen()) return;
+    switch (target.kind) {
+      case 'screen':
+        if (target.route === 'NewMessageScreen') store.dispatch(StoreActions.refreshChatScreen());
+        return NavigationService.navigateByName(target.route, target.params);
+      case 'page':
+        return openUrl(target.path);
+      case 'link':
+        return openDirectLink(target.url);
+      case 'viaHome':
+        navigate('Dashboard');
+        return clock.session.after(target.delay, () =>
+          inBackground(open(target.next), 'Opening a notification'),
+        );
+      case 'liveClassBar':
+        return NavigationService.showLiveClassPopup(data, true);
+      case 'scorePage':
+        return open(await scorePage());
+      case 'coinPacks':
+        return open(await coinPacks());
+    }
+  }
+
+  await open(targetOfNotification(data));
+}
+
+async function scorePage(): Promise<Target> {
+  await fetchRankingDetails().catch((error) => logFailure('Loading the ranking failed', error));
+  const id = (await StorageUtils.getBranchTopicId()) ?? undefined;
+  return { kind: 'page', path: withQuery('/register/velScoreLog', { id }) };
+}
+
+async function fetchRankingDetails() {
+  const branchTopicId = await loadBranchTopicId();
+  if (branchTopicId !== undefined) await StorageUtils.setBranchTopicId(branchTopicId);
+}
+
+async function coinPacks(): Promise<Target> {
+  return (await StorageUtils.fetchUserDetail())?.isRetailPlan === true
+    ? { kind: 'screen', route: 'BuyMoreCoinsPage', params: { isCoinsPage: true } }
+    : { kind: 'page', path: webPagePaths.SUBSCRIPTION };
+}
