@@ -13,6 +13,8 @@ interface Bench {
   marketplace: Doors;
   /** Switches the phone on, or off and on again: it keeps what it has stored. */
   start(options?: { hasScreen: boolean }): Phone;
+  /** Another app shares a text, which waits for the next start. */
+  shareText(value: string): void;
   /** Starts a new phone, and waits for the account's home. */
   signedInAs(account: AccountName): Promise<Phone>;
 }
@@ -55,7 +57,9 @@ export function onPhones(
         return phone;
       }
 
-      await run({ marketplace, start, signedInAs });
+      const shareText = (value: string) => void disk.shared.push({ shareType: 'text', value });
+
+      await run({ marketplace, start, signedInAs, shareText });
       const faults = launches.flatMap((phone) => [...phone.faults]);
       assert.ok(faults.length === 0, faults.join('\n'));
     });

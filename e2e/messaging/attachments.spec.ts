@@ -52,6 +52,27 @@ for (const useTarvex of [true, false]) {
   });
 }
 
+test('a file whose reply was lost is not called unsent, once the chat can be read', async ({
+  page,
+  marketplace,
+  signedInAs,
+}) => {
+  await signedInAs('tutor');
+  const chat = await chatOf(page, marketplace);
+  await chat.open();
+  await chat.untilLive();
+  await pickWith(
+    await source(page, 'Document'),
+    ...['a.txt', 'b.txt', 'c.txt'].map((name) => sampleFile(name)),
+  );
+  await marketplace.next('FILE_UPLOAD_API', { drop: true });
+  await marketplace.next('STORE_FILE_API_RESPONSE', { drop: 'reply' });
+  await marketplace.next('GET_TUTOR_MESSAGES', { drop: true });
+  await sendPreview(page);
+  await expect(page.getByText(/Not sent: a\.txt$/)).toBeVisible();
+  expect(await chat.files()).toMatchObject([{ contentName: 'b.txt' }, { contentName: 'c.txt' }]);
+});
+
 test('stored files, a recording and a photo are sent; a refusal and a missing permission are told', async ({
   page,
   marketplace,

@@ -69,7 +69,7 @@ test('a group talks live, and its unsent text is not that of a student with the 
   await expect.poll(() => stored('unitId')).toBe(3);
 });
 
-test('the enrolled-student chat holds the messages of the chat, without a socket', async ({
+test('the enrolled-student chat keeps a failed text in its input, and shares its messages with the chat', async ({
   page,
   marketplace,
   signedInAs,
@@ -82,7 +82,12 @@ test('the enrolled-student chat holds the messages of the chat, without a socket
     enquiryItem: { attendeeId: student.id },
     headerTitle: 'Asha',
   });
+  await marketplace.next(SEND, { drop: true });
   await chat.send('See you at five');
+  await expect(page.getByText(/went wrong/i)).toBeVisible();
+  await expect(chat.input).toHaveValue('See you at five');
+  await marketplace.next(SEND, { drop: 'reply' });
+  await page.getByRole('button', { name: 'Send', exact: true }).click();
   await expect(chat.input).toHaveValue('');
   expect(await chat.topics()).toEqual([]);
   await app.navigate('NewMessageScreen', { seekerMemberId: student.person.seekerMemberId });
@@ -111,7 +116,7 @@ test('a text shared while signed out waits, and reaches each once though the net
   await marketplace.next(SEND, { drop: 'reply' });
   await button('Send').click();
   await expect(page.getByText(/Not sent: /)).toBeVisible();
-  await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(2);
+  await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(1);
   await button('Send').click();
   await expect.poll(async () => (await app.stack()).at(-1)).toBe('NewMessageList');
   expect(stored('Revise chapter 4')).toBe(1);
@@ -133,7 +138,7 @@ test('a text shared while signed out waits, and reaches each once though the net
   await marketplace.next('FILE_UPLOAD_API', { drop: true });
   await marketplace.next('STORE_FILE_API_RESPONSE', { drop: 'reply' });
   await button('Send').click();
-  await expect(page.getByText('Not sent: a.txt, b.txt')).toBeVisible();
+  await expect(page.getByText(/Not sent: a\.txt$/)).toBeVisible();
   await page.getByRole('alertdialog').getByRole('button').click();
   const release = marketplace.hold('STORE_FILE_API_RESPONSE');
   await button('Send').click();
@@ -144,4 +149,27 @@ test('a text shared while signed out waits, and reaches each once though the net
     .poll(async () => (await app.stack()).slice(-2))
     .toEqual(['NewMessageList', 'NewBatchMessageScreen']);
   expect(['a.txt', 'b.txt', 'c.txt'].map(stored)).toEqual([1, 1, 1]);
+});
+
+test('a share that comes while another is being sent outlasts it', async ({
+  page,
+  marketplace,
+  signedInAs,
+  phone,
+}) => {
+  const { group, stored } = seededGroup(marketplace);
+  await signedInAs('tutor');
+  async function sendToGroup() {
+    await page.getByRole('checkbox', { name: group.name }).click();
+    await page.getByRole('button', { name: 'Send', exact: true }).click();
+  }
+  await phone.share([{ text: 'First share' }]);
+  const release = marketplace.hold(SEND);
+  await sendToGroup();
+  await expect.poll(() => stored('First share')).toBe(1);
+  await phone.share([{ text: 'Second share' }]);
+  release();
+  await expect(page.getByTestId('chosen')).toHaveCount(0);
+  await sendToGroup();
+  await expect.poll(() => ['First share', 'Second share'].map(stored)).toEqual([1, 1]);
 });

@@ -24,3 +24,20 @@ onPhones('signs in, chats live, and starts signed in the next time', async ({ ma
   await again.see(/on Monday\? नमस्ते 🙂/);
   await again.settle();
 });
+
+onPhones(
+  'a share starts the closed app and ends in its chat, whose menu opens a picker',
+  async ({ start, signedInAs, shareText }) => {
+    await signedInAs('tutor');
+    shareText('Please revise chapter 4.');
+    const phone = start();
+    await phone.see('Share to...');
+    await phone.tap('Board Exam Batch');
+    await phone.tap('Send');
+    await phone.see('screen-NewBatchMessageScreen');
+    await phone.see(/revise chapter 4/);
+    await phone.tap('Attach');
+    await phone.tap('Document');
+    await phone.until('the picker', () => phone.asked.some(({ call }) => call === 'the document picker'));
+  },
+);

@@ -37,7 +37,7 @@ export function nativeGlobals(hardware: Hardware, asked: Asked) {
     ...lenientAll(turboModules(hardware, asked)),
     NativeReactNativeFeatureFlagsCxx: answeringAll(undefined),
   };
-  const expo = lenientAll(expoModules(hardware));
+  const expo = lenientAll(expoModules(hardware, (call) => asked.push({ call, values: [] })));
 
   const heardOf = new Set([...Object.keys(turbo), ...Object.keys(expo), ...ABSENT]);
   const registry = (modules: Record<string, unknown>, table: string) =>

@@ -166,9 +166,10 @@ class Player extends SharedObject {
 }
 
 /** Expo's kind, which a library gets from `requireNativeModule`. */
-export function expoModules({ system, engine, rules, disk }: Hardware) {
+export function expoModules({ system, engine, rules, disk }: Hardware, noteCall: (call: string) => void) {
   const cancelledPicker = (name: string) => async () => {
     rules.presenting(name);
+    noteCall(name);
     return { canceled: true, assets: null };
   };
   return {
@@ -218,7 +219,10 @@ export function expoModules({ system, engine, rules, disk }: Hardware) {
     },
     ExpoScreenOrientation: {},
     ExpoSecureStore: secureStoreModule(disk),
-    ExpoSharing: { getSharedPayloads: () => [] },
+    ExpoSharing: {
+      getSharedPayloads: () => engine.handOver(disk.shared),
+      clearSharedPayloads: () => void disk.shared.splice(0),
+    },
     ExpoSplashScreen: {},
     ExpoSQLite: databaseModule(disk),
     ExpoStoreReview: {},

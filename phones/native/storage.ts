@@ -8,6 +8,8 @@ export const emptyDisk = () => ({
   folder: crypto.randomUUID(),
   values: new Map<string, string>(),
   secrets: new Map<string, string>(),
+  /** What other apps have shared, until the app has taken it. */
+  shared: [] as { shareType: 'text'; value: string }[],
 });
 
 export const keyValueModule = ({ values }: Disk) => ({

@@ -107,6 +107,8 @@ export const messagingRoutes: RouteRows<MessagingRoutes> = {
   ShareContentScreen: {
     stack: 'App',
     header: 'noHeaderStyle',
+    // A share that comes while another is being sent must not be closed with that one.
+    subject: ({ files }) => JSON.stringify(files),
     screen: () => import('./sharing/screens').then((m) => m.ShareContentScreen),
   },
   NewMessageScreen: {

@@ -4,7 +4,7 @@ import { logFailure, logInfo } from './log';
 import { showSnackBarMessage } from './snackBar';
 
 /** Made by `outboxKey` alone, so that a bare member or batch id cannot be passed for it. */
-export type OutboxKey = `${string}:${'member' | 'batch' | 'attendee'}:${string}`;
+export type OutboxKey = `${string}:${'member' | 'batch'}:${string}`;
 
 /** `id` is the time of queueing in milliseconds, and the message's local id on screen. */
 export type UnsentMessage = { memberId: OutboxKey; body: string; id: number };
@@ -20,7 +20,7 @@ export type SendingNote = {
 /** The outbox outlives a sign-out, and a batch can have the same id as a member. */
 export function outboxKey(
   ownMemberId: string | number,
-  kind: 'member' | 'batch' | 'attendee',
+  kind: 'member' | 'batch',
   peerId: string | number,
 ): OutboxKey {
   return `${ownMemberId}:${kind}:${peerId}`;

@@ -12,11 +12,10 @@ import {
   isEnrolled,
   membersOf,
   type Student,
-  sumOf,
 } from '../../tables';
 import type { Account } from '../../world/accounts';
 import type { World } from '../../world/world';
-import { unreadCountOf } from '../chat';
+import { unreadCountOf, unreadCountOfGroup } from '../chat';
 
 export const CLASS_TIME = 'HH:mm A';
 export const CLASS_DATE = 'DD-MM-YYYY';
@@ -115,6 +114,6 @@ export function batchItemOf(
     courseName: courseOf(world, group).name,
     students: attendeeList.map(({ attendeeName }) => attendeeName).join(','),
     attendeeList,
-    unreadMessageCount: sumOf(attendeeList, ({ unreadMessageCount }) => unreadMessageCount ?? 0),
+    unreadMessageCount: unreadCountOfGroup(world, group),
   };
 }

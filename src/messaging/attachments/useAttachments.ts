@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { isIos } from '@/platform/device';
 import { type PickRequest, pickFiles } from '@/platform/files/pickers';
 import { clock, useTimers } from '@/services/clock';
@@ -9,6 +9,7 @@ import { showSnackBarMessage } from '@/services/snackBar';
 import type { ConversationHandle } from '../conversation/useConversation';
 import { type Addressee, sendClassRecording, sendStoredFiles } from './api';
 import { type ChosenItem, isOnPhone, isRecording, isStored, withImageNames } from './chosenItems';
+import { type Sending, stillMissing } from './copies';
 import { useFailureAlert } from './NotSentNotice';
 import type { PermissionKind } from './PermissionPrompt';
 import { type NotSent, type SendingProgress, sendEach, uploadFiles } from './uploadFiles';
@@ -20,12 +21,13 @@ export const CAMERA: PickRequest = { from: 'camera', kind: 'photo', longestSide:
 const PROMPT_DELAY = 500;
 
 /** The way of a file into one chat: choosing, preview, sending. It leaves the text in the input alone. */
-export function useAttachments({ reload, chime }: ConversationHandle, ids: Addressee) {
+export function useAttachments(conversation: ConversationHandle, ids: Addressee) {
+  const { messages, reload, chime } = conversation;
   const timers = useTimers();
   const alertOfFailure = useFailureAlert();
   const [chosen, setChosen] = useState<ChosenItem[]>([]);
   const [progress, setProgress] = useState<SendingProgress>();
-  const [notSent, setNotSent] = useState<NotSent<ChosenItem>[]>([]);
+  const [lastSending, setLastSending] = useState<Sending>();
   const [missingPermission, setMissingPermission] = useState<PermissionKind>();
   const addressee: Addressee = Object.fromEntries(Object.entries(ids).filter(([, id]) => isPresent(id)));
   const isGroup = addressee.batchId !== undefined;
@@ -46,15 +48,23 @@ export function useAttachments({ reload, chime }: ConversationHandle, ids: Addre
 
   const [send] = useSubmitOnce(async (canDownload: boolean) => {
     setChosen([]);
-    setNotSent([]);
+    setLastSending(undefined);
+    const afterMessageId = conversation.newestId();
     const failures = await sendChosen(chosen, addressee, canDownload, setProgress);
+    const sending = await checked({ items: chosen, failures, afterMessageId }, conversation);
     setProgress(undefined);
-    setNotSent(failures);
-    if (failures.length > 0) alertOfFailure();
+    setLastSending(sending);
+    if (sending.failures.length > 0) alertOfFailure();
     else chime();
-    // After a failure too: some files went, and one whose reply was lost may have.
     void reload();
   });
+
+  // A file may show up only once the network is back. Left standing as "Not sent", it would be sent again.
+  useEffect(() => {
+    if (!lastSending) return;
+    const failures = stillMissing(lastSending, messages);
+    if (failures.length < lastSending.failures.length) setLastSending({ ...lastSending, failures });
+  }, [lastSending, messages]);
 
   return {
     chosen,
@@ -62,11 +72,26 @@ export function useAttachments({ reload, chime }: ConversationHandle, ids: Addre
     pick,
     send,
     progress,
-    notSent,
-    forgetNotSent: () => setNotSent([]),
+    notSent: lastSending?.failures ?? [],
+    forgetNotSent: () => setLastSending(undefined),
     missingPermission,
     closePrompt: () => setMissingPermission(undefined),
   };
+}
+
+/** Asks the server about the failures for which it gave no reason. */
+async function checked(sending: Sending, { lookBack }: ConversationHandle): Promise<Sending> {
+  const { failures, afterMessageId } = sending;
+  if (afterMessageId === undefined || failures.every(({ refusal }) => refusal)) return sending;
+  try {
+    return {
+      ...sending,
+      failures: stillMissing(sending, await lookBack(({ msgId = 0 }) => msgId > afterMessageId)),
+    };
+  } catch (error) {
+    logFailure('Looking for the files failed', error);
+    return sending;
+  }
 }
 
 /** The items of one choice are all of one kind. */

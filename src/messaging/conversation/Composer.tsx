@@ -6,7 +6,7 @@ import type { ConversationHandle } from './useConversation';
 
 type ComposerProps = {
   conversation: Pick<ConversationHandle, 'outbox' | 'changeDraft' | 'send'>;
-  attachments?: Attachments;
+  attachments: Attachments;
   /** A group's input has one line, and its menu asks for no permission. */
   isGroup?: boolean;
 };
@@ -18,12 +18,12 @@ export function Composer({
   isGroup,
 }: ComposerProps) {
   const { draft, refusals } = useSyncExternalStore(outbox.subscribe, outbox.getState);
-  const controls = attachments && (
+  const controls = (
     <AttachControls attachments={attachments} showsCamera={draft === ''} asksPermission={!isGroup} />
   );
 
   function sendDraft() {
-    if (draft !== '') attachments?.forgetNotSent();
+    if (draft !== '') attachments.forgetNotSent();
     send();
   }
 

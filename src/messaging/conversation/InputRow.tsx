@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { Fonts, TextVariants, Theme } from '@/theme';
-import { IconButton, SafeHtml, Text } from '@/widgets';
+import { IconButton, SafeHtml, Spinner, Text } from '@/widgets';
 
 export function SendButton({ isReady, onPress }: { isReady: boolean; onPress: () => void }) {
   return (
@@ -15,6 +15,13 @@ export function SendButton({ isReady, onPress }: { isReady: boolean; onPress: ()
     />
   );
 }
+
+/** In the button's place. */
+export const SendSpinner = () => <Spinner size={22} style={styles.sending} />;
+
+/** What was typed on while `sent` travelled. */
+export const unsentPartOf = (typed: string, sent: string) =>
+  typed.startsWith(sent) ? typed.slice(sent.length) : typed;
 
 type InputRowProps = {
   onWriting?: (isWriting: boolean) => void;
@@ -115,6 +122,7 @@ const styles = StyleSheet.create({
     outlineWidth: 0,
     outlineStyle: 'solid',
   },
+  sending: { flexGrow: 0, flexBasis: 44, height: 44 },
   refusals: { paddingHorizontal: 8, paddingTop: 6 },
   refusal: { ...TextVariants.note, color: Theme.ERROR_TEXT_COLOR },
 });

@@ -15,8 +15,7 @@ import { Conversation, type ConversationSource, type ConversationState } from '.
 
 /** One kind of chat. It is read once: for another conversation, mount anew. */
 export type ChatSettings = ConversationSource & {
-  /** Without it the chat has no live events and no sound. */
-  channel?: ChannelSettings;
+  channel: ChannelSettings;
   outboxKey: OutboxKey;
   post: Courier['post'];
 };
@@ -26,6 +25,9 @@ export type ConversationHandle = ReturnType<typeof useConversation>;
 /** What `ConversationList` draws from. */
 export type ShownConversation = ConversationState &
   Pick<ConversationHandle, 'unsent' | 'reload' | 'loadOlder'>;
+
+/** For a chat without an outbox. */
+export const NO_UNSENT: never[] = [];
 
 /** A live conversation with its outbox; draw it with `ConversationList` and `Composer`. */
 export function useConversation(given: ChatSettings) {
@@ -45,10 +47,10 @@ export function useConversation(given: ChatSettings) {
   useEffect(
     () =>
       outbox.onOutcome((outcome) => {
-        if (outcome === 'delivered' && settings.channel) chime();
+        if (outcome === 'delivered') chime();
         void conversation.catchUp();
       }),
-    [outbox, conversation, chime, settings],
+    [outbox, conversation, chime],
   );
 
   // Before the paint, so that a text and the server's copy of it are never seen together.
@@ -67,6 +69,8 @@ export function useConversation(given: ChatSettings) {
     chime,
     reload: conversation.reload,
     loadOlder: conversation.loadOlder,
+    newestId: conversation.newestId,
+    lookBack: conversation.lookBack,
     send: useStableCallback(() => outbox.send(courier)),
     retry: useStableCallback(({ id }: { id?: number }) => id !== undefined && outbox.retry(id, courier)),
     changeDraft: useStableCallback((draft: string) => {
@@ -87,7 +91,7 @@ const SOCKET_HEAD_START = 300;
 export function useLiveEvents(
   settings: ChannelSettings | undefined,
   conversation: Conversation,
-  chime: () => void,
+  chime?: () => void,
 ) {
   const current = useRef<ChatChannel>(undefined);
 
@@ -103,7 +107,7 @@ export function useLiveEvents(
       new ChatChannel(settings, {
         onEvent(event) {
           const isNew = conversation.receive(event);
-          if (isNew && event.kind === 'message' && event.message.itemType !== 'OUT') chime();
+          if (isNew && event.kind === 'message' && event.message.itemType !== 'OUT') chime?.();
         },
         onSubscribed() {
           conversation.noteGap();

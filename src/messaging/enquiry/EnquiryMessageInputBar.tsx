@@ -1,13 +1,12 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
 import { accepted, errorMarkup } from '@/services/network/readReply';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { StoreActions, store } from '@/services/store/store';
 import { Theme } from '@/theme';
-import { IconButton, Spinner } from '@/widgets';
-import { InputRow, SendButton } from '../conversation/InputRow';
+import { IconButton } from '@/widgets';
+import { InputRow, SendButton, SendSpinner, unsentPartOf } from '../conversation/InputRow';
 import type { Id } from '../routes';
 import { replyToEnquiry } from './api';
 
@@ -29,8 +28,7 @@ export function EnquiryMessageInputBar({ enquiryId, onKey, onWriting, onArchiveI
   const [sendMessageToSeeker, isSending] = useSubmitOnce(async () => {
     const reply = await replyToEnquiry(enquiryId, message);
     if (!accepted(reply)) return errorMarkup(reply) ? setErrorMessage(errorMarkup(reply)) : tellUnsent();
-    // What was typed on meanwhile has not been sent.
-    setMessage((typed) => (typed.startsWith(message) ? typed.slice(message.length) : typed));
+    setMessage((typed) => unsentPartOf(typed, message));
     setErrorMessage('');
     store.dispatch(StoreActions.updateMessageList({ type: 'REFRESH_THE_MESSAGE_LIST' }));
   }, tellUnsent);
@@ -48,7 +46,7 @@ export function EnquiryMessageInputBar({ enquiryId, onKey, onWriting, onArchiveI
       refusals={errorMessage ? [errorMessage] : []}
     >
       {isSending ? (
-        <Spinner size={22} style={styles.sending} />
+        <SendSpinner />
       ) : message ? (
         <SendButton isReady onPress={sendMessageToSeeker} />
       ) : (
@@ -62,5 +60,3 @@ export function EnquiryMessageInputBar({ enquiryId, onKey, onWriting, onArchiveI
     </InputRow>
   );
 }
-
-const styles = StyleSheet.create({ sending: { flexGrow: 0, flexBasis: 44, height: 44 } });

@@ -5,12 +5,10 @@ import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { isPresent } from '@/services/isEmpty';
 import { useChanged } from '@/services/store/hooks';
 import { Conversation, PAGE_SIZE } from '../conversation/Conversation';
-import { useChime, useLiveEvents } from '../conversation/useConversation';
+import { NO_UNSENT, useChime, useLiveEvents } from '../conversation/useConversation';
 import type { Id } from '../routes';
 import { pairChannel } from '../socket/ChatChannel';
 import { loadEnquiryMessages, markEnquiryMessagesRead } from './api';
-
-const NO_UNSENT: never[] = [];
 
 /** One enquiry's messages; for another enquiry, mount anew. Live events begin once the student is known. */
 export function useEnquiryConversation(enquiryId: Id | undefined, seekerMemberId: Id | null | undefined) {

@@ -1,20 +1,19 @@
-import { useMemo } from 'react';
+import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useWatched } from '@/platform/common/signal';
 import { AboveKeyboard } from '@/platform/controls/keyboard';
-import { useAccount } from '@/services/account/storedAccount';
 import { isPresent } from '@/services/isEmpty';
-import { outboxKey } from '@/services/LocalDatabase';
 import type { Id, ScreenProps } from '@/services/navigation/routes';
 import { useHeader } from '@/services/navigation/screenHooks';
 import { Theme } from '@/theme';
-import { postMessage } from '../api';
 import { NoConversation } from '../chat/ChatBar';
-import { Composer } from '../conversation/Composer';
+import { Conversation } from '../conversation/Conversation';
 import { ConversationList } from '../conversation/ConversationList';
-import { useConversation } from '../conversation/useConversation';
+import { NO_UNSENT, useLiveEvents } from '../conversation/useConversation';
 import { loadStudentConversation } from './api';
+import { PlainComposer } from './PlainComposer';
 
-/** The conversation with an enrolled student, without live events or attachments. */
+/** The conversation with an enrolled student, without live events, outbox or attachments. */
 export function StudentMessageScreen({ params }: ScreenProps<'StudentMessageScreen'>) {
   const attendeeId = params.enquiryItem?.attendeeId;
   const name = params.headerTitle || 'Student';
@@ -24,28 +23,25 @@ export function StudentMessageScreen({ params }: ScreenProps<'StudentMessageScre
 }
 
 function PlainChat({ attendeeId, name }: { attendeeId: Id; name: string }) {
-  const conversation = useConversation({
-    outboxKey: outboxKey(useAccount().user?.userid ?? '', 'attendee', attendeeId),
-    loadPage: (offset) => loadStudentConversation(attendeeId, offset),
-    post: (message, signal) => postMessage({ attendeeId, message }, signal),
-  });
-  const { retry, outbox, reload } = conversation;
-  const host = useMemo(
-    () => ({ onRetryMessage: retry, deletePendingMessage: outbox.discard, refreshList: reload }),
-    [retry, outbox, reload],
+  const [conversation] = useState(
+    () => new Conversation({ loadPage: (offset) => loadStudentConversation(attendeeId, offset) }),
   );
+  const { reload, loadOlder } = conversation;
+  const state = useWatched(conversation);
+  useLiveEvents(undefined, conversation);
+  const host = useMemo(() => ({ refreshList: reload }), [reload]);
 
   return (
     <AboveKeyboard style={styles.page}>
       <View style={styles.body}>
         <ConversationList
-          conversation={conversation}
+          conversation={{ ...state, unsent: NO_UNSENT, reload, loadOlder }}
           host={host}
           header={null}
           emptyText={`Start a conversation with ${name}`}
         />
       </View>
-      <Composer conversation={conversation} />
+      <PlainComposer attendeeId={attendeeId} conversation={conversation} />
     </AboveKeyboard>
   );
 }

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { AboveKeyboard } from '@/platform/controls/keyboard';
-import type { SharedItem } from '@/platform/outside/sharedItems';
 import { requestFilesPermission } from '@/platform/permissions';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { Icon, Theme } from '@/theme';
@@ -18,13 +17,9 @@ import { useSharing } from './useSharing';
 
 const SEARCH_DELAY = 100;
 
-/** Sends what another app has shared to students and groups. A new share starts it afresh. */
+/** Sends what another app has shared to students and groups. */
 export function ShareContentScreen({ params: { files = [] } }: ScreenProps<'ShareContentScreen'>) {
-  return <Share key={JSON.stringify(files)} items={files} />;
-}
-
-function Share({ items }: { items: SharedItem[] }) {
-  const sharing = useSharing(items);
+  const sharing = useSharing(files);
   const { isMediaFile, chosen, setChosen, close } = sharing;
   const search = useSearch(SEARCH_DELAY, () => setChosen([]));
   const [showsPreview, setShowsPreview] = useState(false);

@@ -7,13 +7,15 @@ import { logFailure } from '@/services/log';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useCloseScreen, useIsInFront } from '@/services/navigation/screenHooks';
 import { StoreActions, store } from '@/services/store/store';
-import { loadThreads } from '../api';
+import { loadConversation, loadThreads } from '../api';
 import { useFailureAlert } from '../attachments/NotSentNotice';
 import { type NotSent, sendEach, uploadFiles } from '../attachments/uploadFiles';
+import { Conversation, PAGE_SIZE } from '../conversation/Conversation';
+import { loadGroupConversation } from '../group/api';
+import { Deliveries } from '../outbox/Deliveries';
 import { openThread } from '../threads/openThread';
 import type { ShareRecipient } from './api';
-import { Deliveries } from './Deliveries';
-import { chatKeyOf, filesOf, messageOf } from './shareRules';
+import { chatKeyOf, chatOf, filesOf, messageOf } from './shareRules';
 
 const THREADS_PAGE = 20;
 
@@ -34,7 +36,9 @@ export function useSharing(items: SharedItem[]) {
   async function sendTexts() {
     const results = await Promise.all(
       recipients.map(async (item) => {
-        const [failure] = await sendEach(items, (shared) => deliveries.sendText(item, messageOf(shared)));
+        const [failure] = await sendEach(items, (shared) =>
+          deliveries.sendText(conversationWith(item), { ...chatOf(item), message: messageOf(shared) }),
+        );
         if (!failure) reached.current.add(chatKeyOf(item));
         return failure ? [{ item, refusal: failure.refusal }] : [];
       }),
@@ -45,13 +49,11 @@ export function useSharing(items: SharedItem[]) {
   }
 
   async function sendFiles(witness: ShareRecipient, canDownload: boolean) {
-    const hasNamesake = (file: PickedFile) =>
-      items.filter(({ fileName }) => fileName === file.name).length > 1;
     const failures = await uploadFiles(files, {
       sendToList: recipients.map((row) => ({ ...row, selected: true, msgThreadId: row.mt })),
       canDownload,
       onProgress: ({ percentCompleted }) => setPercent(percentCompleted),
-      guard: (file, upload) => deliveries.sendFile(witness, file, hasNamesake(file), upload),
+      guard: (file, upload) => deliveries.sendFile(conversationWith(witness), file, upload),
     });
     if (failures.length > 0) setFiles(failures.map(({ item }) => item));
     for (const row of recipients) reached.current.add(chatKeyOf(row));
@@ -84,6 +86,17 @@ export function useSharing(items: SharedItem[]) {
   }
 
   return { isMediaFile, chosen, setChosen, files, removeFile, send, isSending, percent, notSent, close };
+}
+
+/** Never opened: it serves to look for copies. */
+function conversationWith(recipient: ShareRecipient) {
+  const chat = chatOf(recipient);
+  return new Conversation({
+    loadPage: (offset) =>
+      'batchId' in chat
+        ? loadGroupConversation(chat.batchId, offset)
+        : loadConversation({ ...chat, offset, limit: PAGE_SIZE, latestMessageId: 0 }),
+  });
 }
 
 /** Not simply the newest: somebody else may have written since. */
