@@ -95,7 +95,8 @@ test('stored files, a recording and a photo are sent; a refusal and a missing pe
     )
     .toBe(true);
   await page.getByRole('checkbox', { name: /Listening/ }).click();
-  await button(page, 'Next').click();
+  // Its second half must not press the preview's "Send".
+  await button(page, 'Next').dblclick();
   await sendPreview(page);
   await expect
     .poll(chat.files)

@@ -3,7 +3,15 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useBackPress } from '@/services/navigation/screenHooks';
 import { convertSizeInBytes } from '@/services/textFormats';
 import { Icon, Theme } from '@/theme';
-import { ButtonWithImage, CheckBox, IconButton, Text, TextBolder, Touchable } from '@/widgets';
+import {
+  ButtonWithImage,
+  CheckBox,
+  IconButton,
+  SecondTapShield,
+  Text,
+  TextBolder,
+  Touchable,
+} from '@/widgets';
 import { type ChosenItem, isRecording, nameOf, offersDownloadChoice } from './chosenItems';
 import { FileView, RecordingPreview } from './FileView';
 
@@ -69,6 +77,8 @@ export function AttachmentPreview(props: AttachmentPreviewProps) {
           onPress={() => props.onSendClick(hasChoice && isTicked)}
         />
       </View>
+      {/* "Send" opens where "Next" was. */}
+      <SecondTapShield />
     </View>
   );
 }
