@@ -5,6 +5,7 @@ import { createMarketplace } from '../marketplace';
 import { calendarSwipes } from './bench/calendar';
 import { firstScreen } from './bench/firstScreen';
 import { firstRows, scrolling, scrollingNewerHome, scrollingStudents } from './bench/inbox';
+import { leftBehind } from './bench/leftBehind';
 import type { Bench, Measurement } from './bench/measurement';
 import { phoneBundles } from './bench/phoneBundles';
 import { serveApp } from './lib/appServer';
@@ -17,6 +18,7 @@ const MEASUREMENTS: Record<string, Measurement> = {
   scrollingNewerHome,
   scrollingStudents,
   calendarSwipes,
+  leftBehind,
   phoneBundles,
 };
 
