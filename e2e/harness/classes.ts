@@ -4,7 +4,7 @@ import type { Doors } from './doors';
 import { appOf } from './remote';
 
 /** A Monday, ten in the morning in India. */
-export const NOW = '2027-03-01T10:00:00+05:30';
+const NOW = '2027-03-01T10:00:00+05:30';
 
 /** The tutor's classes, on the screen and in the marketplace. */
 export function classesOf(page: Page, marketplace: Doors) {

@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import UPNG from 'upng-js';
 
-export type SampleFile = { name: string; mimeType: string; buffer: Buffer };
+type SampleFile = { name: string; mimeType: string; buffer: Buffer };
 
 export function sampleFile(
   name: string,

@@ -68,7 +68,7 @@ export interface PageAction {
   leadsTo?: string;
 }
 
-export interface SocketMember {
+interface SocketMember {
   world: World;
   account: Account;
 }

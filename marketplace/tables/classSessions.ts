@@ -64,7 +64,7 @@ export const classSeries = defineRows<Series>('series', 68_001);
 
 const LONGEST_SERIES_DAYS = 2 * 365;
 
-export type NewSession = Pick<ClassSession, 'courseId' | 'startsAt'> & Partial<Omit<ClassSession, keyof Row>>;
+type NewSession = Pick<ClassSession, 'courseId' | 'startsAt'> & Partial<Omit<ClassSession, keyof Row>>;
 
 export function addSession(world: World, owner: Owner, fields: NewSession): ClassSession {
   return classSessions.add(world, owner, {

@@ -2,7 +2,7 @@ import { defineTable, type World } from '../world/world';
 import { profileOf } from './profiles';
 import { defineRows, type Owner, type Row } from './rows';
 
-export interface IntroVideo extends Row {
+interface IntroVideo extends Row {
   /** A key in the media bucket, or a complete address. */
   url: string;
   /** The `branchTopicId`s of the categories that it is for. */

@@ -4,7 +4,7 @@ import { HOME_COUNTRY_ID } from '../world/accounts';
 import type { World } from '../world/world';
 import { defineRows, type Owner, type Row } from './rows';
 
-export interface Course extends Row {
+interface Course extends Row {
   topicId: number;
   name: string;
 }

@@ -4,7 +4,7 @@ import { MINUTE, type WorldClock } from './clock';
 
 export type Channel = 'phone' | 'email';
 
-export interface SentCode {
+interface SentCode {
   channel: Channel;
   code: string;
   sentAt: number;

@@ -3,7 +3,7 @@
 export type Untyped = any;
 
 export type Complain = (fault: unknown) => void;
-export type Frame = { x: number; y: number; width: number; height: number };
+type Frame = { x: number; y: number; width: number; height: number };
 
 /** What a view keeps from one drawing to the next. */
 export interface Family {

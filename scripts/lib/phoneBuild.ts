@@ -7,7 +7,7 @@ import { exportFolder, exportIfStale, filesUnder } from './exports';
 import { faultsOfNativeProjects } from './nativeProjects';
 import { ROOT, runExpo } from './tools';
 
-export interface BundleSize {
+interface BundleSize {
   /** Bytes of compiled code. */
   code: number;
   /** Bytes of pictures and fonts. */

@@ -31,7 +31,7 @@ declare module '@/services/network/replies' {
 const server = requestsOf<'auth'>(replies);
 
 /** An e-mail address or a phone number. The server is told a country only once one has been picked. */
-export type Identity = { id: string; countryId?: number };
+type Identity = { id: string; countryId?: number };
 
 const SITE_STATUS_TIMEOUT = 5000;
 

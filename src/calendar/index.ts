@@ -11,23 +11,8 @@ export { checkAvailability, type Validity, weeklyDemos } from './availability/av
 export { SaveFooter } from './availability/SaveFooter';
 export { SlotRows, useSlotRows } from './availability/SlotRows';
 export { NumberedPoint } from './NumberedPoint';
-export {
-  type AttendeeItem,
-  type BatchAttendee,
-  isBatch,
-  readAttendeeItem,
-  readBatchAttendee,
-  readStudentAttendee,
-  type StudentAttendee,
-  studentAttendeeFields,
-} from './records/AttendeeItem';
-export { SELECT_DAYS, type SlotFields, toSlotFields } from './records/availability';
-export {
-  type CalendarEvent,
-  calendarEventFields,
-  type LiveClassEventMap,
-  readCalendarEvent,
-} from './records/CalendarEvent';
+export { type BatchAttendee, type StudentAttendee, studentAttendeeFields } from './records/AttendeeItem';
+export { type CalendarEvent, calendarEventFields } from './records/CalendarEvent';
 
 /** For the "Calendar" tab of home. */
 export const loadCalendarTab = () => import('./page/CalendarPage').then((m) => m.CalendarTab);

@@ -1,7 +1,6 @@
-export { type EnquiryListItem, type EnquiryListType, unarchiveEnquiry } from './api';
-export { ContactedMenuOptions, type MenuEnquiry } from './ContactedMenuOptions';
+export { unarchiveEnquiry } from './api';
+export { ContactedMenuOptions } from './ContactedMenuOptions';
 export { DemoTimeLine } from './card/FollowUpLines';
-export type { EnquiryDashboardProps } from './EnquiryDashboard';
 export { cancelReminder, saveReminder } from './reminder/api';
 export { ReminderButton } from './reminder/ReminderButton';
 export { ReminderDialog } from './reminder/ReminderDialog';

@@ -17,9 +17,7 @@ export {
   OnlineTeachingNote,
   StudentAnswers,
 } from './details/sections';
-export { ExotelCallDialog } from './dialogs/ExotelCallDialog';
-export { NotInterestedArchiveDialog } from './dialogs/NotInterestedArchiveDialog';
-export { InfoModal, NeutralButtonCard, NoticeText } from './dialogs/notices';
+export { NoticeText } from './dialogs/notices';
 export {
   BottomActionBar,
   ClosedEnquiryFooter,
@@ -29,13 +27,7 @@ export {
   PendingApprovalButton,
 } from './footer/footers';
 export { ReviewWait } from './footer/ReviewWait';
-export {
-  announceContacted,
-  announceResponse,
-  handBack,
-  type Opener,
-  refreshEnquiries,
-} from './handBack';
+export { announceContacted, announceResponse, handBack, refreshEnquiries } from './handBack';
 export { chatParamsOf } from './header/chatParams';
 export { EnquiryStar } from './header/EnquiryStar';
 export {
@@ -69,7 +61,6 @@ export {
 export { useEnquiryHeaderBar } from './pages/pageFrame';
 export { useArchiving } from './pages/useArchiving';
 export { COIN_PURCHASE_PAGE, contactPrice } from './records/contactPrice';
-export { EnquiryButton } from './records/EnquiryButton';
 export type { EnquiryDetail } from './records/EnquiryDetail';
 export type { EnquiryHeader, EnquiryHeaderReply } from './records/EnquiryHeader';
 export { type EnquiryRecords, useEnquiry } from './records/useEnquiry';

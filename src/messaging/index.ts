@@ -1,14 +1,13 @@
 // The chat itself and its socket libraries stay behind the route table: nothing here may import them.
 export { CallRecordingPlayer } from './bubble/CallRecordingPlayer';
-export { CallHiddenPopup, CallsNotAllowedPopup } from './calls/CallRefusedPopups';
-export { type CallDecision, decideCall } from './calls/decideCall';
-export { type StudentCallOptions, useStudentCall } from './calls/useStudentCall';
+export { CallsNotAllowedPopup } from './calls/CallRefusedPopups';
+export { decideCall } from './calls/decideCall';
+export { useStudentCall } from './calls/useStudentCall';
 export { VirtualCallPopup, type VirtualCallPopupProps } from './calls/VirtualCallPopup';
 export { loadVirtualNumber, type VirtualNumberReply } from './calls/virtualNumber';
 export { EmbeddedChat } from './chat/EmbeddedChat';
 export { InputRow } from './conversation/InputRow';
-export type { ChatEnquiry, ChatOpenParams } from './routes';
-export { BlockedAccountNotice } from './safety/BlockedAccountNotice';
+export type { ChatOpenParams } from './routes';
 export { PaymentScamNotice } from './safety/PaymentScamNotice';
 export { SafetyCard } from './safety/SafetyCard';
 

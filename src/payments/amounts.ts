@@ -7,10 +7,10 @@ export const tidy = (value: number, decimals = 3) => Number(value.toFixed(decima
 export const ungrouped = (value = 0) => String(tidy(value));
 
 /** "1,234,567.5", for the fee request's form. */
-export const numberWithCommas = (value = 0) => ungrouped(value).replace(/\B(?=(\d{3})+(?!\d))/g, ',');
+const numberWithCommas = (value = 0) => ungrouped(value).replace(/\B(?=(\d{3})+(?!\d))/g, ',');
 
 /** Writes an amount after its currency; a missing one as 0. */
-export type Money = (value: number | undefined) => string;
+type Money = (value: number | undefined) => string;
 
 const writtenBy =
   (write: (value: number) => string) =>

@@ -64,7 +64,7 @@ const SETTING_KEYS = [
 ] as const;
 
 /** The meeting SDK's key and secret may be left out, so that no secret need ship. */
-export type Settings = Record<(typeof SETTING_KEYS)[number], string> &
+type Settings = Record<(typeof SETTING_KEYS)[number], string> &
   Partial<Record<'ZOOM_ISV_APP_KEY' | 'ZOOM_ISV_APP_SECRET', string>>;
 
 // The local web server adds these to the page, so that one finished build serves any pair of ports.

@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { announce } from '@/platform/screenReader';
 import { type CancelTimer, clock } from './clock';
 
-export type SnackBarAction = { text: string; textColor?: string; onPress?: () => void };
+type SnackBarAction = { text: string; textColor?: string; onPress?: () => void };
 export type SnackBar = { tone: 'positive' | 'negative' | 'dark'; text: string; action?: SnackBarAction };
 
 export const UNTIL_DISMISSED = Number.POSITIVE_INFINITY;

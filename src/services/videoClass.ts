@@ -12,7 +12,7 @@ import { withQuery } from './network/query';
 import { settings } from './settings';
 import { generateSignature } from './videoClassToken';
 
-export type VideoClassEvent =
+type VideoClassEvent =
   | { type: 'SDK_LOADED' | 'CLASS_STARTED' }
   | { type: 'SDK_FAILED'; errorCode: SetUpFailure }
   | ({ type: 'meetingEnded' } & MeetingEnd);

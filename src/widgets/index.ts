@@ -17,11 +17,11 @@ export {
 } from './buttons/buttons';
 export { IconButton } from './buttons/IconButton';
 export { SecondTapShield } from './buttons/SecondTapShield';
-export { Touchable, type TouchableProps, touchLine } from './buttons/Touchable';
+export { Touchable, touchLine } from './buttons/Touchable';
 export { CheckBox, CheckBoxWithLabel } from './choices/CheckBox';
 export { CheckboxGroup, type CheckboxItem, SectionedCheckboxGroup } from './choices/CheckboxGroup';
 export { DropDown, DropDownWithoutArrow } from './choices/DropDown';
-export { RadioButton, RadioGroup, type RadioItem } from './choices/RadioGroup';
+export { RadioButton, RadioGroup } from './choices/RadioGroup';
 export { SelectField, type SelectOption, TimeZonePickerSelect } from './choices/SelectField';
 export { Slider } from './choices/Slider';
 export { Switch } from './choices/Switch';
@@ -48,15 +48,15 @@ export {
   PriceInput,
   PromoCodeInputWithErrorBlock,
 } from './inputs/inputs';
-export { inputValidations, passesValidation, type ValidationName } from './inputs/inputValidations';
+export { inputValidations, passesValidation } from './inputs/inputValidations';
 export { SearchBar } from './inputs/SearchBar';
 export type { FieldHandle } from './inputs/useFieldHandle';
 export { useForm, validateInput } from './inputs/useForm';
 export { KitColors } from './kitColors';
 export { AnchoredPopover } from './modals/AnchoredPopover';
-export { AppModal, type AppModalProps } from './modals/AppModal';
+export { AppModal } from './modals/AppModal';
 export { ConfirmationCard } from './modals/ConfirmationCard';
-export { ConfirmationHost, confirm, dismissConfirmation } from './modals/confirm';
+export { ConfirmationHost, confirm } from './modals/confirm';
 export { InfoPopover } from './modals/InfoPopover';
 export { KeepClear } from './modals/KeepClear';
 export { type MenuOption, OptionsMenu, PopoverMenu } from './modals/OptionsMenu';
@@ -82,7 +82,7 @@ export {
   LocalityAutoComplete,
   LocalityAutoCompleteForAddingSchool,
 } from './suggestions/autoCompletes';
-export { GoogleLocalityAutoComplete, isTooCoarse } from './suggestions/GoogleLocalityAutoComplete';
+export { GoogleLocalityAutoComplete } from './suggestions/GoogleLocalityAutoComplete';
 export { BulletList } from './text/BulletList';
 export { LinkText } from './text/LinkText';
 export { DetailItem, ValueRow } from './text/labelledValues';

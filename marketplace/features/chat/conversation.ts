@@ -4,7 +4,7 @@ import type { Enquiry } from '../enquiries';
 
 /** Without more it is a text from the provider, written now. */
 export type NewMessage = Omit<ServerMessage, 'msgId' | 'msgThrdId'> & { at?: number };
-export type StoredMessage = ServerMessage & { msgId: number; at: number };
+type StoredMessage = ServerMessage & { msgId: number; at: number };
 
 /** What the doors may change about the student. Each has the name that it has in a reply. */
 const ordinaryStudent = {

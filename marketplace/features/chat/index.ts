@@ -1,7 +1,6 @@
 export { attachments } from './attachments';
 export { maskedNumberOf, studentCalls } from './calls';
 export { chat } from './chat';
-export type { Conversation, NewMessage, StoredMessage } from './conversation';
 export { groupChat, unreadCountOfGroup } from './groupThreads';
 export { sharedRecordings } from './recordings';
 export { addMessage, conversationOf, unreadCountOf } from './table';

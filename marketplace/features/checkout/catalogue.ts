@@ -93,7 +93,7 @@ export function packagesOf(tier: string): PlanPackage[] {
 export const higherTierId = (tier: string) =>
   productsOf('higherTier').find(({ plan }) => plan?.tier === tier)?.id;
 
-export interface Promotion {
+interface Promotion {
   code: string;
   /** Without one, the code is advertised nowhere. */
   banner?: string;

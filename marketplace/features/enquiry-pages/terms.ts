@@ -19,7 +19,7 @@ const ordinaryTerms = {
   demoCancelReason: null as string | null,
 };
 
-export type Terms = typeof ordinaryTerms;
+type Terms = typeof ordinaryTerms;
 
 export const responder = defineAccountFields(
   {

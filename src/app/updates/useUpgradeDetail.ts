@@ -2,7 +2,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { inBackground } from '@/services/log';
 import { loadUpgradeDetail } from '../api';
 
-export type UpgradeDetail = {
+type UpgradeDetail = {
   /** This build may no longer be used. */
   isForceUpdate: boolean;
   /** A newer build is on offer. */

@@ -39,7 +39,7 @@ export async function doOnLogInSuccess(reply: LoginReply) {
 }
 
 /** The same choice as at the start of the app, except that a temporary password must be changed first. */
-export function stepAfterLogin(reply: AcceptedLogin) {
+function stepAfterLogin(reply: AcceptedLogin) {
   // A login reply need not say that the member is enabled.
   const user = { ...reply.user, memberEnabled: reply.user.memberEnabled !== false };
   return firstStepOf(user.showTempPwd === true ? { user, nextStep: 'CHANGE_PASSWORD' } : { ...reply, user });

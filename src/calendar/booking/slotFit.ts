@@ -7,7 +7,7 @@ const TOLERANCE = 5;
 const IN_THE_PAST = 'Select a future Date & Time';
 const STUDENT_IS_BUSY = 'Student is busy';
 
-export type BusyTime = DaySpan & { event: CalendarEvent };
+type BusyTime = DaySpan & { event: CalendarEvent };
 
 export type Fit = {
   matches: boolean;

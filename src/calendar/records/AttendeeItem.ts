@@ -11,7 +11,7 @@ import {
 } from '@/services/network/fields';
 
 /** A student or a batch that is attached to a class. */
-export type AttendeeItem = StudentAttendee | BatchAttendee;
+type AttendeeItem = StudentAttendee | BatchAttendee;
 export type StudentAttendee = ValueOf<typeof readStudentAttendee>;
 export type BatchAttendee = ValueOf<typeof readBatchAttendee>;
 
@@ -48,7 +48,7 @@ export const studentAttendeeFields = {
 
 export const readStudentAttendee = record(studentAttendeeFields);
 
-export const readBatchAttendee = record({
+const readBatchAttendee = record({
   type: required(oneOf('batch')),
   batchId: number,
   batchName: text,

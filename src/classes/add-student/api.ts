@@ -1,11 +1,9 @@
 import type { Id } from '@/services/navigation/routes';
-import { either, list, record, required, text, textOrNumber, type ValueOf } from '@/services/network/fields';
+import { either, list, record, required, text, textOrNumber } from '@/services/network/fields';
 import type { RequestParams } from '@/services/network/query';
 import { replyWith } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 import { studentFields } from '../records';
-
-export type CourseGroup = ValueOf<typeof readGroup>;
 
 const readGroup = record({ id: required(textOrNumber), batchName: text });
 

@@ -79,7 +79,7 @@ export function featuredMarkOf({ isPrimeNeed, featuredStatus }: EnquiryListItem)
 export const isCallable = ({ phoneNumber }: EnquiryListItem) => decideCall(phoneNumber) === 'dial';
 
 export type DemoLineMark = 'message' | 'clock' | 'tick' | 'cross' | 'rupee';
-export type DemoLine = { mark?: DemoLineMark; text: string; isDated: boolean };
+type DemoLine = { mark?: DemoLineMark; text: string; isDated: boolean };
 
 const PAYMENT_REQUESTED = 'Payment requested';
 

@@ -16,7 +16,7 @@ export function pillOf(header: EnquiryHeader, mode: HeaderMode): PillProps | und
   return header.isPlatinumLocalityMatched ? { label: 'Platinum' } : undefined;
 }
 
-export type StatusLine = { label: string; opens?: 'report' | 'responseCount' };
+type StatusLine = { label: string; opens?: 'report' | 'responseCount' };
 
 export function statusLineOf(header: EnquiryHeader, mode: HeaderMode): StatusLine | undefined {
   const { tag, isProminentCity, isFree, isJob, isReportInaccurate } = header;

@@ -71,8 +71,7 @@ export function wayToContact({ header, detail }: EnquiryRecords, when: 'now' | '
   return header.enquiryType === 'JOB' || when === 'later' ? 'msg' : 'withoutMessage';
 }
 
-export type Footer =
-  'reviewWait' | 'migrate' | 'idVerification' | 'pendingApproval' | 'closed' | 'buttonMessage';
+type Footer = 'reviewWait' | 'migrate' | 'idVerification' | 'pendingApproval' | 'closed' | 'buttonMessage';
 
 const FOOTERS = new Map<string | undefined, Footer | undefined>([
   ['UPGRADE', undefined],

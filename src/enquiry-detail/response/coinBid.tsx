@@ -6,7 +6,7 @@ import type { EnquiryResponse } from '../api';
 import { NoticeText } from '../dialogs/notices';
 import type { EnquiryDetail } from '../records/EnquiryDetail';
 
-export type CoinBid = ReturnType<typeof useCoinBid>;
+type CoinBid = ReturnType<typeof useCoinBid>;
 
 export const BID_PLACED = 'We will notify you if your message is selected to be sent!';
 

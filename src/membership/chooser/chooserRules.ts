@@ -2,18 +2,17 @@ import type { Id } from '@/services/navigation/routes';
 import type { PlanPackage, PlanType } from '../shared/packages';
 import { type MembershipPlan, packagesOfTier } from '../shared/plansApi';
 
-export type Tier = { name: string; packages: PlanPackage[]; higherTierId?: Id };
+type Tier = { name: string; packages: PlanPackage[]; higherTierId?: Id };
 export type PlanOffer = { reply: MembershipPlan; planType: PlanType; tiers: Tier[] };
 /** The card in front, and the place of the chosen duration, which stays the same across tiers. */
-export type Choice = { card: number; duration: number };
+type Choice = { card: number; duration: number };
 
 const LOWEST_TIERS = ['STARTER', 'SILVER'];
 
 export const mustLeaveStarter = (reply: MembershipPlan) =>
   reply.memberDisableStarterPlan === true && reply.currentPlanTier === 'STARTER';
 
-export const isHigherTierMode = ({ planType }: Pick<PlanOffer, 'planType'>) =>
-  planType === 'UPGRADE_TO_HIGHER_PLAN';
+const isHigherTierMode = ({ planType }: Pick<PlanOffer, 'planType'>) => planType === 'UPGRADE_TO_HIGHER_PLAN';
 
 export function offerOf(reply: MembershipPlan, askedType: PlanType): PlanOffer {
   const planType = mustLeaveStarter(reply) ? 'UPGRADE_TO_HIGHER_PLAN' : askedType;

@@ -2,7 +2,7 @@ import type { PicturedBenefit } from '../shared/BenefitPopup';
 
 export const TIERS = ['STARTER', 'PRO', 'BUSINESS'] as const;
 
-export type Feature = PicturedBenefit & {
+type Feature = PicturedBenefit & {
   /** One for each tier: a tick, a dash or a text. */
   cells: [boolean | string, boolean | string, boolean | string];
   /** Waits for "More Benefits". */

@@ -3,8 +3,6 @@ import { outcomeOf } from '@/services/network/outcome';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 
-export type FeeLevel = ValueOf<typeof readFeeLevel>;
-
 const readFeeLevel = record({ type: text, desc: text, transactionFee: number, currentLevl: flag });
 
 export type MembershipPage = ValueOf<typeof readMembershipPage>;

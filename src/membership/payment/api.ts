@@ -5,7 +5,7 @@ import { payOnce } from '@/services/network/payOnce';
 import { accepted, replyWith, serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 
-export type PaymentStartReply = ValueOf<typeof readPaymentStart>;
+type PaymentStartReply = ValueOf<typeof readPaymentStart>;
 
 const readPaymentStart = replyWith({
   /** Nothing was due, and the purchase is complete. */

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { Icon, Theme } from '@/theme';
 
-export type Delivery = 'sent' | 'delivered' | 'read';
+type Delivery = 'sent' | 'delivered' | 'read';
 
 const LABELS = { sent: 'Not delivered', delivered: 'Delivered', read: 'Read' };
 

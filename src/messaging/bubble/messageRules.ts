@@ -2,7 +2,7 @@ import { isRecord } from '@/services/network/fields';
 import { type ChatMessage, type MessageKind, parseJson } from '../chatMessage';
 import type { MessageProps } from './MessageHost';
 
-export type MessageLook = 'deleted' | 'bubble' | 'callEntry' | 'notice' | 'prompt';
+type MessageLook = 'deleted' | 'bubble' | 'callEntry' | 'notice' | 'prompt';
 
 const PERSONAL_LOOKS = new Map<MessageKind | undefined, MessageLook>([
   ['MESSAGE', 'bubble'],

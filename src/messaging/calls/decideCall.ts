@@ -1,4 +1,4 @@
-export type CallDecision = 'dial' | 'maskedNumber' | 'hidden' | 'notAllowed';
+type CallDecision = 'dial' | 'maskedNumber' | 'hidden' | 'notAllowed';
 
 const CALLABLE = /^\+?[\d\s().-]*\d[\d\s().,-]*$/;
 

@@ -8,7 +8,7 @@ import { decideCall } from './decideCall';
 import { VirtualCallPopup } from './VirtualCallPopup';
 import { loadVirtualNumber, type VirtualNumberReply, type VirtualNumberRequest } from './virtualNumber';
 
-export type StudentCallOptions = Omit<CallPopupHost, 'virtualPopFirstTime'> & {
+type StudentCallOptions = Omit<CallPopupHost, 'virtualPopFirstTime'> & {
   /** Chooses the wording of the calls-not-allowed popup. */
   notAllowedSubject?: RefusedContact;
 };

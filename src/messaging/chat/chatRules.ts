@@ -2,7 +2,7 @@ import { isEmpty } from '@/services/isEmpty';
 import { textOf } from '@/services/textFormats';
 import type { ChatEnquiry, Id } from '../routes';
 
-export type BlockState = 'none' | 'byMe' | 'byOther' | 'unknown';
+type BlockState = 'none' | 'byMe' | 'byOther' | 'unknown';
 
 export function blockStateOf(blockedMemberId: Id | null | undefined, peer: Id, ownId: Id): BlockState {
   if (isEmpty(blockedMemberId)) return 'none';

@@ -23,7 +23,7 @@ export type Courier = {
   lookBack(isWanted: (message: ChatMessage) => boolean): Promise<ChatMessage[]>;
 };
 
-export type OutboxState = {
+type OutboxState = {
   /** Oldest first. */
   texts: QueuedText[];
   draft: string;
@@ -32,7 +32,7 @@ export type OutboxState = {
 };
 
 /** "unknown": no answer came, so the server may have the text all the same. */
-export type SendOutcome = 'delivered' | 'unknown';
+type SendOutcome = 'delivered' | 'unknown';
 
 const outboxes = new Map<OutboxKey, Outbox>();
 onSessionChange(() => outboxes.clear());

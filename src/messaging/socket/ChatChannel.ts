@@ -20,7 +20,7 @@ export type ChannelSettings = {
   reconnects: boolean;
 };
 
-export type ChannelListeners = {
+type ChannelListeners = {
   onEvent(event: ChatEvent): void;
   /** Whatever was pushed before this has been missed. */
   onSubscribed(): void;

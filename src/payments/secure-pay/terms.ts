@@ -1,6 +1,6 @@
 import { settings } from '@/services/settings';
 
-export type TermsSection = {
+type TermsSection = {
   heading: string;
   paragraphs?: string[];
   bullets?: string[];

@@ -20,7 +20,7 @@ export type MoneyRow = { id: string } & (
   | ({ kind: 'payment' } & StudentPaymentRow)
   | ({ kind: 'transfer' } & ValueOf<typeof readTransfer>)
 );
-export type MoneyPages = PageLoader<MoneyRow, { addBank: boolean }>;
+type MoneyPages = PageLoader<MoneyRow, { addBank: boolean }>;
 
 const headerFields = {
   studentPayment: amount,

@@ -1,7 +1,7 @@
 import { openPage } from './browser';
 
-export type HelpdeskAccount = { key: string; appId: string; url: string; clientId: string };
-export type Visitor = { name?: string; email?: string; phone?: string };
+type HelpdeskAccount = { key: string; appId: string; url: string; clientId: string };
+type Visitor = { name?: string; email?: string; phone?: string };
 
 let account: HelpdeskAccount | undefined;
 let visitor: Visitor = {};

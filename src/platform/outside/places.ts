@@ -1,4 +1,4 @@
-export type PlacesService = { address: string; key: string };
+type PlacesService = { address: string; key: string };
 
 export type PlacePrediction = { fullText: string; placeID: string };
 

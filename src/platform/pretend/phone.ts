@@ -131,5 +131,3 @@ export const phone = {
   /** A new phone: default settings, an empty log. */
   reset: resetPhone,
 };
-
-export type Phone = typeof phone;

@@ -15,7 +15,7 @@ import { browserStorage } from './browserStorage';
 import type { OpenSheet } from './sheet';
 
 /** One thing that the app asked of the phone, as in "dialled" "9876543210". */
-export type LogEntry = { number: number; action: string; subject: string; detail?: unknown };
+type LogEntry = { number: number; action: string; subject: string; detail?: unknown };
 
 /** What the phone remembers when the app restarts. */
 export type PhoneSettings = {
@@ -39,7 +39,7 @@ export type PhoneSettings = {
   launchPush: PushData | null;
 };
 
-export type PhoneState = PhoneSettings & {
+type PhoneState = PhoneSettings & {
   log: LogEntry[];
   isInBackground: boolean;
   isAppClosed: boolean;

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { changePhone, phoneState } from './phoneState';
 
 /** A screen that is not the app's own: the crop frame, the gateway's checkout, the meeting room. */
-export type Sheet<Answer extends string = string> = {
+type Sheet<Answer extends string = string> = {
   title: string;
   lines?: string[];
   body?: ReactNode;

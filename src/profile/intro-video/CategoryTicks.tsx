@@ -20,7 +20,7 @@ export function CategoryTicks({ categories, chosenIds, onChange }: Ticks & { cat
   return <CheckboxGroup checkboxGroup={options} onPress={(_, __, place) => toggle(options[place]?.value)} />;
 }
 
-export type LoadedCategories = {
+type LoadedCategories = {
   data?: { categoryList?: OpenCategory[] };
   status: LoadStatus;
   message?: string;

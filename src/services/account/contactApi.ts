@@ -33,8 +33,6 @@ const readInternationalTutor = record({
   country: record({ id: number, name: text, countryCode: text }),
 });
 
-export type PhoneChangeReply = ValueOf<typeof readPhoneChange>;
-
 const readPhoneChange = record({
   /** Given only when the change was made. */
   newPhoneNumber: text,

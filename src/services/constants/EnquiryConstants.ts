@@ -8,7 +8,7 @@ export const ClassLocation = {
   ATINSTITUTE: 'ATINSTITUTE',
 } as const;
 
-export type ClassLocationEntry = {
+type ClassLocationEntry = {
   label: string;
   /** A glyph of the app's own font, or a standard icon. */
   icon: { glyph: GlyphName } | { standard: IconName };

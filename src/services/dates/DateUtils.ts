@@ -3,7 +3,7 @@ import { clock } from '../clock';
 import { months } from '../constants/EnquiryConstants';
 import { convertSizeInBytes, escapeRegExp } from '../textFormats';
 
-export { clockText, readClock, type TimeOfDay } from './clockText';
+export { clockText, readClock } from './clockText';
 
 /** A date, milliseconds since 1970, or a date text of the server or the session store. */
 export type DateValue = Date | number | string | null | undefined;

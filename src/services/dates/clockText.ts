@@ -1,7 +1,7 @@
 import moment from 'moment';
 
 /** On the 24-hour clock. */
-export type TimeOfDay = { hour: number; minute: number };
+type TimeOfDay = { hour: number; minute: number };
 
 /**
  * Writes a time of day by a moment pattern: the server's "HH:mm A" ("16:30 PM"), its "hh:mma" ("04:30pm"),

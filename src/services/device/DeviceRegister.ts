@@ -4,7 +4,7 @@ import { appVersionCode, settings } from '../settings';
 import { StorageUtils } from '../storage/StorageUtils';
 import { server } from './api';
 
-export type DeviceDetails = {
+type DeviceDetails = {
   deviceId: string;
   appType: string;
   deviceBrand: string;

@@ -9,7 +9,7 @@ import { RequestError } from './RequestError';
 import { getRequestObject, type RequestMethod, type RequestObject } from './requestObject';
 
 /** An answer that has arrived whole. */
-export type ServerResponse = {
+type ServerResponse = {
   status: number;
   statusText: string;
   text: string;

@@ -1,7 +1,7 @@
 import { logFailure } from '../log';
 import { SOMETHING_WENT_WRONG, showSnackBarMessage } from '../snackBar';
 
-export type RequestFailure =
+type RequestFailure =
   /** No network, a lost connection, or the time ran out. */
   | 'noAnswer'
   /** A status other than 200, which the network service has announced already. */

@@ -16,10 +16,10 @@ export type PageLoader<Row, Extra> = (at: {
   pageNumber: number;
 }) => Promise<Page<Row, Extra>>;
 
-export type RowId = string | number;
+type RowId = string | number;
 export type PagedListSettings<Row> = { pageSize: number; idOf: (row: Row) => RowId };
 
-export type PagedListState<Row, Extra> = {
+type PagedListState<Row, Extra> = {
   rows: Row[];
   extra?: Extra;
   /** A first page has arrived, so no rows means an empty list. */

@@ -8,7 +8,7 @@ import { StorageUtils } from '../storage/StorageUtils';
 import { endSession } from './endSession';
 import { sessionNumber } from './sessionNumber';
 
-export type SignOutOptions = {
+type SignOutOptions = {
   /** Sends `LOGOUT_USER`, so that the server stops pushing to this phone. */
   tellServer?: boolean;
   /** Stays signed in, and rejects, unless the server has taken `LOGOUT_USER`. */

@@ -171,7 +171,7 @@ const accountValues = {
   currencySymbol,
 };
 
-export type StoredAccount = {
+type StoredAccount = {
   [Name in keyof typeof accountValues]: ReturnType<(typeof accountValues)[Name]['peek']>;
 } & { isCompany: boolean };
 

@@ -3,7 +3,7 @@ import { secret } from '@/platform/storage/secret';
 import { logFailure } from '../log';
 
 /** One key of the session store. */
-export type StoredValue<Value, Given = Value> = {
+type StoredValue<Value, Given = Value> = {
   get(): Promise<Value>;
   /** `undefined` stores nothing, so a server field can be passed as it comes. */
   set(value: Given | null | undefined): Promise<void>;

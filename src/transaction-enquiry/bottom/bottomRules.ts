@@ -1,7 +1,7 @@
 import type { EnquiryDetail, EnquiryRecords } from '@/enquiry-detail';
 import { isFreeTutor, isInContact, needsCoins, type StepFacts, type StepName } from '../next-step/nextSteps';
 
-export type FooterName = 'reviewWait' | 'idCheck' | 'pendingApproval' | 'closed';
+type FooterName = 'reviewWait' | 'idCheck' | 'pendingApproval' | 'closed';
 
 const FOOTERS = new Map<string | undefined, FooterName>([
   ['REVIEW', 'reviewWait'],

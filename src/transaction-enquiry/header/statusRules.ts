@@ -4,8 +4,7 @@ import { awaitsAcceptance, isInContact } from '../next-step/nextSteps';
 
 export const isInFollowUp = (header: EnquiryHeader) => isInContact(header) || Boolean(header.isTrialClass);
 
-export type Standing =
-  { kind: 'payment' | 'tag' | 'cancelled'; text: string } | { kind: 'demo' | 'responses' };
+type Standing = { kind: 'payment' | 'tag' | 'cancelled'; text: string } | { kind: 'demo' | 'responses' };
 
 /** The one line that says where the enquiry stands. */
 export function standingOf(header: EnquiryHeader): Standing | undefined {

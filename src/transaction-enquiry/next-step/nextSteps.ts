@@ -70,7 +70,7 @@ const OVERRIDES = [
   { step: 'closed', when: (facts) => facts.detail.buttonType === 'NEED_CLOSED' && !isHired(facts) },
 ] as const satisfies Row[];
 
-export const MISSED_TAGS = ['Missed by Student', 'Missed by You', 'Missed by Both'];
+const MISSED_TAGS = ['Missed by Student', 'Missed by You', 'Missed by Both'];
 const JOINABLE_SECONDS = 50 * 60;
 
 export function isFreeTutor({ tutorType }: Pick<StepFacts, 'tutorType'>) {

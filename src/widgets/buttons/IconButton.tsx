@@ -3,7 +3,7 @@ import { Theme } from '@/theme';
 import { Glyph, type GlyphSource } from '../pictures/Glyph';
 import { Touchable, type TouchableProps } from './Touchable';
 
-export type IconButtonProps = Omit<TouchableProps, 'label'> & {
+type IconButtonProps = Omit<TouchableProps, 'label'> & {
   icon: GlyphSource;
   label: string;
   size?: number;

@@ -9,7 +9,7 @@ type TwoLabelStyles = { textHolderStyle?: StyleProp<TextStyle>; textStyleProp?: 
 type OneLabelStyle = { buttonTextStyle?: StyleProp<TextStyle> };
 type ColumnStyle = { textHolderStyle?: StyleProp<ViewStyle> };
 
-export type ButtonProps = Body & States & TwoLabelStyles;
+type ButtonProps = Body & States & TwoLabelStyles;
 
 /** The filled blue button. */
 export function Button({ textHolderStyle, textStyleProp, ...props }: ButtonProps) {
@@ -59,7 +59,7 @@ export function WhiteButtonFullWidth(props: Omit<Body, 'containerStyle'>) {
   return <ButtonBase variant="outlinedInset" {...props} />;
 }
 
-export type BorderButtonProps = PressProps & {
+type BorderButtonProps = PressProps & {
   label?: string;
   disabled?: boolean;
   backgroundColor?: string;

@@ -5,7 +5,7 @@ import { TextBold } from '../text/Text';
 import { ChoiceList, type ChoiceListProps, useRedraw } from './ChoiceList';
 import { ChoiceRow, choiceStyles } from './ChoiceRow';
 
-export type RadioItem = { label: string; checked?: boolean };
+type RadioItem = { label: string; checked?: boolean };
 
 type RadioLook = {
   /** Where the circle stands, "left" or "right"; any other value draws the circle alone. */

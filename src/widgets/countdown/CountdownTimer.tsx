@@ -6,7 +6,7 @@ import { type CountdownEvents, useCountdown } from './useCountdown';
 
 type Unit = 'D' | 'H' | 'M' | 'S';
 
-export type CountdownTimerProps = CountdownEvents & {
+type CountdownTimerProps = CountdownEvents & {
   /** The seconds left. */
   until?: number;
   timeToShow?: Unit[];

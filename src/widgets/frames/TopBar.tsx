@@ -4,7 +4,7 @@ import { Theme } from '@/theme';
 import { IconButton } from '../buttons/IconButton';
 import { TextBolder } from '../text/Text';
 
-export type TopBarProps = {
+type TopBarProps = {
   title?: string;
   /** Without it there is no arrow. */
   onBack?: () => void;

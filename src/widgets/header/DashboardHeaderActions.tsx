@@ -18,7 +18,7 @@ export function DashboardHeaderActions() {
   );
 }
 
-export function StreakBadge() {
+function StreakBadge() {
   const { membership } = useHeaderFigures();
   useEffect(showMembership, []);
   if (membership?.isUserPartOfRolloutTest !== true) return null;

@@ -32,7 +32,7 @@ export function DashboardHeaderTitle() {
   );
 }
 
-export function ActiveHeaderLabel() {
+function ActiveHeaderLabel() {
   const label = useStoreField('activeHeaderLabel');
   if (!label) return null;
   return (

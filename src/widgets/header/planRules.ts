@@ -5,13 +5,13 @@ import { capitalizeWord } from '@/services/textFormats';
 
 const MOST_COINS_HIDDEN = 49;
 
-export type PlanLook =
+type PlanLook =
   | { kind: 'freeTutor' }
   | { kind: 'coins'; coins: number; label: string }
   | { kind: 'buyCoins' }
   | { kind: 'label'; label: string };
 
-export type PlanStep =
+type PlanStep =
   | { webPage: string }
   | { route: 'BuyMoreCoinsPage'; params?: { isCoinsPage: true } }
   | { route: 'UpgradePlanPage'; params: { planType: 'UPGRADE' | 'RENEW'; headerTitle: string } }

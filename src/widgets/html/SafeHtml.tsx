@@ -19,7 +19,7 @@ import {
   splitAtMatches,
 } from './readHtml';
 
-export type SafeHtmlProps = Reading & {
+type SafeHtmlProps = Reading & {
   html: string | null | undefined;
   /**
    * Gets a pressed link's target: an http(s) address or one without a scheme, never anything else.

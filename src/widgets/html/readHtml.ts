@@ -1,7 +1,7 @@
 import { decodeEntities } from '@/services/decodeEntities';
 import { escapeRegExp } from '@/services/textFormats';
 
-export type Marks = { bold?: true; italic?: true; underline?: true; strike?: true; href?: string };
+type Marks = { bold?: true; italic?: true; underline?: true; strike?: true; href?: string };
 export type Run = Marks & { text: string };
 export type Picture = { src: string; alt?: string };
 export type Piece = Run | Picture;

@@ -15,7 +15,7 @@ export type FieldHandle = {
   blur(): void;
 };
 
-export type Verdict = { isValid: boolean; errorMessage: string };
+type Verdict = { isValid: boolean; errorMessage: string };
 
 type Field = Verdict & { value: string; validation?: ValidationName };
 

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { passesValidation, type ValidationName } from './inputValidations';
 import type { FieldHandle } from './useFieldHandle';
 
-export type FieldRule = {
+type FieldRule = {
   /** The first value. */
   value?: string;
   validation?: ValidationName;

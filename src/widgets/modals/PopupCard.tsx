@@ -14,7 +14,7 @@ export type PopupButton = {
   disabled?: boolean;
 };
 
-export type PopupCardProps = AppModalProps & {
+type PopupCardProps = AppModalProps & {
   title?: string;
   /** Side by side under the contents, or one under the other where they do not fit. */
   buttons?: PopupButton[];

@@ -1,5 +1,5 @@
 /** How far the lower and the upper edge of something stand above the screen's bottom edge. */
-export type Band = { from: number; to: number };
+type Band = { from: number; to: number };
 
 export const USUAL_PLACE = 100;
 const GAP = 8;

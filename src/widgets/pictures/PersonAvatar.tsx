@@ -5,7 +5,7 @@ import { Fonts, Icon, Theme } from '@/theme';
 import { KitColors } from '../kitColors';
 import { ListItemAvtarText } from '../text/Text';
 
-export type PersonAvatarProps = {
+type PersonAvatarProps = {
   name?: string | null;
   /** As the server sends it: a picture's address, or a colour that begins with "#". */
   imageUrl?: string | null;

@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { Image, type ImageProps, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { Icon, Theme } from '@/theme';
 
-export type RemoteImageProps = Omit<ImageProps, 'source'> & {
+type RemoteImageProps = Omit<ImageProps, 'source'> & {
   /** An address, or a picture that ships with the app. */
   source: string | ImageSourcePropType | null | undefined;
   /** What the picture shows; without it screen readers pass it over. */

@@ -16,7 +16,7 @@ import { Spinner } from '../status/Spinner';
 import { Text, TextBold } from '../text/Text';
 import { declineToRate, type ReactionReply, sendProductFeedback, sendReaction } from './api';
 
-export type AppRaterCardProps = {
+type AppRaterCardProps = {
   /** Closes the card. With `later`, the host has the server ask again some day. */
   toggleShowAppRaterModal: (later: boolean, forOneDay?: boolean) => void;
   /** Back, or a tap beside the card. */

@@ -35,6 +35,6 @@ export function AppRaterModal({ isVisible, hide }: Omit<ReturnType<typeof useApp
   );
 }
 
-export function fireUpTheEvent(name: string, count: number) {
+function fireUpTheEvent(name: string, count: number) {
   AnalyticsLogger.logEvent(name, { eventFor: settings.APP_TYPE, count });
 }

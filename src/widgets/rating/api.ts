@@ -2,7 +2,7 @@ import { textOrNumber, type ValueOf } from '@/services/network/fields';
 import { replyWith, serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 
-export type Reaction = 'bad' | 'ok' | 'good';
+type Reaction = 'bad' | 'ok' | 'good';
 export type ReactionReply = ValueOf<typeof replies.APP_REIVIEW>;
 
 const replies = {

@@ -11,7 +11,7 @@ import { DropDown } from '../choices/DropDown';
 import { Text } from '../text/Text';
 import { firstSlot, NO_DAYS, SLOT_TIME, type Slot, toggleWeekday, WEEKDAYS } from './slotRules';
 
-export type AvailabilitySlotRowProps = {
+type AvailabilitySlotRowProps = {
   /** Its place in the host's list, deleted rows counted. The first row cannot be deleted. */
   index: number;
   /** The values that it starts with: "Monday,Wednesday", "09:30am". */

@@ -11,7 +11,7 @@ import { SpinnerWithLabel } from './Spinner';
 
 export type { LoadStatus };
 
-export type LoadFrameProps = {
+type LoadFrameProps = {
   status: LoadStatus;
   /** Stands under the spinner. */
   label?: string;

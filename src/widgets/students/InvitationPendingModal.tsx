@@ -9,7 +9,7 @@ import { PopupCard } from '../modals/PopupCard';
 import { Spinner } from '../status/Spinner';
 import { Text, TextBolder } from '../text/Text';
 
-export type InvitationPendingModalProps = {
+type InvitationPendingModalProps = {
   isVisible: boolean;
   toggleVisibilty: () => void;
   /** Return the request's promise: further presses wait for it. */

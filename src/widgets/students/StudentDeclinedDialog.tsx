@@ -11,7 +11,7 @@ import { LinkText } from '../text/LinkText';
 import { Text } from '../text/Text';
 import { markHired } from './api';
 
-export type StudentDeclinedDialogProps = {
+type StudentDeclinedDialogProps = {
   enquiryId: number | string;
   /** Closes the dialog. */
   showDeclineDialogue: () => void;

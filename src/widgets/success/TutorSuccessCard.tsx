@@ -10,7 +10,7 @@ import { SuccessCardLayout, successStyles } from './SuccessCardLayout';
 import { type PartnerSuccessItem, paymentTitle, reviewCount } from './successTexts';
 import { TutorBadges } from './TutorBadges';
 
-export type TutorSuccessCardProps = {
+type TutorSuccessCardProps = {
   data?: PartnerSuccessItem;
   /** The compact form. */
   onDashboard?: boolean;

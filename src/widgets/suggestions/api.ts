@@ -1,7 +1,6 @@
 import { flag, list, record, required, text, type ValueOf } from '@/services/network/fields';
 import { requestsOf } from '@/services/network/replies';
 export type Category = ValueOf<typeof readCategory>;
-export type Language = ValueOf<typeof readLanguage>;
 
 const readCategory = record({
   uniqueId: text,

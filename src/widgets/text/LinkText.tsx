@@ -5,7 +5,7 @@ import { Touchable } from '../buttons/Touchable';
 import { KeepClear } from '../modals/KeepClear';
 import { TextBolder, type TextProps } from './Text';
 
-export type LinkTextProps = Omit<TextProps, 'onPress' | 'tone'> & {
+type LinkTextProps = Omit<TextProps, 'onPress' | 'tone'> & {
   onPress?: () => void;
   /** For a link inside a sentence: it takes the size of the text around it. */
   inline?: boolean;

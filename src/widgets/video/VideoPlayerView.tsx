@@ -14,7 +14,7 @@ export type VideoPlayerHandle = {
   handleVideoPress(isFullScreen: boolean): void;
 };
 
-export type VideoPlayerViewProps = Pick<
+type VideoPlayerViewProps = Pick<
   VideoSurfaceProps,
   'fullscreenAutorotate' | 'onFullscreenPlayerDidPresent' | 'onFullscreenPlayerWillDismiss'
 > & {
