@@ -1,17 +1,10 @@
-import { profileOf } from '../../marketplace/tables';
-import type { Doors } from '../harness/doors';
 import { pickWith, sampleFile } from '../harness/files';
-import { stepsOf } from '../harness/steps';
+import { stepsOf, storedProfile } from '../harness/steps';
 import { expect, test } from '../walk';
 
 const HOME = 'DashboardNavigationDrawer';
 const CONSENT = 'Become A Brivolo Partner';
 const ON_THE_BOX = { position: { x: 12, y: 12 } };
-
-function storedProfile(marketplace: Doors, name: string) {
-  const world = marketplace.state();
-  return profileOf(world, world.accounts.named(name));
-}
 
 test('a new tutor becomes a partner through lost requests and double presses', async ({
   page,

@@ -1,7 +1,6 @@
-import type { Page } from '@playwright/test';
-import { profileOf } from '../../marketplace/tables';
 import type { Doors } from '../harness/doors';
 import { confirmCrop, pickWith, sampleFile, samplePhoto } from '../harness/files';
+import { stepsOf, storedProfile } from '../harness/steps';
 import { expect, test } from '../walk';
 
 const EMAIL = 'asha+maths@example.com';
@@ -9,38 +8,8 @@ const MOBILE = '9123456780';
 const SUMMARY = `C++ & C# tutor #1?\n${'I teach with care and patience. '.repeat(4)}`;
 const NO_ANSWER = /^Unable to reach Brivolo/;
 
-function controlsOf(page: Page) {
-  const named = (role: Parameters<Page['getByRole']>[0]) => (name: string | RegExp) =>
-    page.getByRole(role, { name, exact: true });
-  const combo = named('combobox');
-  return {
-    button: named('button'),
-    link: named('link'),
-    field: named('textbox'),
-    box: named('checkbox'),
-    group: named('group'),
-    heading: named('heading'),
-    combo,
-    text: (text: string | RegExp) => page.getByText(text, { exact: true }).filter({ visible: true }),
-    select: (name: string, label: string) => combo(name).selectOption({ label }),
-    async suggest(name: string, typed: string, picked: string | RegExp) {
-      await combo(name).fill(typed);
-      await page
-        .getByRole('group', { name: 'Suggestions' })
-        .getByRole('option', { name: picked })
-        .first()
-        .click();
-    },
-  };
-}
-
 const codeOf = async (marketplace: Doors, channel: 'phone' | 'email', name = EMAIL) =>
   (await marketplace.codes(name))[channel] ?? '';
-
-function storedProfile(marketplace: Doors, name: string) {
-  const world = marketplace.state();
-  return profileOf(world, world.accounts.named(name));
-}
 
 test.use({ viewport: { width: 320, height: 568 } });
 
@@ -51,7 +20,10 @@ test('a tutor signs up through refusals, lost requests and restarts, and gets en
   marketplace,
 }) => {
   test.slow();
-  const { button, link, field, box, group, heading, combo, text, select, suggest } = controlsOf(page);
+  const { button, link, field, box, group, heading, combo, text, select, suggest } = stepsOf(
+    page,
+    marketplace,
+  );
   async function restartAt(route: string) {
     await page.getByTestId(`screen-${route}`).waitFor();
     await page.reload();
@@ -206,7 +178,7 @@ test('an institute abroad signs up by missed call and answers for each further c
   marketplace,
 }) => {
   test.slow();
-  const { button, link, field, box, heading, combo, text, select, suggest } = controlsOf(page);
+  const { button, link, field, box, heading, combo, text, select, suggest } = stepsOf(page, marketplace);
   const street = 'Enter your street or location name';
   await app.navigate('SignUp');
   await page.getByRole('radio', { name: 'I run an Institute' }).click();
@@ -292,7 +264,7 @@ test('an added number gets one code, outlasts the missed-call window, and can be
   marketplace,
   signedInAs,
 }) => {
-  const { button, link, field, text } = controlsOf(page);
+  const { button, link, field, text } = stepsOf(page, marketplace);
   await page.clock.install();
   await signedInAs('nophone');
   await field('Mobile Number').fill('0123456789');
@@ -332,7 +304,7 @@ test('a step that was opened again goes back, and the last one waits for the ref
   marketplace,
   signedInAs,
 }) => {
-  const { button, link, field, text } = controlsOf(page);
+  const { button, link, field, text } = stepsOf(page, marketplace);
   await marketplace.patchAccount('tutor', { profileStatus: 'ENROLLMENT', nextStep: 'SUMMARY_ENROLL' });
   await signedInAs('tutor');
   await app.navigate('IdentityUploadPage', { fromDetailScreen: true });

@@ -1,11 +1,18 @@
 import type { Locator, Page } from '@playwright/test';
 import type { EndpointName } from '@/services/network/endpointPaths';
+import { profileOf } from '../../marketplace/tables';
 import { expect } from '../walk';
 import type { Doors } from './doors';
+
+export function storedProfile(marketplace: Doors, name: string) {
+  const world = marketplace.state();
+  return profileOf(world, world.accounts.named(name));
+}
 
 export function stepsOf(page: Page, marketplace: Doors) {
   const named = (role: Parameters<Page['getByRole']>[0]) => (name: string | RegExp) =>
     page.getByRole(role, { name, exact: true });
+  const combo = named('combobox');
   const text = (words: string | RegExp) => page.getByText(words, { exact: true }).filter({ visible: true });
   const countOf = async (endpoint: EndpointName) => (await marketplace.requests(endpoint)).length;
 
@@ -15,7 +22,15 @@ export function stepsOf(page: Page, marketplace: Doors) {
     field: named('textbox'),
     box: named('checkbox'),
     heading: named('heading'),
+    group: named('group'),
+    combo,
     text,
+    select: (name: string, label: string) => combo(name).selectOption({ label }),
+
+    async suggest(name: string, typed: string, picked: string | RegExp) {
+      await combo(name).fill(typed);
+      await named('group')('Suggestions').getByRole('option', { name: picked }).first().click();
+    },
 
     /** The first request is lost; then the control is pressed twice at once, which must send one more. */
     async sendThroughTrouble(control: Locator, endpoint: EndpointName) {

@@ -126,11 +126,13 @@ export const authRoutes: RouteRows<AuthRoutes> = {
   VerifyEmailOtp: {
     stack: 'Auth',
     header: 'noHeaderStyle',
+    noSwipeBack: true,
     screen: () => signUpScreens().then((m) => m.VerifyEmailOtp),
   },
   VerifyPhone: {
     stack: 'Auth',
     header: 'noHeaderStyle',
+    noSwipeBack: true,
     screen: () => signUpScreens().then((m) => m.VerifyPhone),
   },
   FreeTrialInfo: {
@@ -146,6 +148,7 @@ export const authRoutes: RouteRows<AuthRoutes> = {
   MainEnrollmentPage: {
     stack: 'Auth',
     header: 'navigationOptionWithLogo',
+    noSwipeBack: true,
     screen: () => signUpScreens().then((m) => m.MainEnrollmentPage),
   },
   // The application and its two uploads also open over an enquiry, to which Back must return.

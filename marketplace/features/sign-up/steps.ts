@@ -13,6 +13,8 @@ const STEPS = {
     'UPLOAD_PHOTO_ENROLL',
     'IDENTITY_VERIFICATION',
     'JOIN_BRIVOLO_PARTNERSHIP',
+    'PAYMENT_ENROLL',
+    'BUY_COINS',
   ],
   COMPANY: [
     ...FIRST_STEPS,
@@ -31,10 +33,14 @@ const PARTNER_STEPS = [
   'PENDING_DEMO_AVAILABILITY',
 ];
 
-/** A tutor who signs up to teach this is asked to become a partner. */
-const PARTNERSHIP_TOPIC = 'Spoken English';
-
 type Step = (typeof STEPS)[keyof typeof STEPS][number];
+
+/** Only a tutor who signs up to teach that topic is led to the step. */
+const TOPIC_OF_STEP: Partial<Record<Step, string>> = {
+  JOIN_BRIVOLO_PARTNERSHIP: 'Spoken English',
+  PAYMENT_ENROLL: 'Yoga',
+  BUY_COINS: 'Chess',
+};
 
 const FIRST_ENQUIRIES = 3;
 
@@ -65,7 +71,7 @@ function isDue(world: World, account: Account, step: Step) {
   if (step === 'VERIFY_EMAIL') return !account.isEmailVerified;
   if (account.profileStatus !== 'ENROLLMENT') return false;
   const { categories } = profileOf(world, account);
-  if (step === 'JOIN_BRIVOLO_PARTNERSHIP') return categories[0]?.topicName === PARTNERSHIP_TOPIC;
+  if (step in TOPIC_OF_STEP) return categories[0]?.topicName === TOPIC_OF_STEP[step];
   if (step !== 'RELATED_CATEGORIES_ENROLL') return true;
   return categories.some(({ answers }) => answers === null);
 }

@@ -36,14 +36,20 @@ test('an incomplete application makes no partner, and a second consent starts no
   assert.equal((await migrated.ask('MIGRATE_TUTOR_PARTNERSHIP')).nextStep, 'PENDING_DEMO_AVAILABILITY');
 });
 
-test('sign-up leads a tutor of Spoken English on to the partnership', async () => {
+test('the main category decides where a tutor’s sign-up ends', async () => {
   const world = doors().state();
-  for (const category of profileOf(world, world.accounts.named('newcomer')).categories) {
-    category.topicName = 'Spoken English';
-  }
-  await doors().patchAccount('newcomer', { nextStep: 'IDENTITY_VERIFICATION' });
+  const { categories } = profileOf(world, world.accounts.named('newcomer'));
   const newcomer = await member('newcomer');
-  assert.equal((await newcomer.ask('SKIP_ID_DOCUMENT')).nextStep, 'JOIN_BRIVOLO_PARTNERSHIP');
+  for (const [topicName, lastStep] of [
+    ['Spoken English', 'JOIN_BRIVOLO_PARTNERSHIP'],
+    ['Yoga', 'PAYMENT_ENROLL'],
+    ['Chess', 'BUY_COINS'],
+    ['Guitar', 'DASHBOARD'],
+  ] as const) {
+    for (const category of categories) category.topicName = topicName;
+    await doors().patchAccount('newcomer', { nextStep: 'IDENTITY_VERIFICATION' });
+    assert.equal((await newcomer.ask('SKIP_ID_DOCUMENT')).nextStep, lastStep);
+  }
 });
 
 test('a booked training is attended once it is over', async () => {

@@ -70,10 +70,11 @@ export function RootNavigator() {
         initialRouteName="AuthLoadingScreen"
         screenOptions={{ headerShown: false, animation: 'fade', animationDuration: 150 }}
       >
-        {Object.keys(routeTable).map((name) => (
+        {Object.entries(routeTable).map(([name, { noSwipeBack }]) => (
           <Stack.Screen
             key={name}
             name={name}
+            options={{ gestureEnabled: !noSwipeBack }}
             component={name === 'AuthLoadingScreen' ? AuthLoadingScreen : RouteScreen}
           />
         ))}

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { WebView } from 'react-native-webview';
-import { isWebAddress, mayLoad, type WebPageProps } from './pageRules';
+import { isWebAddress, mayRequest, type WebPageProps } from './pageRules';
 
 /** Fills its parent. The page gets no bridge to the app, and none of the phone's files. */
 export function WebPage(props: WebPageProps): ReactNode {
@@ -19,9 +19,7 @@ export function WebPage(props: WebPageProps): ReactNode {
       originWhitelist={['*']}
       // A link for a new window would not be asked about.
       setSupportMultipleWindows={false}
-      onShouldStartLoadWithRequest={({ url: address, isTopFrame }) =>
-        isTopFrame ? mayLoad(address, props) : isWebAddress(address) || address.startsWith('about:')
-      }
+      onShouldStartLoadWithRequest={(request) => mayRequest(request, props)}
       onNavigationStateChange={(state) => onNavigate?.(state.url)}
     />
   );

@@ -18,6 +18,11 @@ export function mayLoad(address: string, { url, mayOpen }: WebPageProps) {
   return pageOf(address) === pageOf(url) || (mayOpen?.(address) ?? false);
 }
 
+/** Android names no frame, whatever the library's type says. It asks about web addresses for the top one only. */
+export function mayRequest({ url, isTopFrame }: { url: string; isTopFrame?: boolean }, props: WebPageProps) {
+  return isTopFrame === false ? isWebAddress(url) || url.startsWith('about:') : mayLoad(url, props);
+}
+
 /** A web view reports an address in its normal form, which need not be the one that it was given. */
 function pageOf(address: string) {
   try {
