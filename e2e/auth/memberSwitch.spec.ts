@@ -57,3 +57,21 @@ test('an administrator works as a member and returns, and nothing crosses over',
   expect((await marketplace.requests()).at(-1)?.headers).not.toHaveProperty('adminmemberid');
   expect((await phone.log()).filter(({ action }) => action === 'reported crash')).toEqual([]);
 });
+
+test('an administrator who is a student gets in as a member, and back out', async ({
+  page,
+  app,
+  marketplace,
+  signedInAs,
+}) => {
+  const { button, link, field } = stepsOf(page, marketplace);
+  await marketplace.patchAccount('learner', { role: 'ADMIN' });
+  await signedInAs('learner');
+  await link('Login as another member').click();
+  await field('Search by Member Id').fill(String((await marketplace.account('partner')).memberId));
+  await button('SUBMIT').click();
+  await expect(button(/^860 coins/)).toBeVisible();
+  await page.getByRole('tab', { name: 'Account' }).click();
+  await button(/^Switch Back/).click();
+  await expect.poll(app.stack).toEqual(['WrongAppScreen']);
+});

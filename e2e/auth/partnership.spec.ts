@@ -129,6 +129,8 @@ test('a migration can be given up for the enquiry it began at, or be carried thr
     { body: { enableDemoAvailable: false } },
   ]);
   expect(await marketplace.requests('SKIP_TRAINING')).toEqual([]);
+  await page.getByRole('tab', { name: 'Account' }).click();
+  await expect(text('Tutor Partner')).toBeVisible();
   await app.navigate('TransactionEnquiryPage', { enquiryId: 5033 });
   await expect(button('Book a Live Training Session')).toBeVisible();
 });

@@ -79,6 +79,6 @@ function useScore(send: (score: number) => Promise<unknown>) {
 
 const styles = StyleSheet.create({
   question: { marginTop: Theme.SPACE_XXLARGE },
-  why: { paddingHorizontal: Theme.SPACE_XXLARGE },
+  why: { alignSelf: 'center', maxWidth: 240 },
   skip: { textAlign: 'center', color: Theme.LIGHT_TXT_COLOR },
 });
