@@ -47,6 +47,10 @@ test('all 45 rows come in order although a page fails and an enquiry arrives', a
   await marketplace.next(LIST, { status: 500, times: 10 });
   const retry = list().getByRole('link', { name: 'Try again' });
   const firstPage = await scrollUntil(list(), retry);
+  await list().evaluate(
+    () => new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve))),
+  );
+  await expect(retry).toBeVisible();
   await marketplace.door('POST /dev/enquiries', { account: 'tutor' });
   await marketplace.clearNext();
   await retry.dispatchEvent('click');

@@ -39,8 +39,9 @@ export async function scrollUntil(list: Locator, target: Locator): Promise<numbe
     }, isThere);
     for (const id of ids) seen.add(id);
     expect(isThere).toBe(true);
+    // A row at the edge of what is drawn may go again once those above it have been measured.
+    await target.scrollIntoViewIfNeeded({ timeout: 2000 });
   }).toPass({ intervals: [20] });
-  await target.scrollIntoViewIfNeeded();
   return [...seen];
 }
 
