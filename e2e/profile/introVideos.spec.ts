@@ -66,6 +66,9 @@ test('a video is uploaded after a failure and a cancel, and ends while another i
   await page.getByRole('checkbox').last().click();
   await button(page, 'Save').click();
   await button(page, /^Play the video for .+, .+/).click();
+  expect((await marketplace.requests('UPLOAD_INTRO_VIDEO')).at(-1)?.files).toMatchObject([
+    { field: 'file', size: 0 },
+  ]);
   await expect(page.getByTestId('screen-FileViewer').locator('video')).not.toHaveJSProperty('currentTime', 0);
   await button(page, 'Back').click();
 
@@ -77,6 +80,25 @@ test('a video is uploaded after a failure and a cancel, and ends while another i
   expect(videos()).toMatchObject([
     { url: expect.stringContaining('/uploads/2'), categoryIds: before?.categoryIds.sort() },
   ]);
+});
+
+test('a video whose answer was lost is in the list all the same', async ({
+  app,
+  page,
+  phone,
+  marketplace,
+  signedInAs,
+}) => {
+  await signedInAs('partner');
+  await app.navigate('IntroVideoList');
+  await button(page, 'Upload Intro Video').click();
+  await page.getByRole('checkbox').first().click();
+  await pickWith(button(page, 'Select a Video'), film);
+  await marketplace.next('UPLOAD_INTRO_VIDEO', { drop: 'reply' });
+  await button(page, 'Upload').click();
+  await expect.poll(async () => JSON.stringify(await phone.log())).toContain('Some error occured');
+  await page.getByRole('link', { name: 'Cancel' }).click();
+  await expect(page.getByText('We are processing this video.')).toBeVisible();
 });
 
 test('the wizard keeps a script through Back, shows it for the recording, and uploads that', async ({

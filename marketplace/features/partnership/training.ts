@@ -3,7 +3,7 @@ import { handlers } from '../../core/handlers';
 import { addSession, atHour, type ClassSession, courseFor, daysLater, formatTime } from '../../tables';
 import { transactor } from '../enquiry-pages/transactionTerms';
 import { finishStep } from '../sign-up/steps';
-import { bookedTrainingOf, bookings, hasAttendedTraining, isOver } from './bookings';
+import { bookedTrainingOf, bookings, trainingStatusOf } from './bookings';
 
 export const TRAINING_COURSE_ID = 59_001;
 const TRAINING = { topicId: 399, topicName: 'Tutor Partner Training' };
@@ -12,12 +12,10 @@ export const partnerTraining: Feature = {
   endpoints: handlers({
     GET_TRAINING_DETAILS: signedIn(({ world, account }) => {
       const booked = bookedTrainingOf(world, account);
-      if (!booked) {
-        const hasAttended = account.isTransactionTutor && hasAttendedTraining(world, account);
-        return { trainingStatus: { name: hasAttended ? 'ATTENDED' : 'NOT_REGISTERED' } };
-      }
+      const trainingStatus = { name: trainingStatusOf(world, account) };
+      if (!booked) return { trainingStatus };
       return {
-        trainingStatus: { name: isOver(world, booked) ? 'ATTENDED' : 'REGISTER' },
+        trainingStatus,
         startTime: new Date(booked.startsAt).toISOString(),
         classLink: `${world.origin}/live/${keyOf(booked)}`,
       };

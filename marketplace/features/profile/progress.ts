@@ -2,7 +2,7 @@ import { isAccepted, platformUnitsOf, profileOf, progressOf } from '../../tables
 import type { Account } from '../../world/accounts';
 import type { World } from '../../world/world';
 import { transactor } from '../enquiry-pages/transactionTerms';
-import { hasAttendedTraining } from '../partnership/bookings';
+import { trainingStatusOf } from '../partnership/bookings';
 
 export const REVIEWS_FOR_PARTNERSHIP = 5;
 
@@ -30,7 +30,7 @@ export function isHeldAtGate(world: World, account: Account) {
 /** The seven items that make a Tutor Partner. */
 export function checklistOf(world: World, account: Account) {
   const profile = profileOf(world, account);
-  const isTrainingAttended = hasAttendedTraining(world, account);
+  const training = trainingStatusOf(world, account);
   const progressPercent = progressOf(platformUnitsOf(world, account)).progress;
   const items = {
     profilePhotoUploaded: isAccepted(profile.photo),
@@ -42,13 +42,13 @@ export function checklistOf(world: World, account: Account) {
   const done = [
     ...Object.values(items),
     profile.positiveReviews >= REVIEWS_FOR_PARTNERSHIP,
-    progressPercent === 100 || isTrainingAttended,
+    progressPercent === 100 || training === 'ATTENDED',
   ];
   return {
     ...items,
     reviewCount: profile.positiveReviews,
     progressPercent,
-    trainingStatus: { name: isTrainingAttended ? 'ATTENDED' : 'NOT_ATTENDED' },
+    trainingStatus: { name: training },
     totalCount: done.filter(Boolean).length,
   };
 }

@@ -1,6 +1,6 @@
 import { type Feature, HttpError, signedIn } from '../../core/feature';
 import { handlers } from '../../core/handlers';
-import { atHour, daysLater, formatTime, profileOf, readTime } from '../../tables';
+import { atHour, daysLater, formatTime, isAccepted, profileOf, readTime } from '../../tables';
 import type { Account } from '../../world/accounts';
 import type { World } from '../../world/world';
 import { planDaysLeftOf } from '../membership';
@@ -33,11 +33,11 @@ export const scoreBoost: Feature = {
         const lacking = (rivalScores[rank] ?? 0) - score + boostScoreOf(world, account);
         return Math.max(0, Math.ceil(lacking / SCORE_PER_COIN));
       };
-      const { categories } = profileOf(world, account);
+      const { topiclist } = categoryListsOf(world, account);
       return {
         selectedCategoryCoins: TOP_RANKS.map((rank) => String(coinsFor(rank, chosen))),
         allCategoryCoins: TOP_RANKS.map((rank) =>
-          String(Math.max(...categories.map((_, place) => coinsFor(rank, place)))),
+          String(Math.max(...topiclist.map((_, place) => coinsFor(rank, place)))),
         ),
       };
     }),
@@ -65,7 +65,7 @@ export const scoreBoost: Feature = {
 
 function gatesOf(world: World, account: Account) {
   return {
-    isPhoto: profileOf(world, account).photo !== null,
+    isPhoto: isAccepted(profileOf(world, account).photo),
     isMemberPremium: planDaysLeftOf(account) > 0,
     checkIfIsShowCoins: account.coins > 0,
   };

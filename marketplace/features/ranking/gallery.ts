@@ -1,6 +1,6 @@
 import { type Feature, type MemberCall, signedIn } from '../../core/feature';
 import { handlers } from '../../core/handlers';
-import { introVideos, profileOf, webMediaOf } from '../../tables';
+import { answeredCategories, introVideos, profileOf, webMediaOf } from '../../tables';
 import type { Account } from '../../world/accounts';
 import { MINUTE } from '../../world/clock';
 import type { World } from '../../world/world';
@@ -70,8 +70,8 @@ export const gallery: Feature = {
 
 function openCategories(world: World, account: Account) {
   const covered = introVideos.of(world, account).flatMap(({ categoryIds }) => categoryIds);
-  return profileOf(world, account)
-    .categories.filter(({ branchTopicId }) => !covered.includes(branchTopicId))
+  return answeredCategories(profileOf(world, account))
+    .filter(({ branchTopicId }) => !covered.includes(branchTopicId))
     .map(({ branchTopicId, topicName }) => ({ id: branchTopicId, topicName }));
 }
 

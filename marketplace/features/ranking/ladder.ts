@@ -1,4 +1,4 @@
-import { profileOf } from '../../tables';
+import { answeredCategories, profileOf } from '../../tables';
 import { type Account, defineAccountFields } from '../../world/accounts';
 import type { World } from '../../world/world';
 import { standing } from '../membership';
@@ -14,10 +14,10 @@ export const providerIdOf = (account: Account) => account.memberId + 30_000;
 
 /** The place of one of the provider's own categories; -1 for any other. */
 export const categoryPlaceOf = (world: World, account: Account, id: number | undefined) =>
-  profileOf(world, account).categories.findIndex(({ branchTopicId }) => branchTopicId === id);
+  answeredCategories(profileOf(world, account)).findIndex(({ branchTopicId }) => branchTopicId === id);
 
 export function categoryListsOf(world: World, account: Account) {
-  const { categories } = profileOf(world, account);
+  const categories = answeredCategories(profileOf(world, account));
   return {
     topiclist: categories.map(({ topicName }) => topicName),
     branchTopicList: categories.map(({ branchTopicId }) => branchTopicId),

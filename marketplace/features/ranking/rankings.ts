@@ -61,7 +61,7 @@ function rankingOf(world: World, account: Account, categoryPlace: number) {
   return {
     boostStatus: boostScoreOf(world, account) > 0,
     positionAndRanks: {
-      showRankBlock: profileOf(world, account).categories.length > 0,
+      showRankBlock: categoryListsOf(world, account).topiclist.length > 0,
       topDocuments: rankers.slice(0, TOP_COUNT),
       closeCmptrDocuments: rankers.slice(firstNearby, position + 1),
       position,
@@ -85,6 +85,7 @@ function ownDocument(world: World, account: Account, searchRank: number): Writte
     verifiedBadgeEnabled: profileOf(world, account).identity?.status === 'ACTIVE' ? 1 : 0,
     certifiedTutor: isCertified ? 1 : false,
     studentsTaught: students.length,
+    recommendationCount: profileOf(world, account).positiveReviews,
     avgFeeChargedPerStudent: fees / (students.length || 1),
     lastLogin: world.clock.now(),
     demoAvailabilityEnabled: inboxFields(account).demoAvailabilityStatus,

@@ -1,4 +1,4 @@
-import { daysLater, introVideos, profileOf, spendCoins, sumOf, webMediaOf } from '../../tables';
+import { daysLater, introVideos, isAccepted, profileOf, spendCoins, sumOf, webMediaOf } from '../../tables';
 import { type Account, defineAccountFields } from '../../world/accounts';
 import { defineTable, type World } from '../../world/world';
 
@@ -30,7 +30,7 @@ export function factorsOf(world: World, account: Account): Factor[] {
     isDone: Boolean(done),
   });
   return [
-    factor('Profile Photo', 'Upload your profile photo', 15, '/provider/photo', photo),
+    factor('Profile Photo', 'Upload your profile photo', 15, '/provider/photo', isAccepted(photo)),
     factor(
       'Intro Video',
       'Upload an Intro Video',
@@ -38,7 +38,7 @@ export function factorsOf(world: World, account: Account): Factor[] {
       '/provider/introVideo',
       introVideos.of(world, account)[0],
     ),
-    factor('Identity', 'Verify your identity', 10, '/provider/identity', identity),
+    factor('Identity', 'Verify your identity', 10, '/newProvider/addIdentityDocument', isAccepted(identity)),
     factor('Photos', 'Add photos of your classes', 5, '/gallery/photos', photos),
     factor('Videos', 'Add a video of a class', 8, '/gallery/videos', videos),
     factor('Documents', 'Share your study material', 4, '/gallery/documents', documents),

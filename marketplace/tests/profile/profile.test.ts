@@ -29,7 +29,7 @@ test('at the gate an unverified address still stops a response, and no lesson is
   assert.equal(data.v2RetentionData.coinsVideoWatched, false);
 });
 
-test('a class that was left unanswered is neither listed nor asked about in the next one’s place', async () => {
+test('a class that was left unanswered is listed nowhere, nor asked about in the next one’s place', async () => {
   const tutor = await member('tutor');
   const [first, second] = (await tutor.ask('SUGGESTED_TOPIC_LIST')).suggestedTopicsList;
   for (const { id } of [first, second]) {
@@ -41,4 +41,14 @@ test('a class that was left unanswered is neither listed nor asked about in the 
     [second.name],
   );
   assert.equal((await tutor.ask('ADDITIONAL_CLASSES')).resultList.length, 2);
+  assert.equal((await tutor.ask('FETCH_STAND_OUT_DETAILS')).topiclist.length, 2);
+  assert.equal((await tutor.ask('GET_INTRO_VIDEOS')).categoryList.length, 1);
+});
+
+test('the checklist counts a training only where the training page does', async () => {
+  for (const [name, status] of Object.entries({ tutor: 'NOT_REGISTERED', gated: 'ATTENDED' })) {
+    const provider = await member(name);
+    assert.equal((await provider.ask('GET_TRAINING_DETAILS')).trainingStatus.name, status);
+    assert.equal((await provider.ask('NEXT_LEVEL_TUTOR_PARTNER')).model.trainingStatus.name, status);
+  }
 });

@@ -2,6 +2,7 @@ export type UploadPart = {
   name: string;
   /** The text of a field or, where `filename` is given, the local address of the file. */
   data: string;
+  /** "" makes a file part without content, as a form sends whose file was not chosen. */
   filename?: string;
   type?: string;
 };

@@ -29,11 +29,12 @@ export async function upload(request: Upload): Promise<UploadReply> {
 
   const form = new FormData();
   for (const { name, data, filename, type = 'application/octet-stream' } of request.parts) {
-    // A phone's FormData takes a file as this record, which the browser's types do not know.
-    form.append(
-      name,
-      filename ? ({ uri: fileAddress(data), name: filename, type } as unknown as Blob) : data,
-    );
+    if (filename === undefined) form.append(name, data);
+    else {
+      const content = filename ? { uri: fileAddress(data) } : { string: '' };
+      // A phone's FormData takes a file as this record, which the browser's types do not know.
+      form.append(name, { ...content, name: filename, type } as unknown as Blob);
+    }
   }
   return sendMultipart(request, form);
 }
@@ -53,7 +54,8 @@ async function uploadWithoutRedirect(request: Upload) {
 }
 
 async function nativePart({ name, data, filename, type = 'application/octet-stream' }: UploadPart) {
-  if (!filename) return { name, data };
+  if (filename === undefined) return { name, data };
+  if (filename === '') return { name, data: '', filename, type };
   const address = fileAddress(data);
   const path = address.startsWith('file:') ? decodeURIComponent(address.replace(/^file:\/\//, '')) : address;
   // The library sends a missing file as an empty one, and writes the name into a header as it is.

@@ -10,7 +10,8 @@ export async function upload(request: Upload): Promise<UploadReply> {
     if (filename) {
       const content = await (await fetch(data)).blob();
       form.append(name, new File([content], filename, { type: type ?? content.type }));
-    } else form.append(name, data);
+    } else if (filename === '') form.append(name, new Blob(), filename);
+    else form.append(name, data);
   }
   return sendMultipart(request, form);
 }

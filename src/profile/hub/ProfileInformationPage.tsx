@@ -6,9 +6,10 @@ import { openUrl } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useHeader } from '@/services/navigation/screenHooks';
 import { Pictures, Theme } from '@/theme';
-import { LinkText, LoadFrame, Text, TextBolder } from '@/widgets';
+import { LinkText, LoadFrame, TextBolder } from '@/widgets';
 import { loadSchools } from '../schools/api';
 import { ChecklistRow } from '../shared/ChecklistRow';
+import { PageHeading } from '../shared/PageHeading';
 import { useReloadOnReturn } from '../shared/useReloadOnReturn';
 import { loadSections } from './api';
 import { type CardTarget, profileCardsOf } from './profileCards';
@@ -32,12 +33,10 @@ export function ProfileInformationPage() {
   return (
     <LoadFrame status={sections.status} message={sections.message} onRetry={reload}>
       <ScrollView style={styles.page}>
-        <View style={styles.heading}>
-          <TextBolder variant="title">Profile Information</TextBolder>
-          <Text variant="body" tone="muted">
-            Update your information as it appears on Brivolo Profile.
-          </Text>
-        </View>
+        <PageHeading
+          title="Profile Information"
+          text="Update your information as it appears on Brivolo Profile."
+        />
         <View style={styles.tip}>
           <Image source={Pictures.tip_of_day} style={styles.bulb} />
           <TextBolder variant="note" style={styles.tipText}>
@@ -67,13 +66,6 @@ function open(target: CardTarget) {
 
 const styles = StyleSheet.create({
   page: { backgroundColor: Theme.LIST_BACKGROUND_COLOR },
-  heading: {
-    gap: Theme.SPACE_SMALL,
-    padding: Theme.SPACE_XLARGE,
-    borderBottomWidth: 1,
-    borderColor: Theme.HAIRLINE_COLOR,
-    backgroundColor: Theme.WHITE_COLOR,
-  },
   tip: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -34,7 +34,11 @@ export function useVideoUpload(onUploaded?: () => void) {
 }
 
 function tellUploadFailed(error: unknown) {
-  if (failedWith(error, 'cancelled') || failedWith(error, 'sessionEnded')) return;
+  if (failedWith(error, 'sessionEnded')) return;
+  const isCancelled = failedWith(error, 'cancelled');
+  // The whole file may have arrived, and only the answer not.
+  if (isCancelled || failedWith(error, 'noAnswer')) store.dispatch(StoreActions.refreshIntroVideos());
+  if (isCancelled) return;
   logFailure('The intro video was not uploaded', error);
   showToast(FAILED);
 }

@@ -41,3 +41,14 @@ test('a switch whose answer is lost goes back, and then shows what the server di
   await settled();
   expect(switches.getState().known).toEqual(NO_QUESTIONS);
 });
+
+test('switches that could not be read are read after the next tap, which may have done the opposite', async () => {
+  const { switches, firstReading } = await openOnStoredCopy();
+  firstReading.lose();
+  await settled();
+  void switches.turn('qna');
+  (await server.request(1)).answer({ success: true });
+  (await server.request(2)).answer(ALL_ON);
+  await settled();
+  expect(switches.getState().known).toEqual(ALL_ON);
+});

@@ -62,6 +62,7 @@ export class NotificationSwitches extends Watched<State> {
       else await this.read();
     } catch (error) {
       logFailure('Loading the notification preferences failed', error);
+      this.isInDoubt = true;
       this.change({ failure: failureText(error) ?? '' });
     }
   }
