@@ -47,9 +47,8 @@ test('all 45 rows come in order although a page fails and an enquiry arrives', a
   await marketplace.next(LIST, { status: 500, times: 10 });
   const retry = list().getByRole('link', { name: 'Try again' });
   const firstPage = await scrollUntil(list(), retry);
-  await list().evaluate(
-    () => new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve))),
-  );
+  // The list hears of the last scroll a frame later, and by a timer of 100 ms. Timers keep their order.
+  await page.evaluate(() => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve, 200))));
   await expect(retry).toBeVisible();
   await marketplace.door('POST /dev/enquiries', { account: 'tutor' });
   await marketplace.clearNext();
@@ -60,6 +59,10 @@ test('all 45 rows come in order although a page fails and an enquiry arrives', a
   expect([...new Set([...firstPage, ...rest])]).toEqual(
     Array.from({ length: 45 }, (_, place) => 5001 + place),
   );
+  const drawn = await list()
+    .getByTestId(/^enquiry-\d+$/)
+    .evaluateAll((rows) => rows.map((row) => row.getAttribute('data-testid')));
+  expect(drawn, 'a screen reader meets recycled rows as they stand').toEqual(drawn.toSorted());
   expect((await offsetsOf(marketplace)).join()).toMatch(/^0,20(,20)+,40$/);
   expect((await listRequests(marketplace))[0]).toEqual({ OFFSET: 0, MAX: 20, type: 'ALL' });
 });

@@ -1,3 +1,4 @@
+import { ownEnquiry } from '../../marketplace/features/enquiries';
 import { enquiryPageOf } from '../harness/enquiryPage';
 import { tapInHaste } from '../harness/taps';
 import { expect, test } from '../walk';
@@ -199,6 +200,28 @@ test('a bid costs nothing yet, and the page shows it', async ({ page, marketplac
     rate: '',
   });
   expect((await marketplace.account('tutor')).coins).toBe(420);
+});
+
+test('where no message is needed, "Contact Now!" contacts at once and only "Contact Later" asks for one', async ({
+  page,
+  marketplace,
+  app,
+  phone,
+}) => {
+  const { button, text } = enquiryPageOf(page);
+  const world = marketplace.state();
+  ownEnquiry(world, world.accounts.named('tutor'), 5011).isInbound = true;
+  await app.navigate('EnquiryDetailPage', { enquiryId: 5011 });
+  await button('Contact Later').click();
+  await expect(button('Send Message (If available later)')).toBeVisible();
+  expect(await marketplace.requests(MOVE)).toEqual([]);
+
+  await phone.back();
+  await expect.poll(app.stack).not.toContain('EnquiryDetailPage');
+  await app.navigate('EnquiryDetailPage', { enquiryId: 5011 });
+  await button('Contact Now!').click();
+  await expect(text('No Message yet')).toBeVisible();
+  expect(await marketplace.requests(MOVE)).toHaveLength(1);
 });
 
 test('a job takes a message without a quote, from the bottom bar too', async ({ page, marketplace, app }) => {

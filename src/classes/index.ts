@@ -7,6 +7,7 @@ export {
   type StudentErrors,
 } from './add-student/newStudent';
 export { LocationField, PhoneAndEmailFields } from './add-student/studentFields';
+export { saveClassTitle } from './api';
 export { classDay, studentCountText } from './classTexts';
 export { AttendanceEditor } from './held/AttendanceEditor';
 export {

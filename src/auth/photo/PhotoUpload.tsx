@@ -1,6 +1,5 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { whenModalHasGone } from '@/platform/common/ModalTurn';
 import type { PickedFile } from '@/platform/files/pickers';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { inBackground, logFailure } from '@/services/log';
@@ -73,7 +72,7 @@ export function PhotoUpload({ onSaved, children }: Props) {
             style={styles.source}
             onPress={() => {
               close();
-              whenModalHasGone(() => void pick(from));
+              void pick(from);
             }}
           >
             <Icon name={icon} size={22} color={Theme.SECONDARY_COLOR} />

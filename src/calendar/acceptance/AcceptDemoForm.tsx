@@ -73,7 +73,7 @@ function DemoFacts({ name, categoryName, classLocPref, location, demoTime }: Acc
       <View style={styles.grows}>
         <TextBolder variant="subtitle">{name}</TextBolder>
         <Text variant="body">{categoryName}</Text>
-        <ClassLocationLine code={classLocPref} style={styles.location} textStyle={styles.location} />
+        <ClassLocationLine code={classLocPref} />
         {location ? (
           <Text variant="body" tone="muted">
             {location}
@@ -106,7 +106,6 @@ const styles = StyleSheet.create({
   facts: { flexDirection: 'row', gap: Theme.SPACE_LARGE },
   row: { flexDirection: 'row', alignItems: 'center' },
   grows: { flex: 1 },
-  location: { marginBottom: 0 },
   time: { flexDirection: 'row', gap: Theme.SPACE_SMALL, marginTop: Theme.SPACE_SMALL },
   clock: { height: 22, justifyContent: 'center' },
 });

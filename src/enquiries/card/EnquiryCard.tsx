@@ -107,12 +107,7 @@ export const EnquiryCard = memo(function EnquiryCard({
             ) : (
               category
             )}
-            <ClassLocationLine
-              code={item.classLocPref}
-              providerType={providerType}
-              style={styles.classLocation}
-              textStyle={tone.place}
-            />
+            <ClassLocationLine code={item.classLocPref} providerType={providerType} textStyle={tone.place} />
             {item.location ? <Text style={tone.place}>{item.location}</Text> : null}
             <FollowUpLines item={item} variant={variant} isInternationalTutor={isInternationalTutor} />
           </View>
@@ -184,7 +179,6 @@ const styles = StyleSheet.create({
     zIndex: 1,
   },
   categoryLine: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },
-  classLocation: { marginBottom: 0 },
   name: { ...TextVariants.subtitle, flexShrink: 1 },
   category: { flexShrink: 1, marginBottom: 2, lineHeight: 20 },
   place: { ...TextVariants.note },

@@ -59,7 +59,7 @@ export function EnquiryHeaderCard({ reply, enquiryType: mode, isArchived, menu, 
           {category}
         </TextBolder>
       ) : null}
-      <ClassLocationLine code={header.classLocPref} />
+      <ClassLocationLine code={header.classLocPref} style={styles.place} />
       <View style={styles.facts}>
         <View style={styles.lines}>
           {header.location ? <Text style={styles.location}>{header.location}</Text> : null}
@@ -176,6 +176,7 @@ const styles = StyleSheet.create({
   name: { flexShrink: 1 },
   corner: { marginVertical: -9, marginRight: -10 },
   category: { marginBottom: Theme.SPACE_SMALL },
+  place: { marginBottom: Theme.SPACE_SMALL },
   facts: { flexDirection: 'row', alignItems: 'flex-end' },
   lines: { flex: 1 },
   location: { marginBottom: 2, color: Theme.MEDIUM_TXT_COLOR },

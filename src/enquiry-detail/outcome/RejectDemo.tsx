@@ -97,7 +97,7 @@ function Student({
     <View style={styles.student}>
       <TextBolder variant="subtitle">{name}</TextBolder>
       <Text variant="body">{categoryName}</Text>
-      <ClassLocationLine code={classLocPref} style={styles.line} />
+      <ClassLocationLine code={classLocPref} />
       {location ? (
         <Text variant="body" tone="muted">
           {location}
@@ -110,5 +110,4 @@ function Student({
 
 const styles = StyleSheet.create({
   student: { padding: Theme.SPACE_LARGE, borderRadius: 10, backgroundColor: Theme.LIST_BACKGROUND_COLOR },
-  line: { marginBottom: 0 },
 });

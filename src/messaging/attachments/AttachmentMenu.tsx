@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { whenModalHasGone } from '@/platform/common/ModalTurn';
 import type { PickRequest } from '@/platform/files/pickers';
 import { navigate } from '@/services/navigation/NavigationService';
 import { Theme } from '@/theme';
@@ -43,7 +42,7 @@ export function AttachmentMenu({ pick, showPreview, hideMenu }: AttachmentMenuPr
   function choose({ opens }: Source) {
     hideMenu();
     if (typeof opens === 'string') navigate(opens, { sendExistingAttachment: showPreview });
-    else whenModalHasGone(() => void pick(opens));
+    else void pick(opens);
   }
 
   return (

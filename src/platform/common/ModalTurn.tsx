@@ -3,6 +3,7 @@ import { isIos } from '../device';
 
 /** An iPhone's fade, with some to spare. Nothing tells when that of an unmounted modal is over. */
 const FADE_MILLISECONDS = 450;
+const NEXT_DRAWING_MILLISECONDS = 50;
 
 /** The modal that this one is written in is its `parent`. */
 type Turn = { parent: Turn | undefined; isOpen: boolean; open: () => void };
@@ -33,10 +34,14 @@ export function ModalTurn({ children }: { children: ReactNode }) {
   return openTurn ? <Parent value={openTurn}>{children}</Parent> : null;
 }
 
-/** For the phone's own pickers, which take no turn. Call it as the modal closes. */
-export function whenModalHasGone(action: () => void) {
-  if (isIos()) setTimeout(action, FADE_MILLISECONDS);
-  else action();
+/** Awaited by the phone's own sheets (browser, share, pickers, payment), which take no turn. */
+export async function modalsAtRest() {
+  // A modal that the same press has closed starts to fade only with the next drawing.
+  let mayFade = isIos() && (turns.size > 0 || fade !== undefined);
+  while (mayFade) {
+    await new Promise((resolve) => setTimeout(resolve, NEXT_DRAWING_MILLISECONDS));
+    mayFade = fade !== undefined;
+  }
 }
 
 function openNext() {

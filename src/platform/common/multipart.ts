@@ -46,10 +46,9 @@ export async function watchUpload({ onProgress, signal }: Upload, carry: Carrier
 }
 
 /** Sent with XMLHttpRequest: `fetch` reports no progress, and on phones it refuses file parts. */
-export function sendMultipart(upload: Upload, form: FormData) {
+export function sendMultipart(upload: Upload, form: FormData, request = new XMLHttpRequest()) {
   const { url, method = 'POST', headers } = upload;
   return watchUpload(upload, (onProgress) => {
-    const request = new XMLHttpRequest();
     const reply = new Promise<UploadReply>((resolve, reject) => {
       request.open(method, url);
       for (const [name, value] of Object.entries(headers)) {
@@ -58,7 +57,7 @@ export function sendMultipart(upload: Upload, form: FormData) {
       }
       request.upload.onprogress = ({ loaded, total }) => onProgress(loaded, total);
       request.onload = () => {
-        // It cannot be kept from following a redirect, but a stranger's answer must not count as ours.
+        // An iPhone follows a redirect, though without the session. A stranger's answer must not count as ours.
         if (new URL(request.responseURL || url).origin !== new URL(url).origin)
           reject(new Error('The upload was redirected'));
         else resolve({ status: request.status, text: request.responseText });

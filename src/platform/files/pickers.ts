@@ -2,6 +2,7 @@ import { getDocumentAsync } from 'expo-document-picker';
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import * as ImagePicker from 'expo-image-picker';
 import BlobUtil from 'react-native-blob-util';
+import { modalsAtRest } from '../common/ModalTurn';
 import {
   allowsSeveral,
   asJpegName,
@@ -17,8 +18,9 @@ import {
 
 export type { PickedFile, PickRequest, PickResult } from './pickTypes';
 
-/** Never rejects. An iPhone shows no picker while a modal closes: call it once the menu has gone. */
+/** Never rejects. */
 export async function pickFiles(request: PickRequest): Promise<PickResult> {
+  await modalsAtRest();
   try {
     if (request.from === 'documents') return pickResultOf(await pickDocuments(request));
     if (request.from === 'camera' && !(await ImagePicker.requestCameraPermissionsAsync()).granted) {

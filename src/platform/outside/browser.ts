@@ -1,4 +1,5 @@
 import * as WebBrowser from 'expo-web-browser';
+import { modalsAtRest } from '../common/ModalTurn';
 import { isIos } from '../device';
 import { onAppStateChange } from '../lifecycle';
 
@@ -8,6 +9,7 @@ let endAndroidPage: (() => void) | undefined;
 
 /** Opens the in-app browser. Resolves when the page is closed or replaced; rejects when it cannot open. */
 export async function openPage(url: string, { showInRecents = false }: PageOptions = {}): Promise<void> {
+  await modalsAtRest();
   await closePage();
   if (isIos()) {
     const { type } = await WebBrowser.openBrowserAsync(url, { dismissButtonStyle: 'close' });

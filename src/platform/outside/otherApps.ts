@@ -1,5 +1,6 @@
 import * as Clipboard from 'expo-clipboard';
 import { Linking, Share, Vibration } from 'react-native';
+import { modalsAtRest } from '../common/ModalTurn';
 
 /** Opens the dialler with the number filled in; the provider places the call. */
 export async function dial(number: string): Promise<void> {
@@ -18,6 +19,7 @@ export async function copyToClipboard(text: string): Promise<void> {
 }
 
 export async function openShareSheet(content: { message: string; title?: string }): Promise<void> {
+  await modalsAtRest();
   await Share.share(content, { dialogTitle: content.title });
 }
 

@@ -1,4 +1,5 @@
 import RazorpayCheckout from 'react-native-razorpay';
+import { modalsAtRest } from '../common/ModalTurn';
 
 /** The gateway's own names. */
 export type CheckoutOptions = {
@@ -32,7 +33,11 @@ export type CheckoutResult =
   | { outcome: 'wallet'; wallet: string };
 
 /** Never rejects. `serverUrl` is where a browser finds the stand-in gateway. */
-export function openPaymentSheet(options: CheckoutOptions, _serverUrl: string): Promise<CheckoutResult> {
+export async function openPaymentSheet(
+  options: CheckoutOptions,
+  _serverUrl: string,
+): Promise<CheckoutResult> {
+  await modalsAtRest();
   return new Promise((resolve) => {
     RazorpayCheckout.open(options).then(
       (payment) => resolve({ outcome: 'paid', payment }),

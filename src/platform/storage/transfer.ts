@@ -1,6 +1,5 @@
 import BlobUtil from 'react-native-blob-util';
 import {
-  LONGEST_SILENCE,
   sendMultipart,
   type Upload,
   type UploadPart,
@@ -43,7 +42,8 @@ async function uploadWithoutRedirect(request: Upload) {
   const parts = await Promise.all(request.parts.map(nativePart));
   const headers = { ...request.headers, 'Content-Type': 'multipart/form-data' };
   return watchUpload(request, (onProgress) => {
-    const task = BlobUtil.config({ followRedirect: false, timeout: LONGEST_SILENCE })
+    // When its own time runs out the library posts everything again, unasked. So it is given no limit.
+    const task = BlobUtil.config({ followRedirect: false, timeout: 0 })
       .fetch(request.method ?? 'POST', request.url, headers, parts)
       .uploadProgress(onProgress);
     return {
@@ -102,8 +102,8 @@ export async function downloadFile(download: Download): Promise<void> {
 }
 
 async function refuseRedirect({ url, headers }: Download) {
-  const reply = await BlobUtil.config({ fileCache: true, followRedirect: false }).fetch('GET', url, headers);
-  await BlobUtil.fs.unlink(reply.path());
+  // Into memory: for a reply that goes to a file the library would wait without end.
+  const reply = await BlobUtil.config({ followRedirect: false }).fetch('GET', url, headers);
   const { status } = reply.info();
   if (status !== 200) throw new Error(`The download ended with status ${status}`);
 }

@@ -13,7 +13,20 @@ export async function upload(request: Upload): Promise<UploadReply> {
     } else if (filename === '') form.append(name, new Blob(), filename);
     else form.append(name, data);
   }
-  return sendMultipart(request, form);
+  if (!hasPage) return sendMultipart(request, form);
+  const frame = await frameConfinedTo(new URL(request.url).origin);
+  const { XMLHttpRequest: ConfinedRequest } = frame.contentWindow as typeof window;
+  return sendMultipart(request, form, new ConfinedRequest()).finally(() => frame.remove());
+}
+
+/** An XMLHttpRequest takes the session along any redirect, unless its page may reach one origin only. */
+function frameConfinedTo(origin: string) {
+  const frame = document.createElement('iframe');
+  frame.srcdoc = `<meta http-equiv="Content-Security-Policy" content="connect-src ${origin}">`;
+  return new Promise<HTMLIFrameElement>((resolve) => {
+    frame.onload = () => resolve(frame);
+    document.head.append(frame);
+  });
 }
 
 export async function downloadFile({ url, headers, ...download }: Download): Promise<void> {

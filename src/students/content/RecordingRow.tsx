@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { layout } from '@/classes';
+import { layout, saveClassTitle } from '@/classes';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { tellRefusal } from '@/services/network/outcome';
 import { Icon, Theme } from '@/theme';
@@ -8,7 +8,7 @@ import { IconButton, Input, PopupCard, Spinner, TextBolder, Touchable, touchLine
 import { PlayRecordingLink, ViewChatLink } from '../parts/recordingLinks';
 import { rowStyles } from '../parts/rowStyles';
 import { DetailLine } from '../parts/studentLines';
-import { lockUnlockRecording, type StudentRecordingItem, saveClassTitle } from './api';
+import { lockUnlockRecording, type StudentRecordingItem } from './api';
 
 type Props = {
   item: StudentRecordingItem;

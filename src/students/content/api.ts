@@ -46,7 +46,6 @@ const replies = {
   OPEN_ATTACHMENT_FILE: replyWith({ url: text }),
   LOCK_UNLOCK_ALL_CONTENT: serverReply,
   LOCK_UNLOCK_RECORDING: serverReply,
-  SAVE_CLASS_TITLE: serverReply,
 };
 
 declare module '@/services/network/replies' {
@@ -66,6 +65,3 @@ export const lockUnlockAll = async (action: LockAction, attendeeId: Id) =>
 
 export const lockUnlockRecording = async (action: LockAction, id: Id | undefined) =>
   outcomeOf(await server.post('LOCK_UNLOCK_RECORDING', { action, id }));
-
-export const saveClassTitle = async (courseSessionId: Id, classTitle: string) =>
-  outcomeOf(await server.get('SAVE_CLASS_TITLE', { classTitle, courseSessionId }));

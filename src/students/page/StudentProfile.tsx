@@ -47,7 +47,6 @@ export function StudentProfile(props: Props) {
           <ClassLocationLine
             code={details.classLocPref}
             providerType={providerType}
-            style={styles.place}
             textStyle={TextVariants.note}
           />
           <DetailLine>{details.location}</DetailLine>
@@ -130,6 +129,5 @@ function InvitationSection({ student, details, getStudentDetails }: Props) {
 
 const styles = StyleSheet.create({
   aboveLinks: { paddingBottom: 0 },
-  place: { marginBottom: 0 },
   links: { paddingHorizontal: Theme.SPACE_XLARGE },
 });

@@ -15,7 +15,7 @@ export function WhatAndWhere({ header }: { header: EnquiryHeader }) {
         </Text>
         {header.enquiryType === 'MASTER_CLASS' ? <Pill label="Master Class" /> : null}
       </View>
-      <ClassLocationLine code={header.classLocPref} />
+      <ClassLocationLine code={header.classLocPref} style={styles.place} />
       {header.location ? (
         <Text variant="body" tone="muted">
           {header.location}
@@ -33,5 +33,6 @@ const styles = StyleSheet.create({
     columnGap: Theme.SPACE_MEDIUM,
     marginBottom: Theme.SPACE_SMALL,
   },
+  place: { marginBottom: Theme.SPACE_SMALL },
   subject: { maxWidth: '100%' },
 });

@@ -23,6 +23,11 @@ test.each([
   },
 );
 
+test('the label of a sending button is dark, since white cannot be read on its grey', () => {
+  render(<Button isSubmitting>Save</Button>);
+  expect(screen.getByText('Save')).toHaveStyle({ color: Theme.DARK_TXT_COLOR });
+});
+
 test('a long press on a BorderButton counts once', async () => {
   const onPress = jest.fn();
   render(<BorderButton onPress={onPress} />);

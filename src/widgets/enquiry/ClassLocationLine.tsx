@@ -29,7 +29,7 @@ export function ClassLocationLine({ code, providerType, style, textStyle }: Prop
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: 5, marginBottom: Theme.SPACE_SMALL },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   label: {
     flexShrink: 1,
     fontFamily: Fonts.book,

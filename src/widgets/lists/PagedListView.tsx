@@ -2,6 +2,7 @@ import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flas
 import { type ReactElement, type Ref, useCallback, useEffect, useImperativeHandle, useRef } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
 import { Refresh } from '@/platform/controls/Refresh';
+import { CellInReadingOrder } from '@/platform/controls/readingOrder';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import type { PagedListHandle } from '@/services/paging/usePagedList';
 import { Theme } from '@/theme';
@@ -65,6 +66,7 @@ export function PagedListView<Row, Extra>({
         ref={view}
         data={shown}
         keyExtractor={keyOf}
+        CellRendererComponent={CellInReadingOrder}
         refreshControl={<Refresh refreshing={firstPage === 'refreshing'} onRefresh={list.refresh} />}
         onScroll={followScroll}
         onEndReached={list.loadMore}
