@@ -115,8 +115,6 @@ export function startPhone(system: PhoneSystem, marketplaceUrl: string, disk: Di
     /** Crashes, warnings and broken rules. A case fails if any is left at its end. */
     faults,
     asked,
-    /** The modals and the phone's own sheets that have been shown. */
-    presented: rules.presented,
     app,
     until,
     settle,

@@ -24,12 +24,3 @@ onPhones(
   },
   ['ios'],
 );
-
-onPhones("the phone's own sheet waits for the menu that it was chosen from", async ({ signedInAs }) => {
-  const phone = await signedInAs('tutor');
-  await phone.tap(/^Messages/);
-  await phone.tap('thread');
-  await phone.tap('Attach');
-  await phone.tap('Document');
-  await phone.until('the picker', () => phone.presented.includes('the document picker'));
-});

@@ -17,7 +17,6 @@ const nameOf = (view: Drawn) =>
 export function createRules(system: PhoneSystem, { complain, now }: Engine) {
   const fonts = new Set<string>();
   const checked = new WeakSet<Drawn>();
-  const presented: string[] = [];
   let open = new Map<Family, OpenModal>();
   let closing: { name: string; until: number } | undefined;
 
@@ -34,7 +33,6 @@ export function createRules(system: PhoneSystem, { complain, now }: Engine) {
 
   /** For whatever an iPhone presents: a modal, the browser, a sheet. */
   function presenting(what: string) {
-    presented.push(what);
     if (system === 'ios' && closing && now() < closing.until) {
       complain(`An iPhone cannot show ${what} while ${closing.name} is closing`);
     }
@@ -42,7 +40,6 @@ export function createRules(system: PhoneSystem, { complain, now }: Engine) {
 
   return {
     presenting,
-    presented,
     fontLoaded: (family: string) => void fonts.add(family),
     drawn(root: Drawn) {
       const modals = new Map<Family, OpenModal>();
