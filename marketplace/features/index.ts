@@ -1,25 +1,18 @@
-// One line for each feature. Export nothing else from here.
-export { account } from './account';
-export { appRating } from './appRating';
-export { appVersion } from './appVersion';
+// Every `Feature`, by its folder. Export nothing else from here.
+
+export { account, memberSwitch, signIn, survey } from './account';
+export { appRating, appVersion, devices } from './app';
 export { calendar, demoAcceptance, demoAvailability, demoBooking } from './calendar';
 export { attachments, chat, groupChat, sharedRecordings, studentCalls } from './chat';
 export { coinOffers, paying } from './checkout';
 export { heldClasses, inviteeSearch, newStudents, scheduling, timeZones } from './class-scheduling';
-export { classes } from './classes';
-export { devices } from './devices';
 export { inbox } from './enquiries';
 export { enquiryPages, followUp, transactionPage } from './enquiry-pages';
-export { formFields } from './formFields';
-export { home } from './home';
-export { inboxNotices } from './inboxNotices';
-export { invitations } from './invitations';
-export { afterClass, courseContent, instantCalls, liveClasses } from './live';
-export { memberSwitch } from './memberSwitch';
-export { membership } from './membership';
+export { home, inboxNotices, supportAssistant } from './home';
+export { afterClass, classBar, courseContent, instantCalls, liveClasses } from './live';
 export { partnerApplication, partnerTraining } from './partnership';
 export { payments } from './payments';
-export { membershipPage, planOffers, recordingStorage } from './plans';
+export { membership, membershipPage, planOffers, recordingStorage } from './plans';
 export {
   accountSettings,
   additionalClasses,
@@ -29,9 +22,12 @@ export {
   schools,
 } from './profile';
 export { gallery, partnerSuccess, rankings, referrals, scoreBoost } from './ranking';
-export { contactChecks, registration, signUpCategories, signUpProfile } from './sign-up';
-export { signIn } from './signIn';
-export { studentArchive } from './studentArchive';
-export { studentGroups, studentList, studentPage, studentSchedule } from './students';
-export { supportAssistant } from './supportAssistant';
-export { survey } from './survey';
+export { contactChecks, formFields, registration, signUpCategories, signUpProfile } from './sign-up';
+export {
+  invitations,
+  studentArchive,
+  studentGroups,
+  studentList,
+  studentPage,
+  studentSchedule,
+} from './students';

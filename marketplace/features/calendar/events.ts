@@ -1,4 +1,4 @@
-import type { BatchAttendee, CalendarEvent, StudentAttendee } from '@/calendar';
+import type { CalendarEvent, StudentAttendee } from '@/calendar';
 import {
   acceptanceDeadlineOf,
   attendeesOf,
@@ -10,12 +10,11 @@ import {
   groups,
   hoursOf,
   isEnrolled,
-  membersOf,
   type Student,
 } from '../../tables';
 import type { Account } from '../../world/accounts';
 import type { World } from '../../world/world';
-import { unreadCountOf, unreadCountOfGroup } from '../chat';
+import { unreadCountOf } from '../chat';
 
 export const CLASS_TIME = 'HH:mm A';
 export const CLASS_DATE = 'DD-MM-YYYY';
@@ -94,26 +93,5 @@ export function attendeeItemOf(
     isStudentDeleted: student.isAccountClosed,
     batchId: batch?.id,
     colour: batch?.colour,
-  };
-}
-
-export function batchItemOf(
-  world: World,
-  account: Account,
-  group: Group,
-  session?: ClassSession,
-): BatchAttendee {
-  const attendeeList = membersOf(world, group).map((member) =>
-    attendeeItemOf(world, account, member, session),
-  );
-  return {
-    type: 'batch',
-    batchId: group.id,
-    batchName: group.name,
-    batchColour: group.colour,
-    courseName: courseOf(world, group).name,
-    students: attendeeList.map(({ attendeeName }) => attendeeName).join(','),
-    attendeeList,
-    unreadMessageCount: unreadCountOfGroup(world, group),
   };
 }

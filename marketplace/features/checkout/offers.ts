@@ -2,7 +2,7 @@ import type { CoinPack } from '@/membership/coin-packs/api';
 import { type Feature, HttpError, signedIn } from '../../core/feature';
 import { handlers } from '../../core/handlers';
 import type { Account } from '../../world/accounts';
-import { planDaysLeftOf, standing } from '../membership';
+import { planDaysLeftOf, standing } from '../plans/membership';
 import { withGst } from './bill';
 import { buyer, leavePaymentStep } from './buyer';
 import { advertisedPromotions, type Product, productsOf, writtenPrice } from './catalogue';

@@ -6,7 +6,7 @@ import { gatewaySignature } from '../../web/gateway';
 import { type Account, fullName } from '../../world/accounts';
 import { DAY } from '../../world/clock';
 import type { World } from '../../world/world';
-import { planDaysLeftOf, standing, startPlan } from '../membership';
+import { planDaysLeftOf, standing, startPlan } from '../plans/membership';
 import { ADD_ON, balanceOf, billOfSummary, mayBuyAddOn, runsUrgencyOffer, taxRatesOf, withGst } from './bill';
 import { buyer, leavePaymentStep } from './buyer';
 import { type Product, productWithId, promotionFor } from './catalogue';

@@ -3,7 +3,7 @@ import { endOf, formatTime, sessionsBetween } from '../../tables';
 import { DAY } from '../../world/clock';
 import { conversationOf } from '../chat';
 import { demoStateOf, isAnswered, listItemOf, shownPhoneNumber } from '../enquiries';
-import { branchTopicIdOf } from '../membership';
+import { branchTopicIdOf } from '../plans/membership';
 import { NEED_ID_OFFSET, termsOf, type Viewing } from './terms';
 
 const OPEN_DAYS = 10;

@@ -6,7 +6,7 @@ import { DAY } from '../../world/clock';
 import { buyer } from '../checkout/buyer';
 import { advertisedPromotions, higherTierId, packagesOf } from '../checkout/catalogue';
 import { openVisit } from '../checkout/visits';
-import { planDaysLeftOf, presentTierOf } from '../membership';
+import { planDaysLeftOf, presentTierOf } from './membership';
 
 const SUBSCRIPTION_TIERS = ['STARTER', 'PRO', 'BUSINESS'];
 export const CLASSIC_TIERS = ['GOLD', 'PLATINUM'];

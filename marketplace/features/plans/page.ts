@@ -5,9 +5,9 @@ import type { Account } from '../../world/accounts';
 import { DAY } from '../../world/clock';
 import { buyer } from '../checkout/buyer';
 import { packagesOf, productWithId } from '../checkout/catalogue';
-import { branchTopicIdOf, FEW_COINS, planDaysLeftOf, presentTierOf, standing } from '../membership';
 import { referralLedgerOf } from '../ranking/referrals';
 import { gainedScore } from '../ranking/score';
+import { branchTopicIdOf, FEW_COINS, planDaysLeftOf, presentTierOf, standing } from './membership';
 import { CLASSIC_TIERS, chooser } from './offers';
 import { storageOf } from './storage';
 

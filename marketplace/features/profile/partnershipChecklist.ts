@@ -2,7 +2,7 @@ import { type Feature, HttpError, signedIn } from '../../core/feature';
 import { handlers } from '../../core/handlers';
 import { profileOf } from '../../tables';
 import { defineAccountFields } from '../../world/accounts';
-import { isEmailAddress, isTaken } from '../formFields';
+import { isEmailAddress, isTaken } from '../sign-up/formFields';
 import { checklistOf } from './progress';
 
 const CONFIRMATION_PAGE = '/newProvider/confirmEmail';

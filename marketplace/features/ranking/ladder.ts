@@ -1,7 +1,7 @@
 import { answeredCategories, profileOf } from '../../tables';
 import { type Account, defineAccountFields } from '../../world/accounts';
 import type { World } from '../../world/world';
-import { standing } from '../membership';
+import { standing } from '../plans/membership';
 import { gainedScore } from './score';
 
 /** `rank` is where the account starts in its main category. */

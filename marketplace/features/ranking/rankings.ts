@@ -7,7 +7,7 @@ import { MINUTE } from '../../world/clock';
 import type { World } from '../../world/world';
 import { inboxFields } from '../enquiries';
 import { FIRST_NAMES, LAST_NAMES, nth } from '../enquiries/catalogue';
-import { standing } from '../membership';
+import { standing } from '../plans/membership';
 import { categoryListsOf, categoryPlaceOf, ladderOf, providerIdOf, ranked } from './ladder';
 import { boostScoreOf, factorsOf } from './score';
 

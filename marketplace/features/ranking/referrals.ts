@@ -6,7 +6,7 @@ import type { Account } from '../../world/accounts';
 import { DAY } from '../../world/clock';
 import { defineTable, type World } from '../../world/world';
 import { nth, TOPICS } from '../enquiries/catalogue';
-import { standing } from '../membership';
+import { standing } from '../plans/membership';
 import { otherTutor } from './success';
 
 const SHARE = 0.1;

@@ -1,8 +1,8 @@
 import { type Feature, type MemberCall, signedIn } from '../../core/feature';
 import { handlers } from '../../core/handlers';
-import { userRecord } from '../account';
-import { isMobileNumber, isTaken } from '../formFields';
-import { sendCode } from '../signIn';
+import { userRecord } from '../account/account';
+import { sendCode } from '../account/signIn';
+import { isMobileNumber, isTaken } from './formFields';
 import { finishStep } from './steps';
 
 const CHECKS = {

@@ -5,9 +5,9 @@ import { addCategory, profileOf, topicWithId } from '../../tables';
 import { HOME_COUNTRY_ID } from '../../world/accounts';
 import { countryWithId, localities } from '../../world/catalogue';
 import type { World } from '../../world/world';
-import { userRecord } from '../account';
-import { isEmailAddress, isMobileNumber } from '../formFields';
-import { startSession } from '../signIn';
+import { userRecord } from '../account/account';
+import { startSession } from '../account/signIn';
+import { isEmailAddress, isMobileNumber } from './formFields';
 
 type Place = { formatted_address?: string; place_id?: string; address_components?: { types?: string[] }[] };
 

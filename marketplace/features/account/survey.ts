@@ -1,6 +1,6 @@
-import { type Feature, HttpError, type MemberCall, signedIn } from '../core/feature';
-import { handlers } from '../core/handlers';
-import { type Account, defineAccountFields } from '../world/accounts';
+import { type Feature, HttpError, type MemberCall, signedIn } from '../../core/feature';
+import { handlers } from '../../core/handlers';
+import { type Account, defineAccountFields } from '../../world/accounts';
 
 const answers = defineAccountFields({ surveyScore: null as number | null, surveyReason: '' });
 

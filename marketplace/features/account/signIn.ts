@@ -1,12 +1,12 @@
 import type { OtpReply } from '@/auth/api';
 import type { AcceptedLogin } from '@/services/account/types';
-import type { Feature } from '../core/feature';
-import { handlers } from '../core/handlers';
-import type { Params } from '../core/params';
-import { type Account, defineAccountFields, HOME_COUNTRY_ID } from '../world/accounts';
-import { MINUTE } from '../world/clock';
-import type { Channel } from '../world/codes';
-import type { World } from '../world/world';
+import type { Feature } from '../../core/feature';
+import { handlers } from '../../core/handlers';
+import type { Params } from '../../core/params';
+import { type Account, defineAccountFields, HOME_COUNTRY_ID } from '../../world/accounts';
+import { MINUTE } from '../../world/clock';
+import type { Channel } from '../../world/codes';
+import type { World } from '../../world/world';
 import { userDetails, userRecord } from './account';
 
 const CODE_LIMIT = { count: 3, within: 30 * MINUTE };

@@ -1,7 +1,7 @@
-import { type Feature, signedIn } from '../core/feature';
-import { handlers } from '../core/handlers';
-import { defineAccountFields } from '../world/accounts';
-import { DAY } from '../world/clock';
+import { type Feature, signedIn } from '../../core/feature';
+import { handlers } from '../../core/handlers';
+import { defineAccountFields } from '../../world/accounts';
+import { DAY } from '../../world/clock';
 
 type Rating = { id: number; reaction?: string; message?: string };
 

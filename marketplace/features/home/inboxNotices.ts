@@ -1,8 +1,8 @@
-import { type Feature, signedIn } from '../core/feature';
-import { handlers } from '../core/handlers';
-import { defineAccountFields } from '../world/accounts';
-import { FEW_COINS, standing } from './membership';
-import { storyOf } from './ranking/success';
+import { type Feature, signedIn } from '../../core/feature';
+import { handlers } from '../../core/handlers';
+import { defineAccountFields } from '../../world/accounts';
+import { FEW_COINS, standing } from '../plans/membership';
+import { storyOf } from '../ranking/success';
 
 const EXPIRY_NOTICE_DAYS = 21;
 

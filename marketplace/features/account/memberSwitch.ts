@@ -1,6 +1,6 @@
-import { type Feature, signedIn } from '../core/feature';
-import { handlers } from '../core/handlers';
-import type { Session } from '../world/sessions';
+import { type Feature, signedIn } from '../../core/feature';
+import { handlers } from '../../core/handlers';
+import type { Session } from '../../world/sessions';
 import { startSession } from './signIn';
 
 /** The token decides; the header `adminMemberId` is only what the app says of itself. */

@@ -1,6 +1,6 @@
-import { type Feature, signedIn } from '../core/feature';
-import { handlers } from '../core/handlers';
-import { students } from '../tables';
+import { type Feature, signedIn } from '../../core/feature';
+import { handlers } from '../../core/handlers';
+import { students } from '../../tables';
 
 export const invitations: Feature = {
   endpoints: handlers({

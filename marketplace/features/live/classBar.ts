@@ -1,5 +1,5 @@
-import { type Feature, signedIn } from '../core/feature';
-import { handlers } from '../core/handlers';
+import { type Feature, signedIn } from '../../core/feature';
+import { handlers } from '../../core/handlers';
 import {
   addSession,
   addStudent,
@@ -15,13 +15,13 @@ import {
   sessionsBetween,
   students,
   sumOf,
-} from '../tables';
-import type { Account } from '../world/accounts';
-import { MINUTE } from '../world/clock';
-import type { World } from '../world/world';
-import { nth, TOPICS } from './enquiries/catalogue';
+} from '../../tables';
+import type { Account } from '../../world/accounts';
+import { MINUTE } from '../../world/clock';
+import type { World } from '../../world/world';
+import { nth, TOPICS } from '../enquiries/catalogue';
 
-export const classes: Feature = {
+export const classBar: Feature = {
   endpoints: handlers({
     GET_DASHBOARD_MESSAGE_HOURS_COUNT: signedIn(({ world, account }) => {
       const taught = sessionsBetween(world, account).filter(

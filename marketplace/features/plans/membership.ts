@@ -1,7 +1,7 @@
-import type { Feature } from '../core/feature';
-import { openOrder, payOrder } from '../tables';
-import { type Account, defineAccountFields } from '../world/accounts';
-import { finishStep } from './sign-up/steps';
+import type { Feature } from '../../core/feature';
+import { openOrder, payOrder } from '../../tables';
+import { type Account, defineAccountFields } from '../../world/accounts';
+import { finishStep } from '../sign-up/steps';
 
 export const FEW_COINS = 50;
 const PLAN = { name: 'Premium Membership', coins: 500, days: 365, amount: 4720 };

@@ -1,8 +1,8 @@
-import { type Feature, HttpError, type MemberCall, signedIn } from '../core/feature';
-import { handlers } from '../core/handlers';
-import { HOME_COUNTRY_ID } from '../world/accounts';
-import { categories, countries, countryWithId, languages, localities, matching } from '../world/catalogue';
-import { userRecord } from './account';
+import { type Feature, HttpError, type MemberCall, signedIn } from '../../core/feature';
+import { handlers } from '../../core/handlers';
+import { HOME_COUNTRY_ID } from '../../world/accounts';
+import { categories, countries, countryWithId, languages, localities, matching } from '../../world/catalogue';
+import { userRecord } from '../account/account';
 
 /** What the contact fields and the autocompletes ask for. Sign-up uses them before there is a session. */
 export const formFields: Feature = {

@@ -1,6 +1,6 @@
-import { type Feature, HttpError } from '../core/feature';
-import { handlers } from '../core/handlers';
-import { defineTable } from '../world/world';
+import { type Feature, HttpError } from '../../core/feature';
+import { handlers } from '../../core/handlers';
+import { defineTable } from '../../world/world';
 
 /** Builds below `latest` are offered an update; builds below `oldestAllowed` must take it. */
 const releases = defineTable(() => {

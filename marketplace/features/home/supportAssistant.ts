@@ -1,6 +1,6 @@
-import { type Feature, HttpError, signedIn } from '../core/feature';
-import { handlers } from '../core/handlers';
-import { type Account, defineAccountFields } from '../world/accounts';
+import { type Feature, HttpError, signedIn } from '../../core/feature';
+import { handlers } from '../../core/handlers';
+import { type Account, defineAccountFields } from '../../world/accounts';
 
 const asker = defineAccountFields({ assistantHistory: [] as { role: 'user' | 'model'; content: string }[] });
 

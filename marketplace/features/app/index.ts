@@ -1,0 +1,3 @@
+export { appRating } from './appRating';
+export { appVersion } from './appVersion';
+export { devices } from './devices';

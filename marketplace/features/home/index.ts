@@ -1,0 +1,3 @@
+export { home } from './home';
+export { inboxNotices } from './inboxNotices';
+export { supportAssistant } from './supportAssistant';
