@@ -11,7 +11,7 @@ export { checkAvailability, type Validity, weeklyDemos } from './availability/av
 export { SaveFooter } from './availability/SaveFooter';
 export { SlotRows, useSlotRows } from './availability/SlotRows';
 export { NumberedPoint } from './NumberedPoint';
-export { type BatchAttendee, type StudentAttendee, studentAttendeeFields } from './records/AttendeeItem';
+export { type StudentAttendee, studentAttendeeFields } from './records/AttendeeItem';
 export { type CalendarEvent, calendarEventFields } from './records/CalendarEvent';
 
 /** For the "Calendar" tab of home. */

@@ -1,2 +1,3 @@
+export { sendPaymentReminder } from './request/api';
 export { StudentAccountTransferTab } from './student/StudentAccountTransferTab';
 export { StudentPaymentsTab } from './student/StudentPaymentsTab';

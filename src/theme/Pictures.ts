@@ -74,7 +74,6 @@ const sources = {
   rsz_tick1: require('@assets/images/rsz_tick1.png'),
   seeker_marker: require('@assets/images/seeker_marker.png'),
   state_error: require('@assets/images/state_error.png'),
-  state_locked: require('@assets/images/state_locked.png'),
   state_offline: require('@assets/images/state_offline.png'),
   state_profile: require('@assets/images/state_profile.png'),
   state_upgrade: require('@assets/images/state_upgrade.png'),

@@ -10,7 +10,6 @@ const replies = {
   SAVE_NOTES: serverReply,
   GENERATE_AI_DRAFT_FOR_RESPONSE: replyWith({ data: exactText }),
   UPDATE_POLICY_SCREEN_FLAG: serverReply,
-  SEND_REQUEST_PAYMENT_REMINDER: serverReply,
   TRIAL_MESSAGE: serverReply,
   GET_USER_NEXT_STEP: replyWith({ nextStep: text }),
 };
@@ -45,10 +44,6 @@ export function loadDraft(enquiryId: EnquiryId) {
 export function acknowledgeContactPolicy(enquiryId: EnquiryId, dontShowAgain: boolean) {
   const dontShow = dontShowAgain ? 'on' : 'off';
   return server.get('UPDATE_POLICY_SCREEN_FLAG', { dontShow, fromPage: 'contact', enquiryId });
-}
-
-export function sendPaymentReminder(proposalId: number | string | undefined) {
-  return server.get('SEND_REQUEST_PAYMENT_REMINDER', { proposalId });
 }
 
 /** Where the provider left off in building a profile. */

@@ -83,6 +83,7 @@ export {
   LocalityAutoCompleteForAddingSchool,
 } from './suggestions/autoCompletes';
 export { GoogleLocalityAutoComplete } from './suggestions/GoogleLocalityAutoComplete';
+export { ArticleLink } from './text/ArticleLink';
 export { BulletList } from './text/BulletList';
 export { LinkText } from './text/LinkText';
 export { DetailItem, ValueRow } from './text/labelledValues';

@@ -1,9 +1,8 @@
 import { Text as InlineText, StyleSheet } from 'react-native';
-import { openDirectLink } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
 import { ApiEndpoints } from '@/services/network/ApiEndpoints';
 import { Fonts, Theme } from '@/theme';
-import { LinkText, Text } from '@/widgets';
+import { ArticleLink, LinkText, Text } from '@/widgets';
 
 /** The terms and the way to sign-up, under the Login button. */
 export function LoginFooter() {
@@ -13,13 +12,9 @@ export function LoginFooter() {
         {'By '}
         <InlineText style={styles.bold}>Logging in</InlineText>
         {', you agree to our'}
-        <LinkText inline onPress={() => void openDirectLink(ApiEndpoints.TERMS_LINK)}>
-          {' Terms of Use'}
-        </LinkText>
+        <ArticleLink url={ApiEndpoints.TERMS_LINK}>{' Terms of Use'}</ArticleLink>
         {' and'}
-        <LinkText inline onPress={() => void openDirectLink(ApiEndpoints.PRIVACY_LINK)}>
-          {' Privacy Policy'}
-        </LinkText>
+        <ArticleLink url={ApiEndpoints.PRIVACY_LINK}>{' Privacy Policy'}</ArticleLink>
       </Text>
       <Text variant="lead" style={styles.line}>
         {'New User? '}

@@ -4,7 +4,7 @@ import { clock } from '@/services/clock';
 import { openDirectLink } from '@/services/links/InAppBrowser';
 import { settings } from '@/services/settings';
 import { Theme } from '@/theme';
-import { CheckBox, LinkText, NoticeStrip, Text } from '@/widgets';
+import { ArticleLink, CheckBox, LinkText, NoticeStrip, Text } from '@/widgets';
 import { useCountdown } from '@/widgets/countdown/useCountdown';
 import type { Login } from './useLogin';
 
@@ -63,9 +63,7 @@ function OtpWarning() {
     <NoticeStrip kind="trouble" role="alert" style={styles.warning}>
       Looks like you are having difficulty receiving OTP. Please enter the OTP above if you have received it.
       Else reach out to our
-      <LinkText inline onPress={() => void openDirectLink(settings.CONTACT_PAGE_URL)}>
-        {' support team'}
-      </LinkText>
+      <ArticleLink url={settings.CONTACT_PAGE_URL}>{' support team'}</ArticleLink>
       {' and they will be happy to help.'}
     </NoticeStrip>
   );

@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import { GROUP_DEMO_ARTICLE } from '@/services/constants/HelpLinks';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
-import { openDirectLink } from '@/services/links/InAppBrowser';
 import { useHeader, useIsInFront } from '@/services/navigation/screenHooks';
 import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
-import { FormPage, LinkText, TextBolder } from '@/widgets';
+import { ArticleLink, FormPage, TextBolder } from '@/widgets';
 import { openCalendarTab } from '../ways';
 import { saveAvailability } from './api';
 import { AvailabilitySwitch, StudentsField } from './availabilityFields';
@@ -35,11 +34,7 @@ export function AvailableInitial() {
     if (isNowOn) rows.blankAll();
   }
 
-  const learnMore = (
-    <LinkText inline onPress={() => void openDirectLink(GROUP_DEMO_ARTICLE)}>
-      Learn More
-    </LinkText>
-  );
+  const learnMore = <ArticleLink url={GROUP_DEMO_ARTICLE}>Learn More</ArticleLink>;
 
   return (
     <FormPage>

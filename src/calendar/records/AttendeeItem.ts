@@ -1,19 +1,6 @@
-import {
-  either,
-  flag,
-  list,
-  number,
-  oneOf,
-  record,
-  required,
-  text,
-  type ValueOf,
-} from '@/services/network/fields';
+import { flag, number, record, text, type ValueOf } from '@/services/network/fields';
 
-/** A student or a batch that is attached to a class. */
-type AttendeeItem = StudentAttendee | BatchAttendee;
 export type StudentAttendee = ValueOf<typeof readStudentAttendee>;
-export type BatchAttendee = ValueOf<typeof readBatchAttendee>;
 
 export const studentAttendeeFields = {
   attendeeId: number,
@@ -47,19 +34,3 @@ export const studentAttendeeFields = {
 };
 
 export const readStudentAttendee = record(studentAttendeeFields);
-
-const readBatchAttendee = record({
-  type: required(oneOf('batch')),
-  batchId: number,
-  batchName: text,
-  batchColour: text,
-  courseName: text,
-  /** The members' names joined by ",", for when `attendeeList` is absent. */
-  students: text,
-  attendeeList: list(readStudentAttendee),
-  unreadMessageCount: number,
-});
-
-export const readAttendeeItem = either(readBatchAttendee, readStudentAttendee);
-
-export const isBatch = (item: AttendeeItem): item is BatchAttendee => item.type === 'batch';

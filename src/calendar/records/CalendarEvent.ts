@@ -13,9 +13,6 @@ import { readStudentAttendee } from './AttendeeItem';
 /** One class, demo or master class. The names are the server's, misspelt ones too. */
 export type CalendarEvent = ValueOf<typeof readCalendarEvent>;
 
-/** The live classes by their start, "HH:mm A". */
-export type LiveClassEventMap = ValueOf<typeof readLiveClasses>;
-
 /** For replies that add fields of their own: `record({ ...calendarEventFields, … })`. */
 export const calendarEventFields = {
   courseSessionId: required(number),

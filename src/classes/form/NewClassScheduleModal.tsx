@@ -3,14 +3,13 @@ import { clock } from '@/services/clock';
 import { PAID_CLASS_POLICY_ARTICLE } from '@/services/constants/HelpLinks';
 import { clockText, formatDate } from '@/services/dates/DateUtils';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
-import { openDirectLink } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { RouteParams, ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen, useIsInFront } from '@/services/navigation/screenHooks';
 import { accepted, errorText } from '@/services/network/readReply';
 import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
 import { StoreActions, store } from '@/services/store/store';
-import { Button, ErrorLine, FormFooter, FormPage, LinkText, LoadFrame, Text } from '@/widgets';
+import { ArticleLink, Button, ErrorLine, FormFooter, FormPage, LoadFrame, Text } from '@/widgets';
 import { readInvitee } from '../invitees/api';
 import { InviteeList } from '../invitees/InviteeList';
 import { InviteeSearch } from '../invitees/InviteeSearch';
@@ -51,9 +50,7 @@ export function NewClassScheduleModal({ params }: ScreenProps<'NewClassScheduleM
             <FormPage>
               <Text variant="note" tone="muted">
                 All Paid classes must be scheduled as per the{' '}
-                <LinkText inline onPress={() => openDirectLink(PAID_CLASS_POLICY_ARTICLE)}>
-                  Brivolo Policy for Paid Classes.
-                </LinkText>
+                <ArticleLink url={PAID_CLASS_POLICY_ARTICLE}>Brivolo Policy for Paid Classes.</ArticleLink>
               </Text>
               <WhenFields state={state} choices={choices} />
               <RepeatField state={state} />

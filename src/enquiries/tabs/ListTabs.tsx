@@ -14,6 +14,7 @@ import {
 import { StyleSheet, View } from 'react-native';
 import { outOfReach } from '@/platform/controls/outOfReach';
 import { useTimers } from '@/services/clock';
+import { useSwiping } from '@/services/hooks/useSwiping';
 
 /** What a dashboard gives each of its lists. */
 export type TabListProps = {
@@ -36,8 +37,6 @@ const Tabs = createMaterialTopTabNavigator();
 
 /** Long enough for the first rows to be painted before the other tabs set to work. */
 const HEAD_START = 150;
-/** The pages glide on for a moment after the finger has lifted. */
-const SWIPE_RUN_OUT = 500;
 
 /** Enquiry lists side by side. A list that has started stays. */
 export function ListTabs<Tab extends string>({
@@ -55,20 +54,14 @@ export function ListTabs<Tab extends string>({
     [timers],
   );
 
-  const [isSwiping, setSwiping] = useState(false);
-  const swipeTimers = useTimers();
-  const swipeStart = () => {
-    swipeTimers.cancelAll();
-    setSwiping(true);
-  };
-  const swipeEnd = () => swipeTimers.after(SWIPE_RUN_OUT, () => setSwiping(false));
+  const { isSwiping, swipeListeners } = useSwiping();
 
   return (
     <Tabs.Navigator
       initialRouteName={firstTab}
       backBehavior="none"
       screenOptions={{ animationEnabled: false }}
-      screenListeners={{ swipeStart, swipeEnd }}
+      screenListeners={swipeListeners}
       tabBar={tabBar}
     >
       {tabs.map((tab) => {

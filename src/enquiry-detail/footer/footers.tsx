@@ -3,10 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { TUTORS_PER_ENQUIRY } from '@/services/constants/HelpLinks';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { isEmpty } from '@/services/isEmpty';
-import { openDirectLink } from '@/services/links/InAppBrowser';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { Shadows, Theme } from '@/theme';
-import { Button, LinkText, SecondTapShield, SectionCard, Text, TextBolder } from '@/widgets';
+import { ArticleLink, Button, LinkText, SecondTapShield, SectionCard, Text, TextBolder } from '@/widgets';
 import { archiveEnquiry, type EnquiryId } from '../api';
 import { NeutralButtonCard } from '../dialogs/notices';
 import { openIdVerification } from '../next-step/blocks';
@@ -93,9 +92,7 @@ function CoinFootnote() {
     <Text variant="caption" tone="faint">
       *Coins per enquiry vary based on classes and location. Coin charges are based on market research and
       student behavior for different classes and cities.{' '}
-      <LinkText inline onPress={() => openDirectLink(TUTORS_PER_ENQUIRY)}>
-        Learn more
-      </LinkText>
+      <ArticleLink url={TUTORS_PER_ENQUIRY}>Learn more</ArticleLink>
     </Text>
   );
 }

@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COMPLETE_PROFILE_ARTICLE } from '@/services/constants/HelpLinks';
-import { openDirectLink } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
 import { Icon, Theme } from '@/theme';
-import { Button, LinkText, Text, TextBigBolder, TextBolder } from '@/widgets';
+import { ArticleLink, Button, Text, TextBigBolder, TextBolder } from '@/widgets';
 import { QuestionPage } from '../pages/QuestionPage';
 
 export function ReportThanks() {
@@ -22,9 +21,7 @@ export function ReportThanks() {
       </TextBolder>
       <Advice number="1.">
         Keep improving your Brivolo profile as that is what Students see before making a decision{' '}
-        <LinkText inline onPress={() => openDirectLink(COMPLETE_PROFILE_ARTICLE)}>
-          Learn more.
-        </LinkText>
+        <ArticleLink url={COMPLETE_PROFILE_ARTICLE}>Learn more.</ArticleLink>
       </Advice>
       <Advice number="2.">
         Respond to a lot more enquiries. You will get better at picking the right enquiries to respond as you

@@ -2,10 +2,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { WEBINAR_HELP_LINK } from '@/services/constants/HelpLinks';
 import { sendEmailViaEmailApp } from '@/services/contactApps';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
-import { openDirectLink } from '@/services/links/InAppBrowser';
 import { settings } from '@/services/settings';
 import { Icon, Pictures, Theme } from '@/theme';
-import { Button, EmptyState, LinkText, Spinner, Text } from '@/widgets';
+import { ArticleLink, Button, EmptyState, LinkText, Spinner, Text } from '@/widgets';
 import { CoveringPage } from '../meeting/CoveringPage';
 
 export function MasterClassAdvice() {
@@ -16,9 +15,7 @@ export function MasterClassAdvice() {
         {
           'For a large class, we suggest that you mute all the participants as soon as you join and become the host. You can decide to unmute later or only allow Q&A over chat. '
         }
-        <LinkText inline onPress={() => openDirectLink(WEBINAR_HELP_LINK)}>
-          Learn More
-        </LinkText>
+        <ArticleLink url={WEBINAR_HELP_LINK}>Learn More</ArticleLink>
       </Text>
     </View>
   );

@@ -1,8 +1,7 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { PAYMENT_FRAUD_ARTICLE } from '@/services/constants/HelpLinks';
-import { openDirectLink } from '@/services/links/InAppBrowser';
 import { Icon, Theme } from '@/theme';
-import { LinkText, Text } from '@/widgets';
+import { ArticleLink, Text } from '@/widgets';
 import { NoticeBox } from './NoticeBox';
 
 type PaymentScamNoticeProps = { icon?: 'info' | 'bulb'; style?: StyleProp<ViewStyle> };
@@ -16,10 +15,7 @@ export function PaymentScamNotice({ icon = 'bulb', style }: PaymentScamNoticePro
     >
       <Text variant="note" tone="muted" style={styles.text}>
         Receiving payments needs no PIN on Google Pay or any other payment platforms.{' '}
-        <LinkText inline onPress={() => void openDirectLink(PAYMENT_FRAUD_ARTICLE)}>
-          Read more
-        </LinkText>{' '}
-        to avoid any payment scam.
+        <ArticleLink url={PAYMENT_FRAUD_ARTICLE}>Read more</ArticleLink> to avoid any payment scam.
       </Text>
     </NoticeBox>
   );

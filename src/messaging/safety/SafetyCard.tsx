@@ -1,10 +1,9 @@
 import { Fragment } from 'react';
 import { Image, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { openDirectLink } from '@/services/links/InAppBrowser';
 import { serverAddress } from '@/services/links/SafeLink';
 import { ApiEndpoints } from '@/services/network/ApiEndpoints';
 import { Pictures, Theme } from '@/theme';
-import { BulletList, LinkText, Text } from '@/widgets';
+import { ArticleLink, BulletList, Text } from '@/widgets';
 import { NoticeBox } from './NoticeBox';
 
 type Rule = { text: string; link?: { label: string; address: string } };
@@ -42,11 +41,7 @@ export function SafetyCard({ variant, style }: SafetyCardProps) {
   const lines = RULES[variant].map(({ text, link }: Rule) => (
     <Fragment key={text}>
       {link ? `${text} ` : text}
-      {link ? (
-        <LinkText inline onPress={() => void openDirectLink(link.address)}>
-          {link.label}
-        </LinkText>
-      ) : null}
+      {link ? <ArticleLink url={link.address}>{link.label}</ArticleLink> : null}
     </Fragment>
   ));
   return (

@@ -1,6 +1,6 @@
 import { GST_TCS_ARTICLE } from '@/services/constants/HelpLinks';
-import { openDirectLink, openUrl } from '@/services/links/InAppBrowser';
-import { LinkText, Text } from '@/widgets';
+import { openUrl } from '@/services/links/InAppBrowser';
+import { ArticleLink, LinkText, Text } from '@/widgets';
 
 const openGstDetails = () => openUrl('/billing/gstDetailPage');
 
@@ -16,9 +16,7 @@ export function TcsFootnote({ hasGstNumber }: { hasGstNumber: boolean | undefine
   ) : (
     <Text variant="caption" tone="muted">
       {'# No TCS is being deducted. You are responsible for '}
-      <LinkText inline onPress={() => openDirectLink(GST_TCS_ARTICLE)}>
-        registering for GST depending on your total income.
-      </LinkText>
+      <ArticleLink url={GST_TCS_ARTICLE}>registering for GST depending on your total income.</ArticleLink>
       {' If you have a GSTIN, you can '}
       <LinkText inline onPress={openGstDetails}>
         enter it here.

@@ -2,11 +2,10 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { PAYOUT_ARTICLE } from '@/services/constants/HelpLinks';
 import { sendEmailViaEmailApp } from '@/services/contactApps';
-import { openDirectLink } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
 import { settings } from '@/services/settings';
 import { Theme } from '@/theme';
-import { BulletList, LinkText, SectionCard, TextBolder } from '@/widgets';
+import { ArticleLink, BulletList, LinkText, SectionCard, TextBolder } from '@/widgets';
 
 const ANSWERS: Record<string, ReactNode> = {
   'When will I receive my payment?':
@@ -18,9 +17,7 @@ const ANSWERS: Record<string, ReactNode> = {
   'Which bank account is credited?': (
     <>
       {'The one that is linked to your Brivolo account. '}
-      <LinkText inline onPress={() => openDirectLink(PAYOUT_ARTICLE)}>
-        How you get paid for your classes
-      </LinkText>
+      <ArticleLink url={PAYOUT_ARTICLE}>How you get paid for your classes</ArticleLink>
     </>
   ),
   'I held classes last week. Why is my payment not settled?': (

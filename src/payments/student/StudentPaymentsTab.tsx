@@ -3,11 +3,10 @@ import { useAccount } from '@/services/account/storedAccount';
 import { GUIDE_BRIVOLO_LIVE } from '@/services/constants/HelpLinks';
 import { parseDate } from '@/services/dates/DateUtils';
 import { useLoaded } from '@/services/hooks/useLoaded';
-import { openDirectLink } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { Theme } from '@/theme';
-import { BulletList, ButtonFullWidth, LinkText, LoadFrame, SectionCard, Text } from '@/widgets';
+import { ArticleLink, BulletList, ButtonFullWidth, LinkText, LoadFrame, SectionCard, Text } from '@/widgets';
 import { archiveStudent } from '@/widgets/students/archiveStudent';
 import { useInvitation } from '@/widgets/students/useInvitation';
 import { studentMoney, tidy } from '../amounts';
@@ -70,9 +69,7 @@ function Benefits({ feeShare }: { feeShare: number }) {
         lines={[
           <>
             {'Free usage of Brivolo LIVE tools to teach online. '}
-            <LinkText inline onPress={() => openDirectLink(GUIDE_BRIVOLO_LIVE)}>
-              Learn more.
-            </LinkText>
+            <ArticleLink url={GUIDE_BRIVOLO_LIVE}>Learn more.</ArticleLink>
           </>,
           `Small Transaction Fee of ${tidy(100 * feeShare)}%.`,
         ]}

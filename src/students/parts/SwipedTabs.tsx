@@ -3,12 +3,12 @@ import {
   type MaterialTopTabBarProps,
 } from '@react-navigation/material-top-tabs';
 import { useNavigationState } from '@react-navigation/native';
-import { createContext, type ReactNode, use, useEffect, useRef, useState } from 'react';
+import { createContext, type ReactNode, use, useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { layout } from '@/classes';
 import { outOfReach } from '@/platform/controls/outOfReach';
-import { useTimers } from '@/services/clock';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
+import { useSwiping } from '@/services/hooks/useSwiping';
 
 type Props = {
   /** By their names, in their order. */
@@ -21,27 +21,16 @@ type Props = {
 const Tabs = createMaterialTopTabNavigator();
 const IsSelected = createContext(true);
 
-/** The pages glide on for a moment after the finger has lifted. */
-const SWIPE_RUN_OUT = 500;
-
 /** Pages side by side, all of which load at once. */
 export function SwipedTabs({ pages, tabBar, wanted }: Props) {
-  const [isSwiping, setSwiping] = useState(false);
-  const timers = useTimers();
-  const listeners = {
-    swipeStart() {
-      timers.cancelAll();
-      setSwiping(true);
-    },
-    swipeEnd: () => timers.after(SWIPE_RUN_OUT, () => setSwiping(false)),
-  };
+  const { isSwiping, swipeListeners } = useSwiping();
 
   return (
     <Tabs.Navigator
       initialRouteName={wanted?.name}
       backBehavior="none"
       screenOptions={{ animationEnabled: false }}
-      screenListeners={listeners}
+      screenListeners={swipeListeners}
       tabBar={tabBar}
     >
       {Object.entries(pages).map(([name, page]) => (

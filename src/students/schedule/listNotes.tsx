@@ -1,9 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { PAID_CLASS_POLICY_ARTICLE } from '@/services/constants/HelpLinks';
-import { openDirectLink } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
 import { Theme } from '@/theme';
-import { LinkText, NoticeStrip, Text } from '@/widgets';
+import { ArticleLink, LinkText, NoticeStrip, Text } from '@/widgets';
 import type { PastActivities } from './api';
 
 export function StorageNotice({
@@ -25,9 +24,7 @@ export function PolicyFooter() {
   return (
     <Text variant="caption" tone="muted" style={styles.footer}>
       All paid classes must be scheduled as per the{' '}
-      <LinkText inline onPress={() => void openDirectLink(PAID_CLASS_POLICY_ARTICLE)}>
-        Brivolo Policy for Paid Classes
-      </LinkText>
+      <ArticleLink url={PAID_CLASS_POLICY_ARTICLE}>Brivolo Policy for Paid Classes</ArticleLink>
       .The same policy is used when accounting for hours paid by the Student.
     </Text>
   );

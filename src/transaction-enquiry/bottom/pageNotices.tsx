@@ -4,7 +4,7 @@ import { IGNORE_CHARGE_ARTICLE, PARTNERSHIP_TERMS } from '@/services/constants/H
 import { formatDate } from '@/services/dates/DateUtils';
 import { openDirectLink } from '@/services/links/InAppBrowser';
 import { settings } from '@/services/settings';
-import { LinkText, PopupCard } from '@/widgets';
+import { ArticleLink, LinkText, PopupCard } from '@/widgets';
 import { coinsText } from './bottomRules';
 
 type Notice = { visible: boolean; onClose: () => void };
@@ -30,16 +30,12 @@ export function DeactivationNotice({ header, ...notice }: Notice & { header: Enq
     <PopupCard {...notice} label="Account deactivated" buttons={[{ label: 'Okay', onPress: notice.onClose }]}>
       <NoticeText>
         {`Your account has been deactivated${period}, because of violation of `}
-        <LinkText inline onPress={() => openDirectLink(PARTNERSHIP_TERMS)}>
-          Terms Of Use.
-        </LinkText>
+        <ArticleLink url={PARTNERSHIP_TERMS}>Terms Of Use.</ArticleLink>
       </NoticeText>
       {isPermanent ? (
         <NoticeText>
           {'Please '}
-          <LinkText inline onPress={() => openDirectLink(settings.CONTACT_PAGE_URL)}>
-            contact us
-          </LinkText>
+          <ArticleLink url={settings.CONTACT_PAGE_URL}>contact us</ArticleLink>
           {' for any assistance.'}
         </NoticeText>
       ) : null}

@@ -4,7 +4,7 @@ import { type EnquiryDetail, NoticeText } from '@/enquiry-detail';
 import { COIN_POLICY_ARTICLE, FAQ_ASSURED_COINS } from '@/services/constants/HelpLinks';
 import { openDirectLink } from '@/services/links/InAppBrowser';
 import { Pictures, Theme } from '@/theme';
-import { BulletList, LinkText, PopupCard, Text, TextBolder } from '@/widgets';
+import { ArticleLink, BulletList, LinkText, PopupCard, Text, TextBolder } from '@/widgets';
 import { type CoinNoticeKind, reducedPriceOf } from './priceRules';
 
 type NoticeProps = { detail: EnquiryDetail; onClose: () => void };
@@ -118,9 +118,7 @@ function LearnMore({ article = 'When Coins are deducted for Tutor Partners?.' }:
   return (
     <>
       {'To learn more, please see '}
-      <LinkText inline onPress={() => openDirectLink(COIN_POLICY_ARTICLE)}>
-        {article}
-      </LinkText>
+      <ArticleLink url={COIN_POLICY_ARTICLE}>{article}</ArticleLink>
     </>
   );
 }

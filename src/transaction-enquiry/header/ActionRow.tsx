@@ -2,9 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type EnquiryRecords, NoticeText } from '@/enquiry-detail';
 import { HOW_SECURE_PAY_WORKS } from '@/services/constants/HelpLinks';
-import { openDirectLink } from '@/services/links/InAppBrowser';
 import { Icon, type IconName, Theme } from '@/theme';
-import { LinkText, PopupCard, Spinner, TextBolder, Touchable } from '@/widgets';
+import { ArticleLink, PopupCard, Spinner, TextBolder, Touchable } from '@/widgets';
 import type { StepActions } from '../next-step/stepProps';
 import { type Action, actionsOf } from './statusRules';
 
@@ -62,9 +61,7 @@ export function ActionRow(props: ActionRowProps) {
         </NoticeText>
         <NoticeText>
           Fee Payment is collected from the Student via Brivolo Secure Pay.{' '}
-          <LinkText inline onPress={() => void openDirectLink(HOW_SECURE_PAY_WORKS)}>
-            Learn more
-          </LinkText>
+          <ArticleLink url={HOW_SECURE_PAY_WORKS}>Learn more</ArticleLink>
         </NoticeText>
       </PopupCard>
     </View>

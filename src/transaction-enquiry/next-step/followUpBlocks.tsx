@@ -1,12 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { StepAction, StepRow, StepText } from '@/enquiry-detail';
+import { sendPaymentReminder } from '@/payments';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { tellRefusal } from '@/services/network/outcome';
-import { accepted, errorText } from '@/services/network/readReply';
 import { Icon, Theme } from '@/theme';
 import { Button, WhiteButton } from '@/widgets';
-import { sendPaymentReminder } from '../api';
 import type { StepProps } from './stepProps';
 
 // The steps from the first contact to the first payment.
@@ -60,9 +59,9 @@ export function FollowUpPayment(props: StepProps) {
   const { daysPayReq = 0, transProposalID } = props.detail;
   const [reminderSent, setReminderSent] = useState(false);
   const [remind] = useSubmitOnce(async () => {
-    const reply = await sendPaymentReminder(transProposalID);
-    if (accepted(reply)) setReminderSent(true);
-    else tellRefusal({ isDone: false, refusal: errorText(reply) });
+    const outcome = await sendPaymentReminder(transProposalID);
+    if (outcome.isDone) setReminderSent(true);
+    else tellRefusal(outcome);
   });
   return (
     <>

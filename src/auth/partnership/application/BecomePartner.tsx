@@ -4,10 +4,10 @@ import { useAccount } from '@/services/account/storedAccount';
 import { BRIVOLO_ASSURED_GUIDELINES } from '@/services/constants/HelpLinks';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
-import { openDirectLink, openUrl } from '@/services/links/InAppBrowser';
+import { openUrl } from '@/services/links/InAppBrowser';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { ApiEndpoints } from '@/services/network/ApiEndpoints';
-import { CheckBox, FormPage, LinkText, Text } from '@/widgets';
+import { ArticleLink, CheckBox, FormPage, LinkText, Text } from '@/widgets';
 import { ConsentButton } from '../../onboarding/ConsentButton';
 import { leaveStep } from '../../onboarding/leaveStep';
 import { StepTitle } from '../../onboarding/StepTitle';
@@ -75,15 +75,9 @@ function TermsBox(box: { checked: boolean; onPress: (checked: boolean) => void }
   return (
     <CheckBox {...box} containerStyle={styles.box}>
       <Text variant="body" style={styles.label}>
-        I understand and agree to the{' '}
-        <LinkText inline onPress={() => void openDirectLink(ApiEndpoints.TERMS_LINK)}>
-          Terms of Use
-        </LinkText>{' '}
-        and{' '}
-        <LinkText inline onPress={() => void openDirectLink(BRIVOLO_ASSURED_GUIDELINES)}>
-          Code of conduct
-        </LinkText>{' '}
-        of the Brivolo Partnership.
+        I understand and agree to the <ArticleLink url={ApiEndpoints.TERMS_LINK}>Terms of Use</ArticleLink>{' '}
+        and <ArticleLink url={BRIVOLO_ASSURED_GUIDELINES}>Code of conduct</ArticleLink> of the Brivolo
+        Partnership.
       </Text>
     </CheckBox>
   );

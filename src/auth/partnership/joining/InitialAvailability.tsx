@@ -17,10 +17,9 @@ import {
 } from '@/calendar';
 import { GROUP_DEMO_ARTICLE } from '@/services/constants/HelpLinks';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
-import { openDirectLink } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
 import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
-import { FormPage, LinkText, TextBigBolder } from '@/widgets';
+import { ArticleLink, FormPage, TextBigBolder } from '@/widgets';
 import { refreshUser } from '../../onboarding/leaveStep';
 
 const MOST_STUDENTS = 5;
@@ -50,11 +49,7 @@ export function InitialAvailability() {
     if (fields.numberOfStudents <= MOST_STUDENTS) send({ ...fields, enableDemoAvailable: true });
   }
 
-  const learnMore = (
-    <LinkText inline onPress={() => void openDirectLink(GROUP_DEMO_ARTICLE)}>
-      Learn More
-    </LinkText>
-  );
+  const learnMore = <ArticleLink url={GROUP_DEMO_ARTICLE}>Learn More</ArticleLink>;
   return (
     <FormPage>
       <TextBigBolder role="heading" variant="title">

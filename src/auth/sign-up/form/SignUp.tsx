@@ -1,13 +1,12 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DeviceRegister } from '@/services/device/DeviceRegister';
-import { openDirectLink } from '@/services/links/InAppBrowser';
 import { inBackground } from '@/services/log';
 import { useHeader } from '@/services/navigation/screenHooks';
 import { ApiEndpoints } from '@/services/network/ApiEndpoints';
 import { StorageUtils } from '@/services/storage/StorageUtils';
 import { Theme } from '@/theme';
-import { ButtonFullWidth, FormPage, LinkText, RadioButton, Spinner, Text } from '@/widgets';
+import { ArticleLink, ButtonFullWidth, FormPage, RadioButton, Spinner, Text } from '@/widgets';
 import { useCountries } from '../../login/CountryPicker';
 import { PersonFields } from './PersonFields';
 import { TeachingFields } from './TeachingFields';
@@ -50,13 +49,9 @@ export function SignUp() {
       </ButtonFullWidth>
       <Text variant="note" tone="muted" style={styles.terms}>
         By Signing Up, you agree to our
-        <LinkText inline onPress={() => void openDirectLink(ApiEndpoints.TERMS_LINK)}>
-          {' Terms of Use'}
-        </LinkText>
+        <ArticleLink url={ApiEndpoints.TERMS_LINK}>{' Terms of Use'}</ArticleLink>
         {' and '}
-        <LinkText inline onPress={() => void openDirectLink(ApiEndpoints.PRIVACY_LINK)}>
-          {' Privacy Policy'}
-        </LinkText>
+        <ArticleLink url={ApiEndpoints.PRIVACY_LINK}>{' Privacy Policy'}</ArticleLink>
       </Text>
     </FormPage>
   );

@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { TUTOR_TYPE } from '@/services/account/constants';
 import { BRIVOLO_ASSURED_GUIDELINES, CUSTOMER_SUPPORT } from '@/services/constants/HelpLinks';
-import { openDirectLink } from '@/services/links/InAppBrowser';
 import { Theme } from '@/theme';
-import { LinkText, Text, TextBolder } from '@/widgets';
+import { ArticleLink, Text, TextBolder } from '@/widgets';
 import { AdCreditsRow, CoinsRow, ManagerRow, ReferralRow, StorageRow, StreakRow } from './balanceRows';
 import { FeeLevelRow, PartnerLevelRow } from './levelRows';
 import { PartnerMembershipRow } from './PartnerMembershipRow';
@@ -39,10 +38,8 @@ export function PartnerDashboard({ page, tutorType, opensStreak, reload }: Props
         </TextBolder>
         <Text variant="body">
           Make sure you adhere to the{' '}
-          <LinkText inline onPress={() => openDirectLink(BRIVOLO_ASSURED_GUIDELINES)}>
-            Important Rules for Tutor Partners
-          </LinkText>
-          , as some violations can result in the account getting suspended.
+          <ArticleLink url={BRIVOLO_ASSURED_GUIDELINES}>Important Rules for Tutor Partners</ArticleLink>, as
+          some violations can result in the account getting suspended.
         </Text>
       </View>
       <View style={styles.note}>
@@ -51,9 +48,7 @@ export function PartnerDashboard({ page, tutorType, opensStreak, reload }: Props
         </TextBolder>
         <Text variant="body">
           For any account related queries, contact{' '}
-          <LinkText inline onPress={() => openDirectLink(CUSTOMER_SUPPORT)}>
-            Customer Support.
-          </LinkText>
+          <ArticleLink url={CUSTOMER_SUPPORT}>Customer Support.</ArticleLink>
         </Text>
       </View>
     </>
