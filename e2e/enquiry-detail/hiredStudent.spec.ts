@@ -1,6 +1,7 @@
 import { type Enquiry, enquiriesOf } from '../../marketplace/features/enquiries';
 import { enrolledStudents } from '../../marketplace/tables';
 import { enquiryPageOf } from '../harness/enquiryPage';
+import { pullDown } from '../harness/inbox';
 import { seeded } from '../harness/transactionPage';
 import { expect, test } from '../walk';
 
@@ -44,6 +45,8 @@ test("a hired student's conversation is live, keeps a refused text, and pages on
   await expect(input).toHaveValue('');
   await expect(page.getByTestId('message').filter({ hasText: 'Yes, I am here' })).toBeInViewport();
   await scrollToOldest();
+  await pullDown(page.getByTestId('conversation'));
+  await expect(page.getByTestId('message').filter({ hasText: 'Yes, I am here' })).toBeInViewport();
 
   await page.getByRole('tab', { name: 'DETAILS' }).click();
   await expect(page.getByRole('heading', { name: 'Enquiry Details' })).toBeInViewport();

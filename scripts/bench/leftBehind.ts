@@ -59,14 +59,16 @@ async function sweep(bench: Bench, hand: number, filled: Record<string, object |
   for (let done = 1; done < ROUNDS; done++) await round();
   const last = await stock();
 
-  const growth = Math.round((last.heap / first.heap - 1) * 100);
+  const growthOf = (what: 'heap' | 'data') =>
+    `${kilobytes(first[what])} → ${kilobytes(last[what])} (${Math.round((last[what] / first[what] - 1) * 100)} %)`;
   bench.report(
     `${routes.length} routes, after 1 and ${ROUNDS} rounds`,
     [
       ...(['timers', 'listeners', 'sockets'] as const).map(
         (what) => `${what} ${first[what]} → ${last[what]}`,
       ),
-      `heap ${kilobytes(first.heap)} → ${kilobytes(last.heap)} (${growth} %)`,
+      `heap ${growthOf('heap')}`,
+      `without compiled code ${growthOf('data')}`,
     ].join(', '),
   );
   await phone.close();
@@ -93,5 +95,21 @@ async function takeStock(page: Page, inspector: CDPSession) {
   const { jsEventListeners: listeners } = await inspector.send('Memory.getDOMCounters');
   const { usedSize: heap } = await inspector.send('Runtime.getHeapUsage');
   const timers = await page.evaluate<number>('pendingTimers.size');
-  return { timers, listeners, heap };
+  return { timers, listeners, heap, data: heap - (await compiledCode(inspector)) };
+}
+
+/** The engine compiles what runs often, and keeps that in the heap too. */
+async function compiledCode(inspector: CDPSession) {
+  let text = '';
+  const collect = ({ chunk }: { chunk: string }) => (text += chunk);
+  inspector.on('HeapProfiler.addHeapSnapshotChunk', collect);
+  await inspector.send('HeapProfiler.takeHeapSnapshot');
+  inspector.off('HeapProfiler.addHeapSnapshotChunk', collect);
+
+  const { snapshot, nodes } = JSON.parse(text);
+  const fields: string[] = snapshot.meta.node_fields;
+  const [code, size] = [snapshot.meta.node_types[0].indexOf('code'), fields.indexOf('self_size')];
+  let bytes = 0;
+  for (let at = 0; at < nodes.length; at += fields.length) if (nodes[at] === code) bytes += nodes[at + size];
+  return bytes;
 }

@@ -1,6 +1,6 @@
 import { FlashList, type FlashListRef, type ListRenderItem } from '@shopify/flash-list';
 import { type ReactElement, useCallback, useMemo, useRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { type RefreshControlProps, ScrollView, StyleSheet, View } from 'react-native';
 import { CellInReadingOrder } from '@/platform/controls/readingOrder';
 import { clock } from '@/services/clock';
 import { Theme } from '@/theme';
@@ -19,6 +19,7 @@ type ConversationListProps = {
   /** Stands above the oldest message. */
   header: ReactElement | null;
   emptyText: string;
+  refreshControl?: ReactElement<RefreshControlProps>;
   /** Told how far the reader has scrolled back from the newest message. */
   onScrollBack?: (distance: number) => void;
 };
@@ -38,7 +39,11 @@ export function ConversationList({ emptyText, ...props }: ConversationListProps)
   }
   if (rows.length === 0 && older === 'ended') {
     return (
-      <ScrollView contentContainerStyle={styles.emptyPage} keyboardShouldPersistTaps="handled">
+      <ScrollView
+        contentContainerStyle={styles.emptyPage}
+        keyboardShouldPersistTaps="handled"
+        refreshControl={props.refreshControl}
+      >
         <View style={styles.header}>{props.header}</View>
         <View style={styles.empty}>
           <Text variant="lead" style={styles.emptyText}>
@@ -56,6 +61,7 @@ function Rows({
   conversation,
   host,
   header,
+  refreshControl,
   onScrollBack,
 }: Omit<ConversationListProps, 'emptyText'> & { rows: ConversationRow[] }) {
   const list = useRef<FlashListRef<ConversationRow>>(null);
@@ -82,6 +88,7 @@ function Rows({
         // Android asks for it where the chat stands inside a page that scrolls.
         nestedScrollEnabled
         keyboardShouldPersistTaps="handled"
+        refreshControl={refreshControl}
         ListHeaderComponent={
           <View style={styles.header}>
             {header}

@@ -1,6 +1,8 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Refresh } from '@/platform/controls/Refresh';
 import { useAccount } from '@/services/account/storedAccount';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import type { UpdateStateOnBack } from '@/services/navigation/routes';
 import { StoreActions, store } from '@/services/store/store';
 import { Theme } from '@/theme';
@@ -41,6 +43,7 @@ export function EnquiryMessageList({
   const conversation = useEnquiryConversation(enquiryId, props.seekerMemberId);
   const seekerName = props.seekerName || 'Student';
   const refreshList = conversation.reload;
+  const [handleRefresh, refreshing] = useSubmitOnce(refreshList);
   useAnnouncing(conversation, seekerName);
 
   const host = useMemo(
@@ -67,6 +70,7 @@ export function EnquiryMessageList({
           host={host}
           header={isTransactionTutor ? POLICY : null}
           emptyText={`Start a conversation with ${seekerName}`}
+          refreshControl={<Refresh refreshing={refreshing} onRefresh={handleRefresh} />}
           onScrollBack={props.onScrollBack}
         />
       </View>
