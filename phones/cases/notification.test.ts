@@ -36,3 +36,15 @@ onPhones(
   },
   ['android'],
 );
+
+onPhones(
+  'a closed app has shown a push before it may be stopped',
+  async ({ signedInAs, start }) => {
+    await signedInAs('tutor');
+    const woken = start({ hasScreen: false });
+    await woken.runTask('ReactNativeFirebaseMessagingHeadlessTask', { data: { title: 'New enquiry' } });
+    const shown = woken.asked.find(({ call }) => /displayNotification$/.test(call))?.values[0];
+    assert.match(JSON.stringify(shown ?? null), /New enquiry.*brivolo_channel/);
+  },
+  ['android'],
+);
