@@ -40,7 +40,19 @@ function remote<Methods extends object>(page: Page, globalName: string): Methods
     // The loading screen's decision would replace a screen that was opened before it.
     if (method === 'navigate') await untilFirstScreen(page);
     return page.evaluate(
-      ({ globalName, method, given }) => Reflect.get(window, globalName)[method](...given),
+      async ({ globalName, method, given }) => {
+        const result = await Reflect.get(window, globalName)[method](...given);
+        // Chromium holds this promise weakly. If it settles while React draws what the call has caused, a
+        // garbage collection takes the answer with it. So it settles in a task of its own, and not by a
+        // timer, which a walk may have stopped.
+        const { port1, port2 } = new MessageChannel();
+        await new Promise((resolve) => {
+          port1.onmessage = resolve;
+          port2.postMessage(null);
+        });
+        port1.close();
+        return result;
+      },
       { globalName, method, given },
     );
   }
