@@ -1,11 +1,6 @@
 export { AddNewStudentForm } from './add-student/AddNewStudentForm';
 export { GroupField } from './add-student/GroupField';
-export {
-  type GroupChoice,
-  groupFieldsOf,
-  type NewStudent,
-  type StudentErrors,
-} from './add-student/newStudent';
+export { groupFieldsOf, type NewStudent, type StudentErrors } from './add-student/newStudent';
 export { LocationField, PhoneAndEmailFields } from './add-student/studentFields';
 export { saveClassTitle } from './api';
 export { classDay, studentCountText } from './classTexts';
@@ -18,7 +13,6 @@ export {
 } from './held/api';
 export { ConductedClassBody } from './held/ConductedClassBody';
 export { HeldClassFacts } from './held/HeldClassFacts';
-export { HoursLine } from './invitees/HoursLine';
 export { StudentName } from './invitees/StudentName';
 export { ClassDuration } from './parts/ClassDuration';
 export { ClassFacts } from './parts/ClassFacts';
@@ -26,4 +20,5 @@ export { ClosableBar } from './parts/ClosableBar';
 export { Labelled } from './parts/fields';
 export { IconLink } from './parts/IconLink';
 export { layout } from './parts/layout';
+export { PlayRecordingLink } from './parts/PlayRecordingLink';
 export type { InvitedStudent, SessionEvent } from './records';

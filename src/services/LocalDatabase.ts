@@ -7,10 +7,10 @@ import { showSnackBarMessage } from './snackBar';
 export type OutboxKey = `${string}:${'member' | 'batch'}:${string}`;
 
 /** `id` is the time of queueing in milliseconds, and the message's local id on screen. */
-export type UnsentMessage = { memberId: OutboxKey; body: string; id: number };
+type UnsentMessage = { memberId: OutboxKey; body: string; id: number };
 
 /** What is known of the attempts to send an unsent message, which has the same `id`. */
-export type SendingNote = {
+type SendingNote = {
   id: number;
   afterMessageId: number | null;
   refusal: string | null;

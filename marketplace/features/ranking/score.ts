@@ -4,7 +4,7 @@ import { defineTable, type World } from '../../world/world';
 
 export const SCORE_PER_COIN = 2;
 
-export interface Boost {
+interface Boost {
   isOn: boolean;
   coinsPerDay: number;
   /** Both are the starts of days. */

@@ -1,8 +1,5 @@
-import { useState } from 'react';
-import { navigate } from '@/services/navigation/NavigationService';
 import { TextBolder } from '@/widgets';
-import { RecordingUpgradePopup } from '@/widgets/students/RecordingUpgradePopup';
-import { IconLink } from '../parts/IconLink';
+import { PlayRecordingLink } from '../parts/PlayRecordingLink';
 import type { ConductedClassDetails } from './api';
 
 type Props = {
@@ -13,24 +10,16 @@ type Props = {
 };
 
 export function RecordingLine({ details, recordingUrl, onLeave }: Props) {
-  const [asksToUpgrade, setAsksToUpgrade] = useState(false);
   if (details.isRecordingDeleted === 'INACTIVE')
     return <TextBolder variant="body">Recording Deleted</TextBolder>;
   if (!details.recordingsList?.length) return null;
 
-  function play() {
-    if (details.testMemberForFreeLiveClass) return setAsksToUpgrade(true);
-    onLeave();
-    const id = details.attendeeData?.[0]?.liveClassId;
-    navigate('RecordingsView', { id, courseTitle: details.topicName, recordingUrl });
-  }
-
+  const id = details.attendeeData?.[0]?.liveClassId;
   return (
-    <>
-      <IconLink icon="play-circle" onPress={play}>
-        Play Recording
-      </IconLink>
-      <RecordingUpgradePopup visible={asksToUpgrade} onClose={() => setAsksToUpgrade(false)} />
-    </>
+    <PlayRecordingLink
+      recording={{ id, courseTitle: details.topicName, recordingUrl }}
+      needsUpgrade={details.testMemberForFreeLiveClass}
+      onLeave={onLeave}
+    />
   );
 }

@@ -14,7 +14,7 @@ import { type ChannelSettings, ChatChannel } from '../socket/ChatChannel';
 import { Conversation, type ConversationSource, type ConversationState } from './Conversation';
 
 /** One kind of chat. It is read once: for another conversation, mount anew. */
-export type ChatSettings = ConversationSource & {
+type ChatSettings = ConversationSource & {
   channel: ChannelSettings;
   outboxKey: OutboxKey;
   post: Courier['post'];

@@ -16,7 +16,7 @@ import {
   UNKNOWN_TYPE,
 } from './pickTypes';
 
-export type { PickedFile, PickRequest, PickResult } from './pickTypes';
+export type { PickedFile, PickRequest } from './pickTypes';
 
 /** Never rejects. */
 export async function pickFiles(request: PickRequest): Promise<PickResult> {

@@ -1,5 +1,5 @@
 import * as Clipboard from 'expo-clipboard';
-import { Linking, Share, Vibration } from 'react-native';
+import { Linking, Share } from 'react-native';
 import { modalsAtRest } from '../common/ModalTurn';
 
 /** Opens the dialler with the number filled in; the provider places the call. */
@@ -21,8 +21,4 @@ export async function copyToClipboard(text: string): Promise<void> {
 export async function openShareSheet(content: { message: string; title?: string }): Promise<void> {
   await modalsAtRest();
   await Share.share(content, { dialogTitle: content.title });
-}
-
-export function vibrate(milliseconds = 400) {
-  Vibration.vibrate(milliseconds);
 }

@@ -26,10 +26,6 @@ export async function openShareSheet(content: { message: string; title?: string 
   handOver(content.title ?? 'Share', 'shared', content.message);
 }
 
-export function vibrate(milliseconds = 400) {
-  record('vibrated', `${milliseconds} ms`);
-}
-
 /** The other app is not there, so a banner says what it would have been given. */
 function handOver(app: string, action: string, subject: string) {
   record(action, subject);

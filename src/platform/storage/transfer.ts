@@ -9,7 +9,7 @@ import {
 import { safeFileName } from '../common/safeFileName';
 import { isAndroid } from '../device';
 
-export type { Upload, UploadPart, UploadReply } from '../common/multipart';
+export type { Upload, UploadPart } from '../common/multipart';
 
 export type Download = {
   url: string;

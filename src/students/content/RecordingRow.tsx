@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { layout, saveClassTitle } from '@/classes';
+import { layout, PlayRecordingLink, saveClassTitle } from '@/classes';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { tellRefusal } from '@/services/network/outcome';
 import { Icon, Theme } from '@/theme';
 import { IconButton, Input, PopupCard, Spinner, TextBolder, Touchable, touchLine } from '@/widgets';
-import { PlayRecordingLink, ViewChatLink } from '../parts/recordingLinks';
 import { rowStyles } from '../parts/rowStyles';
 import { DetailLine } from '../parts/studentLines';
+import { ViewChatLink } from '../parts/ViewChatLink';
 import { lockUnlockRecording, type StudentRecordingItem } from './api';
 
 type Props = {
@@ -30,8 +30,7 @@ export function RecordingRow(props: Props) {
         <DetailLine>{item.duration !== undefined && `${item.totalDuration ?? 0} mins`}</DetailLine>
         <View style={rowStyles.links}>
           <PlayRecordingLink
-            liveClassId={item.liveClassId}
-            courseTitle={category}
+            recording={{ id: item.liveClassId, courseTitle: category }}
             needsUpgrade={needsUpgrade}
           />
           {item.isChatAvailable ? <ViewChatLink liveClassId={item.liveClassId} /> : null}

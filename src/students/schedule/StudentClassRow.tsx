@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { IconLink } from '@/classes';
+import { IconLink, PlayRecordingLink } from '@/classes';
 import { clock, useTimers } from '@/services/clock';
 import { formatDate } from '@/services/dates/DateUtils';
 import { launchLiveClass } from '@/services/LiveClassUtils';
@@ -8,9 +8,9 @@ import { navigate } from '@/services/navigation/NavigationService';
 import type { Id } from '@/services/navigation/routes';
 import { Theme } from '@/theme';
 import { Button, InfoPopover, LinkText, Text, TextBolder, Touchable, touchLine } from '@/widgets';
-import { PlayRecordingLink, ViewChatLink } from '../parts/recordingLinks';
 import { rowStyles } from '../parts/rowStyles';
 import { DetailLine } from '../parts/studentLines';
+import { ViewChatLink } from '../parts/ViewChatLink';
 import type { ClassActivityItem } from './api';
 import { CancelClassLink } from './CancelClassLink';
 import { ClassStatus } from './ClassStatus';
@@ -95,8 +95,7 @@ export function StudentClassRow(props: Props) {
           <DetailLine>Recording Deleted</DetailLine>
         ) : item.isRecordingAvailable ? (
           <PlayRecordingLink
-            liveClassId={liveClassId}
-            courseTitle={item.courseTitle}
+            recording={{ id: liveClassId, courseTitle: item.courseTitle }}
             needsUpgrade={needsUpgrade}
           />
         ) : null}

@@ -11,7 +11,7 @@ import { Spinner } from '../status/Spinner';
 import { LinkText } from '../text/LinkText';
 import { Text } from '../text/Text';
 
-export type PagedListViewProps<Row, Extra> = Omit<FlashListProps<Row>, 'data' | 'ListEmptyComponent'> & {
+type PagedListViewProps<Row, Extra> = Omit<FlashListProps<Row>, 'data' | 'ListEmptyComponent'> & {
   list: PagedListHandle<Row, Extra>;
   /** Some of the list's rows only, where a switch hides the others. */
   rows?: Row[];

@@ -1,0 +1,31 @@
+import { useState } from 'react';
+import { navigate } from '@/services/navigation/NavigationService';
+import type { RouteParams } from '@/services/navigation/routes';
+import { RecordingUpgradePopup } from '@/widgets/students/RecordingUpgradePopup';
+import { IconLink } from './IconLink';
+
+type Props = {
+  recording: RouteParams['RecordingsView'];
+  needsUpgrade?: boolean;
+  /** Called before the player opens. */
+  onLeave?: () => void;
+};
+
+export function PlayRecordingLink({ recording, needsUpgrade, onLeave }: Props) {
+  const [asksToUpgrade, setAsksToUpgrade] = useState(false);
+
+  function play() {
+    if (needsUpgrade) return setAsksToUpgrade(true);
+    onLeave?.();
+    navigate('RecordingsView', recording);
+  }
+
+  return (
+    <>
+      <IconLink icon="play-circle" onPress={play}>
+        Play Recording
+      </IconLink>
+      <RecordingUpgradePopup visible={asksToUpgrade} onClose={() => setAsksToUpgrade(false)} />
+    </>
+  );
+}

@@ -1,0 +1,12 @@
+import { IconLink } from '@/classes';
+import { navigate } from '@/services/navigation/NavigationService';
+import type { Id } from '@/services/navigation/routes';
+
+export function ViewChatLink({ liveClassId }: { liveClassId: Id | undefined }) {
+  if (liveClassId === undefined) return null;
+  return (
+    <IconLink icon="message1" onPress={() => navigate('RecordingsChat', { id: liveClassId })}>
+      View Chat
+    </IconLink>
+  );
+}
