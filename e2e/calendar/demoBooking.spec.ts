@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { addEnquiry } from '../../marketplace/features/enquiries';
-import { calendarOf, dragBy, march, startOnWednesday } from '../harness/calendar';
+import { calendarOf, march, slotPickerOf, startOnWednesday } from '../harness/calendar';
 import type { Doors } from '../harness/doors';
 import { tapInHaste } from '../harness/taps';
 import { seeded, transactionPageOf } from '../harness/transactionPage';
@@ -9,18 +9,13 @@ import { expect, test } from '../walk';
 function bookingOf(page: Page, marketplace: Doors) {
   const world = marketplace.state();
   const enquiry = addEnquiry(world, world.accounts.named('partner'), { status: 'CONTACTED', isFree: false });
-  const selector = page.getByRole('slider');
   return {
+    ...slotPickerOf(page),
     enquiry,
-    selector,
-    discussed: page.getByRole('checkbox', { name: 'I have discussed this time with the Student.' }),
     params: (header: object) => ({
       enquiryId: enquiry.enqId,
       enquiryHeader: { ...enquiry.student, ...header },
     }),
-    async dragTo(hour: number, minute = 0) {
-      await dragBy(selector, 0, hour * 60 + minute - Number(await selector.getAttribute('aria-valuenow')));
-    },
   };
 }
 

@@ -1,15 +1,8 @@
 import type { Page } from '@playwright/test';
+import { card, entry, openMenu } from '../harness/accountMenu';
 import { expect, test } from '../walk';
 
 const HOME = 'DashboardNavigationDrawer';
-
-const entry = (page: Page, name: string) => page.getByRole('button', { name: new RegExp(`^${name}`) });
-const card = (page: Page) => page.getByRole('region', { name: 'Profile summary' });
-
-async function openMenu(page: Page, ...groups: string[]) {
-  await page.getByRole('tab', { name: 'Account' }).click();
-  for (const name of groups) await page.getByRole('button', { name, exact: true }).click();
-}
 
 /** Presses, reads the address of the page that opens, and closes it. */
 async function pageOpenedBy(page: Page, press: () => Promise<void>) {

@@ -32,3 +32,14 @@ export function calendarOf(page: Page) {
     open: () => page.getByRole('tab', { name: 'Calendar' }).click(),
   };
 }
+
+export function slotPickerOf(page: Page) {
+  const selector = page.getByRole('slider');
+  return {
+    selector,
+    discussed: page.getByRole('checkbox', { name: 'I have discussed this time with the Student.' }),
+    async dragTo(hour: number, minute = 0) {
+      await dragBy(selector, 0, hour * 60 + minute - Number(await selector.getAttribute('aria-valuenow')));
+    },
+  };
+}

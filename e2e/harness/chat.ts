@@ -5,7 +5,7 @@ import type { Doors } from './doors';
 type Thread = { seekerMemberId: number; name: string; enquiryId: number; phoneAccess: string };
 
 /** Of every provider with an inbox, in the order of the thread list. */
-const SMALL_TALK = 0;
+export const SMALL_TALK = 0;
 export const EVERY_KIND = 1;
 
 /** The chat on screen, and the student at its other end, who says nothing unless told to. */

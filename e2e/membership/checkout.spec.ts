@@ -1,20 +1,5 @@
-import type { Page } from '@playwright/test';
-import { enquiryPageOf } from '../harness/enquiryPage';
+import { checkoutOf } from '../harness/checkout';
 import { expect, test } from '../walk';
-
-function checkoutOf(page: Page) {
-  const controls = enquiryPageOf(page);
-  const total = page.getByTestId('order-total').filter({ visible: true });
-  return {
-    ...controls,
-    expectTotal: (rupees: number) => expect(total).toHaveText(`Total:₹ ${rupees}`),
-    /** Answers the gateway's sheet, which must ask for this amount. */
-    async answerSheet(amount: string, answer: string) {
-      await expect(controls.text(`₹${amount}`)).toBeVisible();
-      await controls.button(answer).click();
-    },
-  };
-}
 
 test('from too few coins to a paid pack and back to the enquiry', async ({
   page,

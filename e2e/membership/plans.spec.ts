@@ -1,26 +1,7 @@
-import type { Page } from '@playwright/test';
-import { enquiryPageOf } from '../harness/enquiryPage';
+import { plansOf } from '../harness/checkout';
 import { expect, test } from '../walk';
 
 const HOME = 'DashboardNavigationDrawer';
-
-function plansOf(page: Page) {
-  const controls = enquiryPageOf(page);
-  return {
-    ...controls,
-    radio: (name: string | RegExp) => page.getByRole('radio', { name }),
-    async turnTo(name: string) {
-      await page.getByRole('tab', { name }).click();
-      await expect(page.getByRole('tab', { name })).toHaveAttribute('aria-selected', 'true');
-    },
-    async pay(button: string, amount: string) {
-      await controls.button(button).click();
-      await expect(controls.text(`₹${amount}`)).toBeVisible();
-      await controls.button('Pay').click();
-      await expect(controls.text(/has been received/)).toBeVisible();
-    },
-  };
-}
 
 test('a plan is chosen, paid, and then stands on the membership page', async ({
   page,

@@ -1,23 +1,11 @@
-import type { Page } from '@playwright/test';
 import { addSession, enrolledStudents, markAttendance, requestsOfStudent } from '../../marketplace/tables';
 import { HOUR } from '../../marketplace/world/clock';
 import type { Doors } from '../harness/doors';
+import { feesOf } from '../harness/fees';
 import { studentsOf } from '../harness/students';
 import { expect, test } from '../walk';
 
 const NOW = '2030-03-06T12:00:00';
-
-function controlsOf(page: Page) {
-  return {
-    button: (name: string | RegExp) => page.getByRole('button', { name, exact: true }),
-    field: (name: string) => page.getByRole('textbox', { name, exact: true }),
-    screen: (name: string) => page.getByTestId(`screen-${name}`),
-    async confirmBoth() {
-      await page.getByRole('checkbox', { name: /^I have discussed/ }).click();
-      await page.getByRole('checkbox', { name: /^I understand/ }).click();
-    },
-  };
-}
 
 function neverAsked(marketplace: Doors) {
   const world = marketplace.state();
@@ -40,7 +28,7 @@ test('a course fee in three instalments is sent, part paid, edited and paid off'
   marketplace,
   phone,
 }) => {
-  const { button, field, screen, confirmBoth } = controlsOf(page);
+  const { button, field, screen, confirmBoth } = feesOf(page);
   const { id: attendeeId, person } = neverAsked(marketplace);
   const request = screen('SendRequestPaymentPage');
   const pay = () => marketplace.door(`POST /dev/students/${attendeeId}/pay`);
@@ -115,7 +103,7 @@ test('after a class: late charges are dropped, a full payment ignores the rows, 
   marketplace,
   phone,
 }) => {
-  const { button, field, screen, confirmBoth } = controlsOf(page);
+  const { button, field, screen, confirmBoth } = feesOf(page);
   const world = marketplace.state();
   const student = neverAsked(marketplace);
   const session = addSession(world, student, {
@@ -154,7 +142,7 @@ test("a request from a student's page shows in both its tabs and in the summary,
   app,
   marketplace,
 }) => {
-  const { button, field, screen, confirmBoth } = controlsOf(page);
+  const { button, field, screen, confirmBoth } = feesOf(page);
   const { link, tab, ...students } = studentsOf(page, marketplace);
   const student = neverAsked(marketplace);
   await students.showList();
