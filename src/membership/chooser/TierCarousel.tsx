@@ -13,6 +13,7 @@ type Props = { cards: Card[]; front: number; onTurn: (front: number) => void };
 
 export function TierCarousel({ cards, front, onTurn }: Props) {
   const scroller = useRef<ScrollView>(null);
+  const stripWidth = useRef(0);
   const { width } = useScreenSize();
   const slot = Math.round(width * 0.75) + 2 * Math.round(width * 0.04);
   const margin = (width - slot) / 2;
@@ -22,6 +23,12 @@ export function TierCarousel({ cards, front, onTurn }: Props) {
   function follow(offset: number) {
     const place = Math.min(Math.max(Math.round(offset / slot), 0), cards.length - 1);
     if (place !== front) onTurn(place);
+  }
+
+  // The height changes in the middle of a swipe, which must go on.
+  function keepFront(newWidth: number) {
+    if (newWidth !== stripWidth.current) show(front, false);
+    stripWidth.current = newWidth;
   }
 
   return (
@@ -36,13 +43,13 @@ export function TierCarousel({ cards, front, onTurn }: Props) {
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={32}
         onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.x)}
-        onContentSizeChange={() => show(front, false)}
+        onContentSizeChange={keepFront}
         style={[styles.strip, { scrollPaddingLeft: margin } as ViewStyle]}
         contentContainerStyle={{ paddingHorizontal: margin }}
       >
         {cards.map((card, place) => (
           <View key={card.name} style={[styles.slot, { width: slot }, place !== front && styles.aside]}>
-            <TierCard {...card} />
+            <TierCard {...card} isFront={place === front} />
           </View>
         ))}
       </ScrollView>
@@ -73,7 +80,7 @@ const BANDS: Record<string, { backgroundColor: string; color: string }> = {
   BUSINESS: { backgroundColor: Theme.BUSINESS, color: Theme.WHITE_COLOR },
 };
 
-function TierCard({ name, lines }: Card) {
+function TierCard({ name, lines, isFront }: Card & { isFront: boolean }) {
   const { backgroundColor = Theme.OFF_WHITE_COLOR, color = Theme.DARK_TXT_COLOR } = BANDS[name] ?? {};
   const moveToMembershipPlanDetails = () =>
     navigate(forAuth('PlanDescriptionPage'), { planName: name, planType: name, getPlanDescription });
@@ -90,7 +97,9 @@ function TierCard({ name, lines }: Card) {
           onPress={moveToMembershipPlanDetails}
         />
       </View>
-      <BulletList lines={lines} variant="caption" bold style={styles.lines} />
+      <View style={!isFront && styles.cutToFront}>
+        <BulletList lines={lines} variant="caption" bold style={styles.lines} />
+      </View>
     </View>
   );
 }
@@ -108,6 +117,8 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 12,
   },
   name: { flex: 1, textAlign: 'center' },
+  // Only the front card gives the strip its height, so that a short one has its prices close below.
+  cutToFront: { height: 0, flexGrow: 1, overflow: 'hidden' },
   lines: { padding: Theme.SPACE_LARGE },
   dots: { flexDirection: 'row', justifyContent: 'center' },
   dotArea: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
