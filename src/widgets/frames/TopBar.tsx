@@ -33,7 +33,7 @@ export function TopBar({ title, onBack, closes, beforeTitle, right, isFlat, chil
       <View style={styles.middle}>
         {children ??
           (title ? (
-            <TextBolder role="heading" numberOfLines={1} maxFontSizeMultiplier={1.5} variant="subtitle">
+            <TextBolder role="heading" numberOfLines={2} maxFontSizeMultiplier={1.5} variant="subtitle">
               {title}
             </TextBolder>
           ) : null)}
