@@ -1,6 +1,7 @@
 import type { RouteName } from '@/services/navigation/routes';
 import type { Doors } from '../e2e/harness/doors';
 import { leaveStepsOpen } from '../e2e/harness/openSteps';
+import { NEED_ID_OFFSET } from '../marketplace/features/enquiry-pages/terms';
 import { groups } from '../marketplace/tables/groups';
 import { orders } from '../marketplace/tables/orders';
 import { enrolledStudents } from '../marketplace/tables/students';
@@ -55,7 +56,7 @@ export async function filledRoutes(marketplace: Doors): Promise<Partial<Record<R
     OrderSummaryPage: { pricingPlanId: 112 },
     PaymentCompletedPage: { transactionId: orders.of(world, world.accounts.named(SWEEPER))[0]?.id },
     ReportInaccuratePage: enquiry,
-    SendProposalPage: { needId: chat?.enquiryId },
+    SendProposalPage: { needId: Number(chat?.enquiryId) + NEED_ID_OFFSET },
     SendRequestPaymentPage: enquiry,
     SlotSelectionScreen: {
       ...enquiry,
