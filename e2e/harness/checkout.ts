@@ -23,6 +23,14 @@ export function plansOf(page: Page) {
     async turnTo(name: string) {
       await page.getByRole('tab', { name }).click();
       await expect(page.getByRole('tab', { name })).toHaveAttribute('aria-selected', 'true');
+      // A click on a card that still slides is tried again with the strip scrolled, on to the next card.
+      const heading = page.getByRole('heading', { name, exact: true });
+      const offCentre = async () => {
+        const { x = 0, width = 0 } = (await heading.boundingBox()) ?? {};
+        return Math.abs(x + width / 2 - (page.viewportSize()?.width ?? 0) / 2);
+      };
+      await expect.poll(offCentre).toBeLessThan(2);
+      await (await heading.elementHandle())?.waitForElementState('stable');
     },
     async pay(button: string, amount: string) {
       await controls.button(button).click();
