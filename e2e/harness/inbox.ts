@@ -24,11 +24,14 @@ export async function listRequests(marketplace: Doors, type = 'ALL') {
   return requests.map(({ body }) => body as Record<string, unknown>).filter((body) => body.type === type);
 }
 
-/** Scrolls down by less than a screen at a time until `target` is drawn, and tells the rows it passed. */
+/** Scrolls down by less than a screen at a time until `target` is in sight, and tells the rows it passed. */
 export async function scrollUntil(list: Locator, target: Locator): Promise<number[]> {
   const seen = new Set<number>();
   await expect(async () => {
-    const isThere = (await target.count()) > 0;
+    // Being drawn is not enough: beyond the edge a row's place is a guess, and a jump there may miss it.
+    const [top] = await target.evaluateAll((found) => found.map((one) => one.getBoundingClientRect().top));
+    const { y = 0, height = 0 } = (await list.boundingBox()) ?? {};
+    const isThere = top !== undefined && top < y + height;
     const ids = await list.evaluate(async (element, isThere) => {
       const rows = [...element.querySelectorAll('[data-testid^="enquiry-"]')];
       rows.sort((one, other) => one.getBoundingClientRect().top - other.getBoundingClientRect().top);
@@ -39,8 +42,11 @@ export async function scrollUntil(list: Locator, target: Locator): Promise<numbe
     }, isThere);
     for (const id of ids) seen.add(id);
     expect(isThere).toBe(true);
-    // A row at the edge of what is drawn may go again once those above it have been measured.
     await target.scrollIntoViewIfNeeded({ timeout: 2000 });
+    await list.evaluate(
+      () => new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve))),
+    );
+    await expect(target).toBeInViewport({ timeout: 500 });
   }).toPass({ intervals: [20] });
   return [...seen];
 }
