@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { announce } from '@/platform/screenReader';
+import { announce } from '@/platform/accessibility/screenReader';
 import { type CancelTimer, clock } from './clock';
 
 type SnackBarAction = { text: string; textColor?: string; onPress?: () => void };

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { Path, Svg } from '@/platform/controls/drawing';
+import { Path, Svg } from '@/platform/media/drawing';
 import iconPaths from './iconPaths.json';
 import { Theme } from './Theme';
 

@@ -8,9 +8,9 @@ import {
   saveEvent,
 } from '@/platform/outside/phoneCalendar';
 import { clock } from '@/services/clock';
-import { LocalDatabase } from '@/services/LocalDatabase';
 import { inBackground, logFailure } from '@/services/log';
 import { sessionNumber } from '@/services/session/sessionNumber';
+import { LocalDatabase } from '@/services/storage/LocalDatabase';
 import { StorageUtils } from '@/services/storage/StorageUtils';
 import { loadCalendarEvents } from '../api';
 import { daysAfter } from '../week/weeks';

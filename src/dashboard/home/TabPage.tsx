@@ -1,7 +1,7 @@
 import { useNavigationState } from '@react-navigation/native';
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { outOfReach } from '@/platform/controls/outOfReach';
+import { outOfReach } from '@/platform/accessibility/outOfReach';
 import { loadCode, loadedCode } from '@/services/codeOnDemand';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { navigate } from '@/services/navigation/NavigationService';

@@ -12,7 +12,7 @@ import {
   useState,
 } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { outOfReach } from '@/platform/controls/outOfReach';
+import { outOfReach } from '@/platform/accessibility/outOfReach';
 import { useTimers } from '@/services/clock';
 import { useSwiping } from '@/services/hooks/useSwiping';
 

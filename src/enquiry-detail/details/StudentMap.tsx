@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { MapView } from '@/platform/controls/MapView';
+import { MapView } from '@/platform/media/MapView';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { inBackground } from '@/services/log';
 import { Pictures, Shadows, Theme } from '@/theme';

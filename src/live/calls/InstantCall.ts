@@ -9,7 +9,7 @@ import { accepted, errorText } from '@/services/network/readReply';
 import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
 import type { CallSessionDetails } from '@/services/storage/CallSessionDetails';
 import { accountSnapshot } from '@/services/storage/StorageUtils';
-import { videoClass } from '@/services/videoClass';
+import { videoClass } from '@/services/video-class/videoClass';
 import { initialiseBridge } from '../meeting/initialiseBridge';
 import type { OutgoingCall } from '../routes';
 import { answerCall, type CallParty, hangUpCall, scheduleCall } from './api';

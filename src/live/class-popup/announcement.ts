@@ -1,5 +1,5 @@
+import { announce } from '@/platform/accessibility/screenReader';
 import { Watched } from '@/platform/common/signal';
-import { announce } from '@/platform/screenReader';
 import { type CancelTimer, clock } from '@/services/clock';
 import { atMinute, parseClassSpan, parseClassTime } from '@/services/dates/classTimes';
 import { formatDate } from '@/services/dates/DateUtils';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Path, Svg } from '@/platform/controls/drawing';
+import { Path, Svg } from '@/platform/media/drawing';
 import { Theme } from '@/theme';
 import { TextBolder } from '@/widgets';
 

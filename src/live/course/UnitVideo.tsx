@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type VideoControls, VideoSurface } from '@/platform/controls/VideoSurface';
+import { type VideoControls, VideoSurface } from '@/platform/media/VideoSurface';
 import { Theme } from '@/theme';
 import { EmptyState, IconButton, Spinner, Text, Touchable } from '@/widgets';
 import { playTime } from '@/widgets/video/videoTexts';

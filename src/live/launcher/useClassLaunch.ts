@@ -6,7 +6,7 @@ import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { inBackground } from '@/services/log';
 import type { RouteParams } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
-import { videoClass } from '@/services/videoClass';
+import { videoClass } from '@/services/video-class/videoClass';
 import { initialiseBridge } from '../meeting/initialiseBridge';
 import type { LiveClassLaunchStatus } from './api';
 import { ClassLaunch } from './ClassLaunch';

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { isIos } from '@/platform/device';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { showSnackBarMessage } from '@/services/snackBar';
-import { videoClass } from '@/services/videoClass';
+import { videoClass } from '@/services/video-class/videoClass';
 import type { LiveClassLaunchStatus } from './api';
 
 export function useJoin() {

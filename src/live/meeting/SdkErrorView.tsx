@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { videoClass } from '@/services/videoClass';
+import { videoClass } from '@/services/video-class/videoClass';
 import { Pictures } from '@/theme';
 import { Button, EmptyState } from '@/widgets';
 import { CoveringPage } from './CoveringPage';

@@ -1,5 +1,5 @@
 import { showAlert } from '@/platform/dialogs';
-import { videoClass } from '@/services/videoClass';
+import { videoClass } from '@/services/video-class/videoClass';
 
 /** An iPhone's step before a meeting. False after telling the provider why it failed. */
 export async function initialiseBridge() {

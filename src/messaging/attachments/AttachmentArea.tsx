@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { outOfReach } from '@/platform/controls/outOfReach';
+import { outOfReach } from '@/platform/accessibility/outOfReach';
 import { AttachmentPreview } from './AttachmentPreview';
 import { nameOf } from './chosenItems';
 import { NotSentNotice } from './NotSentNotice';

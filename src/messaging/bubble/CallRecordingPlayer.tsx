@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { loadSound, type Sound } from '@/platform/controls/audio';
 import { useScreenSize } from '@/platform/device';
+import { loadSound, type Sound } from '@/platform/media/audio';
 import { validateUrl } from '@/services/links/SafeLink';
 import { showToast } from '@/services/showToast';
 import { Icon, Theme } from '@/theme';

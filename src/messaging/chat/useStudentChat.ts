@@ -1,7 +1,7 @@
 import { useAccount } from '@/services/account/storedAccount';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { isPresent } from '@/services/isEmpty';
-import { outboxKey } from '@/services/LocalDatabase';
+import { outboxKey } from '@/services/storage/LocalDatabase';
 import { textOf } from '@/services/textFormats';
 import { loadConversation, loadEnquirerPhone, loadStudentPhone, postMessage, sendReadEvent } from '../api';
 import { useStudentCall } from '../calls/useStudentCall';

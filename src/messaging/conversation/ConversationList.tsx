@@ -1,7 +1,7 @@
 import { FlashList, type FlashListRef, type ListRenderItem } from '@shopify/flash-list';
 import { type ReactElement, useCallback, useMemo, useRef } from 'react';
 import { type RefreshControlProps, ScrollView, StyleSheet, View } from 'react-native';
-import { CellInReadingOrder } from '@/platform/controls/readingOrder';
+import { CellInReadingOrder } from '@/platform/accessibility/readingOrder';
 import { clock } from '@/services/clock';
 import { Theme } from '@/theme';
 import { LinkText, LoadFrame, Spinner, Text } from '@/widgets';

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { announce } from '@/platform/screenReader';
+import { announce } from '@/platform/accessibility/screenReader';
 import { useIsInFront } from '@/services/navigation/screenHooks';
 import { plainText } from '@/widgets';
 import { isViolated, lookOf } from '../bubble/messageRules';

@@ -1,11 +1,11 @@
 import { useEffect, useLayoutEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
-import { loadSound, type Sound } from '@/platform/controls/audio';
 import { onAppStateChange } from '@/platform/lifecycle';
+import { loadSound, type Sound } from '@/platform/media/audio';
 import { useAccount } from '@/services/account/storedAccount';
 import { clock, Timers } from '@/services/clock';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
-import type { OutboxKey } from '@/services/LocalDatabase';
 import { logFailure } from '@/services/log';
+import type { OutboxKey } from '@/services/storage/LocalDatabase';
 import { useChanged } from '@/services/store/hooks';
 import type { ChatMessage } from '../chatMessage';
 import { type Courier, outboxOf } from '../outbox/Outbox';

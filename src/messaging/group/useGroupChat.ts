@@ -1,8 +1,8 @@
 import { useAccount } from '@/services/account/storedAccount';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { isPresent } from '@/services/isEmpty';
-import { outboxKey } from '@/services/LocalDatabase';
 import type { RouteParams } from '@/services/navigation/routes';
+import { outboxKey } from '@/services/storage/LocalDatabase';
 import { loadStudentPhone, postMessage } from '../api';
 import { useAttachments } from '../attachments/useAttachments';
 import { useStudentCall } from '../calls/useStudentCall';

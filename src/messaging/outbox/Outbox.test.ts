@@ -1,8 +1,8 @@
 import { settled } from '@test/fakeServer';
 import { formatDate } from '@/services/dates/DateUtils';
-import { LocalDatabase, outboxKey } from '@/services/LocalDatabase';
 import type { ServerReply } from '@/services/network/readReply';
 import { raiseSessionNumber } from '@/services/session/sessionNumber';
+import { LocalDatabase, outboxKey } from '@/services/storage/LocalDatabase';
 import { type ChatMessage, CREATED_PATTERN } from '../chatMessage';
 import { type Courier, Outbox } from './Outbox';
 

@@ -1,10 +1,10 @@
 import { Watched } from '@/platform/common/signal';
 import { clock } from '@/services/clock';
-import type { OutboxKey } from '@/services/LocalDatabase';
 import { inBackground, logFailure } from '@/services/log';
 import { accepted, errorMarkup, type ServerReply } from '@/services/network/readReply';
 import { onSessionChange, sessionNumber } from '@/services/session/sessionNumber';
 import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
+import type { OutboxKey } from '@/services/storage/LocalDatabase';
 import { StoreActions, store } from '@/services/store/store';
 import { textOf } from '@/services/textFormats';
 import type { ChatMessage } from '../chatMessage';

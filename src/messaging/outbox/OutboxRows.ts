@@ -1,6 +1,6 @@
 import { clock } from '@/services/clock';
-import { LocalDatabase, type OutboxKey } from '@/services/LocalDatabase';
 import { inBackground } from '@/services/log';
+import { LocalDatabase, type OutboxKey } from '@/services/storage/LocalDatabase';
 import type { QueuedText } from './queuedText';
 
 /** How long a send waits for the database before it goes without a row. */

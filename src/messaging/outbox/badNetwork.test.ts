@@ -1,7 +1,7 @@
 import { settled } from '@test/fakeServer';
 import { formatDate } from '@/services/dates/DateUtils';
-import { LocalDatabase, outboxKey } from '@/services/LocalDatabase';
 import { raiseSessionNumber } from '@/services/session/sessionNumber';
+import { LocalDatabase, outboxKey } from '@/services/storage/LocalDatabase';
 import { type ChatMessage, CREATED_PATTERN } from '../chatMessage';
 import { Conversation, PAGE_SIZE } from '../conversation/Conversation';
 import { type Courier, Outbox } from './Outbox';

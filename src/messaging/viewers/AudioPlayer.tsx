@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type VideoControls, VideoSurface } from '@/platform/controls/VideoSurface';
 import { showAlert } from '@/platform/dialogs';
+import { type VideoControls, VideoSurface } from '@/platform/media/VideoSurface';
 import { Theme } from '@/theme';
 import { EmptyState, Text } from '@/widgets';
 import { AudioBar, timeText } from '../bubble/AudioBar';

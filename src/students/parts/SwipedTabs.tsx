@@ -6,7 +6,7 @@ import { useNavigationState } from '@react-navigation/native';
 import { createContext, type ReactNode, use, useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { layout } from '@/classes';
-import { outOfReach } from '@/platform/controls/outOfReach';
+import { outOfReach } from '@/platform/accessibility/outOfReach';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { useSwiping } from '@/services/hooks/useSwiping';
 

@@ -11,7 +11,7 @@ import { hasOrigin, serverAddress } from '@/services/links/SafeLink';
 import { ApiEndpoints } from '@/services/network/ApiEndpoints';
 import { filePart, RNFetchBlobCreateRequest } from '@/services/network/transfers';
 import { settings } from '@/services/settings';
-import { videoClass } from '@/services/videoClass';
+import { videoClass } from '@/services/video-class/videoClass';
 import { Theme } from '@/theme';
 import { Input, WhiteButton } from '..';
 import { Sample } from './Sample';

@@ -1,8 +1,8 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import { type ReactElement, type Ref, useCallback, useEffect, useImperativeHandle, useRef } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
+import { CellInReadingOrder } from '@/platform/accessibility/readingOrder';
 import { Refresh } from '@/platform/controls/Refresh';
-import { CellInReadingOrder } from '@/platform/controls/readingOrder';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import type { PagedListHandle } from '@/services/paging/usePagedList';
 import { Theme } from '@/theme';

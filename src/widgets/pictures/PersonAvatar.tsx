@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Photo } from '@/platform/controls/Photo';
+import { Photo } from '@/platform/media/Photo';
 import { avatarColorOf } from '@/services/constants/EnquiryConstants';
 import { Fonts, Icon, Theme } from '@/theme';
 import { KitColors } from '../kitColors';

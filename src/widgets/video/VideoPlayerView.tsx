@@ -1,7 +1,7 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { type VideoControls, VideoSurface, type VideoSurfaceProps } from '@/platform/controls/VideoSurface';
 import { showAlert } from '@/platform/dialogs';
+import { type VideoControls, VideoSurface, type VideoSurfaceProps } from '@/platform/media/VideoSurface';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { Shadows, Theme } from '@/theme';
 import { IconButton } from '../buttons/IconButton';

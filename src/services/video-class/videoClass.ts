@@ -7,9 +7,9 @@ import {
   type SetUpFailure,
   setUpMeetings,
 } from '@/platform/outside/meetingApp';
-import { validateUrl } from './links/SafeLink';
-import { withQuery } from './network/query';
-import { settings } from './settings';
+import { validateUrl } from '../links/SafeLink';
+import { withQuery } from '../network/query';
+import { settings } from '../settings';
 import { generateSignature } from './videoClassToken';
 
 type VideoClassEvent =

@@ -1,5 +1,5 @@
 import { requestStoragePermission } from '@/platform/permissions';
-import { logFailure } from './log';
+import { logFailure } from '../log';
 
 export const PremissionUtils = {
   /** Whether the app may write to the phone's shared folders. Never fails. */

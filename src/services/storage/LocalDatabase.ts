@@ -1,7 +1,7 @@
 import { type Database, DatabaseInUse, openDatabase } from '@/platform/storage/database';
-import { clock } from './clock';
-import { logFailure, logInfo } from './log';
-import { showSnackBarMessage } from './snackBar';
+import { clock } from '../clock';
+import { logFailure, logInfo } from '../log';
+import { showSnackBarMessage } from '../snackBar';
 
 /** Made by `outboxKey` alone, so that a bare member or batch id cannot be passed for it. */
 export type OutboxKey = `${string}:${'member' | 'batch'}:${string}`;

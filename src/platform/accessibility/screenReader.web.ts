@@ -1,5 +1,5 @@
-import { hasPage } from './pretend/browserStorage';
-import { record } from './pretend/phoneState';
+import { hasPage } from '../pretend/browserStorage';
+import { record } from '../pretend/phoneState';
 
 const LINES_KEPT = 5;
 

@@ -1,5 +1,5 @@
-import { navigate } from './navigation/NavigationService';
-import type { Id } from './navigation/routes';
+import { navigate } from '../navigation/NavigationService';
+import type { Id } from '../navigation/routes';
 
 /** The way into a class for every screen. Either id is enough. */
 export function launchLiveClass(liveClassId: Id | undefined, sessionId?: Id | null) {

@@ -1,8 +1,8 @@
 import { hmac } from '@noble/hashes/hmac.js';
 import { sha256 } from '@noble/hashes/sha2.js';
 import { utf8ToBytes } from '@noble/hashes/utils.js';
-import { clock } from './clock';
-import { settings } from './settings';
+import { clock } from '../clock';
+import { settings } from '../settings';
 
 const LIFE_SECONDS = 7200;
 /** The service refuses a token from the future, and a phone's clock may be ahead. */

@@ -1,5 +1,5 @@
 import { createHmac } from 'node:crypto';
-import { settings } from './settings';
+import { settings } from '../settings';
 import { generateSignature } from './videoClassToken';
 
 test('the token is one that an independent signer makes too', () => {

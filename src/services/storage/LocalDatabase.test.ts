@@ -11,7 +11,7 @@ async function startApp(file?: Database) {
   const open = jest.fn(async () => database);
   jest.doMock('@/platform/storage/database', () => ({ ...platform, openDatabase: open }));
   const { LocalDatabase }: typeof import('./LocalDatabase') = require('./LocalDatabase');
-  const { currentSnackBar }: typeof import('./snackBar') = require('./snackBar');
+  const { currentSnackBar }: typeof import('../snackBar') = require('../snackBar');
   return { LocalDatabase, database, open, currentSnackBar };
 }
 
