@@ -100,13 +100,14 @@ test('a lost verification is repeated, and the payment never', async ({
   expect(await marketplace.account('tutor')).toMatchObject({ presentTier: 'PRO', coins: 420 + 1050 });
 });
 
-test('a restart does not lose a payment that is not verified', async ({
+test('neither a restart nor a sign-out loses a payment that is not verified', async ({
   page,
   app,
   marketplace,
   signedInAs,
 }) => {
   const { button, text, answerSheet } = checkoutOf(page);
+  const lost = text(/You will not be charged again/);
   async function order(coins: number) {
     await expect.poll(app.stack).toEqual(['DashboardNavigationDrawer']);
     await app.navigate('BuyMoreCoinsPage', { isCoinsPage: true });
@@ -118,17 +119,26 @@ test('a restart does not lose a payment that is not verified', async ({
   await marketplace.next('POST_PAYMENT_VERIFICATION', { body: { success: false } });
   await answerSheet('590.00', 'Pay');
   await expect(text('Sorry! we are not able to verify your payment.')).toBeVisible();
-  await marketplace.next('POST_PAYMENT_VERIFICATION', { drop: true });
+  await marketplace.next('POST_PAYMENT_VERIFICATION', { drop: true, times: 3 });
   await button('Try again').click();
-  await expect(text(/You will not be charged again/)).toBeVisible();
+  await expect(lost).toBeVisible();
 
+  // Home asks again, and so does a pay button.
   await page.goto('/');
+  await expect.poll(() => marketplace.requests('POST_PAYMENT_VERIFICATION')).toHaveLength(3);
   await order(250);
-  await expect(text('Your payment of ₹ 590 has been received !')).toBeVisible();
+  await expect(lost).toBeVisible();
+
+  await marketplace.endSessions('tutor');
+  await page.goto('/');
+  await expect.poll(app.stack).toEqual(['HomeScreen']);
+  await signedInAs('institute');
+  await expect.poll(app.stack).toEqual(['DashboardNavigationDrawer']);
+  await signedInAs('tutor');
+  await expect(text('Your payment has been received!')).toBeVisible();
   expect(await marketplace.requests('DO_PAYMENT')).toHaveLength(1);
   expect((await marketplace.account('tutor')).coins).toBe(420 + 250);
 
-  await page.goto('/');
   await order(600);
   await answerSheet('1,179.00', 'Cancel');
 });

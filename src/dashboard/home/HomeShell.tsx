@@ -1,6 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { startTransition, useEffect, useState } from 'react';
 import { Image } from 'react-native';
+import { finishEarlierPayment } from '@/membership';
 import { getCurrency } from '@/services/account/getCurrency';
 import { useAccount } from '@/services/account/storedAccount';
 import { useTimers } from '@/services/clock';
@@ -55,6 +56,7 @@ function HomeShell({ params }: ScreenProps<'Dashboard'>) {
   const unseenTabs = useUnseenTabs(tabs);
   useEffect(() => inBackground(autoLaunch(), 'Asking what the app was started for'), []);
   useOnFocus(() => inBackground(getCurrency(), 'Loading the currency'));
+  useOnFocus(() => inBackground(finishEarlierPayment(), 'Verifying an earlier payment'));
 
   return (
     <>

@@ -1,24 +1,21 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { AnalyticsLogger } from '@/services/AnalyticsLogger';
 import { useAccount } from '@/services/account/storedAccount';
 import { DateUtils } from '@/services/dates/DateUtils';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
-import { inBackground } from '@/services/log';
 import { destinationOf } from '@/services/navigation/DESTINATION';
 import { NavigationService } from '@/services/navigation/NavigationService';
-import type { Id, ScreenProps } from '@/services/navigation/routes';
+import type { ScreenProps } from '@/services/navigation/routes';
 import { useHeader } from '@/services/navigation/screenHooks';
 import { goToStep } from '@/services/navigation/steps';
 import { download } from '@/services/network/transfers';
-import { settings } from '@/services/settings';
-import { StorageUtils } from '@/services/storage/StorageUtils';
 import { AppIcon, Theme } from '@/theme';
 import { Button, LinkText, LoadFrame, SectionCard, Text, TextBolder, ValueRow } from '@/widgets';
 import { isEnrolling } from '../shared/forAuth';
 import { HOME_CURRENCY } from '../shared/packages';
-import { loadPurchase, type PaymentSuccessReply } from './api';
+import { loadAndRecordPurchase, PAYMENT_RECEIVED } from './afterPaying';
+import type { PaymentSuccessReply } from './api';
 import { IdentityDeadline, PremiumBenefits, WaysToRefer } from './completedBlocks';
 
 export function PaymentCompletedPage({ params: { transactionId } }: ScreenProps<'PaymentCompletedPage'>) {
@@ -36,7 +33,7 @@ export function PaymentCompletedPage({ params: { transactionId } }: ScreenProps<
   return (
     <LoadFrame
       status={skipsPage ? 'loading' : status}
-      message={message && `Your payment has been received! ${message}`}
+      message={message && `${PAYMENT_RECEIVED} ${message}`}
       onRetry={reload}
       wayOut={isSigningUp ? { label: 'CONTINUE', onPress: decideStepAnew } : undefined}
     >
@@ -68,16 +65,6 @@ export function PaymentCompletedPage({ params: { transactionId } }: ScreenProps<
   );
 }
 
-async function loadAndRecordPurchase(transactionId: Id | undefined) {
-  const purchase = await loadPurchase(transactionId);
-  AnalyticsLogger.logEvent('tutor_purchase');
-  if (settings.ENV === 'production') AnalyticsLogger.logFacebookEvent('tutor_purchase');
-  const { tutorType, nextStep } = purchase;
-  if (tutorType) inBackground(StorageUtils.setTutorType(tutorType), 'Storing the tutor type');
-  if (nextStep) inBackground(StorageUtils.setActiveStep(nextStep), 'Storing the step');
-  return purchase;
-}
-
 const leadsStraightOn = ({ tutorType, nextStep }: PaymentSuccessReply) =>
   (tutorType === 'FREE_TUTOR' || tutorType === 'ASPIRING_TUTOR') &&
   nextStep !== 'DASHBOARD' &&
@@ -97,7 +84,7 @@ function Receipt({ purchase }: { purchase: PaymentSuccessReply }) {
         <Text variant="body" tone="muted" style={styles.centred}>
           {paidAmount && paidAmount !== '0'
             ? `Your payment of ${currencySymbol} ${paidAmount} has been received !`
-            : 'Your payment has been received!'}
+            : PAYMENT_RECEIVED}
         </Text>
       </View>
       <SectionCard rounded style={styles.bought}>

@@ -64,6 +64,8 @@ export const startPayment = (terms: PaymentTerms): Promise<PaymentStartReply> =>
     () => server.get('DO_PAYMENT', { ...terms, paymentMethod: 'RAZORPAY' }),
   );
 
+export const NOT_VERIFIED = 'Sorry! we are not able to verify your payment.';
+
 export async function verifyPayment(payment: GatewayPayment) {
   const { razorpay_order_id, razorpay_signature, razorpay_payment_id } = payment;
   const reply = await server.get('POST_PAYMENT_VERIFICATION', {

@@ -6,7 +6,7 @@ import { failureText } from '@/services/network/RequestError';
 import { showSnackBarMessage } from '@/services/snackBar';
 import type { PaidOrder } from '@/services/storage/StorageUtils';
 import { announcePurchase } from './afterPaying';
-import { verifyPayment } from './api';
+import { NOT_VERIFIED, verifyPayment } from './api';
 import { type GatewayOrder, NOT_STARTED, openSheetFor, sheetFailureText } from './gatewaySheet';
 import { unconfirmedPayment } from './unconfirmedPayment';
 
@@ -33,7 +33,7 @@ export function useGatewayPayment(order: Partial<GatewayOrder>, onSheetFailed: (
         return setStage({ name: 'verified' });
       }
       unconfirmedPayment.release();
-      setStage({ name: 'stopped', title: 'Sorry! we are not able to verify your payment.', isPaid: true });
+      setStage({ name: 'stopped', title: NOT_VERIFIED, isPaid: true });
     },
     (error) => {
       logFailure('Verifying the payment failed', error);

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useIsInFront } from '@/services/navigation/screenHooks';
+import { tellFailure } from '@/services/network/RequestError';
 import { errorText } from '@/services/network/readReply';
 import { dismissSnackBar, showSnackBarMessage } from '@/services/snackBar';
 import { forAuth } from '../shared/forAuth';
@@ -16,7 +17,7 @@ export function useStartPayment() {
   const [refusal, setRefusal] = useState<string>();
   const isInFront = useIsInFront();
 
-  const [start, isStarting] = useSubmitOnce(async (terms: PaymentTerms) => {
+  const startOrder = async (terms: PaymentTerms) => {
     // The red bar of a cancelled payment would otherwise stand over the one that now succeeds.
     dismissSnackBar();
     const unconfirmed = await unconfirmedPayment.recall();
@@ -38,6 +39,11 @@ export function useStartPayment() {
     const { userName, emailId, contactNumber, paymentDescription } = reply;
     const order = { transactionId, razorPayOrderId, subscriptionId, payableAmount, paymentDescription };
     navigate(forAuth('PaymentGatewayHandlerPage'), { ...order, userName, emailId, contactNumber });
+  };
+  const [start, isStarting] = useSubmitOnce(startOrder, (error) => {
+    tellFailure(error);
+    // Only the answer may be lost, of an order that the account's balance has paid.
+    announcePurchase();
   });
 
   return { start, isStarting, refusal, clearRefusal: () => setRefusal(undefined) };

@@ -9,15 +9,20 @@ export function browserStorage(prefix: string) {
       get: (key: string) => memory.get(key) ?? null,
       set: (key: string, value: string) => void memory.set(key, value),
       remove: (key: string) => void memory.delete(key),
-      clear: () => memory.clear(),
+      clear(kept: string[] = []) {
+        for (const key of [...memory.keys()]) if (!kept.includes(key)) memory.delete(key);
+      },
     };
   }
   return {
     get: (key: string) => localStorage.getItem(prefix + key),
     set: (key: string, value: string) => localStorage.setItem(prefix + key, value),
     remove: (key: string) => localStorage.removeItem(prefix + key),
-    clear() {
-      for (const key of Object.keys(localStorage)) if (key.startsWith(prefix)) localStorage.removeItem(key);
+    clear(kept: string[] = []) {
+      const spared = kept.map((key) => prefix + key);
+      for (const key of Object.keys(localStorage)) {
+        if (key.startsWith(prefix) && !spared.includes(key)) localStorage.removeItem(key);
+      }
     },
   };
 }

@@ -6,5 +6,5 @@ export const keyValue = {
   get: async (key: string) => storage.get(key),
   set: async (key: string, value: string) => storage.set(key, value),
   remove: async (key: string) => storage.remove(key),
-  clear: async () => storage.clear(),
+  clear: async (kept?: string[]) => storage.clear(kept),
 };

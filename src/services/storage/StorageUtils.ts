@@ -41,7 +41,8 @@ const notificationPreference = storedJson<AnyRecord>('NOTIFICATION_PREFERENCE');
 const introScript = storedJson<AnyRecord>('SCRIPT_OBJECT');
 const enquiryFilter = storedJson<EnquiryFilterObject>('ENQUIRY_FILTER_OBJECT');
 const studentFilter = storedJson<StudentFilterObject>('STUDENT_ENQUIRY_FILTER_OBJECT');
-const unverifiedPayment = storedJson<PaidOrder & { memberId?: string }>('UNVERIFIED_PAYMENT');
+/** By the member who paid. */
+const unverifiedPayments = storedJson<Record<string, PaidOrder | undefined>>('UNVERIFIED_PAYMENTS');
 
 const deviceDetails = storedJson<{ deviceId?: string }, AnyRecord>('deviceDetails');
 const fcmToken = storedJson<string>('fcmToken');
@@ -114,9 +115,8 @@ export const StorageUtils = {
   saveEnquiryFilterObject: (filter?: EnquiryFilterObject | null) => enquiryFilter.set(filter ?? null),
   getStudentEnquiryFilterObject: studentFilter.get,
   saveStudentEnquiryFilterObject: studentFilter.set,
-  getUnverifiedPayment: unverifiedPayment.get,
-  setUnverifiedPayment: unverifiedPayment.set,
-  removeUnverifiedPayment: unverifiedPayment.remove,
+  getUnverifiedPayment: async () => (await unverifiedPayments.get())?.[accountSnapshot().memberId ?? ''],
+  setUnverifiedPayment,
 
   // Device, calls and calendar
   getDeviceId: async () => (await deviceDetails.get())?.deviceId,
@@ -223,6 +223,11 @@ function mergeUserDetail(fields: Partial<UserDetail>) {
 async function clearStorage() {
   inBackground(clearCookies(), 'Clearing cookies');
   await clearStoredValues();
+}
+
+function setUnverifiedPayment(paid: PaidOrder | undefined) {
+  const { memberId = '' } = accountSnapshot();
+  return unverifiedPayments.update((all) => ({ ...all, [memberId]: paid }));
 }
 
 async function setActiveStep(code: string | undefined) {

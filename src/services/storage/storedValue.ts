@@ -15,6 +15,8 @@ type StoredValue<Value, Given = Value> = {
 };
 
 const SECRET_KEYS = ['ACCESS_TOKEN'];
+/** These outlive a sign-out. */
+const KEPT_KEYS = ['UNVERIFIED_PAYMENTS'];
 
 const known = new Map<string, string | null>();
 const listeners = new Set<() => void>();
@@ -50,7 +52,7 @@ export function storedJson<Value, Given = Value>(key: string): StoredValue<Value
 export function clearStoredValues() {
   return inTurn(async () => {
     try {
-      await Promise.all([keyValue.clear(), ...SECRET_KEYS.map((key) => secret.remove(key))]);
+      await Promise.all([keyValue.clear(KEPT_KEYS), ...SECRET_KEYS.map((key) => secret.remove(key))]);
     } finally {
       known.clear();
       announce();

@@ -1,0 +1,8 @@
+import { StorageUtils } from '@/services/storage/StorageUtils';
+
+/** For home. Its code is loaded only when a payment is stored that no server has verified. */
+export async function finishEarlierPayment() {
+  if (!(await StorageUtils.getUnverifiedPayment())) return;
+  const { finishEarlierPayment: finish } = await import('./payment/finishEarlierPayment');
+  await finish();
+}
