@@ -73,6 +73,10 @@ export function productWithId(id: number | undefined): Product {
   return found;
 }
 
+/** Sold as a pack, a monthly plan brings the coins of all its months at once. */
+export const packCoinsOf = ({ kind, coins, plan }: Product) =>
+  kind === 'monthlyPartnership' ? coins * (plan?.months ?? 1) : coins;
+
 export const writtenPrice = (price: number) => price.toLocaleString('en-IN');
 
 /** A tier has three durations. None is marked `active`. */

@@ -5,7 +5,7 @@ import type { Account } from '../../world/accounts';
 import { planDaysLeftOf, standing } from '../plans/membership';
 import { withGst } from './bill';
 import { buyer, leavePaymentStep } from './buyer';
-import { advertisedPromotions, type Product, productsOf, writtenPrice } from './catalogue';
+import { advertisedPromotions, type Product, packCoinsOf, productsOf, writtenPrice } from './catalogue';
 import { openVisit } from './visits';
 
 const SATISFIED_TUTORS = [
@@ -80,11 +80,11 @@ const packsFor = (account: Account) =>
     ? [...productsOf('free'), ...productsOf('discountedCoins')]
     : productsOf('coins');
 
-const coinPackOf = ({ id, price, listPrice, coins }: Product): CoinPack => ({
-  pricingPlanId: id,
-  actualAmount: writtenPrice(price),
-  displayAmount: writtenPrice(listPrice),
-  amountWithGst: String(withGst(price)),
-  displayAmtWithGst: String(withGst(listPrice)),
-  maxCoinsAvailable: coins,
+const coinPackOf = (sold: Product): CoinPack => ({
+  pricingPlanId: sold.id,
+  actualAmount: writtenPrice(sold.price),
+  displayAmount: writtenPrice(sold.listPrice),
+  amountWithGst: String(withGst(sold.price)),
+  displayAmtWithGst: String(withGst(sold.listPrice)),
+  maxCoinsAvailable: packCoinsOf(sold),
 });

@@ -9,7 +9,7 @@ import type { World } from '../../world/world';
 import { planDaysLeftOf, standing, startPlan } from '../plans/membership';
 import { ADD_ON, balanceOf, billOfSummary, mayBuyAddOn, runsUrgencyOffer, taxRatesOf, withGst } from './bill';
 import { buyer, leavePaymentStep } from './buyer';
-import { type Product, productWithId, promotionFor } from './catalogue';
+import { type Product, packCoinsOf, productWithId, promotionFor } from './catalogue';
 import { openVisit, visits } from './visits';
 
 /** From the order summary to the paid order. The app names what it wants, and never a price. */
@@ -26,7 +26,7 @@ export const paying: Feature = {
         productPlanName: sold.name,
         productAmount: sold.price,
         productPlanValidity: formatTime(account, planEndOf(world, account, months), 'DD MMM, YYYY'),
-        totalCoins: sold.coins,
+        totalCoins: packCoinsOf(sold),
         adCredits: sold.adCredits,
         validityStr: months > 0 ? `${months} ${months === 1 ? 'month' : 'months'}` : undefined,
         availableBalance: balanceOf(account),
@@ -145,7 +145,7 @@ function placeOrder({ world, account, params }: MemberCall): { order?: Order; re
     productId: sold.id,
     visitId: visit.id,
     gatewayId: `${renews ? 'sub' : 'order'}_${randomBytes(7).toString('hex')}`,
-    coins: sold.coins + coins,
+    coins: (visit.hasSummary ? packCoinsOf(sold) : sold.coins) + coins,
     plan: sold.plan && { tier: sold.plan.tier, months: sold.plan.months + months },
     amount,
     balanceSpent,

@@ -5,6 +5,7 @@ import { BulletList, LinkText, PopupCard, TextBolder, Touchable } from '@/widget
 import type { CoinPack } from './api';
 import {
   Benefits,
+  beforeTax,
   ChosenMark,
   entryStyles,
   PAID_BENEFITS,
@@ -89,12 +90,16 @@ export function DiscountedPackView({ offer, purchase, currencySymbol }: ViewProp
   );
 }
 
-/** With tax on Android, and without it elsewhere. */
+/** With tax on Android, and before it elsewhere. */
 function pricesOf(pack: CoinPack) {
   const { amountWithGst, displayAmtWithGst, actualAmount, displayAmount } = pack;
   return isAndroid()
     ? { price: amountWithGst, listPrice: displayAmtWithGst !== amountWithGst && displayAmtWithGst }
-    : { price: withoutCommas(actualAmount), listPrice: isReduced(pack) && withoutCommas(displayAmount) };
+    : {
+        price: withoutCommas(actualAmount),
+        listPrice: isReduced(pack) && withoutCommas(displayAmount),
+        terms: beforeTax(pack),
+      };
 }
 
 const styles = StyleSheet.create({

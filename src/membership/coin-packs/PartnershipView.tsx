@@ -7,6 +7,7 @@ import { PromoBanner } from '../shared/PromoBanner';
 import type { CoinPack } from './api';
 import {
   Benefits,
+  beforeTax,
   ChosenMark,
   entryStyles,
   PAID_BENEFITS,
@@ -89,7 +90,7 @@ function PlanCard({
         look={PLAN_PANELS[place]}
         currencySymbol={currencySymbol}
         price={isAndroid() ? onAndroid : withoutCommas(plan.actualAmount)}
-        terms={renews ? RENEWAL_TERMS : undefined}
+        terms={[...(isAndroid() || offer.isMonthly ? [] : beforeTax(plan)), ...(renews ? RENEWAL_TERMS : [])]}
         tag={!renews && place > 0 && !offer.isMonthly && 'One time Fee'}
       />
       <View style={entryStyles.body}>

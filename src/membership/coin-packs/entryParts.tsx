@@ -3,7 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { Icon, Shadows, Theme } from '@/theme';
 import { Pill, Text, TextBolder } from '@/widgets';
 import { PayButton, SecurePayments } from '../payment/payingParts';
-import { type Offer, onlyContinues } from './offerRules';
+import type { CoinPack } from './api';
+import { isFree, type Offer, onlyContinues } from './offerRules';
 import type { CoinPurchase } from './useCoinPurchase';
 
 export type ViewProps = { offer: Offer; purchase: CoinPurchase; currencySymbol: string };
@@ -15,6 +16,9 @@ export const PLAN_PANELS: PanelLook[] = [
   { fill: '#f9ca00', ink: Theme.DARK_TXT_COLOR },
   { fill: '#ff5f56', ink: Theme.WHITE_COLOR },
 ];
+
+/** Under a price that the bill will exceed, where no total stands on the page. */
+export const beforeTax = (entry: CoinPack) => (isFree(entry) ? [] : ['+ 18% GST']);
 
 const NO_PANEL: PanelLook = { fill: Theme.TRANSPARENT, ink: Theme.DARK_TXT_COLOR };
 
