@@ -98,7 +98,7 @@ export function PlanChoice({ offer }: { offer: PlanOffer }) {
           ) : null}
         </View>
         <Button onPress={moveToOrderSummaryPage} disabled={pricingPlanId === undefined}>
-          {buttonLabelOf(offer, turnedTo)}
+          {buttonLabelOf(offer, card, turnedTo !== undefined)}
         </Button>
       </View>
     </ScrollView>

@@ -9,7 +9,7 @@ import type { RouteParams, ScreenProps } from '@/services/navigation/routes';
 import { useBackPress, useCloseScreen, useHeader } from '@/services/navigation/screenHooks';
 import { goToStep } from '@/services/navigation/steps';
 import { Theme } from '@/theme';
-import { LinkText, LoadFrame } from '@/widgets';
+import { EmptyState, LinkText, LoadFrame } from '@/widgets';
 import { isEnrolling } from '../shared/forAuth';
 import { OnTheWeb } from '../shared/OnTheWeb';
 import { loadPlans, type MembershipPlan } from '../shared/plansApi';
@@ -87,7 +87,11 @@ function PlanChooser({ params, isSigningUp }: { params: Params; isSigningUp: boo
   return (
     <>
       <LoadFrame status={handsOver ? 'loading' : status} message={message} onRetry={reload}>
-        {offer ? <PlanChoice offer={offer} /> : null}
+        {offer?.tiers.length ? (
+          <PlanChoice offer={offer} />
+        ) : (
+          <EmptyState icon="crown" text="There is no other plan for you right now." />
+        )}
       </LoadFrame>
       {isSkipping && status !== 'loading' ? (
         <SkipPaymentDialog onClose={() => setSkipping(false)} onSent={onReasonSent} />

@@ -1,5 +1,12 @@
 import type { MembershipPlan } from '../shared/plansApi';
-import { buttonLabelOf, chosenPlanId, firstChoiceOf, headingsOf, offerOf } from './chooserRules';
+import {
+  buttonLabelOf,
+  chosenPlanId,
+  firstChoiceOf,
+  freeDaysNotice,
+  headingsOf,
+  offerOf,
+} from './chooserRules';
 
 const packages = (ids: number[], active?: number) =>
   ids.map((pricingPlanId) => ({ pricingPlanId, active: pricingPlanId === active }));
@@ -47,9 +54,29 @@ test('a provider whose Starter plan is withdrawn is moved up, though they came t
   );
   expect(headingsOf(offer).heading).toBe('Upgrade to Pro Membership for more benefits');
   expect(
-    [0, 1].map((card) => [buttonLabelOf(offer, card), chosenPlanId(offer, { card, duration: 0 })]),
+    [0, 1].map((card) => [buttonLabelOf(offer, card, card > 0), chosenPlanId(offer, { card, duration: 0 })]),
   ).toEqual([
     ['Upgrade to Pro', 8],
     ['Upgrade to Business', 9],
+  ]);
+});
+
+test.each([
+  ['SILVER', ['GOLD', 'PLATINUM'], 'Gold or Platinum', 'Upgrade To Gold', 'Platinum'],
+  ['GOLD', ['PLATINUM'], 'Platinum', 'Upgrade To Platinum', 'Platinum'],
+  ['PRO', ['BUSINESS'], 'Business', 'Upgrade To Business', 'Business'],
+])('from %s, the page names only %j', (currentPlanTier, tiers, heading, label, free) => {
+  const membershipPlanMap = Object.fromEntries(tiers.map((tier, id) => [tier, moveUp(id)]));
+  const plan = {
+    currentPlanTier,
+    membershipPlanMap,
+    planEndDate: '15 May, 2027',
+    numberOfDaysLeftOfTierPlan: 9,
+  };
+  const offer = offerOf(plan, 'UPGRADE_TO_HIGHER_PLAN');
+  expect([headingsOf(offer).heading, buttonLabelOf(offer, 0, false), freeDaysNotice(offer, false)]).toEqual([
+    `Upgrade to ${heading} Membership for more benefits`,
+    label,
+    `Select ${free} and enjoy it for FREE for 9 days`,
   ]);
 });

@@ -1,5 +1,5 @@
 import type { Id } from '@/services/navigation/routes';
-import type { PlanPackage, PlanType } from '../shared/packages';
+import { type PlanPackage, type PlanType, tierTitle } from '../shared/packages';
 import { type MembershipPlan, packagesOfTier } from '../shared/plansApi';
 
 type Tier = { name: string; packages: PlanPackage[]; higherTierId?: Id };
@@ -52,8 +52,8 @@ export function headingsOf({ planType, reply, tiers }: PlanOffer): { heading: st
     case 'RENEW':
       return { heading: 'Renew your Premium Membership', title: 'Renew Plan' };
     case 'UPGRADE_TO_HIGHER_PLAN': {
-      const higher = tiers.length === 1 ? 'Platinum' : 'Gold or Platinum';
-      const target = reply.currentPlanTier === 'STARTER' ? 'Pro' : higher;
+      const higher = tiers.map(({ name }) => tierTitle(name)).join(', ');
+      const target = reply.currentPlanTier === 'STARTER' ? 'Pro' : higher.replace(/, (?=\w+$)/, ' or ');
       return { heading: `Upgrade to ${target} Membership for more benefits`, title: 'Upgrade Plan' };
     }
     default:
@@ -61,19 +61,21 @@ export function headingsOf({ planType, reply, tiers }: PlanOffer): { heading: st
   }
 }
 
-/** `turnedTo` is the card that the provider has brought to the front, if any. */
-export function buttonLabelOf(offer: PlanOffer, turnedTo: number | undefined) {
-  if (!isHigherTierMode(offer)) return 'Next';
-  if (offer.reply.currentPlanTier === 'STARTER') {
-    return ['Upgrade to Pro', 'Upgrade to Business'][turnedTo ?? 0] ?? 'NEXT';
-  }
-  if (turnedTo === undefined) return offer.tiers.length === 1 ? 'Upgrade To Business' : 'Upgrade To Gold';
-  return ['UPGRADE TO GOLD', 'UPGRADE TO PLATINUM'][turnedTo] ?? 'NEXT';
+/** Names the card in front, in capitals once the provider has turned to it. */
+export function buttonLabelOf(offer: PlanOffer, card: number, hasTurned: boolean) {
+  const { name } = offer.tiers[card] ?? {};
+  if (!isHigherTierMode(offer) || !name) return 'Next';
+  if (offer.reply.currentPlanTier === 'STARTER') return `Upgrade to ${tierTitle(name)}`;
+  return hasTurned ? `UPGRADE TO ${name}` : `Upgrade To ${tierTitle(name)}`;
 }
 
 export function freeDaysNotice({ reply, tiers }: PlanOffer, isTransactionTutor: boolean) {
   const { planEndDate, numberOfDaysLeftOfTierPlan: days } = reply;
-  if (!planEndDate || days === undefined) return undefined;
-  const higher = tiers.length === 2 ? 'Platinum' : 'Platinum or Gold,';
-  return `Select ${isTransactionTutor ? 'Pro' : higher} and enjoy it for FREE for ${days} days`;
+  const shown = tiers.map(({ name }) => tierTitle(name));
+  if (!planEndDate || days === undefined || shown.length === 0) return undefined;
+  const higher = shown.length === 2 ? ['Platinum'] : ['Platinum', 'Gold'];
+  const meant = isTransactionTutor ? ['Pro'] : higher;
+  // Only what can be selected here.
+  const named = meant.every((tier) => shown.includes(tier)) ? meant : shown.slice(-1);
+  return `Select ${named.join(' or ')}${named.length > 1 ? ',' : ''} and enjoy it for FREE for ${days} days`;
 }

@@ -155,14 +155,14 @@ export function ManagerRow(partner: Partner) {
     isOpen ? null : (
       <>
         <Sentence>You get a dedicated Account Manager with Pro membership plan.</Sentence>
-        {upgrade}
+        <Line>{upgrade}</Line>
       </>
     );
   const person = (
-    <Line>
+    <View style={styles.manager}>
       <PersonAvatar name={manager?.name} imageUrl={manager?.image} size={50} />
       <TextBolder variant="body">{manager?.name}</TextBolder>
-    </Line>
+    </View>
   );
   return (
     <CollapsibleRow label="Account Manager" value={isOffered ? offer : person}>
@@ -177,5 +177,11 @@ export function ManagerRow(partner: Partner) {
 
 const styles = StyleSheet.create({
   flame: { width: 14, height: 14 },
+  manager: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Theme.SPACE_MEDIUM,
+    marginTop: Theme.SPACE_SMALL,
+  },
   indented: { paddingLeft: 10 },
 });

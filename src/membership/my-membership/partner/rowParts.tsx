@@ -39,7 +39,7 @@ export function CollapsibleRow({ label, value, startsOpen = false, children }: R
   );
 }
 
-/** A value with what stands beside it. */
+/** A value with a link beside it, whose touch area reaches into the space around the line. */
 export const Line = ({ children }: { children: ReactNode }) => <View style={styles.line}>{children}</View>;
 
 export const Sentence = (props: TextProps) => (
@@ -86,8 +86,15 @@ const styles = StyleSheet.create({
   },
   head: { flexDirection: 'row', alignItems: 'flex-start' },
   summary: { flex: 1, gap: 2, paddingTop: Theme.SPACE_LARGE },
-  details: { gap: Theme.SPACE_SMALL, paddingTop: Theme.SPACE_MEDIUM, paddingRight: Theme.SPACE_LARGE },
-  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: Theme.SPACE_MEDIUM },
+  details: { gap: Theme.SPACE_SMALL, paddingTop: Theme.SPACE_LARGE, paddingRight: Theme.SPACE_LARGE },
+  line: {
+    minHeight: 44,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: Theme.SPACE_MEDIUM,
+    marginVertical: -Theme.SPACE_LARGE,
+  },
   explained: { flexDirection: 'row', alignItems: 'center' },
   sentence: { flexShrink: 1 },
   buttonArea: { minHeight: 44, alignSelf: 'flex-start', justifyContent: 'center' },
