@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { addEnquiry } from '../../marketplace/features/enquiries';
+import { addEnquiry } from '../../marketplace/tables';
 import { calendarOf, march, slotPickerOf, startOnWednesday } from '../harness/calendar';
 import type { Doors } from '../harness/doors';
 import { tapInHaste } from '../harness/taps';

@@ -1,4 +1,4 @@
-import { addEnquiry, type Enquiry, type ListName, listOf } from '../../marketplace/features/enquiries';
+import { addEnquiry, type Enquiry, type ListName, listOf } from '../../marketplace/tables';
 import type { Doors } from '../harness/doors';
 import { inboxOf, listRequests, pullDown, scrollUntil } from '../harness/inbox';
 import { transactionPageOf } from '../harness/transactionPage';

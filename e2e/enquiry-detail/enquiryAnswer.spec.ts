@@ -1,4 +1,4 @@
-import { ownEnquiry } from '../../marketplace/features/enquiries';
+import { ownEnquiry } from '../../marketplace/tables';
 import { enquiryPageOf } from '../harness/enquiryPage';
 import { tapInHaste } from '../harness/taps';
 import { expect, test } from '../walk';

@@ -1,5 +1,4 @@
-import { type Enquiry, enquiriesOf } from '../../marketplace/features/enquiries';
-import { enrolledStudents } from '../../marketplace/tables';
+import { type Enquiry, enquiriesOf, enrolledStudents } from '../../marketplace/tables';
 import { enquiryPageOf } from '../harness/enquiryPage';
 import { pullDown } from '../harness/inbox';
 import { seeded } from '../harness/transactionPage';

@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { type Enquiry, enquiries } from '../../marketplace/features/enquiries';
+import { type Enquiry, enquiries } from '../../marketplace/tables';
 import type { AccountName } from '../../marketplace/world/namedAccounts';
 import type { Doors } from './doors';
 import { inboxOf, scrollUntil } from './inbox';

@@ -1,5 +1,4 @@
-import { addEnquiry } from '../../marketplace/features/enquiries';
-import { bookDemo } from '../../marketplace/tables';
+import { addEnquiry, bookDemo } from '../../marketplace/tables';
 import { MINUTE, partsOf, scheduleClass, startMorning, tutorsClasses } from '../harness/live';
 import { studentsOf } from '../harness/students';
 import { expect, test } from '../walk';

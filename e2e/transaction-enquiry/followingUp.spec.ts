@@ -1,4 +1,4 @@
-import type { Enquiry } from '../../marketplace/features/enquiries';
+import type { Enquiry } from '../../marketplace/tables';
 import { calendarOf, dragBy, startOnWednesday } from '../harness/calendar';
 import { seeded, transactionPageOf } from '../harness/transactionPage';
 import { expect, test } from '../walk';

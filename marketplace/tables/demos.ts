@@ -1,7 +1,7 @@
-import { demoStateOf, type Enquiry } from '../features/enquiries/enquiry';
 import { HOUR } from '../world/clock';
 import type { World } from '../world/world';
 import { addSession, type ClassSession, classSessions } from './classSessions';
+import { demoStateOf, type Enquiry } from './enquiries/enquiry';
 import { studentFor } from './students';
 
 type Booking = Pick<ClassSession, 'startsAt'> & Partial<Pick<ClassSession, 'minutes' | 'isAccepted'>>;

@@ -1,5 +1,5 @@
-import { nth } from '../features/enquiries/catalogue';
 import type { World } from '../world/world';
+import { nth } from './enquiries/catalogue';
 import { defineRows, type Owner, type Row } from './rows';
 import { type Student, students } from './students';
 

@@ -1,8 +1,8 @@
-import { TOPICS } from '../features/enquiries/catalogue';
 import type { Account } from '../world/accounts';
 import { categories } from '../world/catalogue';
 import type { StoredFile } from '../world/uploads';
 import { defineTable, type World } from '../world/world';
+import { TOPICS } from './enquiries/catalogue';
 
 /** "PENDING" is not among them: that is what a missing photo or document is called. */
 export type Review = 'IN_REVIEW' | 'ACTIVE' | 'REJECTED';

@@ -1,7 +1,7 @@
 import { avatarColorOf } from '@/services/constants/EnquiryConstants';
-import { type Enquiry, moveToHired, type Person } from '../features/enquiries/enquiry';
 import { HOME_COUNTRY_ID } from '../world/accounts';
 import type { World } from '../world/world';
+import { type Enquiry, moveToHired, type Person } from './enquiries/enquiry';
 import { defineRows, type Owner, type Row } from './rows';
 
 interface Course extends Row {

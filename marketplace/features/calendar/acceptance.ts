@@ -1,7 +1,7 @@
 import { type Feature, HttpError, type MemberCall, signedIn } from '../../core/feature';
 import { handlers } from '../../core/handlers';
-import { acceptanceDeadlineOf, students } from '../../tables';
-import { demoStateOf, enquiriesOf, listItemOf } from '../enquiries';
+import { acceptanceDeadlineOf, demoStateOf, enquiriesOf, students } from '../../tables';
+import { listItemOf } from '../enquiries';
 
 const DEMOS_OF_THE_TRAINING = 3;
 

@@ -7,9 +7,14 @@ import {
   classSessions,
   courseOf,
   daysLater,
+  demoStateOf,
+  type Enquiry,
   endOf,
+  enquiriesOf,
   formatTime,
   joinAsDemo,
+  moveToContacted,
+  ownEnquiry,
   readTime,
   sessionsBetween,
   spendCoins,
@@ -17,7 +22,6 @@ import {
 } from '../../tables';
 import type { Account } from '../../world/accounts';
 import { DAY, MINUTE } from '../../world/clock';
-import { demoStateOf, type Enquiry, enquiriesOf, moveToContacted, ownEnquiry } from '../enquiries';
 import { demoOffer, slotsOn } from './availability';
 import { atMinute, dayOf } from './days';
 import { CLASS_DATE } from './events';

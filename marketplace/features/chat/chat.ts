@@ -2,10 +2,10 @@ import type { ServerReply } from '@/services/network/readReply';
 import { type Feature, HttpError, type MemberCall, signedIn } from '../../core/feature';
 import { handlers } from '../../core/handlers';
 import type { Params } from '../../core/params';
-import { addressOfUnit, courseUnits, groups, spendCoins } from '../../tables';
+import { addressOfUnit, courseUnits, groups, ownEnquiry, spendCoins } from '../../tables';
 import type { Account } from '../../world/accounts';
 import type { World } from '../../world/world';
-import { ownEnquiry, unreadMessages } from '../enquiries';
+import { unreadMessages } from '../enquiries';
 import {
   type Conversation,
   isUnread,

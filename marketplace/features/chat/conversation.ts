@@ -1,6 +1,6 @@
 import type { ServerMessage } from '@/messaging/chatMessage';
+import type { Enquiry } from '../../tables';
 import type { World } from '../../world/world';
-import type { Enquiry } from '../enquiries';
 
 /** Without more it is a text from the provider, written now. */
 export type NewMessage = Omit<ServerMessage, 'msgId' | 'msgThrdId'> & { at?: number };

@@ -1,7 +1,6 @@
-import { classSessions } from '../../tables';
+import { classSessions, type Enquiry } from '../../tables';
 import { DAY, MINUTE } from '../../world/clock';
 import type { World } from '../../world/world';
-import type { Enquiry } from '../enquiries';
 import type { NewMessage } from './conversation';
 
 const CALL_LINK = '<a href="/virtualCall?msgId=12&index=0">Click to call</a>';

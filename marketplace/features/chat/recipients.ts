@@ -1,8 +1,7 @@
 import type { Params } from '../../core/params';
-import { groups, students } from '../../tables';
+import { enquiries, groups, students } from '../../tables';
 import type { Account } from '../../world/accounts';
 import type { World } from '../../world/world';
-import { enquiries } from '../enquiries';
 import type { Conversation, NewMessage } from './conversation';
 import { addGroupMessage } from './groupThreads';
 import { addMessage, findConversation, threadsOf } from './table';

@@ -1,7 +1,6 @@
+import { type Enquiry, enquiries, isAnswered, nth } from '../../tables';
 import { DAY, MINUTE } from '../../world/clock';
 import type { World } from '../../world/world';
-import { type Enquiry, enquiries, isAnswered } from '../enquiries';
-import { nth } from '../enquiries/catalogue';
 import { type Conversation, type NewMessage, newConversation, storeMessage } from './conversation';
 import { everyKindOfMessage } from './everyKind';
 

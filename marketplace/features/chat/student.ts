@@ -1,8 +1,8 @@
 import { type Feature, HttpError } from '../../core/feature';
 import type { Params } from '../../core/params';
 import { providerOf } from '../../core/providerOf';
+import { nth } from '../../tables';
 import { defineTable, type World } from '../../world/world';
-import { nth } from '../enquiries/catalogue';
 import { type Conversation, messageOnWire, type NewMessage, tellProvider } from './conversation';
 import { answeredCall, missedCall } from './everyKind';
 import { pushMessage, pushMissedCall } from './pushes';

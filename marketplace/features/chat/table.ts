@@ -1,7 +1,6 @@
-import { courseOf, students } from '../../tables';
+import { addEnquiry, courseOf, type Enquiry, enquiries, students } from '../../tables';
 import type { Account } from '../../world/accounts';
 import { defineTable, type World } from '../../world/world';
-import { addEnquiry, type Enquiry, enquiries } from '../enquiries';
 import {
   type Conversation,
   isUnread,

@@ -10,11 +10,11 @@ import {
   groups,
   membersOf,
   students,
+  TOPICS,
 } from '../../tables';
 import type { Account } from '../../world/accounts';
 import { countryWithId } from '../../world/catalogue';
 import type { World } from '../../world/world';
-import { TOPICS } from '../enquiries/catalogue';
 import { inviteeOnWire, joinUrlOf } from './wire';
 
 const LOCATIONS = ['ONLINE', 'STUDENT_HOME', 'MY_HOME'] as const;

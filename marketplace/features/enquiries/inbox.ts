@@ -4,16 +4,11 @@ import { type Feature, HttpError, signedIn } from '../../core/feature';
 import { handlers, type Written } from '../../core/handlers';
 import { Params } from '../../core/params';
 import { providerOf } from '../../core/providerOf';
-import { atHour } from '../../tables';
-import { type Account, defineAccountFields } from '../../world/accounts';
-import { DAY } from '../../world/clock';
-import type { World } from '../../world/world';
-import { checklistOf } from '../profile/progress';
-import { changeEnquiry } from './change';
-import { type Enquiry, moveToArchived } from './enquiry';
-import { listItemOf } from './listItem';
 import {
   addEnquiry,
+  atHour,
+  changeEnquiry,
+  type Enquiry,
   enquiries,
   enquiriesOf,
   findEnquiry,
@@ -21,7 +16,13 @@ import {
   LISTS,
   type ListName,
   listOf,
-} from './table';
+  moveToArchived,
+} from '../../tables';
+import { type Account, defineAccountFields } from '../../world/accounts';
+import { DAY } from '../../world/clock';
+import type { World } from '../../world/world';
+import { checklistOf } from '../profile/progress';
+import { listItemOf } from './listItem';
 
 export const inboxFields = defineAccountFields(
   {

@@ -1,8 +1,8 @@
 import moment from 'moment';
 import type { EnquiryListItem } from '@/enquiries/api';
 import type { Written } from '../../core/handlers';
+import { canUnarchive, type DemoState, demoStateOf, type Enquiry, shownPhoneNumber } from '../../tables';
 import { DAY, HOUR, MINUTE } from '../../world/clock';
-import { canUnarchive, type DemoState, demoStateOf, type Enquiry, shownPhoneNumber } from './enquiry';
 
 const DEMO_TAGS: Record<DemoState, string> = {
   DEMO_SCHEDULED: 'Scheduled',

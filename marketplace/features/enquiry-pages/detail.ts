@@ -1,8 +1,7 @@
 import type { EnquiryDetail } from '@/enquiry-detail/records/EnquiryDetail';
 import { classLocationOf } from '@/services/constants/EnquiryConstants';
-import { endOf } from '../../tables';
-import { type Enquiry, isAnswered, postedText } from '../enquiries';
-import { nth } from '../enquiries/catalogue';
+import { type Enquiry, endOf, isAnswered, nth } from '../../tables';
+import { postedText } from '../enquiries';
 import { nextActionOf } from './nextAction';
 import { bidRangeOf, responder, reviewsNeededFor, STUDENT_NAME, termsOf, type Viewing } from './terms';
 

@@ -2,9 +2,17 @@ import type { ServerReply } from '@/services/network/readReply';
 import { type Feature, HttpError, type PageAction, signedIn } from '../../core/feature';
 import { handlers, type Sent } from '../../core/handlers';
 import type { Params } from '../../core/params';
-import { convertToStudent, profileOf } from '../../tables';
+import {
+  canUnarchive,
+  convertToStudent,
+  enquiries,
+  enquiriesOf,
+  findEnquiry,
+  markRead,
+  moveToArchived,
+  profileOf,
+} from '../../tables';
 import { conversationOf, maskedNumberOf } from '../chat';
-import { canUnarchive, enquiries, enquiriesOf, findEnquiry, markRead, moveToArchived } from '../enquiries';
 import { REVIEWS_FOR_PARTNERSHIP } from '../profile/progress';
 import { ADDRESS_PAGE, detailOf } from './detail';
 import { headerOf } from './header';

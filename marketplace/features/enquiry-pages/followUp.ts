@@ -1,9 +1,7 @@
 import { type Feature, signedIn } from '../../core/feature';
 import { handlers } from '../../core/handlers';
-import { courseOf, students } from '../../tables';
+import { changeEnquiry, courseOf, demoStateOf, students } from '../../tables';
 import { addMessage } from '../chat';
-import { demoStateOf } from '../enquiries';
-import { changeEnquiry } from '../enquiries/change';
 import { onEnquiry, refuse } from './enquiryPages';
 import { headerOf } from './header';
 import { isInTouch, termsOf } from './terms';

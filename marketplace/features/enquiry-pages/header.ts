@@ -1,8 +1,8 @@
 import type { EnquiryHeaderReply } from '@/enquiry-detail/records/EnquiryHeader';
-import { endOf, formatTime, sessionsBetween } from '../../tables';
+import { demoStateOf, endOf, formatTime, isAnswered, sessionsBetween, shownPhoneNumber } from '../../tables';
 import { DAY } from '../../world/clock';
 import { conversationOf } from '../chat';
-import { demoStateOf, isAnswered, listItemOf, shownPhoneNumber } from '../enquiries';
+import { listItemOf } from '../enquiries';
 import { branchTopicIdOf } from '../plans/membership';
 import { NEED_ID_OFFSET, termsOf, type Viewing } from './terms';
 

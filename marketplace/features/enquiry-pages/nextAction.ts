@@ -1,5 +1,5 @@
+import { isAnswered, priceOf } from '../../tables';
 import { HOUR } from '../../world/clock';
-import { isAnswered, priceOf } from '../enquiries';
 import { isHeldAtGate } from '../profile/progress';
 import { responder, reviewsNeededFor, termsOf, type Viewing } from './terms';
 

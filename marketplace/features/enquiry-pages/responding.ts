@@ -1,8 +1,7 @@
 import type { Sent } from '../../core/handlers';
 import type { Params } from '../../core/params';
-import { spendCoins } from '../../tables';
+import { moveToContacted, priceOf, shownPhoneNumber, spendCoins } from '../../tables';
 import { addMessage, conversationOf, maskedNumberOf } from '../chat';
-import { moveToContacted, priceOf, shownPhoneNumber } from '../enquiries';
 import { refusalOf } from './nextAction';
 import { bidRangeOf, responder, STUDENT_NAME, termsOf, type Viewing } from './terms';
 import { transactor } from './transactionTerms';

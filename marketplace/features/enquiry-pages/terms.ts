@@ -1,7 +1,6 @@
+import { type Enquiry, enquiries, isAnswered, WITHIN_FIRST_HOUR } from '../../tables';
 import { type Account, defineAccountFields } from '../../world/accounts';
 import { defineTable, type World } from '../../world/world';
-import { type Enquiry, enquiries, isAnswered } from '../enquiries';
-import { WITHIN_FIRST_HOUR } from '../enquiries/seeds';
 
 /** What only an enquiry's own page shows. `PATCH /dev/enquiries/:id/terms` changes it. */
 const ordinaryTerms = {

@@ -2,18 +2,22 @@ import type { EnquiryDetail } from '@/enquiry-detail/records/EnquiryDetail';
 import type { EnquiryHeader, EnquiryHeaderReply } from '@/enquiry-detail/records/EnquiryHeader';
 import {
   acceptanceDeadlineOf,
+  demoStateOf,
+  type Enquiry,
   FEE_TERMS,
   formatTime,
+  isAnswered,
+  nth,
   paymentsOfStudent,
   pendingRequestOf,
+  priceOf,
   studentFor,
   students,
 } from '../../tables';
 import { DAY } from '../../world/clock';
 import { demoPriceOf } from '../calendar';
 import { conversationOf } from '../chat';
-import { demoStateOf, type Enquiry, isAnswered, listItemOf, priceOf } from '../enquiries';
-import { nth } from '../enquiries/catalogue';
+import { listItemOf } from '../enquiries';
 import { hasAttendedTraining } from '../partnership/bookings';
 import { gateStepsOf } from '../profile/progress';
 import { termsOf, type Viewing } from './terms';

@@ -1,8 +1,15 @@
 import { type Feature, signedIn } from '../../core/feature';
 import { handlers } from '../../core/handlers';
-import { feeRequests, spendCoins, students } from '../../tables';
+import {
+  feeRequests,
+  isAnswered,
+  isListName,
+  listOf,
+  moveToIgnored,
+  spendCoins,
+  students,
+} from '../../tables';
 import { addMessage } from '../chat';
-import { isAnswered, isListName, listOf, moveToIgnored } from '../enquiries';
 import { onEnquiry, refuse } from './enquiryPages';
 import { termsOf } from './terms';
 import { ignoreChargeOf } from './transactionFields';

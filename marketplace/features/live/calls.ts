@@ -1,13 +1,11 @@
 import { type Door, type Feature, HttpError, signedIn } from '../../core/feature';
 import { handlers } from '../../core/handlers';
 import { providerOf } from '../../core/providerOf';
-import { defineRows, type Row } from '../../tables';
+import { defineRows, type Enquiry, enquiries, type Row } from '../../tables';
 import { type Push, sendPush } from '../../tables/devices';
 import { MINUTE } from '../../world/clock';
 import type { World } from '../../world/world';
 import { findConversation } from '../chat/table';
-import type { Enquiry } from '../enquiries/enquiry';
-import { enquiries } from '../enquiries/table';
 import { meetingOf } from './launch';
 
 /** Its id travels as `messageId` and as `instantCallId`. */

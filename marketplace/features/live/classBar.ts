@@ -12,14 +12,15 @@ import {
   endOf,
   enrolledStudents,
   formatTime,
+  nth,
   sessionsBetween,
   students,
   sumOf,
+  TOPICS,
 } from '../../tables';
 import type { Account } from '../../world/accounts';
 import { MINUTE } from '../../world/clock';
 import type { World } from '../../world/world';
-import { nth, TOPICS } from '../enquiries/catalogue';
 
 export const classBar: Feature = {
   endpoints: handlers({

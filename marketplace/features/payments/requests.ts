@@ -6,6 +6,7 @@ import {
   courseFor,
   courseOf,
   courses,
+  enquiriesOf,
   FEE_TERMS,
   type FeeRequest,
   paymentsOfStudent,
@@ -16,7 +17,6 @@ import {
   students,
   sumOf,
 } from '../../tables';
-import { enquiriesOf } from '../enquiries';
 import { isInTouch } from '../enquiry-pages/terms';
 import { currencyOf, paymentLinkOf, proposalDataOf } from './figures';
 import { readTerms } from './terms';

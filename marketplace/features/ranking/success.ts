@@ -1,9 +1,9 @@
 import { type Feature, HttpError, signedIn } from '../../core/feature';
 import { handlers } from '../../core/handlers';
 import type { Params } from '../../core/params';
+import { FIRST_NAMES, LAST_NAMES, nth, TOPICS } from '../../tables';
 import { HOUR } from '../../world/clock';
 import type { World } from '../../world/world';
-import { FIRST_NAMES, LAST_NAMES, nth, TOPICS } from '../enquiries/catalogue';
 
 const PAGE_SIZE = 10;
 const PAYMENT_COUNT = 45;

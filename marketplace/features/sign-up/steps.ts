@@ -1,8 +1,7 @@
-import { profileOf } from '../../tables';
+import { addEnquiry, profileOf } from '../../tables';
 import type { Account } from '../../world/accounts';
 import { MINUTE } from '../../world/clock';
 import type { World } from '../../world/world';
-import { addEnquiry } from '../enquiries';
 
 const FIRST_STEPS = ['CREATE_CONTACT', 'VERIFY_PHONE', 'VERIFY_EMAIL', 'MAIN_ENROLLMENT_PAGE'] as const;
 

@@ -1,7 +1,6 @@
-import { hoursOf, type Student } from '../../tables';
+import { hoursOf, type Student, shownPhoneNumber } from '../../tables';
 import type { Account } from '../../world/accounts';
 import type { World } from '../../world/world';
-import { shownPhoneNumber } from '../enquiries';
 
 /** Until something is paid, the free hours are the completed ones. */
 export function courseHoursOf(world: World, student: Student) {

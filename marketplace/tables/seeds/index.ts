@@ -1,5 +1,5 @@
-import { enquiries } from '../../features/enquiries/table';
 import { defineTable } from '../../world/world';
+import { enquiries } from '../enquiries/table';
 import { seedWhenRead } from '../rows';
 import { seedBusyProvider } from './busy';
 import { seedComingClasses, seedPastClasses } from './classes';

@@ -1,9 +1,9 @@
-import { isAnswered, priceOf } from '../../features/enquiries/enquiry';
-import { enquiriesOf } from '../../features/enquiries/table';
 import type { Account } from '../../world/accounts';
 import { DAY, HOUR } from '../../world/clock';
 import type { World } from '../../world/world';
 import { coinLedger } from '../coins';
+import { isAnswered, priceOf } from '../enquiries/enquiry';
+import { enquiriesOf } from '../enquiries/table';
 import { payInstalment, requestFee } from '../fees';
 import { openOrder } from '../orders';
 import { sumOf } from '../rows';

@@ -1,7 +1,7 @@
-import { FIRST_NAMES, LAST_NAMES, LOCALITIES, nth, TOPICS } from '../../features/enquiries/catalogue';
 import type { Account } from '../../world/accounts';
 import { DAY } from '../../world/clock';
 import type { World } from '../../world/world';
+import { FIRST_NAMES, LAST_NAMES, LOCALITIES, nth, TOPICS } from '../enquiries/catalogue';
 import { addGroup } from '../groups';
 import { addStudent, courseFor, enrolledStudents, type Student, type StudentFields } from '../students';
 

@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { addEnquiry } from '../../features/enquiries';
-import { atHour, bookDemo, readTime } from '../../tables';
+import { addEnquiry, atHour, bookDemo, readTime } from '../../tables';
 import { marketplaceUnderTest } from '../client';
 
 const { doors, member } = marketplaceUnderTest();

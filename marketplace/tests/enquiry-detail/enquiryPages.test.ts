@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { listOf } from '../../features/enquiries';
+import { listOf } from '../../tables';
 import { marketplaceUnderTest } from '../client';
 
 const { doors, member } = marketplaceUnderTest();

@@ -1,8 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { enquiriesOf } from '../../features/enquiries';
 import { isInTouch } from '../../features/enquiry-pages/terms';
-import { enrolledStudents, paymentsOf, requestsOfStudent, sumOf } from '../../tables';
+import { enquiriesOf, enrolledStudents, paymentsOf, requestsOfStudent, sumOf } from '../../tables';
 import { marketplaceUnderTest } from '../client';
 
 const { doors, member } = marketplaceUnderTest();

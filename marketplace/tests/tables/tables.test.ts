@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { findConversation } from '../../features/chat/table';
-import { demoStateOf, enquiriesOf, listOf } from '../../features/enquiries';
 import {
   addGroup,
   addSeries,
@@ -12,10 +11,13 @@ import {
   coinLedger,
   convertToStudent,
   courseFor,
+  demoStateOf,
   endOf,
+  enquiriesOf,
   enrolledStudents,
   formatTime,
   hoursOf,
+  listOf,
   markAttendance,
   openOrder,
   payee,

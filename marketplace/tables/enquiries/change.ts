@@ -1,9 +1,9 @@
-import { clearAttendance, markAttendance } from '../../tables/attendance';
-import { bookDemo, leaveSharedDemo } from '../../tables/demos';
-import { sendPush } from '../../tables/devices';
-import { requestFee } from '../../tables/fees';
-import { studentFor } from '../../tables/students';
 import type { World } from '../../world/world';
+import { clearAttendance, markAttendance } from '../attendance';
+import { bookDemo, leaveSharedDemo } from '../demos';
+import { sendPush } from '../devices';
+import { requestFee } from '../fees';
+import { studentFor } from '../students';
 import type { DemoState, Enquiry, Person } from './enquiry';
 
 /** An enquiry as seeds and doors describe it. */

@@ -1,4 +1,4 @@
-import type { ClassSession } from '../../tables/classSessions';
+import type { ClassSession } from '../classSessions';
 
 export interface Person {
   seekerMemberId: number;
