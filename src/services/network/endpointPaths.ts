@@ -99,7 +99,7 @@ export const serverPaths = {
   GET_LIST_OF_TOP_PERFORMING_TUTORS: '/dashboardApi/getListOfTopPerformingTutors',
   GET_ARCHIVE_ATTENDEE_LIST: '/dashboardApi/archivedStudentList',
   GET_ACCEPT_DEMO_DETAILS: '/dashboardApi/acceptDemoDetails',
-  GET_PRODUCT_TIP: '/dashboardApi/loadProductTips',
+  GET_PRODUCT_TIP: '/dashboardApi/getProductTip',
   GET_DASHBOARD_TAB_INFO: '/dashboardApi/getAllTotalCount',
   GET_FILTER_FOR_DASHBOARD: '/dashboardApi/metaDataForFilter',
   GET_DOWNLOADABLE_ENQUIRY_FILE: '/dashboardApi/createDownloadableEnquiryFile',
