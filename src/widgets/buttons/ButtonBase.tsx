@@ -57,14 +57,16 @@ export function ButtonBase({
   const look: Variant = VARIANTS[variant];
   const fill = isSubmitting || disabled ? styles.greyFill : styles.blueFill;
   const body = [styles.body, look.body, containerStyle, look.ownsFill && fill];
-  const isSendingOnGrey = isSubmitting && look.ownsFill;
+  // White would vanish on the grey.
+  const inkOnGrey = isSubmitting ? Theme.DARK_TXT_COLOR : Theme.MEDIUM_TXT_COLOR;
+  const isGrey = look.ownsFill && (isSubmitting || disabled);
   const contents = (
     <>
       {image}
       {look.label ? (
         <TextBolder
           variant="body"
-          style={[styles.label, look.label, labelStyle, isSendingOnGrey && styles.darkLabel]}
+          style={[styles.label, look.label, labelStyle, isGrey && { color: inkOnGrey }]}
         >
           {children}
         </TextBolder>
@@ -72,11 +74,7 @@ export function ButtonBase({
         <View style={[styles.column, labelStyle]}>{children}</View>
       )}
       {isSubmitting ? (
-        <ActivityIndicator
-          aria-hidden
-          size={20}
-          color={isSendingOnGrey ? Theme.DARK_TXT_COLOR : Theme.WHITE_COLOR}
-        />
+        <ActivityIndicator aria-hidden size={20} color={isGrey ? inkOnGrey : Theme.WHITE_COLOR} />
       ) : null}
     </>
   );
@@ -128,7 +126,6 @@ const styles = StyleSheet.create({
   // In a crowded row the areas narrow, rather than lie over their neighbours.
   aroundCircle: { width: 44, minHeight: 44, flexShrink: 1, alignItems: 'center', justifyContent: 'center' },
   whiteLabel: { color: Theme.WHITE_COLOR },
-  darkLabel: { color: Theme.DARK_TXT_COLOR },
   blueLabel: { color: Theme.BUTTON_COLOR, fontFamily: Fonts.book, fontSize: 15 },
   circleLabel: { color: Theme.WHITE_COLOR, fontSize: Theme.FONT_SIZE_SMALL, lineHeight: 15 },
   freeLabel: { lineHeight: 24 },
