@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { untilFirstScreen } from '../harness/remote';
+import { studentsOf } from '../harness/students';
 import { expect, test } from '../walk';
 
 const HOME = 'DashboardNavigationDrawer';
@@ -36,6 +37,42 @@ test('what students do reaches the phone, and each press opens its own screen', 
   await expect(said('Is Monday free?')).toHaveCount(0);
   await writeAndPress(first, 'Or Tuesday?');
   expect(await app.stack()).toEqual([HOME, 'NewMessageScreen']);
+});
+
+test('a press shows the student whom the message names, and a page under its own title', async ({
+  app,
+  marketplace,
+  page,
+  phone,
+  signedInAs,
+}) => {
+  await signedInAs('tutor');
+  const [first, second] = studentsOf(page, marketplace)
+    .all()
+    .filter(({ enquiry }) => enquiry);
+  const headingOn = (route: string, name = '') =>
+    page.getByTestId(`screen-${route}`).last().getByRole('heading', { name, exact: true });
+  const about = (attendeeId?: number) => ({
+    destination: 'STUDENT_TAB',
+    customData: JSON.stringify({ attendeeId }),
+  });
+
+  for (const student of [first, second]) {
+    await phone.pressNotification(about(student?.id));
+    await expect(headingOn('LiveStudentView', student?.person.name)).toBeVisible();
+  }
+  expect(await app.stack()).toEqual([HOME, 'LiveStudentView', 'LiveStudentView']);
+
+  await phone.pressNotification({
+    destination: 'HIRED_CHAT_BOX',
+    id: first?.enquiry?.enqId,
+    senderId: first?.person.seekerMemberId,
+  });
+  await expect(headingOn('HiredMessageBoxPage', first?.person.name)).toBeVisible();
+
+  await phone.pressNotification({ destination: 'CALENDAR_PAGE' });
+  await expect(headingOn('CalendarPage', 'Enquiries')).toHaveCount(0);
+  await expect(headingOn('CalendarPage', 'Calendar').first()).toBeVisible();
 });
 
 test('a press starts the closed app at its screen, and one while signed out is forgotten', async ({

@@ -21,7 +21,7 @@ export function StudentNav() {
   const { user } = useAccount();
   return (
     <View style={layout.screen}>
-      {user?.toShowNewDashboard2 ? <OwnHeader /> : <DashboardHeaderBar />}
+      {user?.toShowNewDashboard2 ? <OwnHeader /> : <DashboardHeaderBar title="Students" />}
       <SwipedTabs
         pages={PAGES}
         tabBar={({ state, navigation }) => (

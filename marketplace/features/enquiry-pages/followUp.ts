@@ -29,7 +29,11 @@ export const followUp: Feature = {
     }),
 
     STUDENT_HEADER_DETAIL: signedIn(({ world, account, params }) => {
-      const student = students.find(world, account, params.number('id'));
+      const id = params.number('id');
+      // A pressed notification asks by the student's member id.
+      const student =
+        students.find(world, account, id) ??
+        students.of(world, account).find(({ person }) => person.seekerMemberId === id);
       if (!student) return refuse('This student was not found.');
       const { enquiry, person } = student;
       const category = courseOf(world, student).name;

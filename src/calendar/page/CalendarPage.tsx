@@ -52,7 +52,7 @@ function Calendar({ addsClassAtOnce }: { addsClassAtOnce: boolean }) {
 
   return (
     <>
-      <HeaderBar />
+      <HeaderBar title="Calendar" />
       <WeekBar day={week.day}>
         {week.isAwayFromToday ? (
           <LinkText maxFontSizeMultiplier={1.3} onPress={week.scrollToToday}>

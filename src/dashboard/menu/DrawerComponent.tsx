@@ -53,7 +53,7 @@ function AccountMenu({ onBack }: { onBack: () => void }) {
       {account.user?.toShowNewDashboard2 === true ? (
         <AccountHeader onBack={onBack} />
       ) : (
-        <DashboardHeaderBar />
+        <DashboardHeaderBar title="Account" />
       )}
       <ScrollView style={styles.page} contentContainerStyle={styles.list}>
         <ProfileSummaryCard />

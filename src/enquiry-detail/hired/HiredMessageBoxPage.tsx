@@ -29,9 +29,15 @@ const Pages = createMaterialTopTabNavigator();
 /** A student who came through an enquiry: the conversation, and what they once asked for. */
 export function HiredMessageBoxPage({ params }: ScreenProps<'HiredMessageBoxPage'>) {
   const ids = params.enquiryItem ?? params;
-  const attendeeId = ids.attendeeId ?? undefined;
-  const { data: reply, status, message, reload } = useLoaded(() => loadStudentHeader(attendeeId));
+  const {
+    data: reply,
+    status,
+    message,
+    reload,
+  } = useLoaded(() => loadStudentHeader(ids.attendeeId ?? undefined));
   const header = reply?.data;
+  // A notification knows the student by the member id.
+  const attendeeId = header?.attendeeId ?? ids.attendeeId ?? undefined;
   const enquiryId = (header ? header.enquiryId : ids.enquiryId) ?? '';
   const isChatDisabled = header && (!header.platformTag || isEmpty(header.enquiryId));
   const { reportIssue, reportNotice } = useReportIssue(reply);

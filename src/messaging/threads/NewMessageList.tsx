@@ -36,7 +36,7 @@ function ThreadsPage({ onBack }: { onBack?: () => void }) {
     <View style={styles.page}>
       <SearchHeader {...header}>
         {onBack ? <IconButton icon="arrow-left" label="Back" onPress={onBack} /> : null}
-        <DashboardHeaderTitle />
+        <DashboardHeaderTitle title="Messages" />
       </SearchHeader>
       {isTyping ? (
         <SpinnerWithLabel />

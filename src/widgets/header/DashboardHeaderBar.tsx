@@ -7,18 +7,25 @@ import { TextBolder } from '../text/Text';
 import { DashboardHeaderActions } from './DashboardHeaderActions';
 import { LARGEST_FONT_SCALE } from './HeaderChip';
 
+type TitleProps = {
+  /** For a page that can also be open outside home's tabs. By default, the name of the active tab. */
+  title?: string;
+};
+
 /** The strip on top of the home screens: where the provider is, and their streak, coins and hours. */
-export function DashboardHeaderBar({ style }: { style?: StyleProp<ViewStyle> }) {
+export function DashboardHeaderBar({ style, title }: TitleProps & { style?: StyleProp<ViewStyle> }) {
   return (
     <View style={[styles.bar, style]}>
-      <DashboardHeaderTitle />
+      <DashboardHeaderTitle title={title} />
       <DashboardHeaderActions />
     </View>
   );
 }
 
-/** The app icon and the name of the active tab. */
-export function DashboardHeaderTitle() {
+/** The app icon and the name of the page. */
+export function DashboardHeaderTitle({ title }: TitleProps) {
+  const activeTab = useStoreField('activeHeaderLabel');
+  const label = title ?? activeTab;
   return (
     <View style={styles.title}>
       <RemoteImage
@@ -27,24 +34,18 @@ export function DashboardHeaderTitle() {
         resizeMode="contain"
         style={styles.icon}
       />
-      <ActiveHeaderLabel />
+      {label ? (
+        <TextBolder
+          role="heading"
+          numberOfLines={1}
+          maxFontSizeMultiplier={LARGEST_FONT_SCALE}
+          variant="subtitle"
+          style={styles.label}
+        >
+          {label}
+        </TextBolder>
+      ) : null}
     </View>
-  );
-}
-
-function ActiveHeaderLabel() {
-  const label = useStoreField('activeHeaderLabel');
-  if (!label) return null;
-  return (
-    <TextBolder
-      role="heading"
-      numberOfLines={1}
-      maxFontSizeMultiplier={LARGEST_FONT_SCALE}
-      variant="subtitle"
-      style={styles.label}
-    >
-      {label}
-    </TextBolder>
   );
 }
 

@@ -86,13 +86,15 @@ export function TextFieldBase({
     isFocused && [fieldStyles.focused, fieldStyles.focusRing],
     !verdict.isValid && !look.keepsBorder && fieldStyles.invalid,
   ];
+  // A list such as "Monday,Tuesday" has no blank where a line could end.
+  const shownText = input.numberOfLines ? input.value?.replaceAll(',', ',\u200b') : input.value;
   const textField = look.takesNoTyping ? (
     <Text
-      numberOfLines={1}
+      numberOfLines={input.numberOfLines ?? 1}
       variant="body"
       style={[styles.shownText, !input.value && styles.placeholder, textInputStyle]}
     >
-      {input.value || input.placeholder}
+      {shownText || input.placeholder}
     </Text>
   ) : (
     <TextInput
@@ -148,7 +150,7 @@ export function TextFieldBase({
 
 const styles = StyleSheet.create({
   inFrame: { flex: 1, minWidth: 0, minHeight: 42 },
-  shownText: { flex: 1, paddingHorizontal: Theme.INPUT_PADDING },
+  shownText: { flex: 1, paddingHorizontal: Theme.INPUT_PADDING, paddingVertical: 4 },
   placeholder: { color: Theme.LIGHT_TXT_COLOR },
   multiline: { minHeight: 100, textAlignVertical: 'top' },
   left: { paddingLeft: 10 },

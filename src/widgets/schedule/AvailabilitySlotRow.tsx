@@ -48,6 +48,7 @@ export function AvailabilitySlotRow({
       <DropDown
         aria-label="Days"
         placeholder={NO_DAYS}
+        numberOfLines={WEEKDAYS.length}
         value={slot.days}
         data={WEEKDAYS}
         hideResults={!isListOpen}
