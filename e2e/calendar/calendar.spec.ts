@@ -62,6 +62,29 @@ test('the week is swiped faster than the server answers, and each box opens its 
   await expect(today).toBeVisible();
 });
 
+test.describe('on a phone where the next day has begun', () => {
+  test.use({ timezoneId: 'Pacific/Auckland' });
+
+  test("the calendar stands on the account's day, and a class of that evening is still to come", async ({
+    page,
+    marketplace,
+    signedInAs,
+  }) => {
+    const evening = Date.parse('2027-03-17T20:00:00+05:30');
+    await marketplace.world('empty', evening);
+    await marketplace.patchAccount('tutor', { timeZone: 'Asia/Kolkata' });
+    await marketplace.door('POST /dev/classes', { account: 'tutor', startsIn: 3_600_000 });
+    await page.clock.install({ time: evening });
+    await signedInAs('tutor');
+    const { open, button, selectedDay } = calendarOf(page);
+    await open();
+    await expect(selectedDay).toHaveAccessibleName('Wednesday, 17 March, today, selected');
+    await button(/9:00pm - 10:00pm/).click();
+    await expect(page.getByRole('heading', { name: 'Class Scheduled' })).toBeVisible();
+    await expect(page.getByRole('timer', { name: /^0*0 Hours 59 Minutes|^0*1 Hour/ })).toBeVisible();
+  });
+});
+
 test('availability is changed, refused, saved and switched off', async ({
   page,
   marketplace,

@@ -2,7 +2,7 @@ import moment from 'moment';
 import { type Account, defineAccountFields } from '../world/accounts';
 import { DAY, HOUR } from '../world/clock';
 
-/** At first this machine's zone, which is the browser's too: the app reads times of day as the phone's own. */
+/** At first this machine's zone, which is the browser's too. */
 export const zoned = defineAccountFields({ timeZone: Intl.DateTimeFormat().resolvedOptions().timeZone });
 
 /** By a Moment pattern, such as "DD-MM-YYYY" or "HH:mm A". */

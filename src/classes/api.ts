@@ -3,9 +3,6 @@ import { list, record, required, text, textOrNumber, type ValueOf } from '@/serv
 import { outcomeOf } from '@/services/network/outcome';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
-import { minutesAheadOfPhone } from './accountZone';
-
-export type AccountZone = Awaited<ReturnType<typeof loadCurrentTimezone>>;
 
 /** A course of the provider's, or a topic (`type` "TOPIC") in which there is none yet. */
 export type Course = ValueOf<typeof readCourse>;
@@ -13,7 +10,6 @@ export type Course = ValueOf<typeof readCourse>;
 const readCourse = record({ id: required(textOrNumber), name: text, courseName: text, type: text });
 
 const replies = {
-  GET_CURRENT_TIMEZONE: record({ currentTime: text, currentTimezone: text, timeZoneShort: text }),
   GET_ALL_COURSE_LIST: record({ topicsLeft: list(readCourse), courseList: list(readCourse) }),
   SAVE_CLASS_TITLE: serverReply,
 };
@@ -25,11 +21,6 @@ declare module '@/services/network/replies' {
 }
 
 const server = requestsOf<'classes'>(replies);
-
-export async function loadCurrentTimezone() {
-  const zone = await server.get('GET_CURRENT_TIMEZONE');
-  return { ...zone, minutesAhead: minutesAheadOfPhone(zone.currentTime) };
-}
 
 export async function loadCourses() {
   const { topicsLeft = [], courseList = [] } = await server.get('GET_ALL_COURSE_LIST');

@@ -1,5 +1,5 @@
 import { useAccount } from '@/services/account/storedAccount';
-import { clock } from '@/services/clock';
+import { accountDate } from '@/services/dates/accountClock';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
@@ -23,7 +23,7 @@ const WAYS_TO_PARTNERSHIP: Record<string, { label: string; onPress: () => void }
 export function DemoAvailability({ params }: ScreenProps<'DemoAvailability'>) {
   const close = useCloseScreen();
   const way = WAYS_TO_PARTNERSHIP[useAccount().tutorType ?? ''];
-  const { data: present, status, message, reload } = useLoaded(() => loadPresentAvailability(clock.date()));
+  const { data: present, status, message, reload } = useLoaded(() => loadPresentAvailability(accountDate()));
 
   return (
     <>

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { clock } from '@/services/clock';
+import { accountDate } from '@/services/dates/accountClock';
 import { parseClassTime } from '@/services/dates/classTimes';
 import { inBackground } from '@/services/log';
 import type { Id } from '@/services/navigation/routes';
@@ -22,13 +22,13 @@ export type PickedDemo = {
 
 /** The highlighted day, with the times at which provider or student are busy on it. */
 export function usePickerDay({ enquiryId, seekerMemberId, sessionId }: PickedDemo) {
-  const [days, setDays] = useState(() => daysFrom(clock.date()));
+  const [days, setDays] = useState(() => daysFrom(accountDate()));
   const [demoMinutes, setDemoMinutes] = useState(USUAL_DEMO_MINUTES);
   const hasChosen = useRef(false);
 
   useEffect(() => {
     const slots = loadDemoSlots(enquiryId, sessionId).then((reply) => {
-      const opening = daysForSlots(reply, clock.date());
+      const opening = daysForSlots(reply, accountDate());
       if (!opening) return;
       if (reply.demoDuration && Object.keys(reply.slotData?.slotList ?? {}).length > 0)
         setDemoMinutes(reply.demoDuration);
@@ -57,5 +57,5 @@ async function loadDay(day: Date, memberId: PickedDemo['seekerMemberId'], movedI
   const isMoved = ({ courseSessionId }: CalendarEvent) => String(courseSessionId) === String(movedId);
   const others = entries.filter((entry) => !isMoved(entry));
   const movedStart = parseClassTime(entries.filter(isMoved).at(-1)?.startTime);
-  return { busyTimes: busyTimesOn(day, others), firstStart: movedStart ?? minuteOfDay(clock.date()) + 1 };
+  return { busyTimes: busyTimesOn(day, others), firstStart: movedStart ?? minuteOfDay(accountDate()) + 1 };
 }

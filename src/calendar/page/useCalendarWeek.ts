@@ -1,5 +1,5 @@
-import { useCallback, useState } from 'react';
-import { clock } from '@/services/clock';
+import { useCallback, useMemo, useState } from 'react';
+import { accountDate } from '@/services/dates/accountClock';
 import { atMinute, hasClassEnded } from '@/services/dates/classTimes';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
@@ -16,8 +16,11 @@ export type CalendarWeek = ReturnType<typeof useCalendarWeek>;
 /** The selected day, what is loaded for it, and where it leads. What does not change with a swipe stays the same. */
 export function useCalendarWeek() {
   const now = useNow();
-  // `week` is the day by which the week was entered: a tap on another of its days keeps it.
-  const [{ day, week }, select] = useState(() => entering(startOfDay(now)));
+  const today = startOfDay(now).getTime();
+  const present = useMemo(() => entering(new Date(today)), [today]);
+  // Until the provider chooses, the calendar moves on with the days.
+  const [chosen, choose] = useState<ShownDay>();
+  const { day, week } = chosen ?? present;
 
   const events = useFreshLoad(useCallback(() => loadCalendarEvents(day), [day]));
   const availability = useFreshLoad(
@@ -27,7 +30,7 @@ export function useCalendarWeek() {
   const availableTime = availability.data ?? {};
   const afterSaving = { refreshCalendarEvents: events.reload, getLiveClassEvents: liveClasses.reload };
 
-  const addClass = useStableCallback((hour: number = clock.date().getHours()) => {
+  const addClass = useStableCallback((hour: number = accountDate().getHours()) => {
     const form = {
       selectedDate: day,
       weekDayName: weekdayNameOf(day),
@@ -53,11 +56,10 @@ export function useCalendarWeek() {
     navigate('NewClassScheduleEditModal', { ...session, ...afterSaving });
   });
 
-  const turnWeek = useCallback(
-    (weeks: number) => select((before) => entering(daysAfter(before.day, 7 * weeks))),
-    [],
+  const turnWeek = useStableCallback((weeks: number) =>
+    choose((before = present) => entering(daysAfter(before.day, 7 * weeks))),
   );
-  const selectDay = useCallback((day: Date) => select(({ week }) => ({ day, week })), []);
+  const selectDay = useStableCallback((day: Date) => choose(({ week } = present) => ({ day, week })));
   const openAvailability = useStableCallback(() =>
     navigate('DemoAvailability', { availableTime, refreshAvailability: availability.reload }),
   );
@@ -71,11 +73,14 @@ export function useCalendarWeek() {
     isAwayFromToday: day === week ? !isSameDay(mondayOf(day), mondayOf(now)) : !isSameDay(day, now),
     selectDay,
     turnWeek,
-    scrollToToday: () => select(entering(startOfDay(clock.date()))),
+    scrollToToday: () => choose(undefined),
     addClass,
     openEvent,
     openAvailability,
   };
 }
 
-const entering = (day: Date) => ({ day, week: day });
+/** `week` is the day by which the week was entered: a tap on another of its days keeps it. */
+type ShownDay = { day: Date; week: Date };
+
+const entering = (day: Date): ShownDay => ({ day, week: day });

@@ -18,9 +18,14 @@ const lesson: CalendarEvent = {
 };
 const events = () => phoneState().calendarEvents;
 
+/** Without a time the account's clock is the phone's. */
+function listing(reply: unknown, currentTime?: string) {
+  server.answerWith = ({ url }) => (url.includes('currentTimeAndTimezone') ? { currentTime } : reply);
+}
+
 /** Asking for access waits its turn behind the runs. */
 async function sync(...classes: CalendarEvent[]) {
-  server.answerWith = () => classes;
+  listing(classes);
   checkSettings();
   await initialiseCalendar();
 }
@@ -37,7 +42,7 @@ test('runs that overlap make one calendar and one event for each class', async (
     { ...lesson, courseSessionId: 2, classType: 'FREE_LIVE_CLASS' },
     { ...lesson, courseSessionId: 3, isGroupDemoClass: true, goupDemoCategoryName: 'Guitar' },
   ];
-  server.answerWith = () => classes;
+  listing(classes);
   checkSettings();
   await settled();
   checkSettings();
@@ -58,6 +63,14 @@ test('runs that overlap make one calendar and one event for each class', async (
   });
 });
 
+test("a class rings by the account's clock, not by that of a phone elsewhere", async () => {
+  jest.useFakeTimers({ now: new Date(2027, 2, 17, 3), advanceTimers: true });
+  listing([lesson], '2027-03-16T23:30:00');
+  checkSettings();
+  await initialiseCalendar();
+  expect(events().map(({ startDate }) => startDate)).toEqual([new Date(2027, 2, 18, 2, 30).toISOString()]);
+});
+
 test.each<[string, Partial<CalendarEvent>, boolean]>([
   ['a later start', { startTime: '23:01 PM' }, true],
   ['a new link', { launchClassUrl: 'https://class.example/2' }, true],
@@ -74,7 +87,7 @@ test('a cancelled class leaves the phone and a held one stays, unless the list i
   await sync(lesson, { ...lesson, courseSessionId: 2, date: '16-03-2027', classTitle: 'Held' });
   jest.setSystemTime(new Date(2027, 2, 17, 9));
 
-  server.answerWith = () => ({ success: false });
+  listing({ success: false });
   checkSettings();
   await initialiseCalendar();
   expect(events()).toHaveLength(2);

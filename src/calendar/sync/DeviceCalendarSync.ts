@@ -7,7 +7,9 @@ import {
   requestCalendarAccess,
   saveEvent,
 } from '@/platform/outside/phoneCalendar';
+import { knowAccountZone } from '@/services/account/api';
 import { clock } from '@/services/clock';
+import { accountDate } from '@/services/dates/accountClock';
 import { inBackground, logFailure } from '@/services/log';
 import { sessionNumber } from '@/services/session/sessionNumber';
 import { LocalDatabase } from '@/services/storage/LocalDatabase';
@@ -58,8 +60,11 @@ async function copyComingClasses() {
   // Without the table every class would look new.
   if (!(await LocalDatabase.checkDBisAlive())) return;
 
+  // By the phone's clock the classes of an account in another zone would ring at a wrong hour.
+  if (!(await knowAccountZone())) return;
+
   const calendarId = await checkUserCalendar();
-  const today = clock.date();
+  const today = accountDate();
   const sessions = await loadCalendarEvents(today, daysAfter(today, DAYS_AHEAD));
   for (const session of sessions) {
     const event = phoneEventOf(session);

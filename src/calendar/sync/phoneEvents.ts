@@ -1,18 +1,17 @@
 import type { NewPhoneEvent, PhoneEvent } from '@/platform/outside/phoneCalendar';
-import { classEnd, classStart } from '@/services/dates/classTimes';
+import { classInstants } from '@/services/dates/classTimes';
 import { type CalendarEvent, isMasterClass } from '../records/CalendarEvent';
 
 const MINUTE = 60_000;
 
 /** Nothing for a class whose day or times cannot be read. */
 export function phoneEventOf(event: CalendarEvent): NewPhoneEvent | undefined {
-  const startDate = classStart(event)?.toISOString();
-  const endDate = classEnd(event)?.toISOString();
-  if (!startDate || !endDate) return undefined;
+  const instants = classInstants(event);
+  if (!instants) return undefined;
   return {
     title: titleOf(event),
-    startDate,
-    endDate,
+    startDate: new Date(instants.start).toISOString(),
+    endDate: new Date(instants.end).toISOString(),
     url: event.launchClassUrl ?? '',
     alarmMinutesBefore: 10,
   };

@@ -32,7 +32,7 @@ export const topOf = (minute: number) => minute + TOP_MARGIN;
 /** Nothing for a class whose times cannot be read. */
 export function generateWeekViewCoordinatesForClassEvent(event: CalendarEvent, now: Date): Box | undefined {
   const span = parseClassSpan(event);
-  return span && boxOf(span, kindOf(event), hasClassEnded(event, now.getTime()));
+  return span && boxOf(span, kindOf(event), hasClassEnded(event, now));
 }
 
 export function generateWeekViewCoordinatesForAvailableEvent(

@@ -1,14 +1,26 @@
 import { useEffect, useState } from 'react';
-import { clock, useTimers } from '@/services/clock';
+import { useWatched } from '@/platform/common/signal';
+import { knowAccountZone } from '@/services/account/api';
+import { useTimers } from '@/services/clock';
+import { accountDate, accountZone } from '@/services/dates/accountClock';
 
 const MINUTE = 60_000;
+const minuteOf = (date: Date) => Math.floor(date.getTime() / MINUTE);
 
-/** The present minute, as one and the same date while it lasts. Draws again every minute. */
+/** The account's present minute, as one and the same date while it lasts. Draws again every minute. */
 export function useNow(): Date {
-  const [now, setNow] = useState(clock.date);
+  useWatched(accountZone);
+  const [now, setNow] = useState(() => accountDate());
   const timers = useTimers();
-  useEffect(() => timers.every(MINUTE, () => setNow(clock.date())), [timers]);
+  useEffect(() => {
+    void knowAccountZone();
+    return timers.every(MINUTE, () => {
+      void knowAccountZone();
+      setNow(accountDate());
+    });
+  }, [timers]);
   // The timer does not keep step with the minutes, and sleeps while the app does.
-  if (Math.floor(now.getTime() / MINUTE) !== Math.floor(clock.now() / MINUTE)) setNow(clock.date());
+  const present = accountDate();
+  if (minuteOf(now) !== minuteOf(present)) setNow(present);
   return now;
 }

@@ -1,4 +1,4 @@
-import { clock } from '@/services/clock';
+import { accountDate } from '@/services/dates/accountClock';
 import { formatDate } from '@/services/dates/DateUtils';
 import { capitalizeWord } from '@/services/textFormats';
 
@@ -18,13 +18,13 @@ export type RepeatRule = {
   endDate: string;
 };
 
-export const todaysWeekday = () => formatDate(clock.now(), 'dddd').toUpperCase();
+export const todaysWeekday = () => formatDate(accountDate(), 'dddd').toUpperCase();
 
 export const firstRepeatRule = (): RepeatRule => ({
   days: [todaysWeekday()],
   endsAfterCount: true,
   count: '13',
-  endDate: formatDate(clock.now(), FORM_DATE),
+  endDate: formatDate(accountDate(), FORM_DATE),
 });
 
 export const withDayFlipped = ({ days }: RepeatRule, flipped: string) =>

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { loadMembership } from '@/services/account/api';
+import { loadCurrentTimezone, loadMembership } from '@/services/account/api';
 import { useLatest } from '@/services/hooks/useLatest';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { inBackground } from '@/services/log';
-import { loadCourses, loadCurrentTimezone } from '../api';
+import { loadCourses } from '../api';
 import type { Invitee } from '../invitees/invitees';
 import { loadRoundedHours, loadTimezones } from './api';
 import { type ClassForm, type ClassTimes, roundedHoursRequest } from './classForm';

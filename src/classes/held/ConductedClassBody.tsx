@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { loadCurrentTimezone } from '@/services/account/api';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { Id } from '@/services/navigation/routes';
 import { Theme } from '@/theme';
 import { FormPage, LinkText, LoadFrame } from '@/widgets';
-import { loadCurrentTimezone } from '../api';
 import { studentCountText } from '../classTexts';
 import { ClassDuration } from '../parts/ClassDuration';
 import { ClassTitleLine } from '../parts/ClassTitleLine';

@@ -7,7 +7,6 @@ import { getVideoUrl } from '@/services/network/mediaAddresses';
 import { settings } from '@/services/settings';
 import { Theme } from '@/theme';
 import { Button, FormFooter, FormPage, InfoPopover, NoticeStrip, Text, WhiteButton } from '@/widgets';
-import type { AccountZone } from '../api';
 import { classDay } from '../classTexts';
 import type { ClassForm } from '../form/classForm';
 import { NO_REPEAT, repeatLabel } from '../form/repeat';
@@ -27,18 +26,18 @@ const USUAL_DEMO_MINUTES = 50;
 type Props = {
   params: RouteParams['NewClassScheduleEditModal'];
   details: ClassDetails;
-  zone: AccountZone | undefined;
+  timeZoneShort: string | undefined;
   reload: () => void;
   onEdit: () => void;
 };
 
 /** A class that is still to come. */
-export function ClassView({ params, details, zone, reload, onEdit }: Props) {
+export function ClassView({ params, details, timeZoneShort = '', reload, onEdit }: Props) {
   const { event } = details;
   const isDemo = Boolean(event.trailClass);
   const saved = formOf(details);
   const close = useCloseScreen();
-  const start = useClassStart(event, zone);
+  const start = useClassStart(event);
 
   function launch() {
     close();
@@ -61,7 +60,7 @@ export function ClassView({ params, details, zone, reload, onEdit }: Props) {
             attributes={isDemo ? details.sessionAttributeString : undefined}
             day={classDay(event.date)}
             times={[
-              `${saved.startTime} ${zone?.timeZoneShort ?? ''}`.trim(),
+              `${saved.startTime} ${timeZoneShort}`.trim(),
               event.duration !== undefined && `${event.duration} mins`,
             ]}
           >

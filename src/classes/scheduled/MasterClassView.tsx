@@ -8,7 +8,6 @@ import { navigate } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { Button, FormFooter, FormPage, LinkText, LoadFrame, TextBolder } from '@/widgets';
-import { loadCurrentTimezone } from '../api';
 import { classDay } from '../classTexts';
 import { loadHeldClass } from '../held/api';
 import { ClassFacts } from '../parts/ClassFacts';
@@ -27,8 +26,7 @@ export function MasterClassView({
 }: ScreenProps<'MasterClassView'>) {
   const { courseSessionId, categoryName, attendeeCount } = event;
   const close = useCloseScreen();
-  const zone = useLoaded(async () => (isPastClass ? undefined : loadCurrentTimezone()));
-  const start = useClassStart(event, zone.data);
+  const start = useClassStart(event);
   const { data, status, message, reload } = useLoaded(async () => {
     const details = await loadClassDetails(courseSessionId, event.startTime);
     const held = isPastClass ? await loadHeldClass(courseSessionId) : undefined;

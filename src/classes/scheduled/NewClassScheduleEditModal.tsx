@@ -36,7 +36,7 @@ export function NewClassScheduleEditModal({ params }: ScreenProps<'NewClassSched
     <ClassView
       params={params}
       details={details}
-      zone={choices.timezone.data}
+      timeZoneShort={choices.timezone.data?.timeZoneShort}
       reload={reload}
       onEdit={() => setEditing(true)}
     />

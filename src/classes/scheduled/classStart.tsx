@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { DatedClass } from '@/services/dates/classTimes';
+import { useWatched } from '@/platform/common/signal';
+import { accountZone } from '@/services/dates/accountClock';
+import { classInstants, type DatedClass } from '@/services/dates/classTimes';
 import { secondsUntil } from '@/services/dates/DateUtils';
 import type { Id } from '@/services/navigation/routes';
 import { launchLiveClass } from '@/services/video-class/LiveClassUtils';
 import { Theme } from '@/theme';
 import { TextBolder } from '@/widgets';
 import { CountdownTimer } from '@/widgets/countdown/CountdownTimer';
-import { startInAccountZone } from '../accountZone';
-import type { AccountZone } from '../api';
 import { layout } from '../parts/layout';
 
 const LAUNCH_SECONDS = 900;
@@ -16,8 +16,9 @@ const LAUNCH_SECONDS = 900;
 type ClassStart = ReturnType<typeof useClassStart>;
 
 /** Of all the countdown's ticks, two redraw the screen: that from which the class can be launched, and the last. */
-export function useClassStart(event: DatedClass, zone: AccountZone | undefined) {
-  const startsAt = startInAccountZone(event, zone?.minutesAhead);
+export function useClassStart(event: DatedClass) {
+  useWatched(accountZone);
+  const startsAt = classInstants(event)?.start;
   // Each holds the start that it was seen for, which moves when the zone becomes known.
   const [near, setNear] = useState<number>();
   const [runOut, setRunOut] = useState<number>();

@@ -1,4 +1,4 @@
-import { classEnd, MINUTES_OF_A_DAY, parseClassSpan } from '@/services/dates/classTimes';
+import { atMinute, MINUTES_OF_A_DAY, parseClassSpan } from '@/services/dates/classTimes';
 import { clockText, formatDate, parseDate } from '@/services/dates/DateUtils';
 import { isEmpty } from '@/services/isEmpty';
 import type { Course } from '../api';
@@ -12,13 +12,14 @@ import type { ClassDetails } from './api';
 export function formOf(details: ClassDetails): ClassForm {
   const { event } = details;
   const startDate = classDay(event.date, FORM_DATE);
+  const day = parseDate(event.date, 'DD-MM-YYYY');
   // Midnight itself is written with the day that it ends.
   const runsOvernight = (parseClassSpan(event)?.end ?? 0) > MINUTES_OF_A_DAY;
   const { isRecursive } = seriesOf(details);
   return {
     ...blankForm({
       startDate,
-      endDate: runsOvernight ? formatDate(classEnd(event), FORM_DATE) : startDate,
+      endDate: day && runsOvernight ? formatDate(atMinute(day, MINUTES_OF_A_DAY), FORM_DATE) : startDate,
       startTime: clockText(event.startTime, FORM_TIME),
       endTime: clockText(event.endTime, FORM_TIME),
     }),

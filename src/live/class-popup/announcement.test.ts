@@ -15,6 +15,8 @@ const liveClassData = {
   over: at(1, '09:00am', '10:00am'),
 };
 
+const checks = () => server.requests.filter(({ url }) => url.includes('liveClassAttendeeDetails'));
+
 async function pass(minutes: number) {
   await jest.advanceTimersByTimeAsync(minutes * 60_000);
   await settled();
@@ -24,13 +26,17 @@ async function pass(minutes: number) {
 beforeEach(async () => {
   jest.useFakeTimers({ now: new Date(2031, 2, 4, 16, 20) });
   await signIn();
-  server.answerWith = () => ({ liveClassData });
+  server.answerWith = () => ({ liveClassData, currentTime: '2031-03-04T16:20:00' });
 });
 
-test('each class of the day is announced five minutes ahead, by one timer', async () => {
+test.each([
+  ["in the account's zone", new Date(2031, 2, 4, 16, 20)],
+  ['fourteen hours behind it', new Date(2031, 2, 4, 2, 20)],
+])('on a phone %s each class is announced five minutes ahead, by one timer', async (_, now) => {
+  jest.setSystemTime(now);
   await Promise.all([announcement.check(), announcement.check()]);
   expect([await pass(4), await pass(1), await pass(59), await pass(1)]).toEqual([undefined, 2, 2, 3]);
-  expect(server.requests).toHaveLength(4);
+  expect(checks()).toHaveLength(4);
 });
 
 test('a pressed notification opens a class that is not near, and no check outlasts the session', async () => {
@@ -41,5 +47,5 @@ test('a pressed notification opens a class that is not near, and no check outlas
   );
   raiseSessionNumber();
   expect(await pass(10)).toBeUndefined();
-  expect(server.requests).toHaveLength(1);
+  expect(checks()).toHaveLength(1);
 });

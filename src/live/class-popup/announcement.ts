@@ -1,8 +1,10 @@
 import { announce } from '@/platform/accessibility/screenReader';
 import { Watched } from '@/platform/common/signal';
+import { knowAccountZone } from '@/services/account/api';
 import { type CancelTimer, clock } from '@/services/clock';
-import { atMinute, parseClassSpan, parseClassTime } from '@/services/dates/classTimes';
-import { formatDate } from '@/services/dates/DateUtils';
+import { accountDate, instantAt } from '@/services/dates/accountClock';
+import { parseClassSpan, parseClassTime } from '@/services/dates/classTimes';
+import { clockText } from '@/services/dates/DateUtils';
 import { inBackground } from '@/services/log';
 import { openFromOutside } from '@/services/navigation/openFromOutside';
 import { onSessionChange } from '@/services/session/sessionNumber';
@@ -21,7 +23,7 @@ class Announcement extends Watched<{ shown?: TimedClass }> {
   /** After a press on a class's notification, one that is not near yet opens at once. */
   async check(fromPush = false) {
     const mine = ++this.checks;
-    const classes = await loadTodaysClasses();
+    const [classes] = await Promise.all([loadTodaysClasses(), knowAccountZone()]);
     const now = clock.now();
     const coming = notEnded(classes, now);
     // Of two that follow each other, the second is announced while the first still runs.
@@ -63,23 +65,23 @@ export function checkAgain() {
 
 /** The earliest first. */
 function notEnded(classes: UpcomingLiveClass[], now: number): TimedClass[] {
-  const today = (minute: number) => atMinute(new Date(now), minute).getTime();
+  const today = accountDate(now);
   return classes
     .flatMap((liveClass) => {
       const start = parseClassTime(liveClass.startTime);
       if (start === undefined) return [];
       const end = parseClassSpan(liveClass)?.end ?? start + USUAL_MINUTES;
-      return { ...liveClass, startsAt: today(start), endsAt: today(end) };
+      return { ...liveClass, startsAt: instantAt(today, start), endsAt: instantAt(today, end) };
     })
     .filter(({ endsAt }) => endsAt > now)
     .sort((one, other) => one.startsAt - other.startsAt);
 }
 
-function openClassDetail({ courseSessionId, startsAt }: TimedClass) {
+function openClassDetail({ courseSessionId, startTime }: TimedClass) {
   openFromOutside('NewClassScheduleEditModal', {
     isFromPopup: true,
     refreshPopup: checkAgain,
     courseSessionId,
-    startTime: formatDate(startsAt, 'HH:mm A'),
+    startTime: clockText(startTime, 'HH:mm A'),
   });
 }

@@ -1,3 +1,7 @@
+import { clock } from '../clock';
+import { isAccountZoneKnown, setAccountZone } from '../dates/accountClock';
+import { logFailure } from '../log';
+import { record, text } from '../network/fields';
 import { requestsOf } from '../network/replies';
 import { shareWhileUnderWay } from '../network/shareWhileUnderWay';
 import { store } from '../store/store';
@@ -7,6 +11,7 @@ const replies = {
   GET_USER_DETAILS: readUserDetails,
   MY_MEMBERSHIP_PAGE: readMembership,
   GET_DASHBOARD_MESSAGE_HOURS_COUNT: readTaughtHours,
+  GET_CURRENT_TIMEZONE: record({ currentTime: text, currentTimezone: text, timeZoneShort: text }),
 };
 
 declare module '@/services/network/replies' {
@@ -26,3 +31,21 @@ export const loadUserDetails = shareWhileUnderWay(() => server.get('GET_USER_DET
 export const loadMembership = shareWhileUnderWay(() => server.get('MY_MEMBERSHIP_PAGE'), coinsVersion);
 
 export const loadTaughtHours = shareWhileUnderWay(() => server.get('GET_DASHBOARD_MESSAGE_HOURS_COUNT'));
+
+/** Whoever asks for it sets the account's clock, by which classes are read everywhere. */
+export async function loadCurrentTimezone() {
+  const askedAt = clock.now();
+  const zone = await server.get('GET_CURRENT_TIMEZONE');
+  setAccountZone(zone.currentTime, askedAt);
+  return zone;
+}
+
+const loadZoneOnce = shareWhileUnderWay(loadCurrentTimezone);
+
+/** Before class times are compared with the present. Never rejects; false when the zone could not be read. */
+export async function knowAccountZone() {
+  if (!isAccountZoneKnown()) {
+    await loadZoneOnce().catch((error) => logFailure("The account's time zone could not be read", error));
+  }
+  return isAccountZoneKnown();
+}

@@ -92,7 +92,7 @@ export const DateUtils = {
   convertSizeInBytes,
 };
 
-function toDate(value: Date | number | string) {
+export function toDate(value: Date | number | string) {
   return typeof value === 'string' ? DateUtils.getDatefromString(value) : new Date(value);
 }
 

@@ -1,4 +1,4 @@
-import { classEnd, hasClassEnded, parseClassSpan, parseSlotRange } from './classTimes';
+import { classInstants, hasClassEnded, parseClassSpan, parseSlotRange } from './classTimes';
 
 test.each([
   ['09:05 AM', '21:05 PM', { start: 545, end: 1265 }],
@@ -22,7 +22,7 @@ test.each([
 
 test('a class that runs to midnight ends on the next day, and not before', () => {
   const late = { date: '31-03-2027', startTime: '23:00 PM', endTime: '00:00 AM' };
-  expect(classEnd(late)).toEqual(new Date(2027, 3, 1));
-  expect(hasClassEnded(late, new Date(2027, 2, 31, 23, 59).getTime())).toBe(false);
-  expect(hasClassEnded(late, new Date(2027, 3, 1, 0, 1).getTime())).toBe(true);
+  expect(classInstants(late)?.end).toBe(new Date(2027, 3, 1).getTime());
+  expect(hasClassEnded(late, new Date(2027, 2, 31, 23, 59))).toBe(false);
+  expect(hasClassEnded(late, new Date(2027, 3, 1, 0, 1))).toBe(true);
 });

@@ -1,4 +1,4 @@
-import { clock } from '../clock';
+import { accountDate, instantAt } from './accountClock';
 import { clockText, parseDate, readClock } from './DateUtils';
 
 export const MINUTES_OF_A_DAY = 1440;
@@ -27,14 +27,18 @@ export function parseSlotRange(range: string): DaySpan | undefined {
   return spanOf(start, end);
 }
 
-export const classStart = (event: DatedClass) => instantOf(event, 'start');
+/** When a class starts and ends, in milliseconds since 1970. Nothing when its day or times cannot be read. */
+export function classInstants(event: DatedClass) {
+  const day = parseDate(event.date, 'DD-MM-YYYY');
+  const span = parseClassSpan(event);
+  return day && span && { start: instantAt(day, span.start), end: instantAt(day, span.end) };
+}
 
-export const classEnd = (event: DatedClass) => instantOf(event, 'end');
-
-/** False when its day or times cannot be read. */
-export function hasClassEnded(event: DatedClass, now = clock.now()): boolean {
-  const end = classEnd(event);
-  return end !== undefined && end.getTime() < now;
+/** By the account's clock, as `now` is. False when its day or times cannot be read. */
+export function hasClassEnded(event: DatedClass, now = accountDate()): boolean {
+  const day = parseDate(event.date, 'DD-MM-YYYY');
+  const span = parseClassSpan(event);
+  return Boolean(day && span && atMinute(day, span.end) < now);
 }
 
 /** By the wall clock, so a change of the clocks on that day moves nothing. */
@@ -49,10 +53,4 @@ export const minuteText = (minute: number, pattern: string) =>
 function spanOf(start: number | undefined, end: number | undefined): DaySpan | undefined {
   if (start === undefined || end === undefined) return undefined;
   return { start, end: end > start ? end : end + MINUTES_OF_A_DAY };
-}
-
-function instantOf(event: DatedClass, edge: keyof DaySpan) {
-  const day = parseDate(event.date, 'DD-MM-YYYY');
-  const span = parseClassSpan(event);
-  return day && span && atMinute(day, span[edge]);
 }

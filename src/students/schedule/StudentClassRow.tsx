@@ -1,8 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IconLink, PlayRecordingLink } from '@/classes';
-import { clock, useTimers } from '@/services/clock';
-import { formatDate } from '@/services/dates/DateUtils';
+import { useTimers } from '@/services/clock';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { Id } from '@/services/navigation/routes';
 import { launchLiveClass } from '@/services/video-class/LiveClassUtils';
@@ -14,7 +13,7 @@ import { ViewChatLink } from '../parts/ViewChatLink';
 import type { ClassActivityItem } from './api';
 import { CancelClassLink } from './CancelClassLink';
 import { ClassStatus } from './ClassStatus';
-import { countedHoursOf, dayText, phaseOf } from './classRules';
+import { accountText, countedHoursOf, dayText, phaseOf } from './classRules';
 
 type Props = {
   item: ClassActivityItem;
@@ -44,7 +43,7 @@ export function StudentClassRow(props: Props) {
   const goToClassDetail = () =>
     navigate('NewClassScheduleEditModal', {
       courseSessionId: sessionId,
-      startTime: formatDate(startTime, 'HH:mm A'),
+      startTime: accountText(startTime, 'HH:mm A'),
     });
 
   const actions = isPastScreen ? (
@@ -73,7 +72,7 @@ export function StudentClassRow(props: Props) {
         ) : null}
       </View>
       <Text variant="note">
-        {`${formatDate(startTime, 'hh:mma')} - ${formatDate(endTime, 'hh:mma')} ${item.timezone ?? ''}`}
+        {`${accountText(startTime, 'hh:mma')} - ${accountText(endTime, 'hh:mma')} ${item.timezone ?? ''}`}
       </Text>
       <View style={[rowStyles.links, styles.spread]}>
         <InfoPopover
@@ -121,13 +120,13 @@ function ClaimLink({ item, attendeeId, refreshData }: Props) {
 
 /** Follows the clock, for a provider who waits on the page. The row is drawn again only when it changes. */
 function usePhase(item: ClassActivityItem, isUpcoming: boolean) {
-  const [, setSeen] = useState(() => phaseOf(item, clock.now()));
+  const [, setSeen] = useState(() => phaseOf(item));
   const timers = useTimers();
   useEffect(
-    () => (isUpcoming ? timers.every(5000, () => setSeen(phaseOf(item, clock.now()))) : undefined),
+    () => (isUpcoming ? timers.every(5000, () => setSeen(phaseOf(item))) : undefined),
     [timers, item, isUpcoming],
   );
-  return phaseOf(item, clock.now());
+  return phaseOf(item);
 }
 
 const styles = StyleSheet.create({

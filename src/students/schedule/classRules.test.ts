@@ -8,7 +8,7 @@ test.each([
   ['06T00:10:00', '05T23:30:00', '06T00:30:00', 'other'],
 ])('at %s, a class from %s to %s is %s', (now, start, end, phase) => {
   const times = { startTime: `2027-03-${start}`, endTime: `2027-03-${end}` };
-  expect(phaseOf(times, new Date(`2027-03-${now}`).getTime())).toBe(phase);
+  expect(phaseOf(times, new Date(`2027-03-${now}`))).toBe(phase);
 });
 
 test.each([

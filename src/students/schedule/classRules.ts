@@ -1,6 +1,7 @@
 import type { SessionEvent } from '@/classes';
+import { accountDate } from '@/services/dates/accountClock';
 import { minuteText, parseClassTime } from '@/services/dates/classTimes';
-import { DateUtils, formatDate, parseDate } from '@/services/dates/DateUtils';
+import { formatDate, parseDate } from '@/services/dates/DateUtils';
 import type { Id } from '@/services/navigation/routes';
 import type { ClassActivityItem } from './api';
 
@@ -10,15 +11,13 @@ type Activity = Omit<ClassActivityItem, 'sessionId'>;
 
 const LAUNCH_WINDOW = 15 * 60_000;
 
-export function phaseOf({ startTime, endTime }: Activity, now: number): ClassPhase {
-  const isToday = formatDate(startTime, 'YYYY-MM-DD') === formatDate(now, 'YYYY-MM-DD');
-  const untilStart = instantOf(startTime) - now;
-  if (!(isToday && untilStart <= LAUNCH_WINDOW && instantOf(endTime) > now)) return 'other';
+export function phaseOf({ startTime = '', endTime = '' }: Activity, now = accountDate()): ClassPhase {
+  const [start, end] = [accountDate(startTime), accountDate(endTime)];
+  const isToday = formatDate(start, 'YYYY-MM-DD') === formatDate(now, 'YYYY-MM-DD');
+  const untilStart = start.getTime() - now.getTime();
+  if (!(isToday && untilStart <= LAUNCH_WINDOW && end > now)) return 'other';
   return untilStart > 0 ? 'soon' : 'ongoing';
 }
-
-const instantOf = (time: string | number | undefined) =>
-  typeof time === 'number' ? time : DateUtils.getDatefromString(time).getTime();
 
 /** The label and its explanation. Here alone the status counts letter for letter. */
 export function countedHoursOf({ hours = 0, status, classPaid, noPayment }: Activity) {
@@ -30,7 +29,11 @@ export function countedHoursOf({ hours = 0, status, classPaid, noPayment }: Acti
   };
 }
 
-export const dayText = ({ startTime }: Activity) => formatDate(startTime, 'dddd, D MMM YYYY');
+/** A start or an end by the account's clock, whose zone stands behind it. */
+export const accountText = (time: string | number | undefined, pattern: string) =>
+  formatDate(time === undefined ? time : accountDate(time), pattern);
+
+export const dayText = ({ startTime }: Activity) => accountText(startTime, 'dddd, D MMM YYYY');
 
 /** "17:45 PM" and "05:45pm" both become "05:45pm". */
 export function timeText(time: string | undefined) {

@@ -1,0 +1,24 @@
+import { accountDate, instantAt, minutesAheadOfPhone, setAccountZone } from './accountClock';
+
+// On the phone, wherever the tests run.
+const tenInTheMorning = new Date(2027, 2, 1, 10).getTime();
+
+test.each([
+  ['a zone ahead, in a reply that took a while to make', '2027-03-01T20:29:40', 630],
+  ['a zone behind', '2027-02-28T23:30:00', -630],
+  ['a phone whose clock is wrong', '2027-03-01T10:08:00', 0],
+  ['a time of another day', '2027-02-01T10:00:00', 0],
+  ['no time', undefined, 0],
+])('the gap for %s', (_, accountTime, minutes) =>
+  expect(minutesAheadOfPhone(accountTime, tenInTheMorning)).toBe(minutes),
+);
+
+test("an instant is shown by the account's clock, and a time that this clock wrote as it stands", () => {
+  jest.useFakeTimers({ now: tenInTheMorning });
+  setAccountZone('2027-03-02T03:00:00', tenInTheMorning);
+  const threeAtNight = new Date(2027, 2, 2, 3);
+  expect(accountDate()).toEqual(threeAtNight);
+  expect(accountDate(new Date(tenInTheMorning).toISOString())).toEqual(threeAtNight);
+  expect(accountDate('2027-03-02T03:00:00')).toEqual(threeAtNight);
+  expect(instantAt(threeAtNight, 3 * 60)).toBe(tenInTheMorning);
+});
