@@ -4,7 +4,7 @@ import { pullDown } from '../harness/inbox';
 import { seeded } from '../harness/transactionPage';
 import { expect, test } from '../walk';
 
-test("a hired student's conversation is live, keeps a refused text, and pages on after a reply", async ({
+test("a hired student's conversation is live, keeps a refused text, sends none twice, and pages on after a reply", async ({
   page,
   app,
   marketplace,
@@ -39,6 +39,7 @@ test("a hired student's conversation is live, keeps a refused text, and pages on
   await at.button('Send').click();
   await expect(page.getByRole('alert')).toContainText('phone numbers');
   await expect(input).toHaveValue('Ring 9876543210');
+  await marketplace.next('MESSAGE_REPLY', { drop: 'reply' });
   await input.fill('Yes, I am here');
   await at.button('Send').click();
   await expect(input).toHaveValue('');

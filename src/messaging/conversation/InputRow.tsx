@@ -19,10 +19,6 @@ export function SendButton({ isReady, onPress }: { isReady: boolean; onPress: ()
 /** In the button's place. */
 export const SendSpinner = () => <Spinner size={22} style={styles.sending} />;
 
-/** What was typed on while `sent` travelled. */
-export const unsentPartOf = (typed: string, sent: string) =>
-  typed.startsWith(sent) ? typed.slice(sent.length) : typed;
-
 type InputRowProps = {
   onWriting?: (isWriting: boolean) => void;
   placeholder?: string;

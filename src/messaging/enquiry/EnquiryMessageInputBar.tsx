@@ -1,18 +1,19 @@
 import { useState } from 'react';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
-import { accepted, errorMarkup } from '@/services/network/readReply';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { StoreActions, store } from '@/services/store/store';
 import { Theme } from '@/theme';
 import { IconButton } from '@/widgets';
-import { InputRow, SendButton, SendSpinner, unsentPartOf } from '../conversation/InputRow';
+import { InputRow, SendButton, SendSpinner } from '../conversation/InputRow';
+import { useTypedMessage } from '../outbox/useTypedMessage';
 import type { Id } from '../routes';
 import { replyToEnquiry } from './api';
+import type { useEnquiryConversation } from './useEnquiryConversation';
 
 type Props = {
   enquiryId: Id | undefined;
-  onKey: () => void;
+  conversation: ReturnType<typeof useEnquiryConversation>;
   onWriting?: (isWriting: boolean) => void;
   /** Without it the icon asks why the enquiry was not converted. */
   onArchiveIconPress?: () => void;
@@ -20,22 +21,23 @@ type Props = {
 
 const tellUnsent = () => showSnackBarMessage('negetive', 'Unable to send message to the student');
 
-/** The text stays until the server has taken it; the sent message comes with the reload. */
-export function EnquiryMessageInputBar({ enquiryId, onKey, onWriting, onArchiveIconPress }: Props) {
-  const [message, setMessage] = useState('');
+/** The sent message comes with the reload. */
+export function EnquiryMessageInputBar({ enquiryId, conversation, onWriting, onArchiveIconPress }: Props) {
   const [errorMessage, setErrorMessage] = useState('');
+  const { message, setMessage, sendMessage } = useTypedMessage((deliveries, words) =>
+    deliveries.sendWords(conversation, { words }, () => replyToEnquiry(enquiryId, words)),
+  );
 
   const [sendMessageToSeeker, isSending] = useSubmitOnce(async () => {
-    const reply = await replyToEnquiry(enquiryId, message);
-    if (!accepted(reply)) return errorMarkup(reply) ? setErrorMessage(errorMarkup(reply)) : tellUnsent();
-    setMessage((typed) => unsentPartOf(typed, message));
+    const { isDone, refusal } = await sendMessage();
+    if (!isDone) return refusal ? setErrorMessage(refusal) : tellUnsent();
     setErrorMessage('');
     store.dispatch(StoreActions.updateMessageList({ type: 'REFRESH_THE_MESSAGE_LIST' }));
   }, tellUnsent);
 
   function changeDraft(typed: string) {
     setMessage(typed);
-    onKey();
+    conversation.noteTyping();
   }
 
   return (

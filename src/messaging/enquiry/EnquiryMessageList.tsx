@@ -77,7 +77,7 @@ export function EnquiryMessageList({
       {conversation.typing ? <TypingLine name={seekerName} /> : null}
       <EnquiryMessageInputBar
         enquiryId={enquiryId}
-        onKey={conversation.noteTyping}
+        conversation={conversation}
         onWriting={props.onWriting}
         onArchiveIconPress={props.onArchiveIconPress}
       />

@@ -1,5 +1,6 @@
 import { page, record, required } from '@/services/network/fields';
-import { serverReply } from '@/services/network/readReply';
+import type { Outcome } from '@/services/network/outcome';
+import { accepted, errorMarkup, serverReply } from '@/services/network/readReply';
 import { anyAnswer, requestsOf } from '@/services/network/replies';
 import { readMessage } from '../chatMessage';
 import type { Id } from '../routes';
@@ -22,8 +23,11 @@ const server = requestsOf<'enquiryMessages'>(replies);
 export const loadEnquiryMessages = async (id: Id | undefined, offset: number, max: number) =>
   (await server.get('GET_MESSAGE_LIST', { OFFSET: offset, MAX: max, id })).data.dataList;
 
-export const replyToEnquiry = (enquiryId: Id | undefined, messageText: string) =>
-  server.post('MESSAGE_REPLY', { enquiryId, messageText });
+/** A refusal keeps its markup. */
+export async function replyToEnquiry(enquiryId: Id | undefined, messageText: string): Promise<Outcome> {
+  const reply = await server.post('MESSAGE_REPLY', { enquiryId, messageText });
+  return accepted(reply) ? { isDone: true, refusal: '' } : { isDone: false, refusal: errorMarkup(reply) };
+}
 
 export const markEnquiryMessagesRead = (toMemberId: Id) =>
   server.post('SEND_READ_EVENT_MESSAGE', { toMemberId });

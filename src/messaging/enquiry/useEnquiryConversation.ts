@@ -38,6 +38,8 @@ export function useEnquiryConversation(enquiryId: Id | undefined, seekerMemberId
     unsent: NO_UNSENT,
     reload: conversation.reload,
     loadOlder: conversation.loadOlder,
+    newestId: conversation.newestId,
+    lookBack: conversation.lookBack,
     noteTyping: () => channel.current?.noteTyping(user?.firstName),
   };
 }

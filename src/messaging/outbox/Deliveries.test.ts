@@ -9,7 +9,10 @@ test.each([
   async (_, arrives) => {
     const listed: (ChatMessage & { uri: string })[] = [];
     let isOffline = false;
-    const chat = { lookBack: async () => (isOffline ? Promise.reject(new Error('offline')) : [...listed]) };
+    const chat = {
+      newestId: () => undefined,
+      lookBack: async () => (isOffline ? Promise.reject(new Error('offline')) : [...listed]),
+    };
     const store = (uri: string) =>
       listed.push({
         uri,

@@ -9,7 +9,7 @@ import { newestIdOf } from '../conversation/messageList';
 import type { Courier } from './Outbox';
 import { saysTheSame } from './queuedText';
 
-type Chat = Pick<Courier, 'lookBack'>;
+type Chat = Pick<Courier, 'lookBack' | 'newestId'>;
 type Delivery = {
   key: string;
   /** Deliveries with the same `look` have copies that cannot be told apart. */
@@ -31,15 +31,15 @@ export class Deliveries {
 
   sendText(chat: Chat, fields: Parameters<typeof postMessage>[0]) {
     const key = JSON.stringify(fields);
-    return this.once(chat, {
-      key,
-      look: key,
-      isCopy: (listed) => listed.type === 'MESSAGE' && saysTheSame(listed, fields.message),
-      async send() {
-        const reply = await postMessage(fields);
-        return accepted(reply, 'status') ? DONE : confirmedOutcomeOf(reply);
-      },
+    return this.sendWords(chat, { key, words: fields.message }, async () => {
+      const reply = await postMessage(fields);
+      return accepted(reply, 'status') ? DONE : confirmedOutcomeOf(reply);
     });
+  }
+
+  sendWords(chat: Chat, { words, key = words }: { words: string; key?: string }, send: Delivery['send']) {
+    const isCopy = (listed: ChatMessage) => listed.type === 'MESSAGE' && saysTheSame(listed, words);
+    return this.once(chat, { key, look: key, isCopy, send });
   }
 
   /** One upload serves all recipients, so one `witness` among them shows whether it has arrived. */
@@ -55,7 +55,7 @@ export class Deliveries {
   }
 
   private async attempt(chat: Chat, delivery: Delivery) {
-    const { hasArrived, newestId } = await this.lookFor(chat, delivery);
+    const { hasArrived, newestId } = await this.lookBefore(chat, delivery);
     if (hasArrived) return DONE;
     this.attempts.push({ ...delivery, afterMessageId: newestId });
     const outcome = await delivery.send().catch((error) => {
@@ -64,6 +64,12 @@ export class Deliveries {
     });
     if (outcome.isDone || outcome.refusal) return outcome;
     return (await this.lookFor(chat, delivery)).hasArrived ? DONE : outcome;
+  }
+
+  private async lookBefore(chat: Chat, delivery: Delivery) {
+    const isRetry = this.attempts.some(({ key }) => key === delivery.key);
+    const newestId = isRetry ? undefined : chat.newestId();
+    return newestId === undefined ? this.lookFor(chat, delivery) : { hasArrived: false, newestId };
   }
 
   private async lookFor(chat: Chat, { key, look, isCopy }: Delivery) {
