@@ -10,6 +10,7 @@ import {
   textOrNumber,
   type ValueOf,
 } from '@/services/network/fields';
+import { confirmedOutcomeOf } from '@/services/network/outcome';
 import { replyWith, serverReply } from '@/services/network/readReply';
 import { anyAnswer, requestsOf } from '@/services/network/replies';
 import { readMessage } from './chatMessage';
@@ -117,8 +118,8 @@ export const postMessage = (
   signal?: AbortSignal,
 ) => server.post('STUDENT_SEND_MESSAGE_REQUEST', message, { timeout: 60_000, signal });
 
-export const deleteMessage = (id: number, type: 'DELETE_FOR_EVERYONE' | null) =>
-  server.get('DELETE_MESSAGE_CONTENT', { id, type });
+export const deleteMessage = async (id: number, type: 'DELETE_FOR_EVERYONE' | null) =>
+  confirmedOutcomeOf(await server.get('DELETE_MESSAGE_CONTENT', { id, type }));
 
 export const relayToWhatsApp = (message: {
   messageThreadId?: Id;
@@ -133,13 +134,15 @@ export const confirmHired = (enquiryId: Id | undefined) => server.post('HIRED_YE
 
 export type BlockChange = 'BLOCK' | 'UNBLOCK' | 'REPORT';
 
-export const changeBlock = (change: BlockChange, threadId: Id | undefined, toMemberId: Id) =>
-  server.get(change === 'REPORT' ? 'REPORT_AND_BLOCK_USER' : 'BLOCK_USER', {
+export async function changeBlock(change: BlockChange, threadId: Id | undefined, toMemberId: Id) {
+  const reply = await server.get(change === 'REPORT' ? 'REPORT_AND_BLOCK_USER' : 'BLOCK_USER', {
     // The server spells it so.
     messsageThreadId: threadId,
     toMemberId,
     type: change === 'UNBLOCK' ? 'UNBLOCK' : 'BLOCK',
   });
+  return confirmedOutcomeOf(reply);
+}
 
 export const loadStudentPhone = async (id: Id | undefined) =>
   (await server.get('STUDENT_DETAIL', { id })).data?.phone;

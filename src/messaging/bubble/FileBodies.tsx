@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
-import { logFailure } from '@/services/log';
 import { navigate } from '@/services/navigation/NavigationService';
+import { useIsInFront } from '@/services/navigation/screenHooks';
 import { showToast } from '@/services/showToast';
 import { textOf } from '@/services/textFormats';
 import { Icon, Theme } from '@/theme';
@@ -16,18 +16,13 @@ type FileProps = MessageProps & { onLongPress: () => void };
 
 export function AttachmentBody({ item, isBatch, onLongPress }: FileProps) {
   const details = detailsOf(item.attachmentDetails);
-  const [open, isOpening] = useSubmitOnce(
-    async () => {
-      const { success, url, canDownload } = await loadAttachment(textOf(details?.unitId));
-      if (!success || !url) return showToast('You cannot access this file');
-      navigate('FileViewer', {
-        item: details ?? {},
-        url,
-        canDownload: item.itemType === 'OUT' || canDownload,
-      });
-    },
-    (error) => logFailure('Opening a file failed', error),
-  );
+  const isInFront = useIsInFront();
+  const [open, isOpening] = useSubmitOnce(async () => {
+    const { success, url, canDownload } = await loadAttachment(textOf(details?.unitId));
+    if (!isInFront()) return;
+    if (!success || !url) return showToast('You cannot access this file');
+    navigate('FileViewer', { item: details ?? {}, url, canDownload: item.itemType === 'OUT' || canDownload });
+  });
   if (!details || !item.size) return null;
 
   const name = textOf(details.contentName);

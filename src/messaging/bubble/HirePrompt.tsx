@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { isPresent } from '@/services/isEmpty';
-import { logFailure } from '@/services/log';
 import { navigate } from '@/services/navigation/NavigationService';
+import { useIsInFront } from '@/services/navigation/screenHooks';
 import { refused } from '@/services/network/readReply';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { Theme } from '@/theme';
@@ -12,21 +12,19 @@ import type { MessageProps } from './MessageHost';
 
 /** The marketplace asks whether the student has started classes with the provider. */
 export function HirePrompt(props: MessageProps) {
-  const { item, seekerName, enquiryId, enquiryItem, itemIndex, updateStateOnBack } = props;
-  const [markHired, isMarking] = useSubmitOnce(
-    async () => {
-      const reply = await confirmHired(enquiryId);
-      if (refused(reply, 'success')) {
-        if (isPresent(reply.message)) showSnackBarMessage('negetive', 'Unable to make student hired');
-        return;
-      }
-      props.refreshHired?.();
-      if (enquiryId !== undefined) updateStateOnBack?.({ itemIndex, id: enquiryId, type: 'archive' });
-      showSnackBarMessage('positive', 'This enquiry has been marked as hired');
-      navigate('Dashboard');
-    },
-    (error) => logFailure('Confirming the hire failed', error),
-  );
+  const { item, seekerName, enquiryId, enquiryItem, updateStateOnBack } = props;
+  const isInFront = useIsInFront();
+  const [markHired, isMarking] = useSubmitOnce(async () => {
+    const reply = await confirmHired(enquiryId);
+    if (refused(reply, 'success')) {
+      if (isPresent(reply.message)) showSnackBarMessage('negetive', 'Unable to make student hired');
+      return;
+    }
+    props.refreshHired?.();
+    if (enquiryId !== undefined) updateStateOnBack?.({ id: enquiryId, type: 'archive' });
+    showSnackBarMessage('positive', 'This enquiry has been marked as hired');
+    if (isInFront()) navigate('Dashboard');
+  });
   if (isMarking) return <SpinnerWithLabel label="Marking the enquiry as HIRED" />;
 
   const name = seekerName || 'the student';
@@ -35,7 +33,7 @@ export function HirePrompt(props: MessageProps) {
     YES: asksAboutClasses
       ? () => navigate('EnquiryConvertedOrNotPage', { enquiryItem, updateStateOnBack })
       : markHired,
-    NO: () => navigate('EnquiryNotConvertedPage', { enquiryId, updateStateOnBack, itemIndex }),
+    NO: () => navigate('EnquiryNotConvertedPage', { enquiryId, updateStateOnBack }),
   };
   return (
     <>

@@ -1,7 +1,8 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { formatDate, parseDate } from '@/services/dates/DateUtils';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
-import { logFailure } from '@/services/log';
+import { tellRefusal } from '@/services/network/outcome';
+import { errorText } from '@/services/network/readReply';
 import { StoreActions, store } from '@/services/store/store';
 import { Icon, Pictures, Theme } from '@/theme';
 import { InfoPopover, SafeHtml, Spinner, Text, TextBolder, Touchable } from '@/widgets';
@@ -78,18 +79,19 @@ function RejectionReason({ title, explanation }: { title: string; explanation: s
 }
 
 function RelayOffer({ item, whatsAppOptdIn, seekerMemberId, enquiryId, ...host }: MessageProps) {
-  const [relay, isRelaying] = useSubmitOnce(
-    async () => {
-      if (!whatsAppOptdIn) return host.togglewhatAppModal?.();
-      const message = { messageThreadId: item.msgThrdId, messageId: item.msgId };
+  const [relay, isRelaying] = useSubmitOnce(async () => {
+    if (!whatsAppOptdIn) return host.togglewhatAppModal?.();
+    const message = { messageThreadId: item.msgThrdId, messageId: item.msgId };
+    try {
       const reply = await relayToWhatsApp({ ...message, toMemberId: seekerMemberId, enquiryId });
-      if (!reply.notificationStatus) return;
+      if (!reply.notificationStatus) tellRefusal({ isDone: false, refusal: errorText(reply) });
+    } finally {
+      // Where only the reply was lost, the coins are gone too. Awaited: until the list says that the message
+      // is sent, a second press would cost coins again.
       store.dispatch(StoreActions.refreshCoins());
-      // Awaited: until the list says that it is sent, a second press would cost coins again.
       await host.refreshList?.();
-    },
-    (error) => logFailure('Sending on WhatsApp failed', error),
-  );
+    }
+  });
   return (
     <>
       <View style={styles.offer}>

@@ -10,8 +10,6 @@ export type MessageHost = {
   seekerMemberId?: Id;
   enquiryId?: Id;
   enquiryItem?: ChatEnquiry & { enqId?: Id };
-  /** The enquiry's place in the list that the chat came from. */
-  itemIndex?: number;
   latestMessageId?: number;
   showWhatsAppMsgLink?: boolean;
   whatsAppOptdIn?: boolean;

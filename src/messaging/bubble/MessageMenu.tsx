@@ -3,6 +3,8 @@ import type { View } from 'react-native';
 import { copyToClipboard } from '@/platform/outside/otherApps';
 import { clock } from '@/services/clock';
 import { inBackground } from '@/services/log';
+import { tellRefusal } from '@/services/network/outcome';
+import { tellFailure } from '@/services/network/RequestError';
 import { showToast } from '@/services/showToast';
 import { type MenuOption, PopoverMenu } from '@/widgets';
 import { deleteMessage } from '../api';
@@ -22,12 +24,16 @@ export function MessageMenu({ item, anchor, onClose, deletePendingMessage, refre
     icon: 'trash',
     disabled: isSending || (!isMessageFailed && msgId === undefined),
     onPress() {
-      if (isMessageFailed && id !== undefined) return deletePendingMessage?.(id);
-      if (msgId === undefined) return;
-      const deleted = deleteMessage(msgId, kind).then((reply) => reply.success && refreshList?.());
-      inBackground(deleted, 'Deleting a message');
+      if (isMessageFailed && id !== undefined) deletePendingMessage?.(id);
+      else if (msgId !== undefined) void remove(msgId, kind).catch(tellFailure);
     },
   });
+
+  async function remove(...given: Parameters<typeof deleteMessage>) {
+    const outcome = await deleteMessage(...given);
+    if (outcome.isDone) refreshList?.();
+    else tellRefusal(outcome);
+  }
 
   async function copy() {
     await copyToClipboard(item.messageInfo ?? '');

@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
-import { logFailure } from '@/services/log';
-import { accepted } from '@/services/network/readReply';
+import { tellRefusal } from '@/services/network/outcome';
 import { Theme } from '@/theme';
 import { LinkText, PopupCard, Text } from '@/widgets';
 import { type BlockChange, changeBlock } from '../api';
@@ -15,15 +14,13 @@ type BlockDialogProps = { chat: StudentChat; visible: boolean; onClose: () => vo
 export function BlockDialog({ chat, ...dialog }: BlockDialogProps) {
   const { name, blockState, threadId, seekerMemberId, conversation } = chat;
   const [chosen, setChosen] = useState<BlockChange>();
-  const [submit, isSubmitting] = useSubmitOnce(
-    async (change: BlockChange) => {
-      setChosen(change);
-      if (!accepted(await changeBlock(change, threadId, seekerMemberId))) return;
-      dialog.onClose();
-      void conversation.reload();
-    },
-    (error) => logFailure('Changing the block failed', error),
-  );
+  const [submit, isSubmitting] = useSubmitOnce(async (change: BlockChange) => {
+    setChosen(change);
+    const outcome = await changeBlock(change, threadId, seekerMemberId);
+    if (!outcome.isDone) return tellRefusal(outcome);
+    dialog.onClose();
+    void conversation.reload();
+  });
   const button = (label: string, change: BlockChange) => ({
     label,
     onPress: () => submit(change),
