@@ -98,7 +98,7 @@ test('a long conversation opens with one page, and keeps the place when older or
   await expect(chat.bubble('And another')).toBeInViewport({ ratio: 0.98 });
 });
 
-test('a recording plays, and a call link asks for a masked number', async ({
+test('one recording plays at a time, and a call link asks for a masked number', async ({
   page,
   marketplace,
   signedInAs,
@@ -117,7 +117,10 @@ test('a recording plays, and a call link asks for a masked number', async ({
   const call = chat.bubble('Outgoing Call');
   await call.getByRole('slider').click();
   await expect(call).toContainText(/0:0[34]/);
+  const otherCall = chat.bubble('Incoming Call').filter({ has: page.getByRole('slider') });
+  await otherCall.getByRole('button', { name: 'Play' }).click();
   await call.getByRole('button', { name: 'Play' }).click();
+  await expect(otherCall.getByRole('button', { name: 'Play' })).toBeVisible();
   await expect(call).toContainText('0:06');
   await expect(call.getByRole('button', { name: 'Play' })).toBeVisible();
   await expect(call).toContainText('0:08');
@@ -137,7 +140,7 @@ test('a recording plays, and a call link asks for a masked number', async ({
   });
 });
 
-test('an own message is relayed to WhatsApp for two coins, and deleted for everyone', async ({
+test('an own message is relayed to WhatsApp for two coins though the reply is lost, and deleted for everyone', async ({
   page,
   marketplace,
   signedInAs,
@@ -146,6 +149,7 @@ test('an own message is relayed to WhatsApp for two coins, and deleted for every
   const chat = await chatOf(page, marketplace, EVERY_KIND);
   await chat.open();
   const { coins } = await marketplace.account('tutor');
+  await marketplace.next('SEND_WHATAPP_MESSAGE', { drop: 'reply' });
   await page.getByRole('button', { name: 'Send on Whatsapp' }).dblclick();
   await expect(page.getByText('Sent on Whatsapp')).toBeVisible();
   expect((await marketplace.account('tutor')).coins).toBe(coins - 2);
@@ -165,6 +169,9 @@ test('a student is blocked and unblocked; blocked by the student, only support i
   await chat.open();
   await page.getByRole('button', { name: 'More options' }).click();
   await page.getByRole('menuitem', { name: 'Block User' }).click();
+  await marketplace.next('REPORT_AND_BLOCK_USER', { drop: true });
+  await page.getByRole('button', { name: 'Block and Report' }).click();
+  await expect(page.getByText(/^Unable to reach Brivolo/)).toBeVisible();
   await page.getByRole('button', { name: 'Block and Report' }).click();
   await expect(chat.input).toBeHidden();
   await page.getByRole('link', { name: 'Click to Unblock' }).click();

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useScreenSize } from '@/platform/device';
 import { loadSound, type Sound } from '@/platform/media/audio';
+import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { validateUrl } from '@/services/links/SafeLink';
 import { showToast } from '@/services/showToast';
 import { Icon, Theme } from '@/theme';
@@ -38,13 +39,26 @@ export function CallRecordingPlayer({ url, label, duration, showCallRecordings }
   );
 }
 
+/** Pauses the recording that plays: two at once could not be understood. */
+let pauseCurrent: (() => void) | undefined;
+
 function Playback({ address, label, length }: { address: string; label?: string; length: number }) {
   const { width } = useScreenSize();
   const [isPlaying, setPlaying] = useState(false);
   const [position, setPosition] = useState(0);
   // Loaded at the first play, so that scrolling past a call fetches no recording.
   const sound = useRef<Sound>(undefined);
-  useEffect(() => () => sound.current?.release(), []);
+  const pause = useStableCallback(() => {
+    sound.current?.pause();
+    setPlaying(false);
+  });
+  useEffect(
+    () => () => {
+      sound.current?.release();
+      if (pauseCurrent === pause) pauseCurrent = undefined;
+    },
+    [pause],
+  );
 
   function stop() {
     sound.current?.release();
@@ -58,14 +72,15 @@ function Playback({ address, label, length }: { address: string; label?: string;
     showToast('This recording could not be played');
   }
 
-  function toggle() {
+  function play() {
+    if (pauseCurrent !== pause) pauseCurrent?.();
+    pauseCurrent = pause;
     if (!sound.current) {
       sound.current = loadSound(address, { onProgress: setPosition, onEnd: stop, onError });
       if (position > 0) sound.current.seekTo(position);
     }
-    if (isPlaying) sound.current.pause();
-    else sound.current.play();
-    setPlaying(!isPlaying);
+    sound.current.play();
+    setPlaying(true);
   }
 
   function seek(seconds: number) {
@@ -75,7 +90,13 @@ function Playback({ address, label, length }: { address: string; label?: string;
 
   return (
     <View style={[styles.playback, { width: width - 150 + PLAY_BUTTON }]}>
-      <AudioBar isPlaying={isPlaying} position={position} length={length} onToggle={toggle} onSeek={seek} />
+      <AudioBar
+        isPlaying={isPlaying}
+        position={position}
+        length={length}
+        onToggle={isPlaying ? pause : play}
+        onSeek={seek}
+      />
       <View style={[bubbleStyles.row, styles.captions]}>
         <Text style={[bubbleStyles.detail, styles.words]}>{label}</Text>
         <Text style={[bubbleStyles.detail, styles.time]}>{timeText(position > 0 ? position : length)}</Text>

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { callNumber } from '@/services/contactApps';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { useIsInFront } from '@/services/navigation/screenHooks';
 import { CallHiddenPopup, CallsNotAllowedPopup, type RefusedContact } from './CallRefusedPopups';
 import type { CallPopupHost } from './callPopupProps';
 import { decideCall } from './decideCall';
@@ -22,16 +23,20 @@ type OpenPopup = 'hidden' | 'notAllowed' | { reply: VirtualNumberReply; virtualP
 export function useStudentCall({ notAllowedSubject, ...host }: StudentCallOptions) {
   const [popup, setPopup] = useState<OpenPopup>();
   const close = () => setPopup(undefined);
+  const isInFront = useIsInFront();
 
   const [call, isCalling] = useSubmitOnce(
     async (phone: Phone | (() => Promise<Phone>), { virtualPopFirstTime, ...details }: CallDetails = {}) => {
-      const number = typeof phone === 'function' ? await phone() : phone;
+      const isLookup = typeof phone === 'function';
+      const number = isLookup ? await phone() : phone;
+      // Whoever has gone on to another screen no longer wants the call.
+      if (isLookup && !isInFront()) return;
       const decision = decideCall(number);
       if (decision === 'dial') return callNumber(number);
       if (decision !== 'maskedNumber') return setPopup(decision);
       const { callMember, enquiryId } = host;
       const reply = await loadVirtualNumber({ callMember, enquiryId, ...details });
-      setPopup({ reply, virtualPopFirstTime });
+      if (isInFront()) setPopup({ reply, virtualPopFirstTime });
     },
   );
 
