@@ -75,6 +75,7 @@ test('a report keeps its description until the server has taken it', async ({
   await button('Submit').click();
   await expect(text('Not just now.')).toBeVisible();
 
+  await marketplace.next('REPORT_INACCURATE', { drop: 'reply' });
   await button('Submit').click();
   await button('Ok, got it').click();
   await expect(row('NEW', 5001)).toHaveCount(0);
@@ -134,10 +135,15 @@ test('a course fee, less a discount, reaches the chat', async ({ page, marketpla
   await marketplace.next('SEND_PROPOSAL', { body: { status: false, message: 'Not just now.' } });
   await button('Send Course Fee Link').click();
   await expect(text('Not just now.')).toBeVisible();
+  await marketplace.next('SEND_PROPOSAL', { drop: true });
   await button('Send Course Fee Link').click();
+  await expect(text(/^Unable to reach Brivolo/)).toBeVisible();
+  await button('Send Course Fee Link').click();
+  await button('YES').click();
   await expect(text('Proposal sent.')).toBeVisible();
   const requests = await marketplace.requests('SEND_PROPOSAL');
   expect(requests.map(({ query }) => query)).toMatchObject([
+    {},
     {},
     { discount: '2000', rate: '10800', pricingId: '33' },
   ]);

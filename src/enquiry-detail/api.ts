@@ -192,7 +192,15 @@ export async function loadReportReasons() {
 }
 
 export async function reportEnquiry(report: { enquiryId: EnquiryId; reason: string; issue: string }) {
-  return outcomeOf(await postChange('REPORT_INACCURATE', report));
+  try {
+    return outcomeOf(await postChange('REPORT_INACCURATE', report));
+  } catch (error) {
+    // A report is taken once. If only the answer was lost, a second one would be refused.
+    if (!failedWith(error, 'noAnswer')) throw error;
+    const { isReportInaccurate } = (await loadEnquiryHeader(report.enquiryId)).data;
+    if (isReportInaccurate) return { isDone: true, refusal: '' };
+    throw error;
+  }
 }
 
 export async function loadProposal(needId: EnquiryId | undefined, branchId: EnquiryId | undefined) {

@@ -9,10 +9,20 @@ import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen, useHeader } from '@/services/navigation/screenHooks';
 import { text } from '@/services/network/fields';
 import { tellRefusal } from '@/services/network/outcome';
+import { failedWith, tellFailure } from '@/services/network/RequestError';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { StoreActions, store } from '@/services/store/store';
 import { Theme } from '@/theme';
-import { ButtonFullWidth, DetailItem, FormFooter, FormPage, Input, LoadFrame, TextBolder } from '@/widgets';
+import {
+  ButtonFullWidth,
+  confirm,
+  DetailItem,
+  FormFooter,
+  FormPage,
+  Input,
+  LoadFrame,
+  TextBolder,
+} from '@/widgets';
 import {
   type BookingPricingPlan,
   type EnquiryId,
@@ -40,6 +50,7 @@ function ProposalForm({ needId, proposal }: { needId: EnquiryId | undefined; pro
   const { needDetailsMap = {}, pricingType, bookingPricingPlansList: plans = [] } = proposal;
   const [plan, setPlan] = useState<BookingPricingPlan>(plans[0] ?? {});
   const [discount, setDiscount] = useState('');
+  const [mayHaveArrived, setMayHaveArrived] = useState(false);
   const { providerType } = useAccount();
   const close = useCloseScreen();
 
@@ -47,15 +58,38 @@ function ProposalForm({ needId, proposal }: { needId: EnquiryId | undefined; pro
   const netFee = price - Number(discount);
   const isDiscountTooHigh = discount !== '' && netFee <= 0;
 
-  const [send, isSubmitting] = useSubmitOnce(async () => {
-    if (isDiscountTooHigh) return showSnackBarMessage('', 'please reduce the discount');
-    const outcome = await sendProposal(needId, proposal, plan, Number(discount));
-    if (!outcome.isDone) return tellRefusal(outcome);
-    showSnackBarMessage('positive', 'Proposal sent.');
+  function showInConversation() {
     store.dispatch(StoreActions.updateMessageList({ type: 'REFRESH_THE_MESSAGE_LIST' }));
     store.dispatch(StoreActions.refreshEnquiryDetails());
-    close();
-  });
+  }
+
+  const [send, isSubmitting] = useSubmitOnce(
+    async () => {
+      const outcome = await sendProposal(needId, proposal, plan, Number(discount));
+      if (!outcome.isDone) return tellRefusal(outcome);
+      showSnackBarMessage('positive', 'Proposal sent.');
+      showInConversation();
+      close();
+    },
+    (error) => {
+      tellFailure(error);
+      if (!failedWith(error, 'noAnswer')) return;
+      setMayHaveArrived(true);
+      showInConversation();
+    },
+  );
+
+  function sendOnce() {
+    if (isDiscountTooHigh) return showSnackBarMessage('', 'please reduce the discount');
+    if (!mayHaveArrived) return send();
+    // A second link would ask the student to pay twice.
+    confirm({
+      title: 'The student may have received your last link. Do you want to send another one?',
+      positiveButtonText: 'YES',
+      negetiveButtonText: 'NO',
+      onConfirm: send,
+    });
+  }
 
   return (
     <FormPage contentContainerStyle={styles.content}>
@@ -87,7 +121,7 @@ function ProposalForm({ needId, proposal }: { needId: EnquiryId | undefined; pro
             isDiscountTooHigh ? 'The discount amount entered by you is higher than the base price' : ''
           }
         />
-        <ButtonFullWidth onPress={send} isSubmitting={isSubmitting}>
+        <ButtonFullWidth onPress={sendOnce} isSubmitting={isSubmitting}>
           Send Course Fee Link
         </ButtonFullWidth>
       </FormFooter>

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { sendWhatsAppMessage } from '@/services/contactApps';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
-import { Button, LinkText, Text } from '@/widgets';
+import { Button, FormFooter, LinkText, Text } from '@/widgets';
 import { Note, QuestionPage } from '../pages/QuestionPage';
 
 /** A wrong number is not reported: the provider gets advice instead. */
@@ -29,7 +29,9 @@ export function ReportInvalidStudentPhoneNotFoundPage({
         Since the student has answered relevant questions and also verified the phone number, we cannot refund
         coins.
       </Note>
-      <Button onPress={close}>OK</Button>
+      <FormFooter>
+        <Button onPress={close}>OK</Button>
+      </FormFooter>
     </QuestionPage>
   );
 }

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { COMPLETE_PROFILE_ARTICLE } from '@/services/constants/HelpLinks';
 import { navigate } from '@/services/navigation/NavigationService';
 import { Icon, Theme } from '@/theme';
-import { ArticleLink, Button, Text, TextBigBolder, TextBolder } from '@/widgets';
+import { ArticleLink, Button, FormFooter, Text, TextBigBolder, TextBolder } from '@/widgets';
 import { QuestionPage } from '../pages/QuestionPage';
 
 export function ReportThanks() {
@@ -27,7 +27,9 @@ export function ReportThanks() {
         Respond to a lot more enquiries. You will get better at picking the right enquiries to respond as you
         gain experience in using Brivolo.
       </Advice>
-      <Button onPress={() => navigate('DashboardNavigationDrawer')}>Ok, got it</Button>
+      <FormFooter>
+        <Button onPress={() => navigate('DashboardNavigationDrawer')}>Ok, got it</Button>
+      </FormFooter>
     </QuestionPage>
   );
 }
