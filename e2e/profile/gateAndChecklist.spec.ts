@@ -43,6 +43,7 @@ for (const os of ['android', 'ios'] as const) {
     await button('No').click();
     expect(await marketplace.requests('VIDEO_WATCHED')).toEqual([]);
     await visit(step('Learn how to use Brivolo'));
+    await marketplace.next('VIDEO_WATCHED', { drop: 'reply' });
     await button('Yes').click();
     await expect(ticks).toHaveCount(4);
     await expect(text('Are you done watching the video?')).toBeHidden();
@@ -135,7 +136,9 @@ for (const os of ['android', 'ios'] as const) {
     await expect(text('Please select at least one class that you conduct.')).toBeVisible();
     await page.getByRole('checkbox').first().click();
     await page.getByRole('combobox').fill('French');
-    await page.getByRole('option', { name: 'French Language' }).click();
+    const found = page.getByRole('option', { name: 'French Language' });
+    await expect(found).toBeInViewport({ ratio: 1 });
+    await found.click();
     await expect(page.getByRole('checkbox', { checked: true })).toHaveAccessibleName(
       'Add the searched class',
     );

@@ -53,6 +53,7 @@ test('a video is uploaded after a failure and a cancel, and ends while another i
   await expect(progress).toBeVisible();
   await button(page, 'Back').click();
   await expect(page.getByRole('checkbox')).toBeChecked();
+  await expect(button(page, 'Select a Video')).toBeDisabled();
   await button(page, 'Back').click();
   await chooseFromMenu(page, 'Delete');
   await expect(button(page, 'Yes')).toBeVisible();
@@ -82,7 +83,7 @@ test('a video is uploaded after a failure and a cancel, and ends while another i
   ]);
 });
 
-test('a video whose answer was lost is in the list all the same', async ({
+test('the list tells what became of a video whose upload or deletion got no answer', async ({
   app,
   page,
   phone,
@@ -99,6 +100,11 @@ test('a video whose answer was lost is in the list all the same', async ({
   await expect.poll(async () => JSON.stringify(await phone.log())).toContain('Some error occured');
   await page.getByRole('link', { name: 'Cancel' }).click();
   await expect(page.getByText('We are processing this video.')).toBeVisible();
+
+  await chooseFromMenu(page, 'Delete');
+  await marketplace.next('DELETE_INTRO_VIDEO', { drop: 'reply' });
+  await button(page, 'Yes').click();
+  await expect(page.getByText('Record with your smartphone and upload now.')).toBeVisible();
 });
 
 test('the wizard keeps a script through Back, shows it for the recording, and uploads that', async ({

@@ -99,6 +99,9 @@ test('a temporary password is replaced, and a notification switch that failed go
   await button('Save Changes').click();
   await expect(text('The passwords do not match.')).toBeVisible();
   await password('Confirm New Password').fill('a better one');
+  await marketplace.next('UPDATEPASSWORD', { drop: 'reply' });
+  await button('Save Changes').click();
+  await expect(text(/^Unable to reach Brivolo/)).toBeVisible();
   await button('Save Changes').click();
   await expect.poll(() => app.stack()).toEqual(['DashboardNavigationDrawer']);
   expect(await marketplace.account('temporary')).toMatchObject({ password: 'a better one' });

@@ -28,7 +28,9 @@ export const accountSettings: Feature = {
     UPDATEPASSWORD: signedIn(({ account, params }) => {
       const [old, password] = [params.text('oldPasswd'), params.text('password')];
       const isAskedToChange = account.showTempPwd || account.nextStep === 'CHANGE_PASSWORD';
-      if (old === '' ? !isAskedToChange : old !== account.password) {
+      // The same request again, whose first answer was lost, changes nothing.
+      const isRepeated = password === account.password;
+      if (old === '' ? !isAskedToChange && !isRepeated : old !== account.password) {
         return { success: false, errorMsg: 'Your current password is needed to set a new one.' };
       }
       if (password !== params.text('repasswd'))

@@ -11,7 +11,9 @@ test('a session alone sets a password only while the account is asked to change 
 
   const temporary = await member('temporary');
   assert.equal((await temporary.ask('UPDATEPASSWORD', { body })).success, true);
-  assert.equal((await temporary.ask('UPDATEPASSWORD', { body })).success, false);
+  assert.equal((await temporary.ask('UPDATEPASSWORD', { body })).success, true);
+  const another = { ...body, password: 'another one', repasswd: 'another one' };
+  assert.equal((await temporary.ask('UPDATEPASSWORD', { body: another })).success, false);
   const login = await visitor.ask('LOGIN_URL', {
     body: { j_username: 'temporary@brivolo.example', j_password: 'a better one' },
   });

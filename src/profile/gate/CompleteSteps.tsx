@@ -25,9 +25,13 @@ export function CompleteSteps({ params: { enquiryId, updateStateOnBack } }: Scre
     video.close();
     void gate.reload();
     if (!enquiryId) return;
-    const outcome = await markVideoWatched(enquiryId);
-    if (!outcome.isDone) tellRefusal(outcome);
-    await gate.reload();
+    try {
+      const outcome = await markVideoWatched(enquiryId);
+      if (!outcome.isDone) tellRefusal(outcome);
+    } finally {
+      // After a failure too: it may be the answer that was lost.
+      await gate.reload();
+    }
   });
 
   function backToEnquiry() {

@@ -48,7 +48,10 @@ export function CategorySelection() {
         </Text>
         <OpenCategoryTicks loaded={loaded} chosenIds={chosenIds} onChange={setChosenIds} />
         <FormFooter>
-          <Button onPress={selectVideo}>Select a Video</Button>
+          {/* One file at a time: the screen closes with the upload, and would take a second choice with it. */}
+          <Button isSubmitting={upload.isUploading} onPress={selectVideo}>
+            Select a Video
+          </Button>
         </FormFooter>
       </FormPage>
     </>

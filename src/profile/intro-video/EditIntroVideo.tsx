@@ -41,10 +41,14 @@ function ChangeCategories({ item, others }: { item: IntroVideoItem; others: Open
   const [categoryIds, setCategoryIds] = useState(own.map(({ id }) => id));
 
   const [save, isSaving] = useSubmitOnce(async () => {
-    const outcome = await saveIntroVideo({ categoryIds, oldVideoId: item.introVideo.id });
-    if (!outcome.isDone) return tellRefusal(outcome);
-    close();
-    store.dispatch(StoreActions.refreshIntroVideos());
+    try {
+      const outcome = await saveIntroVideo({ categoryIds, oldVideoId: item.introVideo.id });
+      if (!outcome.isDone) return tellRefusal(outcome);
+      close();
+    } finally {
+      // After a failure too: it may be the answer that was lost.
+      store.dispatch(StoreActions.refreshIntroVideos());
+    }
   });
 
   return (

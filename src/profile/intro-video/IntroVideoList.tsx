@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useTimers } from '@/services/clock';
 import { useLoaded } from '@/services/hooks/useLoaded';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useHeader, useIsInFront } from '@/services/navigation/screenHooks';
 import { tellRefusal } from '@/services/network/outcome';
-import { tellFailure } from '@/services/network/RequestError';
 import { useChanged } from '@/services/store/hooks';
 import { Theme } from '@/theme';
 import { LinkText, LoadFrame, PopupCard, Text, TextBolder } from '@/widgets';
@@ -32,17 +32,21 @@ export function IntroVideoList() {
     timers.after(PAUSE_BEFORE_QUESTION, () => isInFront() && setDoomedId(videoId));
   }
 
-  async function deleteDoomed() {
+  const [deleteDoomed] = useSubmitOnce(async () => {
     closeQuestion();
     if (doomedId === undefined) return;
-    const outcome = await deleteIntroVideo(doomedId);
-    if (!outcome.isDone) return tellRefusal(outcome);
-    update((before) => ({
-      ...before,
-      videosList: before.videosList?.filter(({ introVideo }) => introVideo.id !== doomedId),
-    }));
-    await reload();
-  }
+    try {
+      const outcome = await deleteIntroVideo(doomedId);
+      if (!outcome.isDone) return tellRefusal(outcome);
+      update((before) => ({
+        ...before,
+        videosList: before.videosList?.filter(({ introVideo }) => introVideo.id !== doomedId),
+      }));
+    } finally {
+      // After a failure too: the video may be gone, and only the answer lost.
+      await reload();
+    }
+  });
 
   if (data && videosList.length === 0) {
     return <Invitation moreAdvice={['Record with your smartphone and upload now.']} />;
@@ -75,7 +79,7 @@ export function IntroVideoList() {
         visible={doomedId !== undefined}
         label={QUESTION}
         onClose={closeQuestion}
-        buttons={[{ label: 'Yes', onPress: () => void deleteDoomed().catch(tellFailure) }]}
+        buttons={[{ label: 'Yes', onPress: deleteDoomed }]}
         footer={
           <View style={styles.centred}>
             <LinkText onPress={closeQuestion}>No</LinkText>
