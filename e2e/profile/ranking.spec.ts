@@ -78,6 +78,10 @@ test('referral links are copied and shared, and the earnings lead to their lists
   await expect(page.getByText('- ₹ 820')).toBeVisible();
   await expect(page.getByText(/A\/C \*{5}891\s+UTR# /)).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).click();
+  await link('Add a Student to Teach').click();
+  const students = page.getByTestId('screen-StudentNav');
+  await expect(students.getByRole('heading').first()).toHaveText('Students');
+  await students.getByRole('button', { name: 'Back' }).click();
   await page.getByRole('tab', { name: 'Refer Tutors' }).click();
   await page.getByRole('button', { name: 'Share' }).click();
   await expect.poll(phoneLog).toMatch(/unique link : http\S+\/join/);

@@ -1,7 +1,8 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { layout } from '@/classes';
 import { useAccount } from '@/services/account/storedAccount';
-import { NavigationService } from '@/services/navigation/NavigationService';
+import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { IconButton, IconTabBar, TextBolder } from '@/widgets';
 import { DashboardHeaderActions } from '@/widgets/header/DashboardHeaderActions';
 import { DashboardHeaderBar } from '@/widgets/header/DashboardHeaderBar';
@@ -16,12 +17,30 @@ const TABS = [
 
 const PAGES = { Students: <StudentsTab />, Groups: <GroupsTab /> };
 
-/** A tab of the classic home, and a screen of its own beside the newer one. */
-export function StudentNav() {
+/** A screen of its own: the newer home has no such tab. */
+export function StudentNavScreen() {
   const { user } = useAccount();
+  const close = useCloseScreen();
+  return (
+    <StudentPages
+      header={
+        user?.toShowNewDashboard2 ? (
+          <OwnHeader onBack={close} />
+        ) : (
+          <DashboardHeaderBar title="Students" onBack={close} />
+        )
+      }
+    />
+  );
+}
+
+/** The "Students" tab of the classic home. */
+export const StudentNav = () => <StudentPages header={<DashboardHeaderBar title="Students" />} />;
+
+function StudentPages({ header }: { header: ReactNode }) {
   return (
     <View style={layout.screen}>
-      {user?.toShowNewDashboard2 ? <OwnHeader /> : <DashboardHeaderBar title="Students" />}
+      {header}
       <SwipedTabs
         pages={PAGES}
         tabBar={({ state, navigation }) => (
@@ -33,10 +52,10 @@ export function StudentNav() {
 }
 
 /** Tighter than a `TopBar`, which has no room for the title beside the figures on a small phone. */
-function OwnHeader() {
+function OwnHeader({ onBack }: { onBack: () => void }) {
   return (
     <View style={styles.header}>
-      <IconButton icon="arrow-left" label="Back" onPress={NavigationService.pop} />
+      <IconButton icon="arrow-left" label="Back" onPress={onBack} />
       <TextBolder role="heading" numberOfLines={1} variant="subtitle" style={layout.fill}>
         Students
       </TextBolder>

@@ -42,7 +42,11 @@ export type StudentsRoutes = {
 const screens = () => import('./screens');
 
 export const studentsRoutes: RouteRows<StudentsRoutes> = {
-  StudentNav: { stack: 'App', header: 'noHeaderStyle', screen: () => screens().then((m) => m.StudentNav) },
+  StudentNav: {
+    stack: 'App',
+    header: 'noHeaderStyle',
+    screen: () => screens().then((m) => m.StudentNavScreen),
+  },
   EditStudentPage: {
     stack: 'App',
     header: 'noHeaderStyle',

@@ -5,4 +5,4 @@ export { GroupAddStudent } from './groups/GroupAddStudent';
 export { GroupCreate } from './groups/GroupCreate';
 export { GroupDetails } from './groups/GroupDetails';
 export { LiveStudentView } from './page/LiveStudentView';
-export { StudentNav } from './StudentNav';
+export { StudentNavScreen } from './StudentNav';

@@ -18,15 +18,16 @@ import { type CalendarWeek, useCalendarWeek } from './useCalendarWeek';
 
 export function CalendarPage({ params }: ScreenProps<'CalendarPage'>) {
   useHeader({ title: 'Calendar' });
-  return <Calendar addsClassAtOnce={params.isTrialClass === true} />;
+  return <Calendar addsClassAtOnce={params.isTrialClass === true} title="" />;
 }
 
-export const CalendarTab = () => <Calendar addsClassAtOnce={false} />;
+export const CalendarTab = () => <Calendar addsClassAtOnce={false} title="Calendar" />;
 
 /** A swipe leaves it as it is. */
 const HeaderBar = memo(DashboardHeaderBar);
 
-function Calendar({ addsClassAtOnce }: { addsClassAtOnce: boolean }) {
+/** The route's own header names the page already. */
+function Calendar({ addsClassAtOnce, title }: { addsClassAtOnce: boolean; title: string }) {
   const week = useCalendarWeek();
   const { addClass } = week;
 
@@ -52,7 +53,7 @@ function Calendar({ addsClassAtOnce }: { addsClassAtOnce: boolean }) {
 
   return (
     <>
-      <HeaderBar title="Calendar" />
+      <HeaderBar title={title} />
       <WeekBar day={week.day}>
         {week.isAwayFromToday ? (
           <LinkText maxFontSizeMultiplier={1.3} onPress={week.scrollToToday}>

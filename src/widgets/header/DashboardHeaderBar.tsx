@@ -2,6 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { getImageUrl } from '@/services/network/mediaAddresses';
 import { useStoreField } from '@/services/store/hooks';
 import { Pictures, Theme } from '@/theme';
+import { IconButton } from '../buttons/IconButton';
 import { RemoteImage } from '../pictures/RemoteImage';
 import { TextBolder } from '../text/Text';
 import { DashboardHeaderActions } from './DashboardHeaderActions';
@@ -12,10 +13,13 @@ type TitleProps = {
   title?: string;
 };
 
+type BarProps = TitleProps & { onBack?: () => void; style?: StyleProp<ViewStyle> };
+
 /** The strip on top of the home screens: where the provider is, and their streak, coins and hours. */
-export function DashboardHeaderBar({ style, title }: TitleProps & { style?: StyleProp<ViewStyle> }) {
+export function DashboardHeaderBar({ style, title, onBack }: BarProps) {
   return (
     <View style={[styles.bar, style]}>
+      {onBack ? <IconButton icon="arrow-left" label="Back" onPress={onBack} /> : null}
       <DashboardHeaderTitle title={title} />
       <DashboardHeaderActions />
     </View>
