@@ -1,9 +1,9 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLatest } from '@/services/hooks/useLatest';
 import { tellFailure } from '@/services/network/RequestError';
 import { Theme } from '@/theme';
-import { SearchBar, Touchable } from '@/widgets';
+import { SearchBar, Touchable, useScrollIntoView } from '@/widgets';
 import { DropList } from '@/widgets/choices/DropList';
 import { FieldLabel } from '../shared/FieldLabel';
 import { loadMatchingSchools, type SchoolItem } from './api';
@@ -22,6 +22,8 @@ export function SchoolSearch({ onPick, onAddNew, children }: Props) {
   const [typed, setTyped] = useState('');
   const [found, setFound] = useState<SchoolItem[]>();
   const begin = useLatest();
+  const block = useRef<View>(null);
+  const scrollIntoView = useScrollIntoView();
 
   async function search(text: string) {
     setTyped(text);
@@ -36,7 +38,7 @@ export function SchoolSearch({ onPick, onAddNew, children }: Props) {
 
   return (
     <>
-      <View>
+      <View ref={block} collapsable={false}>
         <FieldLabel>Which Schools have you taught Students from?</FieldLabel>
         <SearchBar
           placeholder="Search for School Name"
@@ -47,7 +49,13 @@ export function SchoolSearch({ onPick, onAddNew, children }: Props) {
           containerStyle={styles.box}
         />
         {found ? (
-          <DropList role="group" aria-label="Suggestions" style={styles.results}>
+          <DropList
+            role="group"
+            aria-label="Suggestions"
+            style={styles.results}
+            // Clear of the keyboard, which leaves room for a single row where the box stands.
+            onLayout={() => scrollIntoView(block.current)}
+          >
             {found.map((school) => (
               <Touchable
                 key={school.id}

@@ -15,7 +15,7 @@ import { AboveKeyboard, FormScroll, type FormScrollProps } from '@/platform/cont
 import { Theme } from '@/theme';
 
 const FooterSlot = createContext<((footer: ReactNode) => void) | undefined>(undefined);
-const Scroller = createContext<(part: View | null | undefined) => void>(() => undefined);
+const Scroller = createContext<(part: View | null | undefined, roomAbove?: number) => void>(() => undefined);
 
 type Props = FormScrollProps & {
   /** No padding and no gaps: for a page of `SectionCard`s. */
@@ -37,13 +37,16 @@ export function FormPage({ edgeToEdge, style, contentContainerStyle, ref, childr
   const top = useRef<View>(null);
   useImperativeHandle(ref, () => scroller.current as ScrollView, []);
 
-  const scrollIntoView = useCallback((part: View | null | undefined) => {
-    top.current?.measureInWindow((_x, start) =>
-      part?.measureInWindow((_x, y) =>
-        scroller.current?.scrollTo({ y: Math.max(0, y - start - Theme.SPACE_XLARGE) }),
-      ),
-    );
-  }, []);
+  const scrollIntoView = useCallback(
+    (part: View | null | undefined, roomAbove: number = Theme.SPACE_XLARGE) => {
+      top.current?.measureInWindow((_x, start) =>
+        part?.measureInWindow((_x, y) =>
+          scroller.current?.scrollTo({ y: Math.max(0, y - start - roomAbove) }),
+        ),
+      );
+    },
+    [],
+  );
 
   return (
     <View style={[styles.fill, edgeToEdge ? styles.grey : styles.white, style]}>

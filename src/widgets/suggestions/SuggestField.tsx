@@ -1,4 +1,4 @@
-import { type ReactNode, useId, useState } from 'react';
+import { type ReactNode, useId, useRef, useState } from 'react';
 import {
   type StyleProp,
   StyleSheet,
@@ -12,6 +12,7 @@ import { Theme } from '@/theme';
 import { escapeCloses, LIST_STEPS } from '../buttons/keyboardPress';
 import { Touchable } from '../buttons/Touchable';
 import { DropList } from '../choices/DropList';
+import { useScrollIntoView } from '../frames/FormPage';
 import { plainText } from '../html/readHtml';
 import { SafeHtml } from '../html/SafeHtml';
 import type { ErrorFieldProps } from '../inputs/inputs';
@@ -35,6 +36,7 @@ export type SuggestFieldProps<Item> = ErrorFieldProps & {
 
 /** The press that takes the focus away must reach its target before the closing list moves that. */
 const CLOSING_DELAY = 200;
+const LABEL_HEIGHT = 40;
 /** In the browser a press on the list would otherwise take the focus from the field. */
 const keepFocus: object = { onMouseDown: (event: Event) => event.preventDefault() };
 
@@ -55,6 +57,8 @@ export function SuggestField<Item>({
   const id = useId();
   const timers = useTimers();
   const [hideResults, setHideResults] = useState(true);
+  const framed = useRef<View>(null);
+  const scrollIntoView = useScrollIntoView();
   /** The row that the arrow keys have reached. It lapses with the list that it belongs to. */
   const [reached, setReached] = useState<{ of: Item[]; place: number }>();
   const isOpen = !hideResults && suggestions.length > 0;
@@ -85,7 +89,14 @@ export function SuggestField<Item>({
 
   const rows = (
     <View {...keepFocus}>
-      <DropList tabIndex={-1} role="group" aria-label="Suggestions" style={listStyle}>
+      <DropList
+        tabIndex={-1}
+        role="group"
+        aria-label="Suggestions"
+        style={listStyle}
+        // A form keeps the field just above the keyboard, behind which the list would open.
+        onLayout={() => scrollIntoView(framed.current, LABEL_HEIGHT)}
+      >
         {suggestions.map((item, place) => (
           <Touchable
             // biome-ignore lint/suspicious/noArrayIndexKey: texts may repeat, and rows keep no state
@@ -136,7 +147,7 @@ export function SuggestField<Item>({
         if (!staysOpen) timers.after(CLOSING_DELAY, () => setHideResults(true));
       }}
       aroundFrame={(frame) => (
-        <View collapsable={false} {...(isOpen && escapeCloses(() => setHideResults(true)))}>
+        <View ref={framed} collapsable={false} {...(isOpen && escapeCloses(() => setHideResults(true)))}>
           {frame}
           {isOpen ? rows : null}
         </View>

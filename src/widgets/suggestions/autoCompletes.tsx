@@ -94,7 +94,6 @@ export function LocalityAutoCompleteForAddingSchool({
       {...localities}
       staysOpen
       firstText={value?.item}
-      textInputStyle={field.isValid && styles.paleLine}
       rowStyle={styles.paleLine}
       onPick={onSelectLocality}
     />
