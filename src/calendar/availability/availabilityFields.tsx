@@ -140,7 +140,7 @@ type ChoiceProps = { label: string; checked: boolean; disabled?: boolean; onPres
 
 export function Choice({ label, ...radio }: ChoiceProps) {
   return (
-    <RadioButton {...radio} color={Theme.SECONDARY_COLOR} containerStyle={styles.shrinks}>
+    <RadioButton {...radio} containerStyle={styles.shrinks}>
       <Text variant="body" style={[styles.shrinks, radio.disabled && styles.disabled]}>
         {label}
       </Text>

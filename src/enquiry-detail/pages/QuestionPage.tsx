@@ -53,7 +53,6 @@ export function Choices({ label, options, chosen, onChoose }: ChoicesProps) {
         <RadioButton
           key={option.value}
           checked={option.value === chosen}
-          color={Theme.SECONDARY_COLOR}
           onPress={() => onChoose(option.value)}
         >
           <Text variant="body" style={styles.choice}>

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Theme } from '@/theme';
 import { LinkText, type PopupButton, PopupCard, RadioButton, Text } from '@/widgets';
 
 type Props = {
@@ -70,12 +69,7 @@ export function SkipReasons({ reasons, chosenCode, onChoose }: ReasonsProps) {
   return (
     <View role="radiogroup" aria-label="Reason">
       {reasons.map((reason) => (
-        <RadioButton
-          key={reason.code}
-          checked={reason.code === chosenCode}
-          color={Theme.SECONDARY_COLOR}
-          onPress={() => onChoose(reason)}
-        >
+        <RadioButton key={reason.code} checked={reason.code === chosenCode} onPress={() => onChoose(reason)}>
           <Text variant="body" style={styles.reason}>
             {reason.label}
           </Text>

@@ -41,6 +41,7 @@ export function ChoicePopover<Value>({
         style={styles.card}
       >
         <RadioGroup
+          isActive
           radioButtons={choices.map((choice) => ({ ...choice, checked: choice.value === value }))}
           updateSelectedObject={(choice) => {
             setOpen(false);

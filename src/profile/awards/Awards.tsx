@@ -39,10 +39,12 @@ export function Awards() {
       <View>
         {CRITERIA.map(({ text, path }, place) => (
           <Touchable key={path} role="link" onPress={() => openUrl(path)} style={touchLine}>
-            <Text variant="body">{`${place + 1}.`}</Text>
-            <TextBolder variant="body" tone="link" style={styles.fill}>
-              {text}
-            </TextBolder>
+            <Text variant="body" style={styles.fill}>
+              {`${place + 1}. `}
+              <TextBolder variant="body" tone="link">
+                {text}
+              </TextBolder>
+            </Text>
           </Touchable>
         ))}
       </View>

@@ -36,7 +36,7 @@ function ActionCard({ title, lines, button, link, open }: ScoreAction) {
     return <ChecklistRow title={title} status={lines[0]} onPress={open} style={styles.pressedCard} />;
   }
   return (
-    <SectionCard rounded title={title}>
+    <SectionCard rounded title={title} style={link && styles.endsInLink}>
       {lines.length > 1 ? (
         <BulletList lines={lines} tone="muted" />
       ) : (
@@ -64,4 +64,6 @@ const styles = StyleSheet.create({
   pressedCard: { borderWidth: 1, borderRadius: 8 },
   button: { marginTop: Theme.SPACE_LARGE },
   link: { flexDirection: 'row' },
+  // A link brings room of its own.
+  endsInLink: { paddingBottom: Theme.SPACE_SMALL },
 });

@@ -93,5 +93,5 @@ const styles = StyleSheet.create({
   wraps: { flexWrap: 'wrap' },
   earner: { minWidth: 57 },
   picture: { width: 57, height: 57, borderWidth: 1, borderColor: Theme.HAIRLINE_COLOR },
-  total: { color: Theme.GREEN_TEXT },
+  total: { color: Theme.GREEN_TEXT, textAlign: 'center' },
 });

@@ -17,7 +17,7 @@ export function ReferralEarnings({ referralData }: TabProps) {
       <TextBolder role="heading" variant="subtitle" style={referralStyles.centred}>
         Your referral earnings
       </TextBolder>
-      <View style={referralStyles.figures}>
+      <View style={[referralStyles.figures, styles.figures]}>
         <Figure
           label="Potential Earnings"
           figure={`${currencySymbol} ${groupIndian(referralData.potentialEarnings)}`}
@@ -71,7 +71,7 @@ function Figure({ label, figure, explanation }: { label: string; figure: string;
     </Text>
   );
   return (
-    <View style={referralStyles.figure}>
+    <View style={styles.figure}>
       <TextBolder variant="title">{figure}</TextBolder>
       {explanation ? (
         <>
@@ -91,6 +91,9 @@ function Figure({ label, figure, explanation }: { label: string; figure: string;
 }
 
 const styles = StyleSheet.create({
+  // As wide as they need, and on a second line rather than over each other.
+  figures: { flexWrap: 'wrap' },
+  figure: { flexGrow: 1, alignItems: 'center' },
   label: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: Theme.SPACE_SMALL },
   caption: { flexShrink: 1, textAlign: 'center' },
 });

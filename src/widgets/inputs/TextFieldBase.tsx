@@ -152,7 +152,7 @@ const styles = StyleSheet.create({
   inFrame: { flex: 1, minWidth: 0, minHeight: 42 },
   shownText: { flex: 1, paddingHorizontal: Theme.INPUT_PADDING, paddingVertical: 4 },
   placeholder: { color: Theme.LIGHT_TXT_COLOR },
-  multiline: { minHeight: 100, textAlignVertical: 'top' },
+  multiline: { minHeight: 100, lineHeight: 20, textAlignVertical: 'top' },
   left: { paddingLeft: 10 },
   spacer: { marginBottom: 10 },
   untouchable: { pointerEvents: 'none' },

@@ -30,7 +30,6 @@ export function SignUp() {
         {PROVIDER_TYPES.map(({ label, providerType }) => (
           <RadioButton
             key={providerType}
-            color={Theme.SECONDARY_COLOR}
             checked={providerType === signUp.choices.providerType}
             onPress={() => signUp.choose({ providerType })}
           >
