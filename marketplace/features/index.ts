@@ -12,7 +12,7 @@ export { home, inboxNotices, supportAssistant } from './home';
 export { afterClass, classBar, courseContent, instantCalls, liveClasses } from './live';
 export { partnerApplication, partnerTraining } from './partnership';
 export { payments } from './payments';
-export { membership, membershipPage, planOffers, recordingStorage } from './plans';
+export { membershipPage, planOffers, recordingStorage, webPurchase } from './plans';
 export {
   accountSettings,
   additionalClasses,

@@ -16,5 +16,6 @@ export * from './groups';
 export * from './orders';
 export * from './profiles';
 export { defineRows, type Owner, type Row, sumOf } from './rows';
+export * from './standing';
 export * from './students';
 export * from './timeZone';

@@ -1,11 +1,11 @@
 import type { ServerUser, UserDetailsReply } from '@/services/account/types';
 import { type Feature, signedIn } from '../../core/feature';
 import { handlers } from '../../core/handlers';
+import { planButtonText } from '../../tables';
 import { profileOf } from '../../tables/profiles';
 import { type Account, defineAccountFields } from '../../world/accounts';
 import type { World } from '../../world/world';
 import { TRAINING_COURSE_ID } from '../partnership/training';
-import { planButtonText } from '../plans/membership';
 import { surveyFormIdOf } from './survey';
 
 const WEB_STEPS = ['GST_INFO', 'LEGAL_NAME', 'LEADS_INFO', 'CONFIRM_EMAIL_PHONE'];

@@ -1,5 +1,5 @@
+import { planDaysLeftOf } from '../../tables';
 import type { Account } from '../../world/accounts';
-import { planDaysLeftOf } from '../plans/membership';
 import { buyer } from './buyer';
 import type { Product } from './catalogue';
 import type { Visit } from './visits';

@@ -1,8 +1,8 @@
 import type { CoinPack } from '@/membership/coin-packs/api';
 import { type Feature, HttpError, signedIn } from '../../core/feature';
 import { handlers } from '../../core/handlers';
+import { planDaysLeftOf, standing } from '../../tables';
 import type { Account } from '../../world/accounts';
-import { planDaysLeftOf, standing } from '../plans/membership';
 import { withGst } from './bill';
 import { buyer, leavePaymentStep } from './buyer';
 import { advertisedPromotions, type Product, packCoinsOf, productsOf, writtenPrice } from './catalogue';

@@ -1,12 +1,20 @@
 import { randomBytes } from 'node:crypto';
 import { type Feature, HttpError, type MemberCall, signedIn } from '../../core/feature';
 import { handlers } from '../../core/handlers';
-import { formatTime, type Order, openOrder, orders, payOrder } from '../../tables';
+import {
+  formatTime,
+  type Order,
+  openOrder,
+  orders,
+  payOrder,
+  planDaysLeftOf,
+  standing,
+  startPlan,
+} from '../../tables';
 import { gatewaySignature } from '../../web/gateway';
 import { type Account, fullName } from '../../world/accounts';
 import { DAY } from '../../world/clock';
 import type { World } from '../../world/world';
-import { planDaysLeftOf, standing, startPlan } from '../plans/membership';
 import { ADD_ON, balanceOf, billOfSummary, mayBuyAddOn, runsUrgencyOffer, taxRatesOf, withGst } from './bill';
 import { buyer, leavePaymentStep } from './buyer';
 import { type Product, packCoinsOf, productWithId, promotionFor } from './catalogue';

@@ -1,9 +1,16 @@
 import type { EnquiryHeaderReply } from '@/enquiry-detail/records/EnquiryHeader';
-import { demoStateOf, endOf, formatTime, isAnswered, sessionsBetween, shownPhoneNumber } from '../../tables';
+import {
+  branchTopicIdOf,
+  demoStateOf,
+  endOf,
+  formatTime,
+  isAnswered,
+  sessionsBetween,
+  shownPhoneNumber,
+} from '../../tables';
 import { DAY } from '../../world/clock';
 import { conversationOf } from '../chat';
 import { listItemOf } from '../enquiries';
-import { branchTopicIdOf } from '../plans/membership';
 import { NEED_ID_OFFSET, termsOf, type Viewing } from './terms';
 
 const OPEN_DAYS = 10;

@@ -1,9 +1,8 @@
 import { type Feature, signedIn } from '../../core/feature';
 import { handlers } from '../../core/handlers';
-import { creditCoins } from '../../tables';
+import { branchTopicIdOf, creditCoins, tierOf } from '../../tables';
 import { defineAccountFields } from '../../world/accounts';
 import { DAY, HOUR } from '../../world/clock';
-import { branchTopicIdOf, tierOf } from '../plans/membership';
 import { ladderOf, ranked } from '../ranking/ladder';
 
 const DAILY_BONUS = 10;

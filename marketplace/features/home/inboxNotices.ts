@@ -1,7 +1,7 @@
 import { type Feature, signedIn } from '../../core/feature';
 import { handlers } from '../../core/handlers';
+import { FEW_COINS, standing } from '../../tables';
 import { defineAccountFields } from '../../world/accounts';
-import { FEW_COINS, standing } from '../plans/membership';
 import { storyOf } from '../ranking/success';
 
 const EXPIRY_NOTICE_DAYS = 21;

@@ -1,4 +1,4 @@
-export { membership } from './membership';
 export { planOffers } from './offers';
 export { membershipPage } from './page';
 export { recordingStorage } from './storage';
+export { webPurchase } from './webPurchase';

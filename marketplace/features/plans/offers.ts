@@ -1,12 +1,11 @@
 import { type Feature, signedIn } from '../../core/feature';
 import { handlers } from '../../core/handlers';
-import { formatTime } from '../../tables';
+import { formatTime, planDaysLeftOf, presentTierOf } from '../../tables';
 import { type Account, defineAccountFields } from '../../world/accounts';
 import { DAY } from '../../world/clock';
 import { buyer } from '../checkout/buyer';
 import { advertisedPromotions, higherTierId, packagesOf } from '../checkout/catalogue';
 import { openVisit } from '../checkout/visits';
-import { planDaysLeftOf, presentTierOf } from './membership';
 
 const SUBSCRIPTION_TIERS = ['STARTER', 'PRO', 'BUSINESS'];
 export const CLASSIC_TIERS = ['GOLD', 'PLATINUM'];

@@ -1,13 +1,20 @@
 import { type Feature, signedIn } from '../../core/feature';
 import { handlers } from '../../core/handlers';
-import { FEE_TERMS, formatTime } from '../../tables';
+import {
+  branchTopicIdOf,
+  FEE_TERMS,
+  FEW_COINS,
+  formatTime,
+  planDaysLeftOf,
+  presentTierOf,
+  standing,
+} from '../../tables';
 import type { Account } from '../../world/accounts';
 import { DAY } from '../../world/clock';
 import { buyer } from '../checkout/buyer';
 import { packagesOf, productWithId } from '../checkout/catalogue';
 import { referralLedgerOf } from '../ranking/referrals';
 import { gainedScore } from '../ranking/score';
-import { branchTopicIdOf, FEW_COINS, planDaysLeftOf, presentTierOf, standing } from './membership';
 import { CLASSIC_TIERS, chooser } from './offers';
 import { storageOf } from './storage';
 

@@ -1,10 +1,9 @@
 import { type Feature, signedIn } from '../../core/feature';
 import { handlers } from '../../core/handlers';
-import { classSessions, recordingUrlsOf, sumOf } from '../../tables';
+import { classSessions, presentTierOf, recordingUrlsOf, sumOf } from '../../tables';
 import { type Account, defineAccountFields } from '../../world/accounts';
 import { DAY } from '../../world/clock';
 import type { World } from '../../world/world';
-import { presentTierOf } from './membership';
 
 const MB = 2 ** 20;
 const BYTES_OF_A_PART = 45 * MB;

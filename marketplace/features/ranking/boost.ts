@@ -1,9 +1,8 @@
 import { type Feature, HttpError, signedIn } from '../../core/feature';
 import { handlers } from '../../core/handlers';
-import { atHour, daysLater, formatTime, isAccepted, profileOf, readTime } from '../../tables';
+import { atHour, daysLater, formatTime, isAccepted, planDaysLeftOf, profileOf, readTime } from '../../tables';
 import type { Account } from '../../world/accounts';
 import type { World } from '../../world/world';
-import { planDaysLeftOf } from '../plans/membership';
 import { categoryListsOf, categoryPlaceOf, ladderOf, providerIdOf } from './ladder';
 import { boosting, boostScoreOf, SCORE_PER_COIN, settledBoost } from './score';
 

@@ -1,7 +1,6 @@
-import { answeredCategories, profileOf } from '../../tables';
+import { answeredCategories, profileOf, standing } from '../../tables';
 import { type Account, defineAccountFields } from '../../world/accounts';
 import type { World } from '../../world/world';
-import { standing } from '../plans/membership';
 import { gainedScore } from './score';
 
 /** `rank` is where the account starts in its main category. */

@@ -1,12 +1,20 @@
 import type { RankerDocument } from '@/profile/ranking/api';
 import { type Feature, HttpError, signedIn } from '../../core/feature';
 import { handlers, type Written } from '../../core/handlers';
-import { enrolledStudents, FIRST_NAMES, LAST_NAMES, nth, paymentsOf, profileOf, sumOf } from '../../tables';
+import {
+  enrolledStudents,
+  FIRST_NAMES,
+  LAST_NAMES,
+  nth,
+  paymentsOf,
+  profileOf,
+  standing,
+  sumOf,
+} from '../../tables';
 import { type Account, fullName } from '../../world/accounts';
 import { MINUTE } from '../../world/clock';
 import type { World } from '../../world/world';
 import { inboxFields } from '../enquiries';
-import { standing } from '../plans/membership';
 import { categoryListsOf, categoryPlaceOf, ladderOf, providerIdOf, ranked } from './ladder';
 import { boostScoreOf, factorsOf } from './score';
 

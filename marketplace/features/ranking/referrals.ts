@@ -1,11 +1,10 @@
 import type { ReferralHistoryItem } from '@/profile/referrals/api';
 import { type Feature, signedIn } from '../../core/feature';
 import { handlers, type Written } from '../../core/handlers';
-import { nth, payee, sumOf, TOPICS } from '../../tables';
+import { nth, payee, standing, sumOf, TOPICS } from '../../tables';
 import type { Account } from '../../world/accounts';
 import { DAY } from '../../world/clock';
 import { defineTable, type World } from '../../world/world';
-import { standing } from '../plans/membership';
 import { otherTutor } from './success';
 
 const SHARE = 0.1;

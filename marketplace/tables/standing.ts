@@ -1,11 +1,6 @@
-import type { Feature } from '../../core/feature';
-import { openOrder, payOrder } from '../../tables';
-import { type Account, defineAccountFields } from '../../world/accounts';
-import { finishStep } from '../sign-up/steps';
+import { type Account, defineAccountFields } from '../world/accounts';
 
 export const FEW_COINS = 50;
-const PLAN = { name: 'Premium Membership', coins: 500, days: 365, amount: 4720 };
-const PLAN_PAGES = /payment|plan|member|coins|pricing|subscri/i;
 
 export const standing = defineAccountFields(
   {
@@ -26,30 +21,6 @@ export const standing = defineAccountFields(
     free: { memberVelscore: 24, isMemberVelscoreUp: false },
   },
 );
-
-export const membership: Feature = {
-  pageActions: [
-    {
-      label: 'Buy a plan',
-      isOffered: ({ path }) => PLAN_PAGES.test(path),
-      run: ({ world, account }) => {
-        const { name: productName, coins, amount } = PLAN;
-        const plan = { tier: 'PRO', months: 12 };
-        payOrder(world, account, openOrder(world, account, { productName, coins, amount, plan }));
-        Object.assign(standing(account), {
-          MembershipType: PLAN.name,
-          presentTier: plan.tier,
-          isPlanExpired: false,
-          planDaysLeft: PLAN.days,
-          buttonText: null,
-        });
-        if (account.tutorType === 'FREE_TUTOR') account.tutorType = 'ASPIRING_TUTOR';
-        finishStep(world, account, 'PAYMENT_ENROLL');
-        return `You have the ${PLAN.name}, with ${PLAN.coins} more coins.`;
-      },
-    },
-  ],
-};
 
 /** The months are added to the days that are left. */
 export function startPlan(account: Account, tier: string, months: number) {
