@@ -10,7 +10,6 @@ export {
 export { checkAvailability, type Validity, weeklyDemos } from './availability/availabilityRules';
 export { SaveFooter } from './availability/SaveFooter';
 export { SlotRows, useSlotRows } from './availability/SlotRows';
-export { NumberedPoint } from './NumberedPoint';
 export { type StudentAttendee, studentAttendeeFields } from './records/AttendeeItem';
 export { type CalendarEvent, calendarEventFields } from './records/CalendarEvent';
 

@@ -87,4 +87,5 @@ export { ArticleLink } from './text/ArticleLink';
 export { BulletList } from './text/BulletList';
 export { LinkText } from './text/LinkText';
 export { DetailItem, ValueRow } from './text/labelledValues';
+export { NumberedPoint } from './text/NumberedPoint';
 export { ListItemAvtarText, Text, TextBigBolder, TextBold, TextBolder, type TextProps } from './text/Text';

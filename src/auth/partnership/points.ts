@@ -1,4 +1,4 @@
-export type Point = { heading: string; text: string };
+import type { Point } from '@/membership';
 
 const DEMOS: Point = {
   heading: 'Conduct Free Demo Classes with Students',

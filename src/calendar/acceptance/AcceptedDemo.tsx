@@ -9,12 +9,12 @@ import {
   FormFooter,
   FormPage,
   LinkText,
+  NumberedPoint,
   RemoteImage,
   SecondTapShield,
   Text,
   TextBolder,
 } from '@/widgets';
-import { NumberedPoint } from '../NumberedPoint';
 import { openCalendarTab, openDemoAvailability } from '../ways';
 
 const play = (key: string) => () =>

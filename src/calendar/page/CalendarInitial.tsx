@@ -3,8 +3,7 @@ import { useAccount } from '@/services/account/storedAccount';
 import { inBackground } from '@/services/log';
 import { useHeader } from '@/services/navigation/screenHooks';
 import { StorageUtils } from '@/services/storage/StorageUtils';
-import { ButtonFullWidth, FormFooter, FormPage, Text, TextBolder } from '@/widgets';
-import { NumberedPoint } from '../NumberedPoint';
+import { ButtonFullWidth, FormFooter, FormPage, NumberedPoint, Text, TextBolder } from '@/widgets';
 import { openCalendarTab, openDemoAvailability } from '../ways';
 
 const POINTS = [

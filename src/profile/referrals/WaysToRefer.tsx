@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
-import { Theme } from '@/theme';
-import { LinkText, Text, TextBolder } from '@/widgets';
+import { LinkText, NumberedPoint, Text, TextBolder } from '@/widgets';
 import { copy, referralStyles } from './referralParts';
 import { studentInvitation } from './referralTexts';
 
@@ -44,31 +43,11 @@ type WayProps = { number: number; title: string; text: string; children: ReactNo
 
 function Way({ number, title, text, children }: WayProps) {
   return (
-    <View style={styles.way}>
-      <View style={styles.disc}>
-        <TextBolder variant="note" tone="white" maxFontSizeMultiplier={1.2}>
-          {number}
-        </TextBolder>
-      </View>
-      <View style={referralStyles.texts}>
-        <TextBolder variant="lead">{title}</TextBolder>
-        <Text variant="note" tone="muted">
-          {text}
-        </Text>
-        <View style={referralStyles.links}>{children}</View>
-      </View>
-    </View>
+    <NumberedPoint number={number} headline={title}>
+      <Text variant="note" tone="muted">
+        {text}
+      </Text>
+      <View style={referralStyles.links}>{children}</View>
+    </NumberedPoint>
   );
 }
-
-const styles = StyleSheet.create({
-  way: { flexDirection: 'row', gap: Theme.SPACE_MEDIUM },
-  disc: {
-    width: 24,
-    height: 24,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 12,
-    backgroundColor: Theme.PRIMARY_COLOR,
-  },
-});

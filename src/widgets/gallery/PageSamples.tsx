@@ -9,6 +9,7 @@ import {
   InputWithErrorBlock,
   LinkText,
   NoticeStrip,
+  NumberedPoint,
   Pill,
   SectionCard,
   Text,
@@ -50,6 +51,13 @@ export function PageSamples() {
         <BulletList lines={STEPS} />
         <BulletList lines={STEPS} mark="check" bold />
         <BulletList lines={STEPS} mark="number" variant="note" tone="muted" />
+      </Sample>
+      <Sample name="NumberedPoint">
+        <NumberedPoint number={1} headline="Conduct free demo classes">
+          <Text variant="body" tone="muted">
+            Students book them in your available timings.
+          </Text>
+        </NumberedPoint>
       </Sample>
       <Sample name="SectionCard with ValueRow and DetailItem">
         <SectionCard rounded title="Order">

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { NumberedPoints } from '@/membership';
 import { useAccount } from '@/services/account/storedAccount';
 import { BRIVOLO_ASSURED_GUIDELINES } from '@/services/constants/HelpLinks';
 import { useLoaded } from '@/services/hooks/useLoaded';
@@ -13,7 +14,6 @@ import { leaveStep } from '../../onboarding/leaveStep';
 import { StepTitle } from '../../onboarding/StepTitle';
 import { loadExistingMembership, migrateToPartnership } from '../api';
 import { followStep } from '../followStep';
-import { NumberedPoints } from '../PartnershipExplainer';
 import { partnerRules } from '../points';
 import { ApplicationFrame } from './ApplicationFrame';
 import { greetingOf, loadTermsToAgree } from './consent';

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
+import { NumberedPoints, VideoBlock } from '@/membership';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { NavigationService } from '@/services/navigation/NavigationService';
 import { useIsInFront } from '@/services/navigation/screenHooks';
 import { Button, FormPage, Text, TextBigBolder } from '@/widgets';
 import { joinPartnership } from '../api';
-import { NumberedPoints, VideoBlock } from '../PartnershipExplainer';
 import { PARTNER_BENEFITS } from '../points';
 
 export function WelcomePartnershipPage() {

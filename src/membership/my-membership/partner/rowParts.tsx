@@ -92,6 +92,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
+    alignContent: 'center',
     columnGap: Theme.SPACE_MEDIUM,
     marginVertical: -Theme.SPACE_LARGE,
   },

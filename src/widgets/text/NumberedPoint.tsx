@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '@/theme';
-import { TextBolder } from '@/widgets';
+import { TextBolder } from './Text';
 
 type Props = { number: number; headline: string; children: ReactNode };
 
@@ -10,12 +10,12 @@ export function NumberedPoint({ number, headline, children }: Props) {
   return (
     <View style={styles.point}>
       <View style={styles.circle}>
-        <TextBolder variant="subtitle" tone="white" allowFontScaling={false}>
+        <TextBolder variant="body" tone="white" allowFontScaling={false}>
           {number}
         </TextBolder>
       </View>
       <View style={styles.words}>
-        <TextBolder variant="subtitle">{headline}</TextBolder>
+        <TextBolder variant="lead">{headline}</TextBolder>
         {children}
       </View>
     </View>
@@ -25,12 +25,12 @@ export function NumberedPoint({ number, headline, children }: Props) {
 const styles = StyleSheet.create({
   point: { flexDirection: 'row', gap: Theme.SPACE_LARGE },
   circle: {
-    width: 32,
-    height: 32,
-    borderRadius: 16,
+    width: 28,
+    height: 28,
+    borderRadius: 14,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: Theme.PRIMARY_COLOR,
   },
-  words: { flex: 1, gap: Theme.SPACE_SMALL, paddingTop: 5 },
+  words: { flex: 1, gap: Theme.SPACE_SMALL, paddingTop: 3 },
 });
