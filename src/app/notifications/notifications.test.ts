@@ -85,6 +85,16 @@ test('a press that is still on its way opens nothing for the next account', asyn
   expect(server.requests).toHaveLength(1);
 });
 
+test('the step after home is left out when something else has been opened meanwhile', async () => {
+  jest.useFakeTimers();
+  await press({ messageType: 'TRIAL_CLASS_BOOKED' });
+  jest
+    .spyOn(NavigationService, 'openScreens')
+    .mockReturnValueOnce([{ name: 'Dashboard' }, { name: 'Awards' }]);
+  await jest.advanceTimersByTimeAsync(500);
+  expect(navigateByName).not.toHaveBeenCalled();
+});
+
 test('an address that is no web page is not opened', async () => {
   await press({ destination: 'Browser', url: 'javascript:alert(1)' });
   await press({ destination: 'Browser', url: 'https://a.example/tip' });

@@ -28,9 +28,11 @@ export async function openNotification(data: PushData, session: number) {
         return openDirectLink(target.url);
       case 'viaHome':
         navigate('Dashboard');
-        return clock.session.after(target.delay, () =>
-          inBackground(open(target.next), 'Opening a notification'),
-        );
+        return clock.session.after(target.delay, () => {
+          // By then the provider may have pressed something else, which the next step could close.
+          const isHomeInFront = NavigationService.openScreens().length <= 1;
+          if (isHomeInFront) inBackground(open(target.next), 'Opening a notification');
+        });
       case 'liveClassBar':
         return NavigationService.showLiveClassPopup(data, true);
       case 'scorePage':
