@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { onPhones } from '../onPhones';
 
+const PRESS = 1;
 const ACTION_PRESS = 2;
 
 onPhones(
@@ -20,6 +21,23 @@ onPhones(
     await phone.settle();
   },
 );
+
+onPhones('a press on the call itself asks for an answer in the app', async ({ marketplace, signedInAs }) => {
+  const phone = await signedInAs('tutor');
+  const data = await marketplace.door('POST /dev/calls/ring', { account: 'tutor' });
+  phone.emit('rnfb_messaging_message_received', { data });
+  const ring = await phone.until('the ring', () =>
+    phone.asked.findLast(({ call }) => /displayNotification$/.test(call)),
+  );
+  phone.emit('app.notifee.notification-event', {
+    type: PRESS,
+    detail: { notification: ring.values[0], pressAction: { id: 'default' } },
+  });
+  await phone.see(/ is calling you$/);
+  await phone.tap('Decline');
+  await phone.until('the hang-up', async () => (await marketplace.requests('JOIN_INSTANT_CALL'))[0]);
+  await phone.settle();
+});
 
 onPhones(
   'a closed app rings, and has told the student of a decline before it may be stopped',

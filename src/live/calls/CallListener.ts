@@ -2,10 +2,12 @@ import { type CallAnswer, ring, stopRinging } from '@/platform/messages/calls';
 import { CALL_STATUS } from '@/services/account/constants';
 import { inBackground, logFailure } from '@/services/log';
 import { NavigationService } from '@/services/navigation/NavigationService';
-import { openFromOutside } from '@/services/navigation/openFromOutside';
+import { actFromOutside, openFromOutside } from '@/services/navigation/openFromOutside';
 import { onSessionChange } from '@/services/session/sessionNumber';
+import { showSnackBarMessage } from '@/services/snackBar';
 import { StorageUtils } from '@/services/storage/StorageUtils';
 import { StoreActions, store } from '@/services/store/store';
+import { confirm } from '@/widgets';
 import { hangUpCall } from './api';
 import { forgetCall, isSameCall, readCallMessage } from './callRecord';
 
@@ -41,13 +43,15 @@ export const handleIncomingMessage = (customData: unknown) =>
     store.dispatch(StoreActions.updateIncCallStatus(call));
   });
 
-/** The provider has pressed "Accept" or "Decline". Settles once a closed app may be stopped again. */
+/** The provider has pressed the call or an answer to it. Settles once a closed app may be stopped again. */
 export async function getCallDetails({ answer, callId }: CallAnswer) {
+  if (answer === 'OPENED') return actFromOutside(() => inBackground(askForAnswer(callId)));
   let declining: Promise<unknown> | undefined;
   await inTurn(async () => {
     const stored = await StorageUtils.getCallSessionDetails();
     if (stored && !isSameCall(stored.messageId, callId)) return;
     await stopRinging();
+    if (!stored && answer === 'ACCEPTED') showSnackBarMessage('', 'This call has ended.');
     if (!stored || stored.callStatus) return;
 
     if (answer === 'DECLINED' && !NavigationService.isHomeOpen()) {
@@ -61,4 +65,17 @@ export async function getCallDetails({ answer, callId }: CallAnswer) {
   });
   // Outside the turn, so that a slow server does not hold back the next ring.
   await declining;
+}
+
+async function askForAnswer(callId: string | undefined) {
+  const call = await StorageUtils.getCallSessionDetails();
+  if (!call || call.callStatus || !isSameCall(call.messageId, callId)) return;
+  const answerWith = (answer: CallAnswer['answer']) => () => getCallDetails({ answer, callId });
+  confirm({
+    title: `${call.notificationTitle || 'A student'} is calling you`,
+    positiveButtonText: 'Accept',
+    negetiveButtonText: 'Decline',
+    onConfirm: answerWith('ACCEPTED'),
+    onDecline: answerWith('DECLINED'),
+  });
 }

@@ -1,6 +1,7 @@
 import { fakeServer, settled, signIn } from '@test/fakeServer';
 import { phone } from '@/platform/pretend/phone';
 import { phoneState } from '@/platform/pretend/phoneState';
+import { currentSnackBar } from '@/services/snackBar';
 import { StorageUtils } from '@/services/storage/StorageUtils';
 import { getCallDetails, handleIncomingMessage } from './CallListener';
 import { InstantCall } from './InstantCall';
@@ -28,6 +29,8 @@ test('nothing rings for nobody, for a broken message, or for a call that was giv
 
   await Promise.all([push('INCOMING_CALL', 2), push('CALL_DECLINED', 2)]);
   expect([phoneState().call, await StorageUtils.getCallSessionDetails()]).toEqual([undefined, undefined]);
+  await getCallDetails({ answer: 'ACCEPTED', callId: '2' });
+  expect(currentSnackBar()?.text).toBe('This call has ended.');
 });
 
 test('an answer counts only for its own call, and a closed app declines without a screen', async () => {

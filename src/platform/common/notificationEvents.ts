@@ -28,10 +28,12 @@ notifee.onBackgroundEvent(async (event) => {
 notifee.onForegroundEvent(hear);
 
 function hear({ type, detail: { notification, pressAction } }: Event) {
+  const isPress = type === EventType.PRESS;
   if (notification?.id !== CALL) {
-    if (type === EventType.PRESS) notificationPresses.send(notification?.data ?? {});
-  } else if (type === EventType.ACTION_PRESS) {
-    const answer = pressAction?.id === 'ACCEPTED' ? 'ACCEPTED' : 'DECLINED';
-    callAnswers.send({ answer, callId: notification.data?.callId?.toString() });
+    if (isPress) notificationPresses.send(notification?.data ?? {});
+  } else if (isPress || type === EventType.ACTION_PRESS) {
+    const pressed = pressAction?.id === 'ACCEPTED' ? 'ACCEPTED' : 'DECLINED';
+    const callId = notification.data?.callId?.toString();
+    callAnswers.send({ answer: isPress ? 'OPENED' : pressed, callId });
   }
 }

@@ -9,7 +9,8 @@ export type IncomingCall = {
   about?: string;
   photoUrl?: string;
 };
-export type CallAnswer = { answer: 'ACCEPTED' | 'DECLINED'; callId?: string };
+/** "OPENED" is a press on the call itself: an iPhone shows the two answers only to a long press. */
+export type CallAnswer = { answer: 'ACCEPTED' | 'DECLINED' | 'OPENED'; callId?: string };
 
 /** A call is a full-screen notification with two answers. It rings for a minute at most, or until the next one. */
 export async function ring({ callId, caller, about, photoUrl }: IncomingCall): Promise<void> {

@@ -80,8 +80,8 @@ export const phone = {
 
   answerCall(answer: CallAnswer['answer'], callId = phoneState().call?.callId) {
     const note = phoneSignals.callAnswer.isHeard() ? '' : '(the app does not listen)';
-    record(answer === 'ACCEPTED' ? 'accepted the call' : 'declined the call', note);
-    changePhone({ call: undefined });
+    record(`${answer.toLowerCase()} the call`, note);
+    if (answer !== 'OPENED') changePhone({ call: undefined });
     phoneSignals.callAnswer.send({ answer, callId });
   },
 
