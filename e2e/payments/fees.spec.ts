@@ -55,11 +55,15 @@ test('a course fee in three instalments is sent, part paid, edited and paid off'
   await marketplace.next('SAVE_REQUEST_PAYMENT', { body: { success: false, errorMsg: 'Not just now.' } });
   await button('Send Payment Request').click();
   await expect(page.getByRole('alert')).toHaveText('Not just now.');
+  await marketplace.next('SAVE_REQUEST_PAYMENT', { drop: 'reply' });
+  await button('Send Payment Request').click();
+  await expect(page.getByText(/^Unable to reach Brivolo/)).toBeVisible();
   const release = marketplace.hold('SAVE_REQUEST_PAYMENT');
   await button('Send Payment Request').dblclick();
   release();
   await expect(request).toContainText('INR 15,000 in 3 installments');
-  expect(await marketplace.requests('SAVE_REQUEST_PAYMENT')).toHaveLength(2);
+  const saves = await marketplace.requests('SAVE_REQUEST_PAYMENT');
+  expect(saves.map(({ body }) => 'proposal' in Object(body))).toEqual([false, false, true]);
   await button('Okay').click();
 
   await pay();
@@ -89,9 +93,9 @@ test('a course fee in three instalments is sent, part paid, edited and paid off'
   await page.getByLabel('Start Date').fill('2030-03-07');
   await page.getByLabel('End Date').fill('2030-03-07');
   await button('Apply').click();
-  await expect(summary).toContainText('Total Fees *₹ 9,500Brivolo Charges- ₹ 2,040Your Earnings₹ 7,460');
+  await expect(summary).toContainText('Total Fees *₹ 9,500Brivolo Charges- ₹ 2,160Your Earnings₹ 7,340');
   await expect(summary.getByRole('button', { name: /Received/ })).toHaveText([
-    /Installment 2 of 2.*Received: INR 9500.*Earnings: INR 7460.*Pending: INR 7460/s,
+    /Installment 2 of 2.*Received: INR 9500.*Earnings: INR 7340.*Pending: INR 7340/s,
   ]);
   await page.getByRole('tab', { name: 'Account Transfers' }).click();
   await expect(summary).toContainText('No payment has been transferred to your bank account');

@@ -34,6 +34,8 @@ export interface Instalment {
 interface Payment {
   paidAt: number;
   reference: string;
+  /** The part of the request's `amount` on which the charges are taken: they know no discount. */
+  chargedOn: number;
   charges: number;
   earnings: number;
   tax: number;
@@ -101,12 +103,12 @@ export const pendingRequestOf = (world: World, student: Student) =>
     instalments.some(({ payment }) => !payment),
   );
 
-/** The marketplace's charges on an amount from a student who has paid `paidBefore` so far. */
-export function chargesOn(amount: number, paidBefore: number): number {
+/** The marketplace's charges on an amount, after those on `chargedBefore` from the same student. */
+export function chargesOn(amount: number, chargedBefore: number): number {
   const { flatFee, flatFeeAmount, percentage } = FEE_TERMS;
   const onTotal = (total: number) =>
     Math.min(total, flatFee) + Math.round((Math.max(0, total - flatFeeAmount) * percentage) / 100);
-  return onTotal(paidBefore + amount) - onTotal(paidBefore);
+  return onTotal(chargedBefore + amount) - onTotal(chargedBefore);
 }
 
 /** The student pays the first open instalment, if there is one. That converts an enquiry. */
@@ -116,14 +118,22 @@ export function payInstalment(
   request: FeeRequest,
   paidAt = world.clock.now(),
 ) {
-  const instalment = request.instalments.find(({ payment }) => !payment);
+  const [instalment, ...later] = request.instalments.filter(({ payment }) => !payment);
   if (!instalment) return undefined;
   const student = students.own(world, account, request.studentId);
-  const paidBefore = sumOf(paymentsOfStudent(world, student), (paid) => paid.instalment.amount);
-  const charges = chargesOn(instalment.amount, paidBefore);
+  const { amount, discount } = request;
+  // The last payment takes the rest, so that all charges together are those that the provider was told.
+  const chargedOn =
+    later.length === 0
+      ? amount - chargedOf(paymentsOn([request]))
+      : Math.round((instalment.amount * amount) / (amount - discount));
+  const charges = Math.min(
+    instalment.amount,
+    chargesOn(chargedOn, chargedOf(paymentsOfStudent(world, student))),
+  );
   const earnings = instalment.amount - charges;
   const tax = payee(account).hasGstNumber ? Math.round(instalment.amount * TAX_SHARE) : 0;
-  instalment.payment = { paidAt, reference: `P${instalment.id}`, charges, earnings, tax };
+  instalment.payment = { paidAt, reference: `P${instalment.id}`, chargedOn, charges, earnings, tax };
 
   student.hasJoined = true;
   if (student.enquiry) {
@@ -142,6 +152,8 @@ function paymentsOn(requests: FeeRequest[]) {
     )
     .sort((one, other) => other.paidAt - one.paidAt);
 }
+
+export const chargedOf = (payments: Payment[]) => sumOf(payments, ({ chargedOn }) => chargedOn);
 
 /** The latest first, each with its request and instalment. */
 export const paymentsOf = (world: World, owner: Owner) => paymentsOn(feeRequests.of(world, owner));

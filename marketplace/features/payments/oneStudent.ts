@@ -2,6 +2,7 @@ import { PRICING_TYPES } from '@/services/constants/EnquiryConstants';
 import { signedIn } from '../../core/feature';
 import { handlers } from '../../core/handlers';
 import {
+  chargedOf,
   FEE_TERMS,
   feeRequests,
   formatTime,
@@ -54,6 +55,7 @@ export const oneStudent = handlers({
     const { fees, charges, earnings, tax, transferred } = totalsOf(world, account, payments);
     const { flatFeeAmount, percentage } = FEE_TERMS;
     const flatFee = Math.min(charges, FEE_TERMS.flatFee);
+    const charged = chargedOf(payments);
     return {
       addBank: payee(account).bankAccount === null,
       gstAdded: payee(account).hasGstNumber,
@@ -61,10 +63,10 @@ export const oneStudent = handlers({
       moraventSales: fees,
       moraventShare: charges,
       ...(fees > 0 && { flatFee, flatFeeAmount }),
-      ...(fees > flatFeeAmount && {
+      ...(charged > flatFeeAmount && {
         tutorChargePercentage: percentage,
         processingPercentage: percentage,
-        processingPercentageAmount: fees - flatFeeAmount,
+        processingPercentageAmount: charged - flatFeeAmount,
         processingPercentageFee: charges - flatFee,
       }),
       trainerShare: earnings,

@@ -2,6 +2,7 @@ import { PRICING_TYPES } from '@/services/constants/EnquiryConstants';
 import { HttpError, type MemberCall, signedIn } from '../../core/feature';
 import { handlers } from '../../core/handlers';
 import {
+  chargedOf,
   chargesOn,
   courseFor,
   courseOf,
@@ -45,15 +46,15 @@ export const requests = handlers({
     const { pending, payments } = payerOf(call, 'attendeeId');
     // The amount is the whole request's, so what was paid of that is in it already.
     const earlier = payments.filter(({ request }) => request !== pending);
-    const paidBefore = sumOf(earlier, ({ instalment }) => instalment.amount);
+    const chargedBefore = chargedOf(earlier);
     const amount = Math.max(0, call.params.number('amount', 0));
     const { flatFee, flatFeeAmount, percentage } = FEE_TERMS;
     return {
-      feeToCollected: chargesOn(amount, paidBefore),
-      totalFeeCollected: paidBefore,
+      feeToCollected: chargesOn(amount, chargedBefore),
+      totalFeeCollected: sumOf(earlier, ({ instalment }) => instalment.amount),
       flatFee,
       flatFeeAmount,
-      feeCollectedAmount: Math.max(0, paidBefore + amount - flatFeeAmount),
+      feeCollectedAmount: Math.max(0, chargedBefore + amount - flatFeeAmount),
       processingPercentage: percentage,
     };
   }),

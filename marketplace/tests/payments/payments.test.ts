@@ -1,7 +1,14 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { isInTouch } from '../../features/enquiry-pages/terms';
-import { enquiriesOf, enrolledStudents, paymentsOf, requestsOfStudent, sumOf } from '../../tables';
+import {
+  enquiriesOf,
+  enrolledStudents,
+  paymentsOf,
+  requestFee,
+  requestsOfStudent,
+  sumOf,
+} from '../../tables';
 import { marketplaceUnderTest } from '../client';
 
 const { doors, member } = marketplaceUnderTest();
@@ -98,4 +105,28 @@ test('an enquiry without an attendee is asked by its own id, and paying converts
 
   await doors().door(`POST /dev/students/${enquiry.attendeeId}/pay`);
   assert.deepEqual([await isPending(), enquiry.status], [false, 'HIRED']);
+});
+
+test('the charges told for a fee are those taken from its payments, also with a discount', async () => {
+  const { ask } = await member('tutor');
+  const world = doors().state();
+  const student = enrolledStudents(world, world.accounts.named('tutor')).find(
+    (each) => each.hasJoined && !each.isAccountClosed && requestsOfStudent(world, each).length === 0,
+  );
+  assert.ok(student);
+  const attendeeId = student.id;
+  const { feeToCollected } = await ask('GET_BRVL_FEE', { body: { attendeeId, amount: 10_000 } });
+  const shares = [3333, 3333, 2334].map((amount) => ({ amount, hours: 4, dueAt: world.clock.now() }));
+  requestFee(world, student, {
+    pricing: 'PER_COURSE',
+    hours: 12,
+    amount: 10_000,
+    discount: 1000,
+    instalments: shares,
+  });
+  for (const _ of shares) await doors().door(`POST /dev/students/${attendeeId}/pay`);
+  const query = { attendeeId: String(attendeeId) };
+  const settlement = await ask('PROVIDER_GET_SETTLEMENT_TRANSACTIONS', { query });
+  assert.equal(settlement.moraventShare, feeToCollected);
+  assert.equal(settlement.flatFee + settlement.processingPercentageFee, feeToCollected);
 });

@@ -8,8 +8,13 @@ export const USUAL_HOURS = 100;
 const MOST_HOURS = 999;
 export const AMOUNT_TOO_HIGH = 'Installment amount is higher than the Net Fee';
 
-export const instalmentSum = ({ instalments }: FeeForm, field: 'amount' | 'instalmentHours') =>
-  instalments.reduce((sum, row) => sum + whole(row[field]), 0);
+/** Below 0 where the instalments come to more than `total`. Less than a rupee or an hour is a matter of rounding. */
+function leftOf(total: number, { instalments }: FeeForm, field: 'amount' | 'instalmentHours') {
+  const planned = instalments.reduce((sum, row) => sum + figure(row[field]), 0);
+  return Math.trunc(tidy(total - planned));
+}
+
+export const unplannedFeeOf = (form: FeeForm) => leftOf(netFeeOf(form), form, 'amount');
 
 /** An instalment's price of an hour must lie within a fifth of the whole request's. Whole parts are compared. */
 export function bandFault(form: FeeForm, perHour: number, currency: string): string | undefined {
@@ -24,21 +29,20 @@ export function bandFault(form: FeeForm, perHour: number, currency: string): str
 
 export function firstFault(form: FeeForm, currency: string): Fault | undefined {
   const partial = isPartial(form);
-  const hours = whole(form.hours);
-  const unpaidFee = netFeeOf(form) - instalmentSum(form, 'amount');
+  const unplannedFee = unplannedFeeOf(form);
   // A row without hours is told so below, rather than that the sum is off.
   const hasAllHours = form.instalments.every((row) => row.instalmentHours !== '');
-  const unplannedHours = hasAllHours ? hours - instalmentSum(form, 'instalmentHours') : 0;
+  const unplannedHours = hasAllHours ? leftOf(figure(form.hours), form, 'instalmentHours') : 0;
   const rowFault = form.instalments.map((row) => faultOfRow(form, row, currency)).findLast(Boolean);
 
   const checks: [fails: boolean, text: string, under?: Fault['under']][] = [
     [!form.chargeType, 'Please add charge type'],
     [form.hours === '', 'Please add number of hours'],
     [form.price === '', 'Please add price'],
-    [partial && unpaidFee > 0, 'Installment amount is lower than the Net Fee', 'instalments'],
-    [partial && unpaidFee < 0, AMOUNT_TOO_HIGH, 'instalments'],
+    [partial && unplannedFee > 0, 'Installment amount is lower than the Net Fee', 'instalments'],
+    [partial && unplannedFee < 0, AMOUNT_TOO_HIGH, 'instalments'],
     [form.isGroupClass && figure(form.groupSize) === 0, 'Please enter maximum students'],
-    [hours > MOST_HOURS, "Number of hours can't be more than 999.", 'hours'],
+    [whole(form.hours) > MOST_HOURS, "Number of hours can't be more than 999.", 'hours'],
     [partial && unplannedHours > 0, 'Total hours is lesser than Number of Hours specified', 'instalments'],
     [partial && unplannedHours < 0, 'Total hours is higher than Number of Hours specified', 'instalments'],
     [!form.hasDiscussedFee, 'Please select "I have discussed..." checkbox '],

@@ -43,6 +43,8 @@ test.each<[Partial<FeeForm>, string | undefined]>([
   [partial(row('500', '5', ''), row('500', '')), 'Please enter installment hours'],
   [partial(row('500', '4'), row('500', '6')), "Can't be more than INR 120 per hour"],
   [partial(row('1000', '9'), row('', '1')), 'Can’t be less than INR 80 per hour'],
+  [{ hours: '7.5', ...partial(row('333', '2.5'), row('333', '2.5'), row('334', '2.5')) }, undefined],
+  [{ price: '999.99', ...partial(row('333', '3'), row('333', '3'), row('333', '4')) }, undefined],
   [partial({ ...row('100', '2'), isPaid: true }, row('900', '8')), undefined],
   [{ ...partial(row('', '', '')), isPartialChosen: false }, undefined],
   [{ ...partial(row('', '', '')), chargeType: 'Monthly' }, undefined],
@@ -82,4 +84,11 @@ test('a request that was part paid today can be sent again as it is, without its
   ]);
   expect(netFeeOf(changed(form, { discount: '100' }))).toBe(900);
   expect(requestOf(changed(form, { chargeType: 'Monthly' }))).not.toHaveProperty('newInstalmentsList');
+});
+
+test('the instalments of a save whose answer was lost do not stay beside those sent again', () => {
+  const known = { instalmentlist: [{ id: 7 }, { id: 8 }, { id: 9, paidDate: '2030-03-04T09:00:00' }] };
+  const sentAgain = formWith(partial({ ...row('500', '5'), id: 7 }, row('500', '5')));
+  expect(requestOf(sentAgain, known).deleteInstalmentIds).toEqual(['8']);
+  expect(requestOf({ ...sentAgain, isPartialChosen: false }, known).deleteInstalmentIds).toEqual([]);
 });

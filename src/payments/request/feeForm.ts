@@ -4,7 +4,7 @@ import { formatDate } from '@/services/dates/DateUtils';
 import type { Id } from '@/services/navigation/routes';
 import { tidy } from '../amounts';
 import { DAY_PATTERN } from '../dayPattern';
-import type { FeeProposal } from './FeeProposal';
+import type { FeeProposal, ProposalData } from './FeeProposal';
 
 export const PRICE_LABELS = { Monthly: 'Monthly Fee', Hourly: 'Hourly Price', Course: 'Course Fee' };
 export type ChargeType = keyof typeof PRICE_LABELS;
@@ -112,15 +112,20 @@ export const offersInstalments = ({ chargeType }: FeeForm) =>
   chargeType === 'Hourly' || chargeType === 'Course';
 export const isPartial = (form: FeeForm) => form.isPartialChosen && offersInstalments(form);
 
-/** Nothing until the row has an amount and at least an hour. */
+/** Nothing until the row has an amount and hours. */
 export function perHourOf({ amount, instalmentHours }: InstalmentRow) {
-  return amount === '' || whole(instalmentHours) === 0
-    ? undefined
-    : tidy(whole(amount) / whole(instalmentHours), 2);
+  const hours = figure(instalmentHours);
+  return amount === '' || hours === 0 ? undefined : tidy(figure(amount) / hours, 2);
 }
 
-export function requestOf(form: FeeForm) {
+/** `known` is the request that is to be changed, if there is one. */
+export function requestOf(form: FeeForm, known: ProposalData = {}) {
   const open = form.instalments.filter(({ isPaid }) => !isPaid);
+  const kept = form.instalments.map(({ id }) => String(id));
+  // Those that only a save without an answer can have left, and that are sent again.
+  const doubled = (known.instalmentlist ?? [])
+    .filter(({ id, paidDate }) => id !== undefined && paidDate === undefined && !kept.includes(String(id)))
+    .map(({ id }) => String(id));
   return {
     courseTopicId: form.topicId,
     amount: amountOf(form),
@@ -138,7 +143,7 @@ export function requestOf(form: FeeForm) {
         perHourValueOfInstalment: perHourOf(row) ?? 0,
       })),
     }),
-    deleteInstalmentIds: form.removedIds,
+    deleteInstalmentIds: isPartial(form) ? [...new Set([...form.removedIds, ...doubled])] : form.removedIds,
     maxStudents: form.groupSize === '' ? null : whole(form.groupSize),
     classType: form.isGroupClass ? 'GROUP_CLASS' : 'ONE_ON_ONE',
   };

@@ -8,8 +8,8 @@ import { DateTimeField } from '@/widgets/choices/DateTimeField';
 import { plainMoney } from '../../amounts';
 import { DAY_PATTERN } from '../../dayPattern';
 import { DoneMark } from '../../parts/DoneMark';
-import { AMOUNT_TOO_HIGH, bandFault, instalmentSum } from '../feeChecks';
-import { type InstalmentRow, netFeeOf, perHourOf, TODAY, withAnotherInstalment } from '../feeForm';
+import { AMOUNT_TOO_HIGH, bandFault, unplannedFeeOf } from '../feeChecks';
+import { type InstalmentRow, perHourOf, TODAY, withAnotherInstalment } from '../feeForm';
 import { EitherField, type FormProps, figureField } from './fields';
 
 type Props = FormProps & { currency: string };
@@ -18,7 +18,7 @@ type Props = FormProps & { currency: string };
 export function PaymentOptions({ fault, ...props }: Props & { fault: string | undefined }) {
   const { form, change, currency } = props;
   const rows = form.instalments;
-  const warning = fault ?? (instalmentSum(form, 'amount') > netFeeOf(form) ? AMOUNT_TOO_HIGH : undefined);
+  const warning = fault ?? (unplannedFeeOf(form) < 0 ? AMOUNT_TOO_HIGH : undefined);
 
   function choose(isPartialChosen: boolean) {
     change({

@@ -17,23 +17,16 @@ import {
 } from '@/widgets';
 import { requestMoney } from '../../amounts';
 import { AmountLine } from '../../parts/AmountLine';
-import { type Confirmation, type Payer, savePaymentDetails } from '../api';
+import type { Confirmation, Payer } from '../api';
 import type { FeeProposal } from '../FeeProposal';
 import { type Fault, firstFault } from '../feeChecks';
-import {
-  changed,
-  type FeeForm,
-  firstForm,
-  netFeeOf,
-  offersInstalments,
-  PRICE_LABELS,
-  requestOf,
-} from '../feeForm';
+import { changed, type FeeForm, firstForm, netFeeOf, offersInstalments, PRICE_LABELS } from '../feeForm';
 import { ChargesLine } from './ChargesLine';
 import { ClassFields, HoursField } from './ClassFields';
 import { figureField } from './fields';
 import { PaymentOptions } from './PaymentOptions';
 import { useCharges } from './useCharges';
+import { useSendRequest } from './useSendRequest';
 
 type Props = { payer: Payer; proposal: FeeProposal; onSaved: (confirmation: Confirmation) => void };
 
@@ -52,6 +45,7 @@ export function RequestForm({ payer, proposal, onSaved }: Props) {
   const [showsMore, setShowsMore] = useState(proposal.proposalData !== undefined);
   const [fault, setFault] = useState<Fault>();
   const charges = useCharges(payer, form);
+  const sendRequest = useSendRequest(payer, proposal);
 
   function change(fields: Partial<FeeForm>) {
     setForm((now) => changed(now, fields));
@@ -62,8 +56,7 @@ export function RequestForm({ payer, proposal, onSaved }: Props) {
     const found = firstFault(form, currency);
     setFault(found);
     if (found) return;
-    const editedId = proposal.showProposal ? proposal.proposal : undefined;
-    const { isDone, refusal, confirmation } = await savePaymentDetails(payer, requestOf(form), editedId);
+    const { isDone, refusal, confirmation } = await sendRequest(form);
     if (isDone) onSaved(confirmation);
     else setFault({ text: refusal || SOMETHING_WENT_WRONG });
   });

@@ -12,6 +12,8 @@ export const figureField = (value: string, onChange: (typed: string) => void) =>
     value,
     keyboardType: 'decimal-pad',
     maxLength: 10,
+    // Typed before a 0 that stands there, "500" would be 5000.
+    selectTextOnFocus: value === '0',
     onChangeText: (typed: string) => /^\d*\.?\d*$/.test(typed) && onChange(typed),
   }) as const;
 
