@@ -55,6 +55,7 @@ export function RecordingsView({ params: { id, recordingUrl, courseTitle } }: Sc
         <LoadFrame status={status} message={message} onRetry={reload}>
           <VideoPlayerView
             ref={player}
+            style={styles.player}
             url={parts[selected]}
             showControls={isAndroid()}
             handleLoad={() => isFullScreen || player.current?.handleVideoPress(false)}
@@ -89,6 +90,8 @@ const styles = StyleSheet.create({
   title: { flex: 1, textAlign: 'center' },
   stage: { flex: 1, overflow: 'hidden' },
   failed: { backgroundColor: Theme.WHITE_COLOR },
+  // A small phone on its side has less room than the player's usual least height.
+  player: { minHeight: 0 },
   tiles: { flexGrow: 0 },
   tileRow: { gap: Theme.SPACE_MEDIUM, padding: Theme.SPACE_MEDIUM },
   tile: {

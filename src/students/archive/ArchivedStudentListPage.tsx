@@ -50,7 +50,7 @@ function ArchivedStudentCard({
     ) : null;
   return (
     <View testID={`archived-${item.attendeeId}`} style={[rowStyles.line, rowStyles.tall]}>
-      <PersonAvatar name={item.name} colorId={item.enquiryId} style={rowStyles.avatar} />
+      <PersonAvatar name={item.name} colorId={item.enquiryId ?? item.attendeeId} style={rowStyles.avatar} />
       <View style={rowStyles.details}>
         <TextBolder numberOfLines={1} variant="subtitle" tone={item.isRead ? 'muted' : undefined}>
           {item.name}

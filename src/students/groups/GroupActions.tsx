@@ -7,6 +7,7 @@ import { navigate } from '@/services/navigation/NavigationService';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { type Outcome, tellRefusal } from '@/services/network/outcome';
 import { withQuery } from '@/services/network/query';
+import { tellFailure } from '@/services/network/RequestError';
 import { Theme } from '@/theme';
 import { OptionsMenu } from '@/widgets';
 import { openClassForm } from '../parts/openClassForm';
@@ -24,14 +25,21 @@ export function GroupActions({ group, random, reload, refreshList }: Props) {
   const [popup, setPopup] = useState<keyof typeof POPUPS>();
   const closeScreen = useCloseScreen();
 
-  const [send, isSending] = useSubmitOnce(async (request: () => Promise<Outcome>) => {
-    const outcome = await request();
-    if (!outcome.isDone) return tellRefusal(outcome);
-    refreshList?.();
-    setPopup(undefined);
-    if (popup === 'delete') closeScreen();
-    else reload();
-  });
+  const [send, isSending] = useSubmitOnce(
+    async (request: () => Promise<Outcome>) => {
+      const outcome = await request();
+      if (!outcome.isDone) return tellRefusal(outcome);
+      refreshList?.();
+      setPopup(undefined);
+      if (popup === 'delete') closeScreen();
+      else reload();
+    },
+    (error) => {
+      tellFailure(error);
+      // It may have got through.
+      reload();
+    },
+  );
 
   const openPage = (page: string) => () =>
     void openUrl(withQuery(`/course2/${page}`, { batchId: group.groupId }));

@@ -29,17 +29,20 @@ export function RenamePopup(props: Props) {
 export function RemovePopup(props: Props) {
   const { group, random, send } = props;
   const ticks = useTicks();
-  const remove = () => send(() => removeStudents(group.groupId, ticks.ids));
+  const { attendeeList: members = [] } = group;
+  // After a lost answer some may have left already.
+  const ids = ticks.ids.filter((id) => members.some((member) => member.id === id));
+  const remove = () => send(() => removeStudents(group.groupId, ids));
   return (
     <GroupPopup
       {...props}
       title="Remove Student"
-      button={{ label: 'Remove', onPress: remove, disabled: ticks.ids.length === 0 }}
+      button={{ label: 'Remove', onPress: remove, disabled: ids.length === 0 }}
     >
       <Text variant="body" tone="muted" style={layout.centred}>
         Select the students that you want to remove
       </Text>
-      {group.attendeeList?.map((member) => (
+      {members.map((member) => (
         <TickedRow key={member.id} isInDialog student={member} random={random} ticks={ticks} />
       ))}
     </GroupPopup>

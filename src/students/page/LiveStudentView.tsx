@@ -120,5 +120,6 @@ function completed(known: KnownStudent | undefined, details: StudentDetails): Pa
     imageUrl: known?.imageUrl ?? details.imageUrl,
     enquiryId: known?.enquiryId ?? details.enquiryId,
     isStudentDeletedOrClosed: known?.isStudentDeletedOrClosed ?? details.isStudentDeleted,
+    verificationPending: known?.verificationPending ?? details.platform === null,
   };
 }

@@ -2,20 +2,29 @@ import { useState } from 'react';
 import { layout, loadSessionEvent, type SessionEvent } from '@/classes';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { tellRefusal } from '@/services/network/outcome';
+import { tellFailure } from '@/services/network/RequestError';
+import { StoreActions, store } from '@/services/store/store';
 import { LinkText, PopupCard, Text, TextBolder } from '@/widgets';
 import { type ClassActivityItem, cancelClass } from './api';
 import { dayText, timeText } from './classRules';
 
-export function CancelClassLink({ item, onCancelled }: { item: ClassActivityItem; onCancelled: () => void }) {
+export function CancelClassLink({ item }: { item: ClassActivityItem }) {
   // Asked for at each press: the class may have been moved, or others invited, since the last one.
   const [details, setDetails] = useState<SessionEvent>();
   const [ask, isAsking] = useSubmitOnce(async () => setDetails(await loadSessionEvent(item.sessionId)));
-  const [cancel, isCancelling] = useSubmitOnce(async (shown: SessionEvent) => {
-    const outcome = await cancelClass(item.sessionId, shown);
-    if (!outcome.isDone) return tellRefusal(outcome);
-    setDetails(undefined);
-    onCancelled();
-  });
+  const [cancel, isCancelling] = useSubmitOnce(
+    async (shown: SessionEvent) => {
+      const outcome = await cancelClass(item.sessionId, shown);
+      if (!outcome.isDone) return tellRefusal(outcome);
+      setDetails(undefined);
+      refreshClasses();
+    },
+    (error) => {
+      tellFailure(error);
+      // It may have got through.
+      refreshClasses();
+    },
+  );
 
   return (
     <>
@@ -42,3 +51,6 @@ export function CancelClassLink({ item, onCancelled }: { item: ClassActivityItem
     </>
   );
 }
+
+/** The student's lists, the calendar and the class bar. */
+const refreshClasses = () => store.dispatch(StoreActions.refreshCalendarEvents());

@@ -51,7 +51,7 @@ export function StudentClassRow(props: Props) {
   ) : !isUpcoming ? null : phase === 'other' ? (
     <>
       <LinkText onPress={goToClassDetail}>Edit</LinkText>
-      <CancelClassLink item={item} onCancelled={refreshData} />
+      <CancelClassLink item={item} />
     </>
   ) : liveClassId === undefined ? null : (
     <Button onPress={() => launchLiveClass(liveClassId, sessionId)} containerStyle={styles.launch}>
