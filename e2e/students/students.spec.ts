@@ -236,16 +236,18 @@ test('a group is made, filled, emptied, renamed and deleted', async ({
   await tab('Groups').click();
   await button('Add').click();
   await page.getByRole('combobox', { name: 'Course' }).selectOption({ index: 1 });
-  await page.getByPlaceholder('Enter Group Name').fill('Maths & Physics');
+  await page.getByPlaceholder('Enter Group Name').fill('Board Exam Batch');
   await button('Next').click();
   await boxes.nth(0).click();
   await boxes.nth(1).click();
   await page.getByRole('searchbox').fill('nobody');
   await expect(boxes).toHaveCount(0);
   await expect(button(/^Remove /)).toHaveCount(2);
+  await button('Add Group').click();
+  await page.getByRole('textbox', { name: 'Group Name' }).fill('Maths & Physics');
   await button('Add Group').dblclick();
   await expect(heading('2 Students')).toBeVisible();
-  expect(await marketplace.requests('CREATE_GROUP')).toHaveLength(1);
+  expect(await marketplace.requests('CREATE_GROUP')).toHaveLength(2);
   expect((await app.stack()).slice(1)).toEqual(['GroupDetails']);
 
   await link('Add student').click();

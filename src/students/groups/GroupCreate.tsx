@@ -13,6 +13,8 @@ type NewGroup = { courseId: Id; groupName: string };
 /** Course and name first, then the students. */
 export function GroupCreate({ params: { refreshList } }: ScreenProps<'GroupCreate'>) {
   const [group, setGroup] = useState<NewGroup>();
+  // The name may be taken. Nobody should have to tick the students again for another one.
+  const [isRefused, setRefused] = useState(false);
   const close = useCloseScreen();
   const isInFront = useIsInFront();
   useHeader({ title: 'Add Group' });
@@ -20,7 +22,10 @@ export function GroupCreate({ params: { refreshList } }: ScreenProps<'GroupCreat
 
   const saveNewGroup = async (attendees: Id[]) => {
     const { groupId, ...outcome } = await createGroup(group.courseId, group.groupName, attendees);
-    if (!outcome.isDone) return tellRefusal(outcome);
+    if (!outcome.isDone) {
+      setRefused(true);
+      return tellRefusal(outcome);
+    }
     refreshList?.();
     if (groupId === undefined || !isInFront()) close();
     else NavigationService.replace('GroupDetails', { batchId: groupId, refreshList });
@@ -32,7 +37,15 @@ export function GroupCreate({ params: { refreshList } }: ScreenProps<'GroupCreat
       placeholder="Search for an existing Student "
       confirmLabel="Add Group"
       onConfirm={saveNewGroup}
-    />
+    >
+      {isRefused ? (
+        <Input
+          label="Group Name"
+          value={group.groupName}
+          onChangeText={(groupName) => setGroup({ ...group, groupName })}
+        />
+      ) : null}
+    </GroupStudentPicker>
   );
 }
 

@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { type ReactNode, useCallback, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { layout } from '@/classes';
 import { AboveKeyboard } from '@/platform/controls/keyboard';
@@ -17,10 +17,19 @@ type Props = CandidateKeys & {
   placeholder: string;
   confirmLabel: string;
   onConfirm: (attendees: Id[]) => Promise<unknown>;
+  /** Above the search. */
+  children?: ReactNode;
 };
 
 /** Fills its screen with the students of a course, to be searched and ticked. */
-export function GroupStudentPicker({ courseId, batchId, placeholder, confirmLabel, onConfirm }: Props) {
+export function GroupStudentPicker({
+  courseId,
+  batchId,
+  placeholder,
+  confirmLabel,
+  onConfirm,
+  children,
+}: Props) {
   const search = useSearch();
   const list = useWholeList(
     useCallback(() => loadCandidates({ courseId, batchId }, search.text), [courseId, batchId, search.text]),
@@ -31,6 +40,7 @@ export function GroupStudentPicker({ courseId, batchId, placeholder, confirmLabe
 
   return (
     <AboveKeyboard style={layout.screen}>
+      {children ? <View style={styles.above}>{children}</View> : null}
       <SearchBar
         showSearchIcon
         showUndoIcon={false}
@@ -75,6 +85,7 @@ export function GroupStudentPicker({ courseId, batchId, placeholder, confirmLabe
 }
 
 const styles = StyleSheet.create({
+  above: { paddingHorizontal: Theme.SPACE_XLARGE, paddingTop: Theme.SPACE_MEDIUM },
   search: { marginHorizontal: Theme.SPACE_XLARGE, marginVertical: Theme.SPACE_MEDIUM },
   strip: { flexGrow: 0, flexShrink: 0 },
   chips: { gap: Theme.SPACE_MEDIUM, paddingHorizontal: Theme.SPACE_XLARGE, paddingBottom: Theme.SPACE_SMALL },
