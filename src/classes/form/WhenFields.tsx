@@ -1,10 +1,10 @@
 import { View } from 'react-native';
-import { formatDate, parseDate, readClock } from '@/services/dates/DateUtils';
-import { DateTimeField } from '@/widgets/choices/DateTimeField';
+import { formatDate, parseDate } from '@/services/dates/DateUtils';
+import { DateTimeField, TimeField } from '@/widgets/choices/DateTimeField';
 import { ClassDuration } from '../parts/ClassDuration';
 import { Labelled } from '../parts/fields';
 import { layout } from '../parts/layout';
-import { FORM_DATE, FORM_TIME } from './repeat';
+import { FORM_DATE } from './repeat';
 import { TimezoneField } from './TimezoneField';
 import type { ClassFormState, FormChoices } from './useClassForm';
 
@@ -29,12 +29,10 @@ export function WhenFields({ state, choices }: { state: ClassFormState; choices:
               onChange={(day) => changeTimes({ [date]: formatDate(day, FORM_DATE) })}
               style={layout.fill}
             />
-            <DateTimeField
-              mode="time"
+            <TimeField
               label={`${name} time`}
-              pattern={FORM_TIME}
-              value={onPlainDay(form[time])}
-              onChange={(picked) => changeTimes({ [time]: formatDate(picked, FORM_TIME) })}
+              time={form[time]}
+              onChange={(picked) => changeTimes({ [time]: picked })}
               style={layout.fill}
             />
           </View>
@@ -46,10 +44,4 @@ export function WhenFields({ state, choices }: { state: ClassFormState; choices:
       </View>
     </>
   );
-}
-
-/** Not today: on a day when the phone's clocks go forward, one hour could not be picked. */
-function onPlainDay(time: string) {
-  const read = readClock(time);
-  return read && new Date(2024, 0, 15, read.hour, read.minute);
 }

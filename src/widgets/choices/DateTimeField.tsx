@@ -1,6 +1,6 @@
 import { DateField, type DateFieldProps } from '@/platform/controls/DateField';
 import { clock } from '@/services/clock';
-import { formatDate } from '@/services/dates/DateUtils';
+import { formatDate, readClock } from '@/services/dates/DateUtils';
 import { Icon, Theme } from '@/theme';
 import { PickerFace, type PickerFaceProps } from './PickerFace';
 
@@ -38,6 +38,23 @@ export function DateTimeField({
           startAt={clock.date()}
         />
       )}
+    />
+  );
+}
+
+type TimeFieldProps = PickerFaceProps & { time: string; onChange: (time: string) => void };
+
+/** A time of day that is held as a text, such as "09:30am". */
+export function TimeField({ time, onChange, ...face }: TimeFieldProps) {
+  const read = readClock(time);
+  return (
+    <DateTimeField
+      {...face}
+      mode="time"
+      pattern="hh:mma"
+      // Not today: on a day when the phone's clocks go forward, one hour could not be picked.
+      value={read && new Date(2024, 0, 15, read.hour, read.minute)}
+      onChange={(picked) => onChange(formatDate(picked, 'hh:mma'))}
     />
   );
 }

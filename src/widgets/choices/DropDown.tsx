@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon, Theme } from '@/theme';
 import { arrowsWalkList, escapeCloses } from '../buttons/keyboardPress';
 import { Touchable } from '../buttons/Touchable';
+import { useScrollIntoView } from '../frames/FormPage';
 import type { ErrorFieldProps } from '../inputs/inputs';
 import { TextFieldBase } from '../inputs/TextFieldBase';
 import type { FieldHandle } from '../inputs/useFieldHandle';
@@ -53,6 +54,8 @@ function DropDownBase<Item>({
   const name = field['aria-label'] ?? (field.label || field.placeholder);
 
   const button = useRef<View>(null);
+  const whole = useRef<View>(null);
+  const scrollIntoView = useScrollIntoView();
 
   function closeByKey() {
     button.current?.focus();
@@ -60,7 +63,7 @@ function DropDownBase<Item>({
   }
 
   const aroundFrame = (frame: ReactNode) => (
-    <View {...(isOpen && { ...arrowsWalkList, ...escapeCloses(closeByKey) })}>
+    <View ref={whole} collapsable={false} {...(isOpen && { ...arrowsWalkList, ...escapeCloses(closeByKey) })}>
       <Touchable
         ref={button}
         label={[name, field.value].filter(Boolean).join(', ')}
@@ -74,6 +77,8 @@ function DropDownBase<Item>({
       </Touchable>
       {isOpen ? (
         <View
+          // The list would else open behind the page's foot.
+          onLayout={() => scrollIntoView(whole.current, { asNeeded: true })}
           onStartShouldSetResponderCapture={() => {
             onStartShouldSetResponderCapture?.();
             return false;

@@ -3,7 +3,6 @@ import {
   Fragment,
   type ReactNode,
   use,
-  useCallback,
   useId,
   useImperativeHandle,
   useLayoutEffect,
@@ -12,10 +11,19 @@ import {
 } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 import { AboveKeyboard, FormScroll, type FormScrollProps } from '@/platform/controls/keyboard';
+import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { Theme } from '@/theme';
 
 const FooterSlot = createContext<((footer: ReactNode) => void) | undefined>(undefined);
-const Scroller = createContext<(part: View | null | undefined, roomAbove?: number) => void>(() => undefined);
+
+type Way = {
+  /** What stays in sight over the part, such as its label. */
+  roomAbove?: number;
+  /** Scrolls no further than it takes to show all of the part, and not at all if all of it shows. */
+  asNeeded?: boolean;
+};
+
+const Scroller = createContext<(part: View | null | undefined, way?: Way) => void>(() => undefined);
 
 type Props = FormScrollProps & {
   /** No padding and no gaps: for a page of `SectionCard`s. */
@@ -34,22 +42,31 @@ export function FormPage({ edgeToEdge, style, contentContainerStyle, ref, childr
   const [footer, setFooter] = useState<ReactNode>(null);
   const [footerHeight, setFooterHeight] = useState(0);
   const scroller = useRef<ScrollView>(null);
+  const page = useRef<View>(null);
   const top = useRef<View>(null);
   useImperativeHandle(ref, () => scroller.current as ScrollView, []);
 
-  const scrollIntoView = useCallback(
-    (part: View | null | undefined, roomAbove: number = Theme.SPACE_XLARGE) => {
+  const scrollIntoView = useStableCallback((part: View | null | undefined, way: Way = {}) => {
+    const { roomAbove = Theme.SPACE_XLARGE, asNeeded } = way;
+    page.current?.measureInWindow((_x, pageTop, _width, pageHeight) =>
       top.current?.measureInWindow((_x, start) =>
-        part?.measureInWindow((_x, y) =>
-          scroller.current?.scrollTo({ y: Math.max(0, y - start - roomAbove) }),
-        ),
-      );
-    },
-    [],
-  );
+        part?.measureInWindow((_x, y, _width, height) => {
+          const toTop = Math.max(0, y - start - roomAbove);
+          const foot = pageTop + pageHeight - (footer ? footerHeight : 0);
+          const hidden = y + height + Theme.SPACE_MEDIUM - foot;
+          if (!asNeeded) scroller.current?.scrollTo({ y: toTop });
+          else if (hidden > 0) scroller.current?.scrollTo({ y: Math.min(toTop, pageTop - start + hidden) });
+        }),
+      ),
+    );
+  });
 
   return (
-    <View style={[styles.fill, edgeToEdge ? styles.grey : styles.white, style]}>
+    <View
+      ref={page}
+      collapsable={false}
+      style={[styles.fill, edgeToEdge ? styles.grey : styles.white, style]}
+    >
       <AboveKeyboard enabled={Boolean(footer)} style={styles.fill}>
         <FooterSlot value={setFooter}>
           <FormScroll
@@ -84,7 +101,7 @@ export function FormFooter({ children }: { children: ReactNode }) {
   return setFooter ? null : children;
 }
 
-/** Scrolls the `FormPage` around it to one of its parts: for a failing answer that cannot take the focus. */
+/** Scrolls the `FormPage` around it to one of its parts, such as a failing answer that cannot take the focus. */
 export const useScrollIntoView = () => use(Scroller);
 
 const styles = StyleSheet.create({

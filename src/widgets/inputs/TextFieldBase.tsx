@@ -46,6 +46,10 @@ type TextFieldBaseProps = TextFieldProps &
     aroundFrame?: (frame: ReactNode) => ReactNode;
   };
 
+/** A list such as "Monday,Tuesday" has no blank at which a line could end. */
+const LISTED = /,(?=[^\s\d])/g;
+const LINE_MAY_BREAK = '\u200b';
+
 /** Label, frame, text input and error line. Typing never clears an error; only the field's holder does. */
 export function TextFieldBase({
   look: lookName,
@@ -86,15 +90,9 @@ export function TextFieldBase({
     isFocused && [fieldStyles.focused, fieldStyles.focusRing],
     !verdict.isValid && !look.keepsBorder && fieldStyles.invalid,
   ];
-  // A list such as "Monday,Tuesday" has no blank where a line could end.
-  const shownText = input.numberOfLines ? input.value?.replaceAll(',', ',\u200b') : input.value;
   const textField = look.takesNoTyping ? (
-    <Text
-      numberOfLines={input.numberOfLines ?? 1}
-      variant="body"
-      style={[styles.shownText, !input.value && styles.placeholder, textInputStyle]}
-    >
-      {shownText || input.placeholder}
+    <Text variant="body" style={[styles.shownText, !input.value && styles.placeholder, textInputStyle]}>
+      {input.value?.replace(LISTED, `$&${LINE_MAY_BREAK}`) || input.placeholder}
     </Text>
   ) : (
     <TextInput
@@ -150,7 +148,7 @@ export function TextFieldBase({
 
 const styles = StyleSheet.create({
   inFrame: { flex: 1, minWidth: 0, minHeight: 42 },
-  shownText: { flex: 1, paddingHorizontal: Theme.INPUT_PADDING, paddingVertical: 4 },
+  shownText: { flex: 1, paddingVertical: 4, paddingHorizontal: Theme.INPUT_PADDING },
   placeholder: { color: Theme.LIGHT_TXT_COLOR },
   multiline: { minHeight: 100, lineHeight: 20, textAlignVertical: 'top' },
   left: { paddingLeft: 10 },

@@ -16,7 +16,7 @@ export type FieldLook = {
   /** The error is copied from the props once; afterwards only `setError` changes it. */
   holdsError?: boolean;
   autoCorrect?: boolean;
-  /** A line of text stands in the input's place: unlike an input, it ends in an ellipsis on every phone. */
+  /** Text stands in the input's place: unlike an input, it takes as many lines as it needs. */
   takesNoTyping?: boolean;
 };
 

@@ -95,7 +95,7 @@ export function SuggestField<Item>({
         aria-label="Suggestions"
         style={listStyle}
         // A form keeps the field just above the keyboard, behind which the list would open.
-        onLayout={() => scrollIntoView(framed.current, LABEL_HEIGHT)}
+        onLayout={() => scrollIntoView(framed.current, { roomAbove: LABEL_HEIGHT })}
       >
         {suggestions.map((item, place) => (
           <Touchable
