@@ -36,6 +36,10 @@ test('a series of twelve is made, moved from the fifth on and cancelled at the n
   await input('Class Title').fill(title);
   await search.fill('board');
   await button(/^Board Exam Batch/).click();
+  // The answer is lost, but not the series.
+  await marketplace.next('SAVE_BULK_CLASSES', { drop: 'reply' });
+  await button('Save').dblclick();
+  await expect(text(/^Unable to reach/)).toBeVisible();
   await button('Save').dblclick();
   await expect(heading('Class Scheduled')).toBeVisible();
   await expect(text('Tuesday, 02 Mar 2027')).toBeVisible();
@@ -76,6 +80,10 @@ test('the form keeps what it holds through failures, and saves a class that ends
   await classes.start();
   await page.setViewportSize({ width: 320, height: 568 });
   await classes.openForm();
+  const repeat = button("Repeat, Doesn't Repeat");
+  await repeat.click();
+  await expect(button('Repeat this Class')).toBeInViewport({ ratio: 1 });
+  await repeat.click();
 
   const releaseOlder = marketplace.hold('GET_ATTENDEE_URL');
   await search.fill('a');

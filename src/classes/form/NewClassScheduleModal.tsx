@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { clock } from '@/services/clock';
 import { PAID_CLASS_POLICY_ARTICLE } from '@/services/constants/HelpLinks';
 import { clockText, formatDate } from '@/services/dates/DateUtils';
@@ -19,6 +19,7 @@ import { LabelledInput } from '../parts/fields';
 import { scheduleClasses } from './api';
 import { ClassFormFrame } from './ClassFormFrame';
 import { blankForm, type ClassForm, newClassRequest, problemOf } from './classForm';
+import { findSavedClass } from './findSavedClass';
 import { RepeatField } from './RepeatField';
 import { FORM_DATE, FORM_TIME } from './repeat';
 import { UnlimitedFields } from './UnlimitedFields';
@@ -106,15 +107,21 @@ function useSaving(form: ClassForm, { refreshCalendarEvents, getLiveClassEvents 
   const close = useCloseScreen();
   const isInFront = useIsInFront();
   const [error, setError] = useState<string>();
+  /** What was sent last, until its answer is there. */
+  const unanswered = useRef<ClassForm>(undefined);
 
   const [save, isSaving] = useSubmitOnce(async () => {
     const problem = problemOf(form);
     setError(problem);
     if (problem) return;
-    const reply = await scheduleClasses(newClassRequest(form));
-    if (!accepted(reply)) return setError(errorText(reply) || SOMETHING_WENT_WRONG);
+    const saved = unanswered.current === form ? await findSavedClass(form) : undefined;
+    unanswered.current = form;
+    const reply = saved ? undefined : await scheduleClasses(newClassRequest(form));
+    unanswered.current = undefined;
+    if (reply && !accepted(reply)) return setError(errorText(reply) || SOMETHING_WENT_WRONG);
 
-    const first = isInFront() && reply.data?.classesTimings?.[0];
+    const made = saved ? { ...saved, sessionId: saved.courseSessionId } : reply?.data?.classesTimings?.[0];
+    const first = isInFront() && made;
     refreshCalendarEvents?.();
     getLiveClassEvents?.();
     close();

@@ -1,0 +1,33 @@
+import { type CalendarEvent, loadCalendarEvents } from '@/calendar';
+import { parseClassSpan } from '@/services/dates/classTimes';
+import { parseDate } from '@/services/dates/DateUtils';
+import { idsOf } from '../invitees/invitees';
+import type { ClassForm } from './classForm';
+import { FORM_DATE } from './repeat';
+
+/**
+ * The class that a save has made although its answer was lost. A request to save carries no key by which the
+ * server could tell a second one, which would make the class, or its whole series, twice.
+ */
+export async function findSavedClass(form: ClassForm): Promise<CalendarEvent | undefined> {
+  const day = parseDate(form.startDate, FORM_DATE);
+  if (!day) return undefined;
+  // A series begins on the first of its weekdays.
+  const weekLater = new Date(day.getFullYear(), day.getMonth(), day.getDate() + 7);
+  const events = await loadCalendarEvents(day, form.repeats ? weekLater : day);
+  return events.find((event) => marksOf(event) === marksOfForm(form));
+}
+
+const marksOf = ({ attendeeList = [], batchAttendees = {}, classTitle = '', ...times }: CalendarEvent) =>
+  marks(times, classTitle, [
+    attendeeList.map(({ attendeeId }) => attendeeId),
+    Object.values(batchAttendees).map(([member]) => member?.batchId),
+  ]);
+
+function marksOfForm(form: ClassForm) {
+  const { attendeeIds, batchIds } = idsOf(form.invitees);
+  return marks(form, form.title, [attendeeIds, batchIds]);
+}
+
+const marks = (times: { startTime: string; endTime: string }, title: string, ids: unknown[][]) =>
+  JSON.stringify([parseClassSpan(times), title, ids.map((each) => [...new Set(each)].sort())]);
