@@ -121,11 +121,15 @@ test('after a lost answer the enquiry shows the demo, which is paid once', async
   signedInAs,
 }) => {
   await startOnWednesday(page, marketplace, 'empty');
-  const { enquiry, discussed } = bookingOf(page, marketplace);
+  const { enquiry, selector, discussed } = bookingOf(page, marketplace);
   await signedInAs('partner');
   const { button, followUp } = transactionPageOf(page);
   await app.navigate('TransactionEnquiryPage', { enquiryId: enquiry.enqId });
   await followUp('Demo Class').click();
+  await selector.waitFor();
+  // As when the class bar takes room on a small phone.
+  await page.setViewportSize({ width: 320, height: 568 });
+  await expect(selector).toBeInViewport({ ratio: 1 });
   await calendarOf(page).day('Thursday').click();
   await button('Book Demo').click();
   await discussed.click();

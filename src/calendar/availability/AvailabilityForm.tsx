@@ -1,10 +1,12 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
 import { useAccount } from '@/services/account/storedAccount';
 import { formatDate, parseDate } from '@/services/dates/DateUtils';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
 import { StoreActions, store } from '@/services/store/store';
+import { useScrollIntoView } from '@/widgets';
 import { AdvancedOptions, type DemoOptions } from './AdvancedOptions';
 import { type AvailabilityRequest, type PresentAvailability, saveAvailability } from './api';
 import { AvailabilitySwitch, DemoCapacity, StudentsField, useMaxDemos } from './availabilityFields';
@@ -32,6 +34,8 @@ export function AvailabilityForm({ present, onSaved }: Props) {
   const [options, setOptions] = useState(() => optionsOf(present));
   const [dialog, setDialog] = useState<'question' | 'turnedOff'>();
   const [error, setError] = useState('');
+  const studentsField = useRef<View>(null);
+  const scrollIntoView = useScrollIntoView();
 
   const entries = { slots: rows.slots, students, validity: options.validity };
   const maxDemos = useMaxDemos(weeklyDemos(entries, options.demoMinutes));
@@ -49,7 +53,8 @@ export function AvailabilityForm({ present, onSaved }: Props) {
     if (!isOn) return setDialog('question');
     const { problem, fields } = checkAvailability(entries);
     if (!fields) return setError(problem);
-    if (fields.numberOfStudents > mostStudents) return;
+    // The field says so itself.
+    if (fields.numberOfStudents > mostStudents) return scrollIntoView(studentsField.current);
     send({
       ...fields,
       enableDemoAvailable: true,
@@ -62,7 +67,9 @@ export function AvailabilityForm({ present, onSaved }: Props) {
   return (
     <>
       <AvailabilitySwitch isOn={isOn} onChange={setOn}>
-        <StudentsField value={students} most={mostStudents} onChange={setStudents} />
+        <View ref={studentsField} collapsable={false}>
+          <StudentsField value={students} most={mostStudents} onChange={setStudents} />
+        </View>
         <SlotRows rows={rows} label="Days and times when you can take Demo Classes" />
         <DemoCapacity maxDemos={maxDemos} />
         <AdvancedOptions options={options} onChange={setOptions} plan={present} />

@@ -6,6 +6,7 @@ import { Button, IconButton, PopupCard, Text } from '@/widgets';
 import { CalendarEventBox } from '../timeline/boxes';
 import { minuteOfDay } from '../timeline/CalendarUtil';
 import { DayTimeline, type TimelineHandle } from '../timeline/DayTimeline';
+import { inColumns } from '../timeline/inColumns';
 import { useNow } from '../timeline/useNow';
 import { WeekBar } from '../week/WeekBar';
 import { WeekStrip } from '../week/WeekStrip';
@@ -35,6 +36,7 @@ export function DemoSlotPicker({ isReschedule, topicId, onBookSlotPressed, ...de
   const start = Math.min(wanted, MINUTES_OF_A_DAY - demoMinutes);
   const spanFrom = (minute: number) => ({ start: minute, end: minute + demoMinutes });
   const fit = loaded && fitAt(spanFrom(start), { day, now, busyTimes: loaded.busyTimes, topicId });
+  const reveal = (minute: number) => timeline.current?.reveal(spanFrom(minute));
 
   function handBack() {
     setAsking(false);
@@ -60,11 +62,17 @@ export function DemoSlotPicker({ isReschedule, topicId, onBookSlotPressed, ...de
         onSelect={(chosen) => choose({ ...days, day: chosen })}
         onSwipe={(weeks) => choose(turnedBy(weeks, days, now))}
       />
-      <DayTimeline ref={timeline} load={load} minuteOfInterest={start} nowMinute={minuteOfDay(now)}>
-        {loaded?.busyTimes.map(({ event }) => (
+      <DayTimeline
+        ref={timeline}
+        load={load}
+        minuteOfInterest={start}
+        nowMinute={minuteOfDay(now)}
+        onResize={() => reveal(start)}
+      >
+        {inColumns(loaded?.busyTimes.map(({ event }) => event) ?? []).map((placed) => (
           <CalendarEventBox
-            key={`${event.isStudentEvent} ${event.courseSessionId} ${event.startTime}`}
-            event={event}
+            key={`${placed.event.isStudentEvent} ${placed.event.courseSessionId} ${placed.event.startTime}`}
+            {...placed}
             now={now}
           />
         ))}
@@ -75,7 +83,7 @@ export function DemoSlotPicker({ isReschedule, topicId, onBookSlotPressed, ...de
             fit={fit}
             showsHint={!moved}
             onMove={(minute) => setMoved({ on: loaded, start: minute })}
-            onRest={(minute) => timeline.current?.reveal(spanFrom(minute))}
+            onRest={reveal}
           />
         ) : null}
       </DayTimeline>

@@ -110,6 +110,8 @@ const styles = StyleSheet.create({
     left: '10%',
     right: 24,
     height: MINUTES_OF_A_DAY,
+    // Over the red line, which would strike out its words.
+    zIndex: 1,
     pointerEvents: 'box-none',
   },
   hint: {

@@ -5,6 +5,7 @@ import { Touchable } from '@/widgets';
 import { CalendarAvailabilityBox, CalendarEventBox } from '../timeline/boxes';
 import { minuteOfDay } from '../timeline/CalendarUtil';
 import { DayTimeline } from '../timeline/DayTimeline';
+import { inColumns } from '../timeline/inColumns';
 import { WeekStrip } from '../week/WeekStrip';
 import { isSameDay, weekdayNameOf } from '../week/weeks';
 import type { CalendarWeek } from './useCalendarWeek';
@@ -39,10 +40,10 @@ export function CalendarWeekView({ week }: { week: CalendarWeek }) {
           />
         ))}
         {events.status === 'ready' &&
-          events.data?.map((event) => (
+          inColumns(events.data ?? []).map((placed) => (
             <CalendarEventBox
-              key={event.courseSessionId}
-              event={event}
+              key={placed.event.courseSessionId}
+              {...placed}
               now={now}
               onEventClick={week.openEvent}
             />

@@ -26,26 +26,39 @@ type Props = {
   nowMinute: number | undefined;
   /** Must stay the same from drawing to drawing. */
   onPressHour?: (hour: number) => void;
+  /** Its height has changed, as when the class bar appears under it. */
+  onResize?: () => void;
   /** The boxes, the lowest layer first. */
   children: ReactNode;
   ref?: Ref<TimelineHandle>;
 };
 
 /** The 24 hours of one day. */
-export function DayTimeline({ load, minuteOfInterest, nowMinute, onPressHour, children, ref }: Props) {
+export function DayTimeline({
+  load,
+  minuteOfInterest,
+  nowMinute,
+  onPressHour,
+  onResize,
+  children,
+  ref,
+}: Props) {
   const scroll = useRef<ScrollView>(null);
   const scrolled = useRef(0);
   const [height, setHeight] = useState(0);
 
   const showInterest = useStableCallback(() => {
     const y = Math.max(topOf(minuteOfInterest) - Math.min(LEAD, Math.floor(height / 2)), 0);
+    scrolled.current = y;
     scroll.current?.scrollTo({ y, animated: false });
   });
+  const resized = useStableCallback(() => onResize?.());
   const isMeasured = height > 0;
   const isReady = load.status === 'ready';
   // Also before the first answer, or the day would open at midnight and then jump.
   useEffect(() => void (isMeasured && showInterest()), [isMeasured, showInterest]);
   useEffect(() => void (isReady && showInterest()), [isReady, showInterest]);
+  useEffect(() => void (height > 0 && resized()), [height, resized]);
 
   useImperativeHandle(ref, () => ({
     reveal({ start, end }) {

@@ -4,6 +4,7 @@ import {
   generateWeekViewCoordinatesForAvailableEvent,
   generateWeekViewCoordinatesForClassEvent,
 } from './CalendarUtil';
+import { inColumns } from './inColumns';
 
 const at = (hour: number, minute = 0) => new Date(2027, 2, 17, hour, minute);
 const session = (fields: Partial<CalendarEvent>): CalendarEvent => ({
@@ -24,6 +25,21 @@ test.each([
   ['23:30 PM', '01:00 AM', 1420, 30],
 ])('a class from %s to %s lies at %d and is %d high', (startTime, endTime, top, height) => {
   expect(boxOf({ startTime, endTime })).toMatchObject({ top, height, isPast: false });
+});
+
+test('classes that overlap stand side by side, and one that follows them has the whole width', () => {
+  const times = ['10:00-11:00', '09:00-10:30', '10:30-12:00', '10:00-10:15', '12:00-13:00'];
+  const events = times.map((time) => {
+    const [startTime, endTime] = time.split('-');
+    return session({ startTime, endTime });
+  });
+  expect(inColumns(events).map(({ place, count }) => `${place + 1} of ${count}`)).toEqual([
+    '2 of 3',
+    '1 of 3',
+    '1 of 3',
+    '3 of 3',
+    '1 of 1',
+  ]);
 });
 
 test.each<[Partial<CalendarEvent>, Date, string]>([

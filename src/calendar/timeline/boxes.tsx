@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { Fonts, Icon, Theme } from '@/theme';
 import { Text, Touchable } from '@/widgets';
 import type { CalendarEvent } from '../records/CalendarEvent';
@@ -9,20 +9,30 @@ import {
   generateWeekViewCoordinatesForAvailableEvent,
   generateWeekViewCoordinatesForClassEvent,
 } from './CalendarUtil';
+import type { Column } from './inColumns';
 
 /** What a line needs, with the room under it. */
 const LINE_HEIGHT = 15;
 
-type EventProps = { event: CalendarEvent; now: Date; onEventClick?: (event: CalendarEvent) => void };
+type EventProps = Column & {
+  event: CalendarEvent;
+  now: Date;
+  onEventClick?: (event: CalendarEvent) => void;
+};
 
-export const CalendarEventBox = memo(function CalendarEventBox({ event, now, onEventClick }: EventProps) {
+export const CalendarEventBox = memo(function CalendarEventBox({
+  event,
+  now,
+  onEventClick,
+  ...column
+}: EventProps) {
   const box = generateWeekViewCoordinatesForClassEvent(event, now);
   if (!box) return null;
   return (
     <TimelineBox
       box={box}
       lines={eventLines(event, box.span)}
-      isInset
+      column={column}
       onPress={onEventClick && (() => onEventClick(event))}
     />
   );
@@ -40,16 +50,17 @@ export const CalendarAvailabilityBox = memo(function CalendarAvailabilityBox({
   return box ? <TimelineBox box={box} lines={availabilityLines(box.span)} onPress={onPress} /> : null;
 });
 
-type BoxProps = { box: Box; lines: BoxLine[]; isInset?: boolean; onPress?: () => void };
+type BoxProps = { box: Box; lines: BoxLine[]; column?: Column; onPress?: () => void };
 
-function TimelineBox({ box: { top, height, color, isPast }, lines, isInset, onPress }: BoxProps) {
+function TimelineBox({ box: { top, height, color, isPast }, lines, column, onPress }: BoxProps) {
   // In a box too low for all its lines, the times move up beside the first.
   const isCrowded = lines.length * LINE_HEIGHT > height;
-  const beside = isCrowded ? lines.slice(1).find(({ kind }) => kind === 'times') : undefined;
+  const isNarrow = column !== undefined && column.count > 1;
+  const beside = isCrowded && !isNarrow ? lines.slice(1).find(({ kind }) => kind === 'times') : undefined;
   const [first, ...others] = lines.filter((line) => line !== beside);
   const style = [
     styles.box,
-    isInset && styles.inset,
+    column && [styles.inset, edgesOf(column)],
     height < 40 && styles.low,
     { top, height, backgroundColor: color },
   ];
@@ -80,6 +91,12 @@ function TimelineBox({ box: { top, height, color, isPast }, lines, isInset, onPr
     </View>
   );
 }
+
+/** The labels of the hours take a tenth of the width. */
+const edgesOf = ({ place, count }: Column): ViewStyle => ({
+  left: `${10 + (90 * place) / count}%`,
+  right: `${90 - (90 * (place + 1)) / count}%`,
+});
 
 function Line({ line, isPast }: { line: BoxLine; isPast: boolean }) {
   const isRow = Boolean(line.aside || line.isUnlimited);
