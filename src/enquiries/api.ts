@@ -14,6 +14,7 @@ import {
 import { confirmedOutcomeOf } from '@/services/network/outcome';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
+import { shareWhileUnderWay } from '@/services/network/shareWhileUnderWay';
 import type { FilterValue } from '@/services/store/types';
 
 export type EnquiryListType =
@@ -183,9 +184,8 @@ export function loadEnquiryCounts(filter: FilterFields) {
   return server.post('GET_DASHBOARD_TAB_INFO', filter);
 }
 
-export function loadFilterOptions() {
-  return server.get('GET_FILTER_FOR_DASHBOARD');
-}
+/** At a start both dashboards of the newer home ask, and each again once the counts have come. */
+export const loadFilterOptions = shareWhileUnderWay(() => server.get('GET_FILTER_FOR_DASHBOARD'));
 
 /** The same request stars and unstars. */
 export function markEnquiryFavourite(id: number | string) {

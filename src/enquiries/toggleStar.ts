@@ -2,6 +2,7 @@ import { tellFailure } from '@/services/network/RequestError';
 import { refused } from '@/services/network/readReply';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { markEnquiryFavourite } from './api';
+import { savedChanges } from './rowNews';
 
 /**
  * Stars or unstars an enquiry and tells the provider how it went. Never rejects: settles with whether
@@ -17,6 +18,7 @@ export async function toggleStar(enqId: number | string, wasStarred: boolean | u
       'positive',
       wasStarred ? 'Enquiry is removed from Starred list' : 'Enquiry is added to Starred list',
     );
+    savedChanges.send({ enqId: Number(enqId), isStarred: !wasStarred });
     return true;
   } catch (error) {
     tellFailure(error);

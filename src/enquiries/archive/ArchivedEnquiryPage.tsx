@@ -7,10 +7,12 @@ import type { ScreenProps } from '@/services/navigation/routes';
 import { useHeader } from '@/services/navigation/screenHooks';
 import { tellRefusal } from '@/services/network/outcome';
 import { tellFailure } from '@/services/network/RequestError';
+import { useChanged } from '@/services/store/hooks';
 import { EmptyState, LinkText } from '@/widgets';
 import { type EnquiryListItem, loadShelvedPage, unarchiveEnquiry } from '../api';
 import { ContactedMenuOptions } from '../ContactedMenuOptions';
 import { CARD_VARIANTS } from '../card/cardFacts';
+import { closedCountOf, figureOf } from '../counts';
 import { EnquiryRows } from '../list/EnquiryRows';
 import { ListIntroduction } from '../list/ListIntroduction';
 import { type ListSettings, NO_ENQUIRIES } from '../list/listSettings';
@@ -23,6 +25,8 @@ const ARCHIVED: ListSettings = {
   type: 'ARCHIVE',
   loadPage: (offset) => loadShelvedPage('ARCHIVE_ENQUIRY_LIST', offset),
   card: CARD_VARIANTS.archived,
+  // Whatever enters or leaves the archive has the All list reloaded too.
+  watches: 'all',
   leavesOn: [],
   open(item, { isTransactionTutor, updateStateOnBack }) {
     const enquiry = { enquiryId: item.enqId, isArchived: true, headerTitle: item.name, updateStateOnBack };
@@ -42,10 +46,11 @@ export function ArchivedEnquiryPage({
   const { isTransactionTutor } = useAccount();
   const enquiries = useEnquiryList(showClosedEnq ? CLOSED : ARCHIVED);
   const { list } = enquiries;
-  const [unarchived, setUnarchived] = useState(0);
-  useHeader({
-    title: `${showClosedEnq ? 'Closed' : 'Archived'} Enquiries (${Math.max(0, enqCount - unarchived)})`,
-  });
+  const [newCount, setNewCount] = useState<number>();
+  useChanged('enquiryCountsObject', (counts) =>
+    setNewCount(showClosedEnq ? closedCountOf(counts) : figureOf(counts.data.archivedCount)),
+  );
+  useHeader({ title: `${showClosedEnq ? 'Closed' : 'Archived'} Enquiries (${newCount ?? enqCount})` });
 
   const [underWay] = useState(() => new Set<number>());
   const unarchive = useStableCallback(async (enqId: number) => {
@@ -54,9 +59,7 @@ export function ArchivedEnquiryPage({
     const outcome = await unarchiveEnquiry(enqId).catch(tellFailure);
     underWay.delete(enqId);
     if (!outcome?.isDone) return outcome && tellRefusal(outcome);
-    setUnarchived((count) => count + 1);
     list.removeRow(enqId);
-    list.reloadInPlace();
     reloadInbox();
   });
 

@@ -7,6 +7,10 @@ import type { UpdateStateOnBack } from '@/services/navigation/routes';
 import { StorageUtils } from '@/services/storage/StorageUtils';
 import { store } from '@/services/store/store';
 import type { EnquiryListItem } from '../api';
+import { IGNORED, NEW } from '../newer-home/newerLists';
+import { changeReminder } from '../reminder/changeReminder';
+import { announceIgnored } from '../rowNews';
+import { toggleStar } from '../toggleStar';
 import {
   AllEnquiryList as All,
   ContactedEnquiryList as Contacted,
@@ -71,7 +75,6 @@ test('what a page hands back changes the row of that id in every list, whatever 
   const rows = [1, 2, 3].map((enqId) => ({ enqId, isUnread: true }));
   const [all, fresh] = [await open(All, rows), await open(New, rows)];
   const { updateStateOnBack } = fresh.press({ enqId: 1 });
-  const unread = (list: typeof all) => list.rows().map((row) => [row.enqId, row.isUnread]);
 
   act(() => {
     updateStateOnBack({ id: 1, itemIndex: 0, type: 'contacted' });
@@ -80,9 +83,33 @@ test('what a page hands back changes the row of that id in every list, whatever 
     updateStateOnBack({ id: 99, itemIndex: 0, type: 'archive' });
     updateStateOnBack();
   });
-  expect(unread(fresh)).toEqual([[2, true]]);
-  expect(unread(all)).toEqual([
-    [1, false],
-    [2, true],
+  expect(fresh.rows()).toEqual([{ enqId: 2, isUnread: true }]);
+  expect(all.rows()).toEqual([
+    { enqId: 1, isUnread: false, enquiryStatus: 'CONTACTED' },
+    { enqId: 2, isUnread: true },
   ]);
+});
+
+test("a star or a reminder set on an enquiry's page shows in every list, and a refused one in none", async () => {
+  const [all, fresh] = [await open(All, [{ enqId: 1 }]), await open(New, [{ enqId: 1 }])];
+  const at = new Date(2031, 2, 5, 12);
+  for (const status of [false, true]) {
+    server.answerWith = () => ({ status, success: status });
+    await act(async () => {
+      await toggleStar('1', false);
+      await changeReminder('1', at);
+    });
+    const changed = { enqId: 1, ...(status && { isStarred: true, reminderDate: at.toISOString() }) };
+    expect([all.rows(), fresh.rows()]).toEqual([[changed], [changed]]);
+  }
+});
+
+test('an ignored enquiry goes over to the Ignored list', async () => {
+  const [fresh, ignored] = [await open(NEW, [{ enqId: 1 }, { enqId: 2 }]), await open(IGNORED, [])];
+  server.answerWith = () => ({ dataList: [{ enqId: 1 }] });
+  await act(async () => {
+    announceIgnored('1');
+    await settled();
+  });
+  expect([fresh.rows(), ignored.rows()]).toEqual([[{ enqId: 2 }], [{ enqId: 1 }]]);
 });

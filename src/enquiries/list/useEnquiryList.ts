@@ -1,9 +1,7 @@
 import { useEffect, useMemo, useState } from 'react';
-import { createSignal } from '@/platform/common/signal';
 import { clock } from '@/services/clock';
 import { callNumber } from '@/services/contactApps';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
-import type { BackInfo, UpdateStateOnBack } from '@/services/navigation/routes';
 import { usePagedList } from '@/services/paging/usePagedList';
 import { accountSnapshot } from '@/services/storage/StorageUtils';
 import { useChanged, useStoreField } from '@/services/store/hooks';
@@ -11,6 +9,7 @@ import { StoreActions, store } from '@/services/store/store';
 import { type EnquiryListItem, PAGE_SIZE } from '../api';
 import type { RowOperations } from '../card/EnquiryCard';
 import { useRowReminder } from '../reminder/useRowReminder';
+import { handBacks, savedChanges, updateStateOnBack } from '../rowNews';
 import { toggleStar } from '../toggleStar';
 import { enquiryPages } from './enquiryPages';
 import type { ListSettings } from './listSettings';
@@ -29,9 +28,9 @@ export function useEnquiryList(settings: ListSettings, reloadNotices?: () => voi
     useMemo(() => enquiryPages(settings, filter), [settings, filter]),
     PAGING,
   );
-  const { changeRow, removeRow } = list;
+  const { changeRow, removeRow, reloadInPlace } = list;
   const isNamedBy = (mask: ListSettings['refreshTab']) => settings.watches && mask?.[settings.watches];
-  useChanged('refreshTab', (mask) => isNamedBy(mask) && list.reloadInPlace());
+  useChanged('refreshTab', (mask) => isNamedBy(mask) && reloadInPlace());
   useEffect(
     () => savedChanges.listen(({ enqId, ...fields }) => changeRow(enqId, (row) => ({ ...row, ...fields }))),
     [changeRow],
@@ -49,26 +48,26 @@ export function useEnquiryList(settings: ListSettings, reloadNotices?: () => voi
     setRandom(clock.now());
   });
   // The provider comes back to the row that they left, however far down it is.
-  const onRefresh = useStableCallback(() => refreshWith(list.reloadInPlace));
+  const onRefresh = useStableCallback(() => refreshWith(reloadInPlace));
 
-  function announce(change: EnquiryListItem) {
-    savedChanges.send(change);
-    store.dispatch(StoreActions.refreshEnquiryList(settings.refreshTab ?? {}));
-  }
+  const refreshOthers = () => store.dispatch(StoreActions.refreshEnquiryList(settings.refreshTab ?? {}));
 
-  const { openReminder, reminderDialog } = useRowReminder(changeRow, settings.reminderHint, (change) => {
-    announce(change);
+  const { openReminder, reminderDialog } = useRowReminder(changeRow, settings.reminderHint, () => {
+    refreshOthers();
     store.dispatch(StoreActions.refreshCoins());
-    if (!isNamedBy(settings.refreshTab)) list.reloadInPlace();
+    if (!isNamedBy(settings.refreshTab)) reloadInPlace();
   });
 
   useEffect(
     () =>
       handBacks.listen(({ id, type }) => {
-        if (settings.leavesOn.includes(type)) removeRow(id);
+        if (type === 'ignored' && settings.type === 'IGNORED') reloadInPlace();
+        else if (type === 'ignored' || settings.leavesOn.includes(type)) removeRow(id);
         else if (type === 'read') changeRow(id, (row) => (row.isUnread ? { ...row, isUnread: false } : row));
+        else if (type === 'contacted')
+          changeRow(id, (row) => ({ ...row, isUnread: false, enquiryStatus: 'CONTACTED' }));
       }),
-    [settings, changeRow, removeRow],
+    [settings, changeRow, removeRow, reloadInPlace],
   );
 
   const onPressItem = useStableCallback((item: EnquiryListItem) =>
@@ -95,7 +94,7 @@ export function useEnquiryList(settings: ListSettings, reloadNotices?: () => voi
 
       if (!hasChanged) return showStar(wasStarred);
       if (settings.leavesOnStar) removeRow(enqId);
-      announce({ enqId, isStarred: !wasStarred });
+      refreshOthers();
     },
   );
 
@@ -110,15 +109,3 @@ export function useEnquiryList(settings: ListSettings, reloadNotices?: () => voi
   );
   return { settings, list, operations, random, handleRefresh, reminderDialog };
 }
-
-/** A star or a reminder that the server has taken. No mask tells Contacted, Demos and Payments of each other's. */
-const savedChanges = createSignal<EnquiryListItem>();
-
-const handBacks = createSignal<BackInfo>();
-
-/** An enquiry stands in several lists, so each of them hears what its page hands back, and the counts follow. */
-const updateStateOnBack: UpdateStateOnBack = (info) => {
-  if (!info) return;
-  handBacks.send(info);
-  store.dispatch(StoreActions.refreshEnquiryTabs());
-};

@@ -4,7 +4,7 @@ import { tellRefusal } from '@/services/network/outcome';
 import { tellFailure } from '@/services/network/RequestError';
 import { currentSnackBar, dismissSnackBar, type SnackBar } from '@/services/snackBar';
 import type { EnquiryListItem } from '../api';
-import { cancelReminder, saveReminder } from './api';
+import { changeReminder } from './changeReminder';
 import { ReminderDialog } from './ReminderDialog';
 
 type Reminder = Pick<EnquiryListItem, 'enqId' | 'reminderDate' | 'reminderString'>;
@@ -16,7 +16,7 @@ type Reminder = Pick<EnquiryListItem, 'enqId' | 'reminderDate' | 'reminderString
 export function useRowReminder(
   changeRow: (id: number, change: (row: EnquiryListItem) => EnquiryListItem) => void,
   hint: string | undefined,
-  onSaved: (reminder: Reminder) => void,
+  onSaved: () => void,
 ) {
   const [open, setOpen] = useState<Reminder>();
   const [picked, setPicked] = useState<Record<number, Date>>({});
@@ -36,8 +36,8 @@ export function useRowReminder(
     if (currentSnackBar() === refusalBar.current) dismissSnackBar();
     show(after);
     try {
-      const outcome = await (at ? saveReminder(enqId, at) : cancelReminder(enqId));
-      if (outcome.isDone) return tellSaved(after);
+      const outcome = await changeReminder(enqId, at);
+      if (outcome.isDone) return tellSaved();
       tellRefusal(outcome);
       refusalBar.current = currentSnackBar();
     } catch (error) {

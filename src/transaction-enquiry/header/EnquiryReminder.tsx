@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { cancelReminder, ReminderButton, ReminderDialog, saveReminder } from '@/enquiries';
+import { changeReminder, ReminderButton, ReminderDialog } from '@/enquiries';
 import type { EnquiryHeader } from '@/enquiry-detail';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
@@ -17,7 +17,7 @@ export function EnquiryReminder({ header, reload }: { header: EnquiryHeader; rel
   const show = useStableCallback((at?: Date) => setSaved({ header, reminderDate: at?.toISOString() }));
 
   const [change, isSending] = useSubmitOnce(async (at?: Date) => {
-    const outcome = await (at ? saveReminder(header.enqId, at) : cancelReminder(header.enqId));
+    const outcome = await changeReminder(header.enqId, at);
     store.dispatch(
       StoreActions.refreshEnquiryList({ all: true, contacted: true, starred: true, hired: true }),
     );

@@ -1,3 +1,4 @@
+import { announceIgnored } from '@/enquiries';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { tellRefusal } from '@/services/network/outcome';
 import { tellFailure } from '@/services/network/RequestError';
@@ -27,11 +28,12 @@ export function useNextEnquiry(params: TransactionEnquiryParams, leaving: Leavin
   }
 
   async function ignore() {
-    // Without a reply the enquiry may have been ignored, and charged for, all the same.
     const outcome = await ignoreEnquiry(enquiryId).catch(tellFailure);
     if (outcome && !outcome.isDone) return tellRefusal(outcome);
-    onRefresh?.();
-    store.dispatch(StoreActions.refreshCoins());
+    if (outcome) announceIgnored(enquiryId);
+    // Without a reply the enquiry may have been ignored, and charged for, all the same.
+    if (onRefresh) onRefresh();
+    else store.dispatch(StoreActions.refreshCoins());
   }
 
   return { viewNext, ignoreAndViewNext };

@@ -1,0 +1,11 @@
+import { savedChanges } from '../rowNews';
+import { cancelReminder, saveReminder } from './api';
+
+/** Sets the reminder, or cancels it where `at` is absent. */
+export async function changeReminder(enqId: number | string | undefined, at?: Date) {
+  const outcome = await (at ? saveReminder(enqId, at) : cancelReminder(enqId));
+  if (outcome.isDone) {
+    savedChanges.send({ enqId: Number(enqId), reminderDate: at?.toISOString(), reminderString: undefined });
+  }
+  return outcome;
+}
