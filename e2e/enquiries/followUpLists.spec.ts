@@ -97,6 +97,12 @@ test('an unarchived enquiry returns to the inbox; a failed list does not claim t
 
   await inbox.choose('Closed Enquiries');
   await expect(inbox.list('ARCHIVE')).toContainText(/Enquiries close when.*Class/);
+  await rows.first().click();
+  await page.getByTestId('screen-EnquiryDetailPage').getByRole('button', { name: 'Enquiry options' }).click();
+  await page.getByRole('menuitem', { name: 'Archive' }).click();
+  await page.getByRole('button', { name: 'Yes' }).click();
+  await expect(page.getByRole('heading', { name: 'Closed Enquiries (6)' })).toBeVisible();
+  await expect(rows).toHaveCount(6);
   await phone.back();
   await inbox
     .list()

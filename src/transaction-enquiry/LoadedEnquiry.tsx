@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type EnquiryDetail, type EnquiryHeaderReply, useArchiving } from '@/enquiry-detail';
-import { EmbeddedChat } from '@/messaging';
 import { useAccount } from '@/services/account/storedAccount';
-import { Shadows, Theme } from '@/theme';
-import { FormPage, IconButton, SecondTapShield } from '@/widgets';
+import { Theme } from '@/theme';
+import { FormPage, SecondTapShield } from '@/widgets';
 import { BottomOptions } from './bottom/BottomOptions';
 import { classicBarOf } from './bottom/bottomRules';
 import { ClassicBar } from './bottom/ClassicBar';
 import { EnquiryFooter } from './bottom/EnquiryFooter';
 import { DeactivationNotice } from './bottom/pageNotices';
+import { ScrollDownButton } from './bottom/ScrollDownButton';
 import { useScrollDepth } from './bottom/useScrollDepth';
 import { TransactionResponseForm } from './composer/TransactionResponseForm';
 import { TransactionEnquiryDetailBody } from './details/TransactionEnquiryDetailBody';
@@ -19,6 +19,7 @@ import { TransactionEnquiryHeaderCard } from './header/TransactionEnquiryHeaderC
 import { NextStepBlock } from './next-step/NextStepBlock';
 import { awaitsContact, nextStepOf } from './next-step/nextSteps';
 import { InlineCallPanel } from './page/InlineCallPanel';
+import { InlineChat } from './page/InlineChat';
 import { useContacting } from './page/useContacting';
 import { useFollowUp } from './page/useFollowUp';
 import type { Leaving } from './page/useLeaving';
@@ -103,9 +104,7 @@ export function LoadedEnquiry({ params, reply, detail, reload, showAsContacted, 
             </TransactionEnquiryHeaderCard>
           )}
           {view === 'chat' ? (
-            <View style={styles.chat} onLayout={scroll.toEnd}>
-              <EmbeddedChat params={followUp.chatParams} onClose={closeChat} />
-            </View>
+            <InlineChat params={followUp.chatParams} onClose={closeChat} onLayout={scroll.toEnd} />
           ) : null}
           {view === 'call' ? (
             <InlineCallPanel
@@ -141,12 +140,7 @@ export function LoadedEnquiry({ params, reply, detail, reload, showAsContacted, 
           )}
         </FormPage>
         {newEquiryPage && view === 'details' && scroll.hasMoreBelow && awaitsContact(records) ? (
-          <IconButton
-            icon="arrow-down"
-            label="Scroll to the end"
-            onPress={scroll.toEnd}
-            style={styles.down}
-          />
+          <ScrollDownButton onPress={scroll.toEnd} />
         ) : null}
       </View>
 
@@ -176,20 +170,4 @@ export function LoadedEnquiry({ params, reply, detail, reload, showAsContacted, 
   );
 }
 
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Theme.LIST_BACKGROUND_COLOR },
-  chat: {
-    height: 480,
-    marginBottom: Theme.SPACE_MEDIUM,
-    borderWidth: 1,
-    borderColor: Theme.HAIRLINE_COLOR,
-    backgroundColor: Theme.WHITE_COLOR,
-  },
-  down: {
-    position: 'absolute',
-    bottom: Theme.SPACE_MEDIUM,
-    alignSelf: 'center',
-    backgroundColor: Theme.WHITE_COLOR,
-    boxShadow: Shadows.raised,
-  },
-});
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Theme.LIST_BACKGROUND_COLOR } });
