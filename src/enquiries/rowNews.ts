@@ -10,12 +10,11 @@ export const savedChanges = createSignal<EnquiryListItem>();
 
 export const handBacks = createSignal<Pick<BackInfo, 'id'> & { type: BackInfo['type'] | 'ignored' }>();
 
-export const updateStateOnBack: UpdateStateOnBack = (info) => info && handBack(info);
+export const updateStateOnBack: UpdateStateOnBack = (info) => {
+  if (!info) return;
+  handBacks.send(info);
+  store.dispatch(StoreActions.refreshEnquiryTabs());
+};
 
 /** The enquiry now stands in the Ignored list, and in no other. */
-export const announceIgnored = (id: BackInfo['id']) => handBack({ id, type: 'ignored' });
-
-function handBack(news: Parameters<typeof handBacks.send>[0]) {
-  handBacks.send(news);
-  store.dispatch(StoreActions.refreshEnquiryTabs());
-}
+export const announceIgnored = (id: BackInfo['id']) => handBacks.send({ id, type: 'ignored' });

@@ -27,7 +27,9 @@ export function useLeaving(params: TransactionEnquiryParams) {
   }
 
   function reloadList() {
-    params.onRefresh?.();
+    // A list's refresh brings the coins too.
+    if (params.onRefresh) params.onRefresh();
+    else store.dispatch(StoreActions.refreshCoins());
     store.dispatch(StoreActions.refreshEnquiryTabs());
   }
 
@@ -53,11 +55,13 @@ export function useLeaving(params: TransactionEnquiryParams) {
       NavigationService.restartAt('TransactionEnquiryPage', { enquiryId, headerTitle, updateStateOnBack });
     }),
 
-    /** Without a next enquiry, back to the list. */
+    /** For the provider who works through it. */
+    reloadList,
+
+    /** Without a next enquiry, back to the list, which the caller reloads. */
     moveOnTo(enquiryId: EnquiryId | undefined) {
       const { type, onRefresh } = params;
       markListTold();
-      reloadList();
       if (enquiryId === undefined) return close();
       NavigationService.restartAt('TransactionEnquiryPage', {
         enquiryId,
