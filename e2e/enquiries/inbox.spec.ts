@@ -136,6 +136,13 @@ test('a star shows at once, reaches the other tabs, and goes back when it is ref
     [0, 0],
   ]);
   expect(await app.stack()).toHaveLength(1);
+
+  // The server has starred it, so the next press must take the star away again.
+  await showTab('All');
+  await marketplace.next('MARK_ENQUIRY_FAVOURITE', { drop: 'reply' });
+  await row(5002).getByRole('button', { name: 'Star' }).click();
+  await expect(page.getByText('Unable to reach Brivolo')).toBeVisible();
+  await expect(row(5002).getByRole('button', { name: 'Remove star' })).toBeVisible();
 });
 
 test('only a real number can be called from its row', async ({ page, signedInAs, phone }) => {

@@ -1,16 +1,22 @@
-import { tellFailure } from '@/services/network/RequestError';
 import { refused } from '@/services/network/readReply';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { markEnquiryFavourite } from './api';
+import { tellFailedChange } from './reloadInbox';
 import { savedChanges } from './rowNews';
 
 /**
  * Stars or unstars an enquiry and tells the provider how it went. Never rejects: settles with whether
- * the star has changed, after which the caller asks the lists to reload.
+ * the star has changed, after which the caller asks the lists to reload. `undo` is for a caller that
+ * has shown the new star already.
  */
-export async function toggleStar(enqId: number | string, wasStarred: boolean | undefined) {
+export async function toggleStar(
+  enqId: number | string,
+  wasStarred: boolean | undefined,
+  undo: () => void = () => undefined,
+) {
   try {
     if (refused(await markEnquiryFavourite(enqId), 'status')) {
+      undo();
       showSnackBarMessage('negetive', 'Unable to mark this enquiry as favourite');
       return false;
     }
@@ -21,7 +27,8 @@ export async function toggleStar(enqId: number | string, wasStarred: boolean | u
     savedChanges.send({ enqId: Number(enqId), isStarred: !wasStarred });
     return true;
   } catch (error) {
-    tellFailure(error);
+    undo();
+    tellFailedChange(error);
     return false;
   }
 }

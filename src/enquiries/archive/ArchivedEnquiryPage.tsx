@@ -6,7 +6,6 @@ import { navigate } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useHeader } from '@/services/navigation/screenHooks';
 import { tellRefusal } from '@/services/network/outcome';
-import { tellFailure } from '@/services/network/RequestError';
 import { useChanged } from '@/services/store/hooks';
 import { EmptyState, LinkText } from '@/widgets';
 import { type EnquiryListItem, loadShelvedPage, unarchiveEnquiry } from '../api';
@@ -18,7 +17,7 @@ import { ListIntroduction } from '../list/ListIntroduction';
 import { type ListSettings, NO_ENQUIRIES } from '../list/listSettings';
 import { isContacted } from '../list/openEnquiry';
 import { useEnquiryList } from '../list/useEnquiryList';
-import { reloadInbox } from '../reloadInbox';
+import { reloadInbox, tellFailedChange } from '../reloadInbox';
 import { urgentTagOf } from './urgentTag';
 
 const ARCHIVED: ListSettings = {
@@ -56,7 +55,7 @@ export function ArchivedEnquiryPage({
   const unarchive = useStableCallback(async (enqId: number) => {
     if (underWay.has(enqId)) return;
     underWay.add(enqId);
-    const outcome = await unarchiveEnquiry(enqId).catch(tellFailure);
+    const outcome = await unarchiveEnquiry(enqId).catch(tellFailedChange);
     underWay.delete(enqId);
     if (!outcome?.isDone) return outcome && tellRefusal(outcome);
     list.removeRow(enqId);

@@ -89,10 +89,10 @@ export function useEnquiryList(settings: ListSettings, reloadNotices?: () => voi
         changeRow(enqId, (row) => (row.isStarred === isStarred ? row : { ...row, isStarred }));
       starring.add(enqId);
       if (!settings.leavesOnStar) showStar(!wasStarred);
-      const hasChanged = await toggleStar(enqId, wasStarred);
+      const hasChanged = await toggleStar(enqId, wasStarred, () => showStar(wasStarred));
       starring.delete(enqId);
 
-      if (!hasChanged) return showStar(wasStarred);
+      if (!hasChanged) return;
       if (settings.leavesOnStar) removeRow(enqId);
       refreshOthers();
     },

@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { tellRefusal } from '@/services/network/outcome';
-import { tellFailure } from '@/services/network/RequestError';
 import { currentSnackBar, dismissSnackBar, type SnackBar } from '@/services/snackBar';
 import type { EnquiryListItem } from '../api';
+import { tellFailedChange } from '../reloadInbox';
 import { changeReminder } from './changeReminder';
 import { ReminderDialog } from './ReminderDialog';
 
@@ -38,14 +38,15 @@ export function useRowReminder(
     try {
       const outcome = await changeReminder(enqId, at);
       if (outcome.isDone) return tellSaved();
+      show(before);
       tellRefusal(outcome);
       refusalBar.current = currentSnackBar();
     } catch (error) {
-      tellFailure(error);
+      show(before);
+      tellFailedChange(error);
     } finally {
       underWay.delete(enqId);
     }
-    show(before);
   }
 
   return {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { reloadInbox, unarchiveEnquiry } from '@/enquiries';
+import { reloadInbox, tellFailedChange, unarchiveEnquiry } from '@/enquiries';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useCloseScreen, useIsInFront } from '@/services/navigation/screenHooks';
@@ -31,7 +31,7 @@ export function useArchiving(opener: Opener, beforeLeaving?: () => void) {
     // Where no list waits, home takes its place.
     if (!handBack(opener, 'archive') && movesOn) navigate('DashboardNavigationDrawer');
     reloadInbox();
-  });
+  }, tellFailedChange);
 
   const dialog = (
     <NotInterestedArchiveDialog

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { changeReminder, ReminderButton, ReminderDialog } from '@/enquiries';
+import { changeReminder, ReminderButton, ReminderDialog, tellFailedChange } from '@/enquiries';
 import type { EnquiryHeader } from '@/enquiry-detail';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
@@ -25,7 +25,7 @@ export function EnquiryReminder({ header, reload }: { header: EnquiryHeader; rel
     show(at);
     setOpen(false);
     if (at) reload();
-  });
+  }, tellFailedChange);
 
   return (
     <>
