@@ -33,19 +33,19 @@ export const loadMembership = shareWhileUnderWay(() => server.get('MY_MEMBERSHIP
 export const loadTaughtHours = shareWhileUnderWay(() => server.get('GET_DASHBOARD_MESSAGE_HOURS_COUNT'));
 
 /** Whoever asks for it sets the account's clock, by which classes are read everywhere. */
-export async function loadCurrentTimezone() {
+export async function loadCurrentTimezone(options?: { isQuiet: boolean }) {
   const askedAt = clock.now();
-  const zone = await server.get('GET_CURRENT_TIMEZONE');
+  const zone = await server.get('GET_CURRENT_TIMEZONE', undefined, options);
   setAccountZone(zone.currentTime, askedAt);
   return zone;
 }
 
-const loadZoneOnce = shareWhileUnderWay(loadCurrentTimezone);
+const loadZoneQuietly = shareWhileUnderWay(() => loadCurrentTimezone({ isQuiet: true }));
 
 /** Before class times are compared with the present. Never rejects; false when the zone could not be read. */
 export async function knowAccountZone() {
   if (!isAccountZoneKnown()) {
-    await loadZoneOnce().catch((error) => logFailure("The account's time zone could not be read", error));
+    await loadZoneQuietly().catch((error) => logFailure("The account's time zone could not be read", error));
   }
   return isAccountZoneKnown();
 }

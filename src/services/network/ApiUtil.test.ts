@@ -69,6 +69,13 @@ test.each([
   expect(await StorageUtils.getAccessToken()).toBe('token-7');
 });
 
+test('a request that the provider has not asked for fails without a word', async () => {
+  const outcome = failureOf(createRequest(GET_USER_DETAILS, 'GET', undefined, { isQuiet: true }));
+  (await server.request()).answer({}, 500);
+  expect(await outcome).toBe('badStatus');
+  expect(currentSnackBar()).toBeUndefined();
+});
+
 test('a server that never answers is given up on', async () => {
   const outcome = failureOf(createRequest(GET_USER_DETAILS, 'GET', undefined, { timeout: 5 }));
   expect(await outcome).toBe('noAnswer');

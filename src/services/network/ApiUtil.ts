@@ -17,8 +17,13 @@ type ServerResponse = {
   json(): unknown;
 };
 
-/** A request that `signal` gives up fails like one that got no answer. */
-export type RequestOptions = { timeout?: number; signal?: AbortSignal };
+export type RequestOptions = {
+  timeout?: number;
+  /** A request that it gives up fails like one that got no answer. */
+  signal?: AbortSignal;
+  /** For what the provider has not asked for: a bad status shows no snackbar. */
+  isQuiet?: boolean;
+};
 
 const TIMEOUT = 30_000;
 
@@ -47,7 +52,8 @@ export async function createRequest(
   dropIfLate();
   const response = await sendQuietly(request, options).finally(dropIfLate);
   if (response.status === 200) return response;
-  throw isLate() ? new RequestError('sessionEnded', 'The session has ended') : checkStatus(response, request);
+  if (isLate()) throw new RequestError('sessionEnded', 'The session has ended');
+  throw checkStatus(response, request, options?.isQuiet);
 }
 
 /** Sends a request as it is: no status rule, no snackbar, no sign-out. */
@@ -84,7 +90,7 @@ export function parseReply(text: string): object {
   throw new RequestError('unusable', 'The reply is not a JSON record');
 }
 
-function checkStatus(response: ServerResponse, request: RequestObject): RequestError {
+function checkStatus(response: ServerResponse, request: RequestObject, isQuiet = false): RequestError {
   const message = response.statusText || 'Server Exception';
   if (response.status === 403) {
     // Without a token there is no session to end, and a form in the sign-in stack keeps what was typed.
@@ -93,9 +99,7 @@ function checkStatus(response: ServerResponse, request: RequestObject): RequestE
     return new RequestError('sessionEnded', message, response);
   }
   const isMaintenance = response.status === 503;
-  showSnackBarMessage(
-    '',
-    isMaintenance ? 'We are performing an Upgrade... Please wait.' : SOMETHING_WENT_WRONG,
-  );
+  const words = isMaintenance ? 'We are performing an Upgrade... Please wait.' : SOMETHING_WENT_WRONG;
+  if (!isQuiet) showSnackBarMessage('', words);
   return new RequestError('badStatus', message, response);
 }
