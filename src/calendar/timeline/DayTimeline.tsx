@@ -19,7 +19,7 @@ const QUICK_ANSWER = 150;
 export type TimelineHandle = { reveal(span: DaySpan): void };
 
 type Props = {
-  load: { status: LoadStatus; message?: string; reload: () => void };
+  load: { status: LoadStatus; data?: unknown; message?: string; reload: () => void };
   /** Scrolled into view each time a load is ready. */
   minuteOfInterest: number;
   /** Where the red line stands, if anywhere. */
@@ -57,7 +57,8 @@ export function DayTimeline({
   const isReady = load.status === 'ready';
   // Also before the first answer, or the day would open at midnight and then jump.
   useEffect(() => void (isMeasured && showInterest()), [isMeasured, showInterest]);
-  useEffect(() => void (isReady && showInterest()), [isReady, showInterest]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: every answer scrolls, that of a reload too
+  useEffect(() => void (isReady && showInterest()), [isReady, load.data, showInterest]);
   useEffect(() => void (height > 0 && resized()), [height, resized]);
 
   useImperativeHandle(ref, () => ({

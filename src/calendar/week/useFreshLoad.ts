@@ -30,7 +30,10 @@ export function useFreshLoad<Data>(load: () => Promise<Data>) {
   useEffect(() => void run(load), [run, load]);
 
   const reload = useStableCallback(() => {
-    setLoaded(({ data }) => ({ status: 'loading', data }));
+    // What is shown already stays until the answer is there.
+    setLoaded((before) =>
+      before.source === load && before.status === 'ready' ? before : { status: 'loading', data: before.data },
+    );
     void run(load);
   });
 
