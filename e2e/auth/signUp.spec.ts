@@ -90,6 +90,14 @@ test('a tutor signs up through refusals, lost requests and restarts, and gets en
   await button('Proficient').click();
   await suggest('Language 2', 'Mal', 'Malayalam');
   await button('Mother Tongue (Native)').click();
+  await combo('Language 2').fill('Mala');
+  await button('Save').click();
+  await expect(
+    group('Add languages that you speak'),
+    'a language that was typed over is no longer chosen',
+  ).toHaveAttribute('aria-invalid', 'true');
+  await suggest('Language 2', 'Mal', 'Malayalam');
+  await button('Mother Tongue (Native)').click();
   await select('Degree', 'Diploma');
   await field('Enter School/University Name').fill('Smith & Sons');
   await select('Completed or pursuing', 'Pursuing');

@@ -19,7 +19,8 @@ export function LanguageProficiencyList({ rows, updateLanguage }: Props) {
         value={language}
         index={place}
         updateLanguage={updateLanguage}
-        onChangeText={(text) => text === '' && updateLanguage('language', '', place)}
+        // Typing over a picked language takes it back: the form must not send what it no longer shows.
+        onChangeText={() => language !== '' && updateLanguage('language', '', place)}
         textInputStyle={styles.nameText}
         style={styles.name}
       />
