@@ -10,6 +10,8 @@ type CountryPickerProps = {
   countries: Countries | undefined;
   countryId: number | undefined;
   onPick(countryId: number | undefined): void;
+  /** As the fields of the login form are. */
+  isLarge?: boolean;
 };
 
 const START_COUNTRY_ID = 99;
@@ -23,7 +25,7 @@ export function useCountries() {
 }
 
 /** Stays empty without the list; the server then takes the number as one of the home country. */
-export function CountryPicker({ countries, countryId, onPick }: CountryPickerProps) {
+export function CountryPicker({ countries, countryId, onPick, isLarge }: CountryPickerProps) {
   const options = countries?.countryList ?? [];
   const withId = (id: number | undefined) => options.find((option) => option.value === id);
   const shown = withId(countryId ?? START_COUNTRY_ID) ?? withId(countries?.indiaId);
@@ -37,14 +39,15 @@ export function CountryPicker({ countries, countryId, onPick }: CountryPickerPro
       onChange={onPick}
       disabled={options.length === 0}
       style={styles.picker}
-      frameStyle={styles.frame}
-      textStyle={styles.text}
+      frameStyle={[styles.frame, isLarge && styles.largeFrame]}
+      textStyle={isLarge && styles.largeText}
     />
   );
 }
 
 const styles = StyleSheet.create({
   picker: { minWidth: 84, maxWidth: '40%' },
-  frame: { flexGrow: 1, paddingLeft: 12 },
-  text: { fontSize: Theme.FONT_SIZE_LARGE },
+  frame: { flexGrow: 1 },
+  largeFrame: { paddingLeft: 12 },
+  largeText: { fontSize: Theme.FONT_SIZE_LARGE },
 });

@@ -45,7 +45,12 @@ export function LoginForm({ login, countries }: { login: Login; countries: Count
     <>
       <View style={styles.idRow}>
         {isPhoneForm ? (
-          <CountryPicker countries={countries} countryId={login.countryId} onPick={login.pickCountry} />
+          <CountryPicker
+            isLarge
+            countries={countries}
+            countryId={login.countryId}
+            onPick={login.pickCountry}
+          />
         ) : null}
         <LogInInputWithErrorBlock
           {...ID_FIELDS[login.form]}

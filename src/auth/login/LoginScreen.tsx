@@ -7,7 +7,6 @@ import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { inBackground } from '@/services/log';
 import { NavigationService } from '@/services/navigation/NavigationService';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
-import { StorageUtils } from '@/services/storage/StorageUtils';
 import { Icon, Pictures, Shadows, Theme } from '@/theme';
 import { MySnackBar, TextBigBolder, TextBolder, TopBar, Touchable } from '@/widgets';
 import { Logo } from '../Logo';
@@ -23,7 +22,7 @@ export function LoginScreen() {
   const login = useLogin();
   const countries = useCountries();
   const close = useCloseScreen();
-  useEffect(() => inBackground(ensureDeviceIsRegistered()), []);
+  useEffect(() => inBackground(DeviceRegister.registerIfForgotten(), 'Registering the device'), []);
 
   function openForm(form: IdKind) {
     if (countries.status === 'failed') void countries.reload();
@@ -53,11 +52,6 @@ export function LoginScreen() {
       {login.message ? <MessageBar message={login.message} onHide={login.hideMessage} /> : null}
     </View>
   );
-}
-
-/** A sign-out forgets the device together with everything else. */
-async function ensureDeviceIsRegistered() {
-  if (!(await StorageUtils.getDeviceId())) await DeviceRegister.initDeviceRegister();
 }
 
 function LoginOption({ icon, label, onPress }: { icon: 'mail' | 'phone'; label: string; onPress(): void }) {

@@ -28,6 +28,11 @@ export const DeviceRegister = {
     }
   },
 
+  /** A sign-out forgets the device together with everything else. */
+  async registerIfForgotten() {
+    if (!(await StorageUtils.getDeviceId())) await DeviceRegister.initDeviceRegister();
+  },
+
   setDeviceDetails: (details: DeviceDetails) => StorageUtils.saveDeviceDetails(details),
 };
 

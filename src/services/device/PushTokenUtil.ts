@@ -66,7 +66,7 @@ async function registerToken(token: string) {
   if (!email || session !== sessionNumber()) return;
 
   await PushTokenUtil.saveTokenInLocalStorage(token);
-  if (!(await StorageUtils.getDeviceId())) await DeviceRegister.initDeviceRegister();
+  await DeviceRegister.registerIfForgotten();
   const deviceId = await StorageUtils.getDeviceId();
   if (session !== sessionNumber()) return;
 

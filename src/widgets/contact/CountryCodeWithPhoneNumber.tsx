@@ -99,11 +99,17 @@ type Country = InternationalTutorInfo['country'];
 export function CountryBox({ country, showChevron }: { country: Country; showChevron?: boolean }) {
   return (
     <View style={[fieldStyles.frame, fieldStyles.row, styles.countryBox]}>
-      <Text
-        numberOfLines={2}
-        variant="body"
-        style={styles.country}
-      >{`${textOf(country?.name)} +(${textOf(country?.countryCode)})`}</Text>
+      {/* Two texts, so that a long name neither cuts the code off nor breaks it. */}
+      <View style={styles.country}>
+        <Text
+          numberOfLines={1}
+          variant="body"
+          style={styles.countryLine}
+        >{`${textOf(country?.name)}\u00a0`}</Text>
+        {country?.countryCode ? (
+          <Text variant="body" style={styles.countryLine}>{`+(${country.countryCode})`}</Text>
+        ) : null}
+      </View>
       {showChevron ? <Icon name="chevron-down" size={16} color={Theme.LIGHT_TXT_COLOR} /> : null}
     </View>
   );
@@ -137,5 +143,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: Theme.INPUT_PADDING,
     backgroundColor: Theme.LIST_BACKGROUND_COLOR,
   },
-  country: { flexShrink: 1, lineHeight: 18 },
+  country: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap' },
+  countryLine: { flexShrink: 1, lineHeight: 18 },
 });

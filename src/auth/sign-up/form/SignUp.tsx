@@ -4,7 +4,6 @@ import { DeviceRegister } from '@/services/device/DeviceRegister';
 import { inBackground } from '@/services/log';
 import { useHeader } from '@/services/navigation/screenHooks';
 import { ApiEndpoints } from '@/services/network/ApiEndpoints';
-import { StorageUtils } from '@/services/storage/StorageUtils';
 import { Theme } from '@/theme';
 import { ArticleLink, ButtonFullWidth, FormPage, RadioButton, Spinner, Text } from '@/widgets';
 import { useCountries } from '../../login/CountryPicker';
@@ -21,7 +20,7 @@ export function SignUp() {
   useHeader({ title: 'Sign Up as Tutor' });
   const countries = useCountries();
   const signUp = useSignUp();
-  useEffect(() => inBackground(registerDeviceIfNew(), 'Registering the device'), []);
+  useEffect(() => inBackground(DeviceRegister.registerIfForgotten(), 'Registering the device'), []);
 
   if (countries.status === 'loading') return <Spinner />;
   return (
@@ -49,15 +48,11 @@ export function SignUp() {
       <Text variant="note" tone="muted" style={styles.terms}>
         By Signing Up, you agree to our
         <ArticleLink url={ApiEndpoints.TERMS_LINK}>{' Terms of Use'}</ArticleLink>
-        {' and '}
+        {' and'}
         <ArticleLink url={ApiEndpoints.PRIVACY_LINK}>{' Privacy Policy'}</ArticleLink>
       </Text>
     </FormPage>
   );
-}
-
-async function registerDeviceIfNew() {
-  if (!(await StorageUtils.getDeviceId())) await DeviceRegister.initDeviceRegister();
 }
 
 const styles = StyleSheet.create({

@@ -12,18 +12,17 @@ export function LanguageQuickSelect({ rows, addLanguage }: Props) {
   return (
     <View style={styles.row}>
       {COMMON_LANGUAGES.map((language) => (
-        <LinkText
-          key={language}
-          disabled={chosen.includes(language.toLowerCase())}
-          onPress={() => addLanguage(language)}
-        >
-          {language}
-        </LinkText>
+        <View key={language} style={styles.column}>
+          <LinkText disabled={chosen.includes(language.toLowerCase())} onPress={() => addLanguage(language)}>
+            {language}
+          </LinkText>
+        </View>
       ))}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: Theme.SPACE_XXLARGE },
+  row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: Theme.SPACE_MEDIUM },
+  column: { minWidth: 62 },
 });
