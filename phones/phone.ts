@@ -93,11 +93,12 @@ export function startPhone(system: PhoneSystem, marketplaceUrl: string, disk: Di
     return true;
   }
 
+  /** A list may stand in a page that scrolls too. */
   function scrollInto(view: View | undefined) {
-    let list = view?.parent;
-    while (list && list.name !== 'RCTScrollView') list = list.parent;
-    if (view && list)
-      screen.scrollTo(list, 0, (list.family.scroll?.y ?? 0) + view.y - list.y - list.height / 3);
+    for (let list = view?.parent; view && list; list = list.parent) {
+      if (list.name === 'RCTScrollView')
+        screen.scrollTo(list, 0, (list.family.scroll?.y ?? 0) + view.y - list.y - list.height / 3);
+    }
   }
 
   /** Until no request is under way and nothing has been drawn for some frames, however slow the machine is. */
@@ -106,6 +107,15 @@ export function startPhone(system: PhoneSystem, marketplaceUrl: string, disk: Di
     await until('the app to come to rest', () => {
       calmFrames = engine.isIdle() ? calmFrames + 1 : 0;
       return calmFrames > 2;
+    });
+  }
+
+  /** With a finger, so a control that is covered cannot be pressed. */
+  async function press(name: Name, isMeant: (view: View) => boolean = () => true) {
+    await settle();
+    await until(`${name} to take a press`, () => {
+      const views = named(name).filter(isMeant);
+      return views.some(touch) || scrollInto(views[0]);
     });
   }
 
@@ -131,15 +141,23 @@ export function startPhone(system: PhoneSystem, marketplaceUrl: string, disk: Di
     },
     unlikeBrowser: () => unlikeBrowser(screen.front()),
     see: (name: Name) => until(String(name), () => named(name)[0]),
-    /** With a finger, so a control that is covered cannot be pressed. */
-    async tap(name: Name) {
-      await settle();
-      await until(`${name} to take a press`, () => named(name).some(touch) || scrollInto(named(name)[0]));
-    },
+    tap: (name: Name) => press(name),
     async type(name: Name, text: string) {
       const input = await until(`the input ${name}`, () => named(name).find(isInput));
       input.family.edits = (input.family.edits ?? 0) + 1;
       screen.send(input, 'topChange', { text, eventCount: input.family.edits });
+    },
+    /** Picks an entry of a select field, as the system's own list reports it. */
+    async choose(name: Name, entry: string) {
+      if (system === 'ios') await press(name, ({ props }) => props.role === 'combobox');
+      const list = await until(`the list of ${name}`, () =>
+        (system === 'ios' ? shown() : named(name)).find(({ props }) => props.items),
+      );
+      const position = list.props.items.findIndex(({ label }: { label: string }) => label === entry);
+      if (position < 0) throw new Error(`${name} offers no "${entry}"`);
+      if (system === 'android') return screen.send(list, 'topSelect', { position });
+      screen.send(list, 'topChange', { newIndex: position, newValue: list.props.items[position].value });
+      await press('Done');
     },
     /** Opens a route, and waits until it has drawn what it asked the server for. */
     async open(route: string, params?: object) {
