@@ -2,10 +2,11 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { isIos } from '@/platform/device';
-import { loadInternationalTutor } from '@/services/account/contactApi';
+import { getCurrency } from '@/services/account/getCurrency';
 import { useAccount } from '@/services/account/storedAccount';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
+import { inBackground } from '@/services/log';
 import { NavigationService } from '@/services/navigation/NavigationService';
 import type { RouteParams, ScreenProps } from '@/services/navigation/routes';
 import { useBackPress, useCloseScreen, useHeader } from '@/services/navigation/screenHooks';
@@ -44,11 +45,12 @@ function CoinPlans({ params }: { params: Params }) {
     reload,
   } = useLoaded(() => loadCoinsPlans(params.isStarterPackUpgrade));
   const { data: tutors } = useLoaded(loadSatisfiedTutors);
-  const { data: country } = useLoaded(() => loadInternationalTutor());
   const close = useCloseScreen();
   const isFocused = useIsFocused();
   const leadsToChooser = reply?.loadCoinsPage === false;
 
+  // Kept, so that the order and the receipt name the same currency as the price here.
+  useEffect(() => inBackground(getCurrency(), 'Loading the currency'), []);
   useEffect(() => {
     if (leadsToChooser && isFocused) NavigationService.replace(forAuth('UpgradePlanPage'));
   }, [leadsToChooser, isFocused]);
@@ -62,7 +64,7 @@ function CoinPlans({ params }: { params: Params }) {
       onRetry={reload}
       wayOut={needsWayOut ? { label: 'Go back', onPress: close } : undefined}
     >
-      {reply ? <OfferPage reply={reply} params={params} tutors={tutors} country={country} /> : null}
+      {reply ? <OfferPage reply={reply} params={params} tutors={tutors} /> : null}
     </LoadFrame>
   );
 }
@@ -71,11 +73,10 @@ type OfferPageProps = {
   reply: CoinPlansReply;
   params: Params;
   tutors: SatisfiedTutor[] | undefined;
-  country: { currencySymbol?: string; isInternationalTutor?: boolean } | undefined;
 };
 
-function OfferPage({ reply, params, tutors, country }: OfferPageProps) {
-  const { profileStatus, tutorType } = useAccount();
+function OfferPage({ reply, params, tutors }: OfferPageProps) {
+  const { profileStatus, tutorType, currencySymbol, isInternationalTutor } = useAccount();
   const [offer] = useState(() => offerOf(reply, params.isCoinsPage, profileStatus));
   const purchase = useCoinPurchase(offer);
   const onBack = useStableCallback(purchase.survey.beforeLeaving);
@@ -83,7 +84,7 @@ function OfferPage({ reply, params, tutors, country }: OfferPageProps) {
   useHeader({ title: isApplying ? 'Apply For Tutor Partnership' : undefined, onBack });
   useBackPress(onBack);
 
-  const view = { offer, purchase, currencySymbol: country?.currencySymbol || HOME_CURRENCY };
+  const view = { offer, purchase, currencySymbol: currencySymbol || HOME_CURRENCY };
   return (
     <FormPage contentContainerStyle={purchase.isBusy && styles.frozen}>
       {offer.view === 'coins' ? <CoinPackView {...view} maySkip={params.isFromOnboardingFlow} /> : null}
@@ -92,7 +93,7 @@ function OfferPage({ reply, params, tutors, country }: OfferPageProps) {
       <SatisfiedTutors
         heading="Over 35,000 satisfied Tutors"
         tutors={tutors}
-        showsEarnings={!country?.isInternationalTutor}
+        showsEarnings={!isInternationalTutor}
       />
       <OfferNotes offer={offer} />
       <SkipSurvey offer={offer} survey={purchase.survey} />
