@@ -53,6 +53,7 @@ export { SearchBar } from './inputs/SearchBar';
 export type { FieldHandle } from './inputs/useFieldHandle';
 export { useForm, validateInput } from './inputs/useForm';
 export { KitColors } from './kitColors';
+export { ChecklistRow, TickOrArrow } from './lists/ChecklistRow';
 export { AnchoredPopover } from './modals/AnchoredPopover';
 export { AppModal } from './modals/AppModal';
 export { ConfirmationCard } from './modals/ConfirmationCard';

@@ -1,7 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { Icon, type IconName, Pictures, Theme } from '@/theme';
-import { LinkText, Text, TextBolder } from '@/widgets';
-import { DoneMark } from '../shared/ChecklistRow';
+import { LinkText, Text, TextBolder, TickOrArrow } from '@/widgets';
 
 export type GateStep = {
   title: string;
@@ -28,7 +27,7 @@ export function StepCard({ title, icon, isDone, link, onPress }: GateStep) {
         </View>
       </View>
       <View style={styles.end}>
-        {isDone ? <DoneMark isDone /> : <LinkText onPress={onPress}>{link}</LinkText>}
+        {isDone ? <TickOrArrow isDone /> : <LinkText onPress={onPress}>{link}</LinkText>}
       </View>
     </View>
   );

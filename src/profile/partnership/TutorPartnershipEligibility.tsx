@@ -3,8 +3,7 @@ import { openUrl } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useHeader } from '@/services/navigation/screenHooks';
 import { Theme } from '@/theme';
-import { Button, Text, TextBolder, Touchable } from '@/widgets';
-import { ChecklistRow, DoneMark } from '../shared/ChecklistRow';
+import { Button, ChecklistRow, Text, TextBolder, TickOrArrow, Touchable } from '@/widgets';
 import { FreshFrame, useFresh } from '../shared/FreshFrame';
 import { loadEligibility, type PartnerEligibility } from './api';
 
@@ -114,7 +113,7 @@ function Alternative({ text, isDone, onPress }: { text: string; isDone: boolean;
       <Text variant="body" style={styles.fill}>
         {text}
       </Text>
-      <DoneMark isDone={isDone} />
+      <TickOrArrow isDone={isDone} />
     </Touchable>
   );
 }

@@ -3,8 +3,16 @@ import { useAccount } from '@/services/account/storedAccount';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useHeader } from '@/services/navigation/screenHooks';
 import { Theme } from '@/theme';
-import { BulletList, Button, LinkText, LoadFrame, SectionCard, Text, TextBolder } from '@/widgets';
-import { ChecklistRow } from '../shared/ChecklistRow';
+import {
+  BulletList,
+  Button,
+  ChecklistRow,
+  LinkText,
+  LoadFrame,
+  SectionCard,
+  Text,
+  TextBolder,
+} from '@/widgets';
 import { loadPendingFactors } from './api';
 import { adviceFor, factorAction, type ScoreAction } from './scoreActions';
 

@@ -3,6 +3,7 @@ import { TextVariants, Theme } from '@/theme';
 import {
   BulletList,
   Button,
+  ChecklistRow,
   DetailItem,
   FormFooter,
   FormPage,
@@ -51,6 +52,10 @@ export function PageSamples() {
         <BulletList lines={STEPS} />
         <BulletList lines={STEPS} mark="check" bold />
         <BulletList lines={STEPS} mark="number" variant="note" tone="muted" />
+      </Sample>
+      <Sample name="ChecklistRow">
+        <ChecklistRow title="Profile Photo" status="Pending" isMissing />
+        <ChecklistRow title="E-mail" status="asha@brivolo.example" mark="tick" />
       </Sample>
       <Sample name="NumberedPoint">
         <NumberedPoint number={1} headline="Conduct free demo classes">

@@ -6,8 +6,8 @@ import { openAutoLoginPage } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useIsInFront } from '@/services/navigation/screenHooks';
-import { Icon, Theme } from '@/theme';
-import { FormFooter, FormPage, RemoteImage, Text, TextBolder, Touchable } from '@/widgets';
+import { Theme } from '@/theme';
+import { ChecklistRow, FormFooter, FormPage, RemoteImage, Text } from '@/widgets';
 import { ConsentButton } from '../../onboarding/ConsentButton';
 import { StepTitle } from '../../onboarding/StepTitle';
 import { confirmApplication, loadSignUpInfo } from '../api';
@@ -38,7 +38,18 @@ export function AllSignUpInfo({ params: { fromDashboard } }: ScreenProps<'AllSig
         </Text>
         <View style={styles.rows}>
           {checklistOf(info, user?.providerId).map((item) => (
-            <ItemRow key={item.title} item={item} onPress={actionOf(item)} />
+            <ChecklistRow
+              key={item.title}
+              title={item.title}
+              status={item.value}
+              isMissing={item.isMissing}
+              mark={item.isMissing ? 'arrow' : 'tick'}
+              onPress={actionOf(item)}
+            >
+              {item.picture ? (
+                <RemoteImage source={item.picture} resizeMode="contain" style={styles.picture} />
+              ) : null}
+            </ChecklistRow>
           ))}
         </View>
         <FormFooter>
@@ -54,48 +65,8 @@ export function AllSignUpInfo({ params: { fromDashboard } }: ScreenProps<'AllSig
   );
 }
 
-function ItemRow({ item, onPress }: { item: ChecklistItem; onPress?: () => void }) {
-  const { title, value, picture, isMissing } = item;
-  const contents = (
-    <>
-      <View style={styles.texts}>
-        <TextBolder variant="subtitle">{title}</TextBolder>
-        {picture ? <RemoteImage source={picture} resizeMode="contain" style={styles.picture} /> : null}
-        {value ? (
-          <Text variant="body" tone={isMissing ? 'error' : 'muted'}>
-            {value}
-          </Text>
-        ) : null}
-      </View>
-      {isMissing ? (
-        <Icon name="chevron-right" size={22} color={Theme.DARK_TXT_COLOR} />
-      ) : (
-        <View accessible role="img" aria-label="Done">
-          <Icon name="check" size={22} color={Theme.PRIMARY_COLOR} />
-        </View>
-      )}
-    </>
-  );
-  if (!onPress) return <View style={styles.row}>{contents}</View>;
-  return (
-    <Touchable feedback="highlight" onPress={onPress} style={styles.row}>
-      {contents}
-    </Touchable>
-  );
-}
-
 const styles = StyleSheet.create({
   centred: { textAlign: 'center' },
   rows: { marginHorizontal: -Theme.SPACE_XLARGE },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: Theme.SPACE_XLARGE,
-    paddingHorizontal: Theme.SPACE_XLARGE,
-    paddingVertical: Theme.SPACE_LARGE,
-    borderBottomWidth: 1,
-    borderColor: Theme.HAIRLINE_COLOR,
-  },
-  texts: { flex: 1, gap: 2 },
   picture: { width: 40, height: 40, borderRadius: 6 },
 });

@@ -1,6 +1,9 @@
+import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { AppIcon, type GlyphName, Icon, Theme } from '@/theme';
-import { KitColors, Text, TextBolder, Touchable } from '@/widgets';
+import { Touchable } from '../buttons/Touchable';
+import { KitColors } from '../kitColors';
+import { Text, TextBolder } from '../text/Text';
 
 type Props = {
   icon?: GlyphName;
@@ -10,30 +13,48 @@ type Props = {
   /** Draws the status in red. */
   isMissing?: boolean;
   mark?: 'arrow' | 'tick' | 'none';
-  onPress: () => void;
+  onPress?: () => void;
   style?: StyleProp<ViewStyle>;
+  /** Between the title and the status. */
+  children?: ReactNode;
 };
 
 /** One thing of the profile, how far it is done, and the way to it. Edge to edge, with a line under it. */
-export function ChecklistRow({ icon, title, status, isMissing, mark = 'arrow', onPress, style }: Props) {
-  return (
-    <Touchable feedback="highlight" onPress={onPress} style={[styles.row, style]}>
+export function ChecklistRow({
+  icon,
+  title,
+  status,
+  isMissing,
+  mark = 'arrow',
+  onPress,
+  style,
+  children,
+}: Props) {
+  const contents = (
+    <>
       {icon ? <AppIcon name={icon} size={20} color={Theme.LIGHT_TXT_COLOR} style={styles.icon} /> : null}
       <View style={styles.texts}>
         <TextBolder variant="subtitle">{title}</TextBolder>
+        {children}
         {status ? (
           <Text variant="note" tone={isMissing ? 'error' : 'muted'}>
             {status}
           </Text>
         ) : null}
       </View>
-      {mark === 'none' ? null : <DoneMark isDone={mark === 'tick'} />}
+      {mark === 'none' ? null : <TickOrArrow isDone={mark === 'tick'} />}
+    </>
+  );
+  if (!onPress) return <View style={[styles.row, style]}>{contents}</View>;
+  return (
+    <Touchable feedback="highlight" onPress={onPress} style={[styles.row, style]}>
+      {contents}
     </Touchable>
   );
 }
 
 /** A green tick, or the arrow that leads to what is open. */
-export function DoneMark({ isDone }: { isDone: boolean }) {
+export function TickOrArrow({ isDone }: { isDone: boolean }) {
   if (!isDone) return <Icon name="chevron-right" size={20} color={Theme.LIGHT_TXT_COLOR} />;
   return (
     <View accessible role="img" aria-label="Done">
