@@ -33,7 +33,13 @@ export function TopBar({ title, onBack, closes, beforeTitle, right, isFlat, chil
       <View style={styles.middle}>
         {children ??
           (title ? (
-            <TextBolder role="heading" numberOfLines={2} maxFontSizeMultiplier={1.5} variant="subtitle">
+            <TextBolder
+              role="heading"
+              numberOfLines={2}
+              maxFontSizeMultiplier={1.5}
+              variant="subtitle"
+              style={styles.title}
+            >
               {title}
             </TextBolder>
           ) : null)}
@@ -55,4 +61,6 @@ const styles = StyleSheet.create({
   line: { borderBottomWidth: 1, borderBottomColor: Theme.HAIRLINE_COLOR },
   withoutArrow: { paddingLeft: Theme.SPACE_LARGE },
   middle: { flex: 1 },
+  // Room around two lines.
+  title: { paddingVertical: 6 },
 });
