@@ -87,6 +87,7 @@ test('a demo is dragged to where both fit, paid once despite hasty taps, and mov
 test('too few coins and a time that was taken meanwhile each say so', async ({
   page,
   app,
+  phone,
   marketplace,
   signedInAs,
 }) => {
@@ -103,15 +104,25 @@ test('too few coins and a time that was taken meanwhile each say so', async ({
   await chooseWith(19);
   await expect(page.getByText('You require a minimum of 20 coins')).toBeVisible();
   await expect(button('Confirm Booking')).toBeHidden();
+  await button('Buy Coins').click();
+  await button(/^Select \d+ coins/)
+    .first()
+    .click();
+  await button('Pay Now').click();
+  await button('Pay').click();
+  await expect(page.getByText(/has been received/)).toBeVisible();
+  await phone.back();
+  await expect(button('Confirm Booking')).toBeVisible();
   await button('Back').click();
 
-  await chooseWith(860);
+  const { coins } = await marketplace.account('partner');
+  await chooseWith(coins);
   await marketplace.door('POST /dev/classes', { account: 'partner', startsAt: march(17, 14, 30) });
   await discussed.click();
   await button('Confirm Booking').click();
   await expect(page.getByText('You already have a class at this time.')).toBeVisible();
   await expect(button('Confirm Booking')).toBeEnabled();
-  expect((await marketplace.account('partner')).coins).toBe(860);
+  expect((await marketplace.account('partner')).coins).toBe(coins);
 });
 
 test('after a lost answer the enquiry shows the demo, which is paid once', async ({

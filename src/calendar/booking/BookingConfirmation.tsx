@@ -1,12 +1,15 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { loadUserDetails } from '@/services/account/api';
 import { formatDate } from '@/services/dates/DateUtils';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { inBackground } from '@/services/log';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { RouteParams } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { showToast } from '@/services/showToast';
 import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
+import { useChanged } from '@/services/store/hooks';
 import { StoreActions, store } from '@/services/store/store';
 import { Pictures, Theme } from '@/theme';
 import {
@@ -27,6 +30,15 @@ type Props = { slot: SelectedSlot; demo: RouteParams['SlotSelectionScreen'] };
 export function BookingConfirmation({ slot, demo }: Props) {
   const { coinsNeededToBookDemo, coinBalance } = demo.enquiryHeader ?? {};
   const price = coinsNeededToBookDemo ?? undefined;
+  const [balance, setBalance] = useState(coinBalance ?? 0);
+  // The provider comes back here from buying coins.
+  useChanged('planUpdateCount', () =>
+    inBackground(
+      loadUserDetails().then(({ coins = balance }) => setBalance(coins)),
+      'Reading the coin balance again',
+    ),
+  );
+
   return (
     <FormPage>
       <View style={styles.slot}>
@@ -36,7 +48,7 @@ export function BookingConfirmation({ slot, demo }: Props) {
         <Text variant="lead">{formatDate(dayOfSlot(slot), 'dddd, DD MMM YYYY')}</Text>
         <Text variant="lead">{`${slot.startTime} - ${slot.endTime}`}</Text>
       </View>
-      {price !== undefined && (coinBalance ?? 0) < price ? (
+      {price !== undefined && balance < price ? (
         <TooFewCoins price={price} />
       ) : (
         <Booking slot={slot} demo={demo} price={price} />

@@ -11,6 +11,8 @@ const ZONE_STEP = 15;
 const SLACK = 5;
 const WIDEST_GAP = 26 * 60;
 
+const NAMES_ITS_ZONE = /(z|[+-]\d\d:?\d\d)$/i;
+
 type Zone = {
   /** Absent where the phone's own zone serves, changes of its clocks included. */
   minutesAheadOfUtc?: number;
@@ -58,8 +60,6 @@ export function accountDate(time: Exclude<DateValue, null | undefined> = clock.n
     shown.getUTCSeconds(),
   );
 }
-
-const NAMES_ITS_ZONE = /(z|[+-]\d\d:?\d\d)$/i;
 
 /** The instant at which the account's clock shows so many minutes after that day's midnight. */
 export function instantAt(day: Date, minute: number): number {
