@@ -22,6 +22,26 @@ onPhones("a student's message is shown, and a press opens its chat", async ({ ma
   await phone.settle();
 });
 
+onPhones('a page that a notification leads to waits until the app is in front', async ({ signedInAs }) => {
+  const phone = await signedInAs('tutor');
+  const pages = () => phone.asked.filter(({ call }) => call === 'the browser').length;
+  const press = () =>
+    phone.emit('app.notifee.notification-event', {
+      type: PRESS,
+      detail: { notification: { data: { destination: 'Browser', url: 'https://a.example/tip' } } },
+    });
+  press();
+  await phone.until('the first page', () => pages() === 1);
+
+  phone.emit('appStateDidChange', { app_state: 'background' });
+  press();
+  await phone.settle();
+  assert.equal(pages(), 1, 'The app would come to lie over the page');
+  phone.emit('appStateDidChange', { app_state: 'active' });
+  await phone.until('the second page', () => pages() === 2);
+  await phone.settle();
+});
+
 onPhones(
   'the channel is made with its sound before any push comes',
   async ({ start }) => {

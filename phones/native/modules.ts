@@ -230,6 +230,7 @@ export function expoModules({ system, engine, rules, disk }: Hardware, noteCall:
     ExpoWebBrowser: {
       async openBrowserAsync() {
         rules.presenting('the browser');
+        noteCall('the browser');
         return { type: system === 'ios' ? 'cancel' : 'opened' };
       },
     },

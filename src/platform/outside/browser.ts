@@ -1,4 +1,5 @@
 import * as WebBrowser from 'expo-web-browser';
+import { AppState } from 'react-native';
 import { modalsAtRest } from '../common/ModalTurn';
 import { isIos } from '../device';
 import { onAppStateChange } from '../lifecycle';
@@ -9,6 +10,7 @@ let endAndroidPage: (() => void) | undefined;
 
 /** Opens the in-app browser. Resolves when the page is closed or replaced; rejects when it cannot open. */
 export async function openPage(url: string, { showInRecents = false }: PageOptions = {}): Promise<void> {
+  await untilInFront();
   await modalsAtRest();
   await closePage();
   if (isIos()) {
@@ -37,4 +39,16 @@ export async function openPage(url: string, { showInRecents = false }: PageOptio
 export async function closePage(): Promise<void> {
   if (isIos()) await WebBrowser.dismissBrowser().catch(() => 'no page was open');
   else endAndroidPage?.();
+}
+
+/** A press on a notification is told before the app is in front, which would then come to lie over the page. */
+async function untilInFront() {
+  if (AppState.currentState !== 'background') return;
+  await new Promise<void>((resolve) => {
+    const stopWatching = onAppStateChange((state) => {
+      if (state !== 'active') return;
+      stopWatching();
+      resolve();
+    });
+  });
 }
