@@ -17,6 +17,7 @@ import {
   ButtonFullWidth,
   confirm,
   DetailItem,
+  ErrorLine,
   FormFooter,
   FormPage,
   Input,
@@ -30,7 +31,6 @@ import {
   type ProposalDetails,
   sendProposal,
 } from '../api';
-import { RefusalText } from '../response/messageParts';
 import { FeePlans } from './FeePlans';
 
 /** Sends the student a link to pay the course fee, less a discount. */
@@ -109,6 +109,9 @@ function ProposalForm({ needId, proposal }: { needId: EnquiryId | undefined; pro
           onChangeText={(typed) => /^\d*$/.test(typed) && setDiscount(typed)}
           style={styles.discount}
         />
+        {isDiscountTooHigh ? (
+          <ErrorLine message="The discount amount entered by you is higher than the base price" />
+        ) : null}
       </DetailItem>
       <DetailItem label="Net Fee">
         <TextBolder aria-live="polite" variant="figure" style={styles.netFee}>
@@ -116,11 +119,6 @@ function ProposalForm({ needId, proposal }: { needId: EnquiryId | undefined; pro
         </TextBolder>
       </DetailItem>
       <FormFooter>
-        <RefusalText
-          refusal={
-            isDiscountTooHigh ? 'The discount amount entered by you is higher than the base price' : ''
-          }
-        />
         <ButtonFullWidth onPress={sendOnce} isSubmitting={isSubmitting}>
           Send Course Fee Link
         </ButtonFullWidth>

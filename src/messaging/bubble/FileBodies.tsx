@@ -5,7 +5,7 @@ import { useIsInFront } from '@/services/navigation/screenHooks';
 import { showToast } from '@/services/showToast';
 import { textOf } from '@/services/textFormats';
 import { Icon, Theme } from '@/theme';
-import { RemoteImage, Text, TextBolder, Touchable } from '@/widgets';
+import { RemoteImage, Spinner, Text, TextBolder, Touchable } from '@/widgets';
 import { loadAttachment } from '../api';
 import { bubbleStyles } from './bubbleStyles';
 import type { MessageProps } from './MessageHost';
@@ -31,12 +31,17 @@ export function AttachmentBody({ item, isBatch, onLongPress }: FileProps) {
     return (
       <Touchable label={name || 'Picture'} style={[styles.frame, isBatch && styles.underName]} {...press}>
         <RemoteImage source={item.fileContentUrl} style={styles.picture} />
+        {isOpening ? <Spinner bgColor="rgba(255, 255, 255, 0.6)" style={StyleSheet.absoluteFill} /> : null}
       </Touchable>
     );
   }
   return (
     <Touchable style={[bubbleStyles.row, styles.file]} {...press}>
-      <RemoteImage source={item.iconUrl} resizeMode="contain" style={styles.fileIcon} />
+      {isOpening ? (
+        <Spinner style={styles.fileIcon} />
+      ) : (
+        <RemoteImage source={item.iconUrl} resizeMode="contain" style={styles.fileIcon} />
+      )}
       <View style={bubbleStyles.column}>
         <TextBolder numberOfLines={1} style={bubbleStyles.text}>
           {name}
@@ -82,6 +87,6 @@ const styles = StyleSheet.create({
   underName: { marginTop: 2 },
   picture: { width: 160, height: 250, borderRadius: 14 },
   file: { minHeight: 44 },
-  fileIcon: { width: 30, height: 30 },
+  fileIcon: { flexGrow: 0, width: 30, height: 30 },
   length: { flexShrink: 0 },
 });
