@@ -44,35 +44,6 @@ export const ContactedMenuConstants = {
   UNARCHIVE: 'UNARCHIVE',
 } as const;
 
-/** The menus on a hired student. */
-export const HiredMenuConstants = {
-  REQUEST_PAYMENT: 'REQUEST_PAYMENT',
-  ARCHIVE: 'ARCHIVE',
-  UNARCHIVE: 'UNARCHIVE',
-  EDIT: 'EDIT',
-} as const;
-
-/** The `itemType` of a chat message. */
-export const MessageType = {
-  IN: 'IN',
-  OUT: 'OUT',
-  SYSTEM: 'SYSTEM',
-} as const;
-
-/** The `type` of a chat message. */
-export const SubMessageType = {
-  MESSAGE: 'MESSAGE',
-  ATTACHMENT: 'ATTACHMENT',
-  CALL: 'CALL',
-  VIRTUAL_CALL: 'VIRTUAL_CALL',
-  REPORTED: 'REPORTED',
-  CONVERTED: 'CONVERTED',
-  SEEKERHIRED: 'SEEKERHIRED',
-  INSTANT_CALL: 'INSTANT_CALL',
-  CLASS_RECORDING: 'CLASS_RECORDING',
-  PAYMENT_LINK: 'PAYMENT_LINK',
-} as const;
-
 export const chargeTypes = {
   PER_HOUR: { label: 'Per hour', value: 'PER_HOUR' },
   PER_MONTH: { label: 'Per month', value: 'PER_MONTH' },
@@ -93,7 +64,7 @@ export const enquiryTypeGlyphs: ReadonlyMap<string, GlyphName> = new Map([
   ['REQUEST_CALL_BACK', 'outgoing-call'],
 ]);
 
-export const UserIconBgColor = [
+const UserIconBgColor = [
   '#f06292',
   '#ba68c8',
   '#9575cd',
