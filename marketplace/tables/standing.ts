@@ -39,6 +39,8 @@ export function startPlan(account: Account, tier: string, months: number) {
 export const planDaysLeftOf = (account: Account) =>
   account.MembershipType && !account.isPlanExpired ? standing(account).planDaysLeft : 0;
 
+export const isExpiring = (account: Account) => planDaysLeftOf(account) < 30;
+
 export const branchTopicIdOf = (account: Account) => account.memberId + 50_000;
 
 export const presentTierOf = (account: Account) =>

@@ -1,6 +1,6 @@
 import { type Feature, signedIn } from '../../core/feature';
 import { handlers } from '../../core/handlers';
-import { formatTime, planDaysLeftOf, presentTierOf } from '../../tables';
+import { formatTime, isExpiring, planDaysLeftOf, presentTierOf } from '../../tables';
 import { type Account, defineAccountFields } from '../../world/accounts';
 import { DAY } from '../../world/clock';
 import { buyer } from '../checkout/buyer';
@@ -28,8 +28,9 @@ export const planOffers: Feature = {
         paymentVisitId: openVisit(world, account, planType).id,
         currentPlanTier: presentTierOf(account),
         memberDisableStarterPlan: member.memberDisableStarterPlan,
+        // With it the app promises the days that are left for free, which a move up charges for.
         planEndDate:
-          movesUp && daysLeft > 0
+          !movesUp && daysLeft > 0 && isExpiring(account)
             ? formatTime(account, world.clock.now() + daysLeft * DAY, 'DD MMM, YYYY')
             : undefined,
         numberOfDaysLeftOfTierPlan: daysLeft,

@@ -5,6 +5,7 @@ import {
   FEE_TERMS,
   FEW_COINS,
   formatTime,
+  isExpiring,
   planDaysLeftOf,
   presentTierOf,
   standing,
@@ -17,8 +18,6 @@ import { referralLedgerOf } from '../ranking/referrals';
 import { gainedScore } from '../ranking/score';
 import { CLASSIC_TIERS, chooser } from './offers';
 import { storageOf } from './storage';
-
-const EXPIRING_DAYS = 30;
 
 /** Everybody stands at the first, whose fee is the one that payments are charged. */
 const FEE_LEVELS = [
@@ -46,7 +45,7 @@ export const membershipPage: Feature = {
         lastActiveTieredSubscription: presentTier,
         // The first day without the tier.
         lastActiveTierSubsEndDate: presentTier && formatTime(account, endsAt + DAY, 'YYYY-MM-DD[T]00:00:00'),
-        membershipExpiring: planDaysLeftOf(account) < EXPIRING_DAYS,
+        membershipExpiring: isExpiring(account),
         showLowerToHigherBlock: isClassic && planDaysLeftOf(account) > 0,
         monthlyAutoPayAbTest: member.monthlyAutoPayAbTest,
         isAutoPayCancel: member.isAutoPayCancel,
