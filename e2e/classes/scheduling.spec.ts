@@ -67,7 +67,12 @@ test('a series of twelve is made, moved from the fifth on and cancelled at the n
   await button('Cancel this class').click();
   await expect(heading('Cancel Recurring Class')).toBeVisible();
   await radio(/^This and following 3 classes/).click();
+  await marketplace.next('RESCHEDULE_BULK_CLASS', { drop: 'reply' });
   await button('Ok').click();
+  await expect(text(/^Unable to reach/)).toBeVisible();
+  await button('Cancel this class').click();
+  await button('Ok').click();
+  await expect.poll(() => app.stack()).not.toContain('NewClassScheduleEditModal');
   await expect.poll(() => classes.startsOf(title).slice(6)).toEqual(['23 Mar 11:00', '25 Mar 11:00']);
   expect(await marketplace.requests('RESCHEDULE_BULK_CLASS')).toHaveLength(2);
 });

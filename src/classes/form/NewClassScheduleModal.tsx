@@ -19,7 +19,7 @@ import { LabelledInput } from '../parts/fields';
 import { scheduleClasses } from './api';
 import { ClassFormFrame } from './ClassFormFrame';
 import { blankForm, type ClassForm, newClassRequest, problemOf } from './classForm';
-import { findSavedClass } from './findSavedClass';
+import { findSavedClass } from './lostAnswers';
 import { RepeatField } from './RepeatField';
 import { FORM_DATE, FORM_TIME } from './repeat';
 import { UnlimitedFields } from './UnlimitedFields';

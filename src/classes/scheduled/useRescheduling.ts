@@ -1,10 +1,11 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import type { RouteParams } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
 import { StoreActions, store } from '@/services/store/store';
 import { type ClassForm, changeRequest, problemOf, type Scope } from '../form/classForm';
+import { isStillScheduled } from '../form/lostAnswers';
 import { type ClassDetails, rescheduleClasses } from './api';
 import { questionBefore, seriesOf } from './scheduledClass';
 
@@ -19,14 +20,19 @@ export function useRescheduling(
   const [question, setQuestion] = useState<ReturnType<typeof questionBefore>>();
   const [scope, setScope] = useState<Scope>();
   const [error, setError] = useState<string>();
+  /** A cancellation was sent, and nothing has come back. */
+  const awaitsAnswer = useRef(false);
 
   const [save, isSaving] = useSubmitOnce(async (cancelClass: boolean) => {
     setQuestion(undefined);
     setCancels(cancelClass);
     const problem = problemOf(form);
     if (problem) return setError(problem);
+    if (cancelClass && awaitsAnswer.current && !(await isStillScheduled(details.event))) return leave();
+    awaitsAnswer.current = cancelClass;
     const request = changeRequest(form, { cancelClass, scope, series: seriesOf(details) });
     const { isDone, refusal } = await rescheduleClasses(params.courseSessionId, request);
+    awaitsAnswer.current = false;
     if (isDone) leave();
     else setError(refusal || SOMETHING_WENT_WRONG);
   });

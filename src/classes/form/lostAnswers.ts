@@ -5,10 +5,9 @@ import { idsOf } from '../invitees/invitees';
 import type { ClassForm } from './classForm';
 import { FORM_DATE } from './repeat';
 
-/**
- * The class that a save has made although its answer was lost. A request to save carries no key by which the
- * server could tell a second one, which would make the class, or its whole series, twice.
- */
+// A request carries no key by which the server could tell that it comes again after a lost answer.
+
+/** The class that a save has made all the same. Sent again, it would make the class, or its whole series, twice. */
 export async function findSavedClass(form: ClassForm): Promise<CalendarEvent | undefined> {
   const day = parseDate(form.startDate, FORM_DATE);
   if (!day) return undefined;
@@ -16,6 +15,13 @@ export async function findSavedClass(form: ClassForm): Promise<CalendarEvent | u
   const weekLater = new Date(day.getFullYear(), day.getMonth(), day.getDate() + 7);
   const events = await loadCalendarEvents(day, form.repeats ? weekLater : day);
   return events.find((event) => marksOf(event) === marksOfForm(form));
+}
+
+/** False once the class is cancelled, which the server would refuse to do again. */
+export async function isStillScheduled({ courseSessionId, date }: CalendarEvent) {
+  const day = parseDate(date, 'DD-MM-YYYY');
+  if (!day) return true;
+  return (await loadCalendarEvents(day)).some((event) => event.courseSessionId === courseSessionId);
 }
 
 const marksOf = ({ attendeeList = [], batchAttendees = {}, classTitle = '', ...times }: CalendarEvent) =>
