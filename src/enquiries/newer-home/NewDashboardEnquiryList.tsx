@@ -1,4 +1,5 @@
 import { memo, useMemo, useState } from 'react';
+import { View } from 'react-native';
 import { loadMembership } from '@/services/account/api';
 import { useAccount } from '@/services/account/storedAccount';
 import { inBackground } from '@/services/log';
@@ -28,6 +29,7 @@ export const NewDashboardEnquiryList = memo(function NewDashboardEnquiryList({
   const bars = useWarningBars(isNewTab);
   const membership = useNotice(loadMembershipType, isNewTab);
   const [refreshCount, setRefreshCount] = useState(0);
+  const [covered, setCovered] = useState(0);
   const enquiries = useEnquiryList(settings, () => {
     bars.reload();
     membership.reload();
@@ -77,8 +79,10 @@ export const NewDashboardEnquiryList = memo(function NewDashboardEnquiryList({
         cornerOf={viewedLabelOf}
         header={header}
         empty={hasEnded ? empty : null}
+        // The last row, or the words of an empty list, can be scrolled out from under the card.
+        end={covered > 0 ? <View style={{ height: covered }} /> : null}
       />
-      {isNewTab && hasLoaded ? <SuccessCards refreshCount={refreshCount} /> : null}
+      {isNewTab && hasLoaded ? <SuccessCards refreshCount={refreshCount} onCover={setCovered} /> : null}
     </>
   );
 });

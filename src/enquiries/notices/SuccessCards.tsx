@@ -8,9 +8,16 @@ import { TutorSuccessCard } from '@/widgets/success/TutorSuccessCard';
 import { loadHasLiveClass, loadLatestPayment, loadSuccessPopup } from './successApi';
 
 const USUAL_REFERRAL_AMOUNT = 1000;
+const BOTTOM = 20;
+
+type Props = {
+  refreshCount: number;
+  /** Told how much of the list's foot the card covers. */
+  onCover: (height: number) => void;
+};
 
 /** Another provider's success, floating over the list. It is asked for again whenever `refreshCount` rises. */
-export function SuccessCards({ refreshCount }: { refreshCount: number }) {
+export function SuccessCards({ refreshCount, onCover }: Props) {
   const liveClass = useLoaded(loadHasLiveClass);
   const { data: popup, reload: reloadPopup } = useLoaded(loadSuccessPopup);
   const { data: payment, reload: reloadPayment } = useLoaded(loadLatestPayment);
@@ -24,13 +31,13 @@ export function SuccessCards({ refreshCount }: { refreshCount: number }) {
   if (!popup?.transactionPopup || popup === closedFor || liveClass.status === 'loading' || liveClass.data)
     return null;
   const referral = popup.dataList?.dataList?.[0];
-  const close = () => setClosedFor(popup);
+  const frame = { onCover, onClose: () => setClosedFor(popup) };
 
   // Of two referrals, the tutor's would cover the student's.
   if (popup.isTutorReferral) {
     return (
       referral && (
-        <Floating fill="#FFFFE4" bar="#E8D800" onClose={close}>
+        <Floating fill="#FFFFE4" bar="#E8D800" {...frame}>
           <TutorReferSuccessCard data={referral} />
         </Floating>
       )
@@ -39,7 +46,7 @@ export function SuccessCards({ refreshCount }: { refreshCount: number }) {
   if (popup.isReferral?.[0]) {
     return (
       referral && (
-        <Floating fill="#DBFFF6" bar="#0FC967" onClose={close}>
+        <Floating fill="#DBFFF6" bar="#0FC967" {...frame}>
           <ReferSuccessCard
             data={referral}
             referralMaxAmount={popup.referralMaxAmount ?? USUAL_REFERRAL_AMOUNT}
@@ -50,18 +57,28 @@ export function SuccessCards({ refreshCount }: { refreshCount: number }) {
   }
   return (
     payment && (
-      <Floating fill="#F2FBFF" bar="#0072FF" onClose={close}>
+      <Floating fill="#F2FBFF" bar="#0072FF" {...frame}>
         <TutorSuccessCard data={payment} onDashboard limitTitleLength />
       </Floating>
     )
   );
 }
 
-type FloatingProps = { fill: string; bar: string; onClose: () => void; children: ReactNode };
+type FloatingProps = Pick<Props, 'onCover'> & {
+  fill: string;
+  bar: string;
+  onClose: () => void;
+  children: ReactNode;
+};
 
-function Floating({ fill, bar, onClose, children }: FloatingProps) {
+function Floating({ fill, bar, onCover, onClose, children }: FloatingProps) {
+  useEffect(() => () => onCover(0), [onCover]);
   return (
-    <View testID="success-card" style={[styles.frame, { backgroundColor: fill, borderLeftColor: bar }]}>
+    <View
+      testID="success-card"
+      onLayout={({ nativeEvent }) => onCover(nativeEvent.layout.height + BOTTOM)}
+      style={[styles.frame, { backgroundColor: fill, borderLeftColor: bar }]}
+    >
       {children}
       <IconButton icon="close" label="Close success story" size={18} onPress={onClose} style={styles.close} />
     </View>
@@ -72,7 +89,7 @@ const styles = StyleSheet.create({
   frame: {
     position: 'absolute',
     right: 5,
-    bottom: 20,
+    bottom: BOTTOM,
     width: '96%',
     maxWidth: 400,
     borderLeftWidth: 6,
