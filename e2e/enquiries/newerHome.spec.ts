@@ -43,6 +43,27 @@ test('the tabs stand without counts, load when shown, and the filter has its own
   await expect(inbox.list('REDUCED')).toContainText('You have Viewed all Reduced Coins enquiries!');
 });
 
+test('the last enquiry can be scrolled out from under the success card', async ({
+  page,
+  marketplace,
+  signedInAs,
+}) => {
+  await signedInAs('newhome');
+  const inbox = inboxOf(page);
+  const list = inbox.list('NEW_ENQUIRY');
+  const last = inbox.row(rowsOf(marketplace, 'NEW_ENQUIRY').at(-1)?.enqId ?? 0, 'NEW_ENQUIRY');
+  const card = page.getByTestId('success-card');
+  await expect(card).toBeVisible();
+  await scrollUntil(list, last);
+  await expect(async () => {
+    await list.evaluate((element) => {
+      element.scrollTop = element.scrollHeight;
+    });
+    const [row, cover] = [await last.boundingBox(), await card.boundingBox()];
+    expect((row?.y ?? 0) + (row?.height ?? 0)).toBeLessThanOrEqual(cover?.y ?? 0);
+  }).toPass();
+});
+
 test('the Free tab goes while one of its enquiries is open, which stays open', async ({
   page,
   app,
