@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { type LayoutChangeEvent, ScrollView, View } from 'react-native';
 import { layout } from '@/classes';
 import { StudentAccountTransferTab, StudentPaymentsTab } from '@/payments';
 import { useLoaded } from '@/services/hooks/useLoaded';
@@ -16,19 +16,18 @@ const TABS = [{ name: 'Student Payments' }, { name: 'Account Transfer' }];
 export function StudentInfoTab({ student, chat, openAccTransfer }: Props) {
   const { data: details, status, message, reload } = useLoaded(() => loadStudentDetails(student.attendeeId));
   const [tab, setTab] = useState(openAccTransfer ? 'Account Transfer' : 'Student Payments');
-  // While a tab loads it is short, and the page would jump back to its top.
-  const [minHeight, setMinHeight] = useState(0);
+  const [pageHeight, setPageHeight] = useState(0);
+  const [barHeight, setBarHeight] = useState(0);
 
   if (!details) return <LoadFrame status={status} message={message} onRetry={reload} />;
   return (
-    <ScrollView
-      style={layout.fill}
-      stickyHeaderIndices={[1]}
-      onLayout={({ nativeEvent }) => setMinHeight(nativeEvent.layout.height)}
-    >
+    <ScrollView style={layout.fill} stickyHeaderIndices={[1]} onLayout={heightTo(setPageHeight)}>
       <StudentProfile student={student} details={details} chat={chat} getStudentDetails={reload} />
-      <IconTabBar tabs={TABS} selected={tab} onSelect={setTab} />
-      <View style={{ minHeight }}>
+      <View onLayout={heightTo(setBarHeight)}>
+        <IconTabBar tabs={TABS} selected={tab} onSelect={setTab} />
+      </View>
+      {/* A tab that still loads fills the page, so that the bar stays up and the tab begins at its top. */}
+      <View style={{ minHeight: pageHeight - barHeight }}>
         {tab === 'Student Payments' ? (
           <StudentPaymentsTab enquiryItem={student} />
         ) : (
@@ -38,3 +37,8 @@ export function StudentInfoTab({ student, chat, openAccTransfer }: Props) {
     </ScrollView>
   );
 }
+
+const heightTo =
+  (set: (height: number) => void) =>
+  ({ nativeEvent }: LayoutChangeEvent) =>
+    set(nativeEvent.layout.height);
