@@ -181,6 +181,7 @@ test('a class is cancelled, or launched once its time has come; content is locke
   marketplace,
   signedInAs,
   app,
+  phone,
 }) => {
   await marketplace.world('default', MORNING);
   await page.clock.install({ time: MORNING });
@@ -221,6 +222,10 @@ test('a class is cancelled, or launched once its time has come; content is locke
   await page.clock.fastForward(30 * MINUTE);
   await button('Launch Class', soon).click();
   await expect.poll(() => app.stack()).toContain('ZoomClassLauncher');
+  await marketplace.clock({ advance: 110 * MINUTE });
+  await page.clock.fastForward(80 * MINUTE);
+  await phone.back();
+  await expect(soon).toHaveCount(0);
 });
 
 test('a group is made, filled, emptied, renamed and deleted', async ({

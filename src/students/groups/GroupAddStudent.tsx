@@ -11,7 +11,7 @@ export function GroupAddStudent({ params: { group, refreshList } }: ScreenProps<
   async function saveNewStudents(attendees: Id[]) {
     const outcome = await addStudents(group.groupId, attendees);
     if (!outcome.isDone) return tellRefusal(outcome);
-    refreshList();
+    refreshList?.();
     close();
   }
 

@@ -1,7 +1,5 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IconLink, PlayRecordingLink } from '@/classes';
-import { useTimers } from '@/services/clock';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { Id } from '@/services/navigation/routes';
 import { launchLiveClass } from '@/services/video-class/LiveClassUtils';
@@ -13,7 +11,8 @@ import { ViewChatLink } from '../parts/ViewChatLink';
 import type { ClassActivityItem } from './api';
 import { CancelClassLink } from './CancelClassLink';
 import { ClassStatus } from './ClassStatus';
-import { accountText, countedHoursOf, dayText, phaseOf } from './classRules';
+import { accountText, countedHoursOf, dayText } from './classRules';
+import { usePhase } from './usePhase';
 
 type Props = {
   item: ClassActivityItem;
@@ -36,7 +35,7 @@ export function StudentClassRow(props: Props) {
   const { item, isPastScreen, needsUpgrade, refreshData } = props;
   const { sessionId, liveClassId, startTime, endTime } = item;
   const isUpcoming = item.status?.toLowerCase() === 'upcoming';
-  const phase = usePhase(item, isUpcoming);
+  const phase = usePhase(item, isUpcoming, refreshData);
   const counted = countedHoursOf(item);
 
   const openAttendance = () => navigate('ConductedClassView', { sessionId, updateStateOnBack: refreshData });
@@ -116,17 +115,6 @@ function ClaimLink({ item, attendeeId, refreshData }: Props) {
       updateStateOnBack: refreshData,
     });
   return <LinkText onPress={open}>{CLAIM_LABELS[showButton]}</LinkText>;
-}
-
-/** Follows the clock, for a provider who waits on the page. The row is drawn again only when it changes. */
-function usePhase(item: ClassActivityItem, isUpcoming: boolean) {
-  const [, setSeen] = useState(() => phaseOf(item));
-  const timers = useTimers();
-  useEffect(
-    () => (isUpcoming ? timers.every(5000, () => setSeen(phaseOf(item))) : undefined),
-    [timers, item, isUpcoming],
-  );
-  return phaseOf(item);
 }
 
 const styles = StyleSheet.create({
