@@ -15,7 +15,7 @@ export async function createNotificationChannel(): Promise<void> {}
 export async function displayNotification(notification: LocalNotification): Promise<void> {
   if (!phoneState().notificationsAllowed) return;
   record('notified', notification.title, notification);
-  changePhone({ notification });
+  if (notification.title !== phoneState().pressedPush?.title) changePhone({ notification });
 }
 
 export const onNotificationPress = phoneSignals.notificationPress.listen;

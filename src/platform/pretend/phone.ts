@@ -52,6 +52,7 @@ export const phone = {
     const isAway = background || phoneState().isInBackground || phoneState().isAppClosed;
     const arrival = isAway ? phoneSignals.backgroundPush : phoneSignals.foregroundPush;
     record('received a push', arrival.isHeard() ? '' : '(the app does not listen)', data);
+    changePhone({ pressedPush: pressed ? data : undefined });
     arrival.send({ data });
     if (pressed) phone.pressNotification(data);
   },

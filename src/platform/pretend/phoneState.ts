@@ -47,6 +47,8 @@ type PhoneState = PhoneSettings & {
   alerts: { title: string; message?: string; button?: AlertButton }[];
   toast?: { text: string };
   notification?: LocalNotification;
+  /** The last push, if it was pressed at once: its banner is gone before the app has asked for it. */
+  pressedPush?: PushData;
   /** What another app, such as the dialler, has just been given. */
   handedOver?: { app: string; subject: string };
   launchLink?: string;
