@@ -1,16 +1,8 @@
-import { showSnackBarMessage } from '@/services/snackBar';
-import { announcePurchase, loadAndRecordPurchase, PAYMENT_RECEIVED } from './afterPaying';
-import { NOT_VERIFIED, verifyPayment } from './api';
-import { unconfirmedPayment } from './unconfirmedPayment';
+import { StorageUtils } from '@/services/storage/StorageUtils';
 
-/** Has a payment verified whose page was left, or whose app was closed, before the server's answer came. */
+/** For home. The code of the checkout is loaded only when a payment is stored that no server has verified. */
 export async function finishEarlierPayment() {
-  const paid = await unconfirmedPayment.recall();
-  if (!paid) return;
-  const isVerified = await verifyPayment(paid.payment);
-  unconfirmedPayment.release();
-  if (!isVerified) return showSnackBarMessage('negetive', NOT_VERIFIED);
-  announcePurchase();
-  showSnackBarMessage('positive', PAYMENT_RECEIVED);
-  await loadAndRecordPurchase(paid.order.transactionId);
+  if (!(await StorageUtils.getUnverifiedPayment())) return;
+  const { verifyEarlierPayment } = await import('./verifyEarlierPayment');
+  await verifyEarlierPayment();
 }
