@@ -10,7 +10,8 @@ const SPOKEN: Record<string, string> = { currentStep: 'current', incomplete: 'to
 
 /** How far the server holds onboarding to have come. `currentStep` counts from 0. */
 export function ProfileStatusSteps({ currentStep }: { currentStep: number }) {
-  const { data: steps } = useLoaded(loadProfileSteps);
+  const { data: steps, status } = useLoaded(loadProfileSteps);
+  if (status === 'loading') return <View style={styles.awaited} />;
   if (!steps?.[currentStep]) return null;
   return (
     <View style={styles.frame}>
@@ -67,6 +68,8 @@ function Step({ number, status = '' }: { number: number; status?: string }) {
 }
 
 const styles = StyleSheet.create({
+  // As high as the title and the circles, which must not push the page down under a finger.
+  awaited: { height: 80 },
   frame: { alignItems: 'center', gap: Theme.SPACE_MEDIUM },
   row: { alignSelf: 'stretch', flexDirection: 'row', justifyContent: 'space-between' },
   line: {
