@@ -85,6 +85,25 @@ test.describe('on a phone where the next day has begun', () => {
   });
 });
 
+test('an hour that is pressed while the day arrives still opens the form', async ({
+  page,
+  marketplace,
+  signedInAs,
+}) => {
+  await startOnWednesday(page, marketplace, 'empty');
+  await marketplace.door('POST /dev/classes', { account: 'tutor', startsAt: march(17, 15) });
+  const release = marketplace.hold('GET_CALENDAR_EVENTS');
+  await signedInAs('tutor');
+  const { open, button } = calendarOf(page);
+  await open();
+  await button('Add a class at 10pm').hover();
+  await page.mouse.down();
+  release();
+  await expect(button(/3:00pm - 4:00pm/)).toBeAttached();
+  await page.mouse.up();
+  await expect(page.getByRole('searchbox')).toBeVisible();
+});
+
 test('availability is changed, refused, saved and switched off', async ({
   page,
   marketplace,

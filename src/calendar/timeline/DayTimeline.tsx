@@ -1,6 +1,6 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useTimers } from '@/services/clock';
+import { clock, useTimers } from '@/services/clock';
 import type { DaySpan } from '@/services/dates/classTimes';
 import type { LoadStatus } from '@/services/hooks/useLoaded';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
@@ -15,6 +15,8 @@ const LEAD = 300;
 const MARGIN = 30;
 /** For a day that comes within so many milliseconds, a spinner would only flicker. */
 const QUICK_ANSWER = 150;
+/** Longer than a press. Were the timeline to move under a finger, the press would be lost or meet another hour. */
+const PRESS = 500;
 
 export type TimelineHandle = { reveal(span: DaySpan): void };
 
@@ -47,7 +49,12 @@ export function DayTimeline({
   const scrolled = useRef(0);
   const [height, setHeight] = useState(0);
 
+  const timers = useTimers();
+  const pressedAt = useRef(Number.NEGATIVE_INFINITY);
+
   const showInterest = useStableCallback(() => {
+    const untilReleased = pressedAt.current + PRESS - clock.now();
+    if (untilReleased > 0) return void timers.after(untilReleased, showInterest);
     const y = Math.max(topOf(minuteOfInterest) - Math.min(LEAD, Math.floor(height / 2)), 0);
     scrolled.current = y;
     scroll.current?.scrollTo({ y, animated: false });
@@ -70,7 +77,14 @@ export function DayTimeline({
 
   return (
     // A covered screen measures as nothing in the browser.
-    <View style={styles.fill} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height || height)}>
+    <View
+      style={[styles.fill, !isMeasured && styles.unplaced]}
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height || height)}
+      onStartShouldSetResponderCapture={() => {
+        pressedAt.current = clock.now();
+        return false;
+      }}
+    >
       <ScrollView
         ref={scroll}
         testID="day-timeline"
@@ -104,6 +118,7 @@ function LateSpinner() {
 
 const styles = StyleSheet.create({
   fill: { flex: 1, backgroundColor: Theme.WHITE_COLOR },
+  unplaced: { opacity: 0, pointerEvents: 'none' },
   now: {
     position: 'absolute',
     left: '10%',
