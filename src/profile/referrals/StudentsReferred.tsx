@@ -18,7 +18,8 @@ export function StudentsReferred() {
 }
 
 function StudentRow({ student }: { student: ReferredStudentItem }) {
-  const { stuName, imageData, source, created, amount = '0' } = student;
+  const { stuName, imageData, source, amount = '0' } = student;
+  const joinedOn = formatDate(student.created, 'MMM D, YYYY');
   return (
     <View style={referralStyles.listRow}>
       <PersonAvatar name={stuName} imageUrl={imageData?.imageUrl || imageData?.colorCode} size={44} />
@@ -27,7 +28,7 @@ function StudentRow({ student }: { student: ReferredStudentItem }) {
         <Text variant="note" tone="muted">
           {wayOfJoining(source)}
         </Text>
-        <Text variant="note" tone="muted">{`On ${formatDate(created, 'MMM D, YYYY')}`}</Text>
+        {joinedOn ? <Text variant="note" tone="muted">{`On ${joinedOn}`}</Text> : null}
       </View>
       <View style={styles.earnings}>
         <TextBolder variant="subtitle">{`₹ ${amount}`}</TextBolder>
