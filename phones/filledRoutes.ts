@@ -1,7 +1,7 @@
 import type { RouteName } from '@/services/navigation/routes';
 import type { Doors } from '../e2e/harness/doors';
 import { leaveStepsOpen } from '../e2e/harness/openSteps';
-import { NEED_ID_OFFSET } from '../marketplace/features/enquiry-pages/terms';
+import { NEED_ID_OFFSET } from '../marketplace/tables';
 import { groups } from '../marketplace/tables/groups';
 import { orders } from '../marketplace/tables/orders';
 import { enrolledStudents } from '../marketplace/tables/students';

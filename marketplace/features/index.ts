@@ -7,7 +7,7 @@ export { attachments, chat, groupChat, sharedRecordings, studentCalls } from './
 export { coinOffers, paying } from './checkout';
 export { heldClasses, inviteeSearch, newStudents, scheduling, timeZones } from './class-scheduling';
 export { inbox } from './enquiries';
-export { enquiryPages, followUp, transactionPage } from './enquiry-pages';
+export { contactGate, enquiryPages, followUp, transactionPage } from './enquiry-pages';
 export { home, inboxNotices, supportAssistant } from './home';
 export { afterClass, classBar, courseContent, instantCalls, liveClasses } from './live';
 export { partnerApplication, partnerTraining } from './partnership';
@@ -16,7 +16,6 @@ export { membershipPage, planOffers, recordingStorage, webPurchase } from './pla
 export {
   accountSettings,
   additionalClasses,
-  contactGate,
   partnershipChecklist,
   profileHub,
   schools,

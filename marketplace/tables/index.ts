@@ -10,6 +10,7 @@ export * from './enquiries/change';
 export * from './enquiries/enquiry';
 export { WITHIN_FIRST_HOUR } from './enquiries/seeds';
 export * from './enquiries/table';
+export * from './enquiries/terms';
 export * from './fees';
 export * from './gallery';
 export * from './groups';

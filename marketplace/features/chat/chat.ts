@@ -5,7 +5,6 @@ import type { Params } from '../../core/params';
 import { addressOfUnit, courseUnits, groups, ownEnquiry, spendCoins } from '../../tables';
 import type { Account } from '../../world/accounts';
 import type { World } from '../../world/world';
-import { unreadMessages } from '../enquiries';
 import {
   type Conversation,
   isUnread,
@@ -27,7 +26,7 @@ const CONTACT_DETAILS = [
   { pattern: /[\w.+-]@[\w-]+\.\w/, rule: 'Sharing of <b>email addresses</b> is not allowed.' },
 ];
 
-unreadMessages.count = (world, account) =>
+export const unreadMessagesOf = (world: World, account: Account) =>
   allThreadsOf(world, account).reduce((sum, { messages }) => sum + messages.filter(isUnread).length, 0);
 
 export const chat: Feature = {

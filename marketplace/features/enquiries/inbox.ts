@@ -21,6 +21,7 @@ import {
 import { type Account, defineAccountFields } from '../../world/accounts';
 import { DAY } from '../../world/clock';
 import type { World } from '../../world/world';
+import { unreadMessagesOf } from '../chat';
 import { checklistOf } from '../profile/progress';
 import { listItemOf } from './listItem';
 
@@ -35,9 +36,6 @@ export const inboxFields = defineAccountFields(
   },
   { international: { assuredTopic: 'Spoken English' } },
 );
-
-/** The chat sets `count`; it stands on the enquiries, so they cannot import it. */
-export const unreadMessages = { count: (_world: World, _account: Account) => 0 };
 
 export const inbox: Feature = {
   endpoints: handlers({
@@ -103,7 +101,7 @@ export const inbox: Feature = {
           completedPointsForTopTutor: fields.completedPointsForTopTutor,
         },
         closedCount: total('CLOSED'),
-        unreadMessageCount: unreadMessages.count(world, account),
+        unreadMessageCount: unreadMessagesOf(world, account),
         autoAppliedOn: account.autoAppliedOn,
         completedPointsForTutorPartner: checklistOf(world, account).totalCount,
       };

@@ -1,2 +1,2 @@
-export { inbox, inboxFields, unreadMessages } from './inbox';
+export { inbox, inboxFields } from './inbox';
 export { listItemOf, postedText } from './listItem';

@@ -1,9 +1,19 @@
 import type { EnquiryDetail } from '@/enquiry-detail/records/EnquiryDetail';
 import { classLocationOf } from '@/services/constants/EnquiryConstants';
-import { type Enquiry, endOf, isAnswered, nth } from '../../tables';
+import {
+  bidRangeOf,
+  type Enquiry,
+  endOf,
+  isAnswered,
+  nth,
+  responder,
+  reviewsNeededFor,
+  STUDENT_NAME,
+  termsOf,
+  type Viewing,
+} from '../../tables';
 import { postedText } from '../enquiries';
 import { nextActionOf } from './nextAction';
-import { bidRangeOf, responder, reviewsNeededFor, STUDENT_NAME, termsOf, type Viewing } from './terms';
 
 export const ADDRESS_PAGE = '/branch/addAddress';
 

@@ -8,9 +8,15 @@ import {
   enquiries,
   enquiriesOf,
   findEnquiry,
+  isInTouch,
   markRead,
   moveToArchived,
+  NEED_ID_OFFSET,
   profileOf,
+  removeObstacle,
+  responder,
+  termsOf,
+  type Viewing,
 } from '../../tables';
 import { conversationOf, maskedNumberOf } from '../chat';
 import { REVIEWS_FOR_PARTNERSHIP } from '../profile/progress';
@@ -19,7 +25,6 @@ import { headerOf } from './header';
 import { ATTRIBUTES_PAGE, EMAIL_PAGE, ID_PAGE, REVIEWS_PAGE } from './nextAction';
 import { proposalFor, sendProposal } from './proposal';
 import { contactWithoutMessage, respond } from './responding';
-import { isInTouch, NEED_ID_OFFSET, responder, termsOf, type Viewing } from './terms';
 import { withTransactionDetail, withTransactionHeader } from './transactionFields';
 
 const REPORT_REASONS = Object.entries({
@@ -153,11 +158,6 @@ function hire({ world, enquiry }: Viewing): ServerReply {
 
 export function refuse(message: string) {
   return { success: false, message };
-}
-
-export function removeObstacle({ world, account }: Omit<Viewing, 'enquiry'>, obstacle: string) {
-  const holders = [responder(account), ...enquiriesOf(world, account).map((each) => termsOf(world, each))];
-  for (const holder of holders) if (holder.obstacle === obstacle) holder.obstacle = '';
 }
 
 function onPage(page: string, label: string, change: (visit: Omit<Viewing, 'enquiry'>) => void): PageAction {

@@ -1,10 +1,9 @@
 import { type Feature, signedIn } from '../../core/feature';
 import { handlers } from '../../core/handlers';
-import { changeEnquiry, courseOf, demoStateOf, students } from '../../tables';
+import { changeEnquiry, courseOf, demoStateOf, isInTouch, students, termsOf } from '../../tables';
 import { addMessage } from '../chat';
 import { onEnquiry, refuse } from './enquiryPages';
 import { headerOf } from './header';
-import { isInTouch, termsOf } from './terms';
 
 /** Trial links, turning a demo down, and the header of a student who has hired the provider. */
 export const followUp: Feature = {

@@ -5,13 +5,15 @@ import {
   endOf,
   formatTime,
   isAnswered,
+  NEED_ID_OFFSET,
   sessionsBetween,
   shownPhoneNumber,
+  termsOf,
+  type Viewing,
 } from '../../tables';
 import { DAY } from '../../world/clock';
 import { conversationOf } from '../chat';
 import { listItemOf } from '../enquiries';
-import { NEED_ID_OFFSET, termsOf, type Viewing } from './terms';
 
 const OPEN_DAYS = 10;
 const REPORT_DAYS = 7;

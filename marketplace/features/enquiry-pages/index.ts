@@ -1,3 +1,4 @@
-export { enquiryPages, onEnquiry } from './enquiryPages';
+export { contactGate } from './contactGate';
+export { enquiryPages } from './enquiryPages';
 export { followUp } from './followUp';
 export { transactionPage } from './transactionPage';

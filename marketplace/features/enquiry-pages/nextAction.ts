@@ -1,7 +1,6 @@
-import { isAnswered, priceOf } from '../../tables';
+import { isAnswered, priceOf, responder, reviewsNeededFor, termsOf, type Viewing } from '../../tables';
 import { HOUR } from '../../world/clock';
 import { isHeldAtGate } from '../profile/progress';
-import { responder, reviewsNeededFor, termsOf, type Viewing } from './terms';
 
 export const ID_PAGE = '/newProvider/addIdentityDocument';
 export const EMAIL_PAGE = '/newProvider/emailVerification';

@@ -1,9 +1,8 @@
 import type { BookingPricingPlan, ProposalDetails } from '@/enquiry-detail/api';
 import type { ServerReply } from '@/services/network/readReply';
 import type { Params } from '../../core/params';
-import { type FeeRequest, nth, requestFee, studentFor } from '../../tables';
+import { type FeeRequest, isInTouch, nth, requestFee, studentFor, type Viewing } from '../../tables';
 import { addMessage } from '../chat';
-import { isInTouch, type Viewing } from './terms';
 
 const PRICINGS: { pricingType: FeeRequest['pricing']; plans: ReturnType<typeof plan>[] }[] = [
   { pricingType: 'PER_MONTH', plans: [plan(11, 12, 4000, 0)] },

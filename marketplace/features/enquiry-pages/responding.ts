@@ -1,9 +1,18 @@
 import type { Sent } from '../../core/handlers';
 import type { Params } from '../../core/params';
-import { moveToContacted, priceOf, shownPhoneNumber, spendCoins } from '../../tables';
+import {
+  bidRangeOf,
+  moveToContacted,
+  priceOf,
+  responder,
+  STUDENT_NAME,
+  shownPhoneNumber,
+  spendCoins,
+  termsOf,
+  type Viewing,
+} from '../../tables';
 import { addMessage, conversationOf, maskedNumberOf } from '../chat';
 import { refusalOf } from './nextAction';
-import { bidRangeOf, responder, STUDENT_NAME, termsOf, type Viewing } from './terms';
 import { transactor } from './transactionTerms';
 
 const refuse = (reason: string) => ({ success: false, message: [reason] });

@@ -13,14 +13,15 @@ import {
   priceOf,
   studentFor,
   students,
+  termsOf,
+  type Viewing,
 } from '../../tables';
 import { DAY } from '../../world/clock';
 import { demoPriceOf } from '../calendar';
 import { conversationOf } from '../chat';
 import { listItemOf } from '../enquiries';
-import { hasAttendedTraining } from '../partnership/bookings';
+import { hasAttendedTraining, trainee } from '../partnership/bookings';
 import { gateStepsOf } from '../profile/progress';
-import { termsOf, type Viewing } from './terms';
 import { transactor } from './transactionTerms';
 
 const FEE_TEXTS = {
@@ -50,7 +51,7 @@ export function withTransactionHeader(reply: EnquiryHeaderReply, viewing: Viewin
       isIgnored: enquiry.isIgnored,
       showReportInvalid: isAnswered(enquiry) || enquiry.isArchived,
       isTrainingAttended: hasAttendedTraining(world, provider),
-      trainingTimings: provider.trainingTimings,
+      trainingTimings: trainee(provider).trainingTimings,
       accountDeactivated: provider.isAccountDeactivated,
       violationCount: provider.isAccountDeactivated ? provider.violationCount : 0,
       violationDate: provider.isAccountDeactivated ? dateTime(world.clock.now() + 14 * DAY) : undefined,

@@ -8,10 +8,10 @@ import {
   moveToIgnored,
   spendCoins,
   students,
+  termsOf,
 } from '../../tables';
 import { addMessage } from '../chat';
 import { onEnquiry, refuse } from './enquiryPages';
-import { termsOf } from './terms';
 import { ignoreChargeOf } from './transactionFields';
 import { transactor } from './transactionTerms';
 

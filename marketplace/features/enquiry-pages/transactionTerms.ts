@@ -9,16 +9,11 @@ export const transactor = defineAccountFields(
     /** The contact policy shows before each response until the provider has had enough of it. */
     policyScreen: false,
     showGetPaymentFromStudentsCopy: false,
-    isTrainingAttended: true,
-    trainingTimings: '',
     /** While the account is deactivated; from 4 on that is for good. */
     violationCount: 1,
     isNewAssuredFlowTest: false,
-    /** Must pass the contact gate. */
-    isV2RetentionMember: false,
   },
   {
-    gated: { isV2RetentionMember: true },
     partner: { policyScreen: true },
     newhome: { userPartOfOneClick: true, showGetPaymentFromStudentsCopy: true },
   },

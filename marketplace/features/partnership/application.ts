@@ -1,12 +1,11 @@
 import { type Feature, HttpError, signedIn } from '../../core/feature';
 import { handlers } from '../../core/handlers';
-import { FEE_TERMS, type Profile, profileOf } from '../../tables';
+import { FEE_TERMS, type Profile, profileOf, removeObstacle } from '../../tables';
 import { type Account, defineAccountFields, fullName } from '../../world/accounts';
 import type { World } from '../../world/world';
 import { inboxFields } from '../enquiries';
-import { removeObstacle } from '../enquiry-pages/enquiryPages';
-import { transactor } from '../enquiry-pages/transactionTerms';
 import { finishStep } from '../sign-up/steps';
+import { trainee } from './bookings';
 
 const PRICING_PAGE = '/newProvider/branchPricingInfo';
 const DOCUMENT_NAMES: Record<string, string> = {
@@ -89,7 +88,7 @@ function makePartner(world: World, account: Account) {
   });
   inboxFields(account).assuredTopic = '';
   removeObstacle({ world, account }, 'MIGRATE_TUTOR_MESSAGE');
-  transactor(account).isTrainingAttended = false;
+  trainee(account).isTrainingAttended = false;
 }
 
 const highestPriceOf = ({ categories }: Profile) =>

@@ -1,7 +1,8 @@
 import { type ClassSession, endOf } from '../../tables';
-import type { Account } from '../../world/accounts';
+import { type Account, defineAccountFields } from '../../world/accounts';
 import { defineTable, type World } from '../../world/world';
-import { transactor } from '../enquiry-pages/transactionTerms';
+
+export const trainee = defineAccountFields({ isTrainingAttended: true, trainingTimings: '' });
 
 export const bookings = defineTable(() => new Map<Account, ClassSession>());
 
@@ -12,13 +13,13 @@ export const bookedTrainingOf = (world: World, account: Account) => bookings(wor
 export function trainingStatusOf(world: World, account: Account): 'ATTENDED' | 'REGISTER' | 'NOT_REGISTERED' {
   const booked = bookedTrainingOf(world, account);
   if (booked) return isOver(world, booked) ? 'ATTENDED' : 'REGISTER';
-  return account.isTransactionTutor && transactor(account).isTrainingAttended ? 'ATTENDED' : 'NOT_REGISTERED';
+  return account.isTransactionTutor && trainee(account).isTrainingAttended ? 'ATTENDED' : 'NOT_REGISTERED';
 }
 
 /** A booked training counts as attended once it is over. */
 export function hasAttendedTraining(world: World, account: Account) {
   const booked = bookedTrainingOf(world, account);
-  return transactor(account).isTrainingAttended || (booked !== undefined && isOver(world, booked));
+  return trainee(account).isTrainingAttended || (booked !== undefined && isOver(world, booked));
 }
 
 const isOver = (world: World, session: ClassSession) => world.clock.now() >= endOf(session);

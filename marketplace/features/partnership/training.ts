@@ -1,9 +1,8 @@
 import { type Feature, HttpError, type PageAction, signedIn } from '../../core/feature';
 import { handlers } from '../../core/handlers';
 import { addSession, atHour, type ClassSession, courseFor, daysLater, formatTime } from '../../tables';
-import { transactor } from '../enquiry-pages/transactionTerms';
 import { finishStep } from '../sign-up/steps';
-import { bookedTrainingOf, bookings, trainingStatusOf } from './bookings';
+import { bookedTrainingOf, bookings, trainee, trainingStatusOf } from './bookings';
 
 export const TRAINING_COURSE_ID = 59_001;
 const TRAINING = { topicId: 399, topicName: 'Tutor Partner Training' };
@@ -47,7 +46,7 @@ function booking(label: string, hour: number): PageAction {
       const courseId = courseFor(world, trainer, TRAINING).id;
       const session = bookedTrainingOf(world, account) ?? addSession(world, trainer, { courseId, startsAt });
       bookings(world).set(account, Object.assign(session, { startsAt }));
-      transactor(account).trainingTimings = formatTime(account, startsAt, 'DD MMM YYYY, hh:mm A');
+      trainee(account).trainingTimings = formatTime(account, startsAt, 'DD MMM YYYY, hh:mm A');
       finishStep(world, account, 'CALENDLY_SCREEN');
       return 'Your training is booked.';
     },

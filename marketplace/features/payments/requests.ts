@@ -10,6 +10,7 @@ import {
   enquiriesOf,
   FEE_TERMS,
   type FeeRequest,
+  isInTouch,
   paymentsOfStudent,
   pendingRequestOf,
   requestFee,
@@ -18,7 +19,6 @@ import {
   students,
   sumOf,
 } from '../../tables';
-import { isInTouch } from '../enquiry-pages/terms';
 import { currencyOf, paymentLinkOf, proposalDataOf } from './figures';
 import { readTerms } from './terms';
 

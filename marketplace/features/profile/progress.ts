@@ -1,10 +1,15 @@
 import { isAccepted, platformUnitsOf, profileOf, progressOf } from '../../tables';
-import type { Account } from '../../world/accounts';
+import { type Account, defineAccountFields } from '../../world/accounts';
 import type { World } from '../../world/world';
-import { transactor } from '../enquiry-pages/transactionTerms';
 import { trainingStatusOf } from '../partnership/bookings';
 
 export const REVIEWS_FOR_PARTNERSHIP = 5;
+
+const gated = defineAccountFields(
+  /** Must pass the contact gate. */
+  { isV2RetentionMember: false },
+  { gated: { isV2RetentionMember: true } },
+);
 
 /** The five steps of the contact gate. The e-mail address travels beside this record. */
 export function gateStepsOf(world: World, account: Account) {
@@ -17,7 +22,7 @@ export function gateStepsOf(world: World, account: Account) {
   };
   return {
     ...steps,
-    isV2RetentionMember: transactor(account).isV2RetentionMember,
+    isV2RetentionMember: gated(account).isV2RetentionMember,
     isV2StepsCompleted: account.isEmailVerified && Object.values(steps).every(Boolean),
   };
 }

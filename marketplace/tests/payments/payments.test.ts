@@ -1,9 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { isInTouch } from '../../features/enquiry-pages/terms';
 import {
   enquiriesOf,
   enrolledStudents,
+  isInTouch,
   paymentsOf,
   requestFee,
   requestsOfStudent,

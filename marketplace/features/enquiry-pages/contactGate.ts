@@ -1,7 +1,7 @@
 import type { Feature } from '../../core/feature';
 import { handlers } from '../../core/handlers';
 import { type Profile, profileOf } from '../../tables';
-import { onEnquiry } from '../enquiry-pages';
+import { onEnquiry } from './enquiryPages';
 
 /** A lesson is marked for one enquiry, and holds for all. */
 const markLesson = (lesson: keyof Profile['lessons']) =>

@@ -1,6 +1,8 @@
-import { type Enquiry, enquiries, isAnswered, WITHIN_FIRST_HOUR } from '../../tables';
 import { type Account, defineAccountFields } from '../../world/accounts';
 import { defineTable, type World } from '../../world/world';
+import { type Enquiry, isAnswered } from './enquiry';
+import { WITHIN_FIRST_HOUR } from './seeds';
+import { enquiries, enquiriesOf } from './table';
 
 /** What only an enquiry's own page shows. `PATCH /dev/enquiries/:id/terms` changes it. */
 const ordinaryTerms = {
@@ -86,6 +88,11 @@ export function termsOf(world: World, { enqId }: Enquiry): Terms {
 
 /** One enquiry as one provider sees it. */
 export type Viewing = { world: World; account: Account; enquiry: Enquiry };
+
+export function removeObstacle({ world, account }: Omit<Viewing, 'enquiry'>, obstacle: string) {
+  const holders = [responder(account), ...enquiriesOf(world, account).map((each) => termsOf(world, each))];
+  for (const holder of holders) if (holder.obstacle === obstacle) holder.obstacle = '';
+}
 
 export const reviewsNeededFor = ({ world, account, enquiry }: Viewing) =>
   Math.max(responder(account).reviewsNeeded, termsOf(world, enquiry).reviewsNeeded);
