@@ -1,7 +1,8 @@
-import { formatDate, parseDate } from '@/services/dates/DateUtils';
+import { dayOfClass } from '@/services/dates/classTimes';
+import { formatDate } from '@/services/dates/DateUtils';
 
 /** A class record's "DD-MM-YYYY", written by another pattern. */
 export const classDay = (date: string | null | undefined, pattern = 'dddd, DD MMM YYYY') =>
-  formatDate(parseDate(date, 'DD-MM-YYYY'), pattern);
+  formatDate(dayOfClass({ date }), pattern);
 
 export const studentCountText = (count: number) => `${count} ${count === 1 ? 'Student' : 'Students'}`;

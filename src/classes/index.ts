@@ -14,6 +14,7 @@ export {
 export { ConductedClassBody } from './held/ConductedClassBody';
 export { HeldClassFacts } from './held/HeldClassFacts';
 export { StudentName } from './invitees/StudentName';
+export { openClassForm } from './openClassForm';
 export { ClassDuration } from './parts/ClassDuration';
 export { ClassFacts } from './parts/ClassFacts';
 export { ClosableBar } from './parts/ClosableBar';

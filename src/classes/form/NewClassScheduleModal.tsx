@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
-import { clock } from '@/services/clock';
 import { PAID_CLASS_POLICY_ARTICLE } from '@/services/constants/HelpLinks';
+import { accountDate } from '@/services/dates/accountClock';
 import { clockText, formatDate } from '@/services/dates/DateUtils';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
@@ -85,7 +85,7 @@ export function NewClassScheduleModal({ params }: ScreenProps<'NewClassScheduleM
 }
 
 function proposedClass({
-  selectedDate = clock.date(),
+  selectedDate = accountDate(),
   eventStart,
   eventEnd,
   attendeeItem,

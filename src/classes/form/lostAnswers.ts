@@ -1,5 +1,5 @@
 import { type CalendarEvent, loadCalendarEvents } from '@/calendar';
-import { parseClassSpan } from '@/services/dates/classTimes';
+import { dayOfClass, parseClassSpan } from '@/services/dates/classTimes';
 import { parseDate } from '@/services/dates/DateUtils';
 import { idsOf } from '../invitees/invitees';
 import type { ClassForm } from './classForm';
@@ -18,10 +18,10 @@ export async function findSavedClass(form: ClassForm): Promise<CalendarEvent | u
 }
 
 /** False once the class is cancelled, which the server would refuse to do again. */
-export async function isStillScheduled({ courseSessionId, date }: CalendarEvent) {
-  const day = parseDate(date, 'DD-MM-YYYY');
+export async function isStillScheduled(session: CalendarEvent) {
+  const day = dayOfClass(session);
   if (!day) return true;
-  return (await loadCalendarEvents(day)).some((event) => event.courseSessionId === courseSessionId);
+  return (await loadCalendarEvents(day)).some((event) => event.courseSessionId === session.courseSessionId);
 }
 
 const marksOf = ({ attendeeList = [], batchAttendees = {}, classTitle = '', ...times }: CalendarEvent) =>

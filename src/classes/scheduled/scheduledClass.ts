@@ -1,4 +1,4 @@
-import { atMinute, MINUTES_OF_A_DAY, parseClassSpan } from '@/services/dates/classTimes';
+import { atMinute, dayOfClass, MINUTES_OF_A_DAY, parseClassSpan } from '@/services/dates/classTimes';
 import { clockText, formatDate, parseDate } from '@/services/dates/DateUtils';
 import { isEmpty } from '@/services/isEmpty';
 import type { Course } from '../api';
@@ -12,7 +12,7 @@ import type { ClassDetails } from './api';
 export function formOf(details: ClassDetails): ClassForm {
   const { event } = details;
   const startDate = classDay(event.date, FORM_DATE);
-  const day = parseDate(event.date, 'DD-MM-YYYY');
+  const day = dayOfClass(event);
   // Midnight itself is written with the day that it ends.
   const runsOvernight = (parseClassSpan(event)?.end ?? 0) > MINUTES_OF_A_DAY;
   const { isRecursive } = seriesOf(details);

@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ClosableBar, type ConductedClassDetails, loadHeldClass } from '@/classes';
-import { DateUtils, formatDate } from '@/services/dates/DateUtils';
+import { accountDate } from '@/services/dates/accountClock';
+import { formatDate } from '@/services/dates/DateUtils';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
@@ -45,14 +46,14 @@ export function SendPaymentRequestScreen({ params }: ScreenProps<'SendPaymentReq
 
 function ClassBlock({ details: { topicName, startTime, duration = 0 } }: { details: ConductedClassDetails }) {
   if (startTime === undefined) return null;
-  const start = typeof startTime === 'number' ? startTime : DateUtils.getDatefromString(startTime).getTime();
+  const start = accountDate(startTime);
   return (
     <SectionCard rounded title={topicName}>
       <Text variant="body" tone="muted">
         {formatDate(start, 'ddd, D MMM YY')}
       </Text>
       <Text variant="body" tone="muted">
-        {`${formatDate(start, 'hh:mma')} - ${formatDate(start + duration * MINUTE, 'hh:mma')}  IST`}
+        {`${formatDate(start, 'hh:mma')} - ${formatDate(start.getTime() + duration * MINUTE, 'hh:mma')}  IST`}
       </Text>
     </SectionCard>
   );

@@ -1,24 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { clock } from '@/services/clock';
+import { openClassForm } from '@/classes';
 import { openUrl } from '@/services/links/InAppBrowser';
-import { navigate } from '@/services/navigation/NavigationService';
 import { Theme } from '@/theme';
 import { BulletList, Button, EmptyState, LinkText, TextBolder } from '@/widgets';
 
-const HOUR = 3_600_000;
-
 export const openBankAccountPage = () => openUrl('/paymentCollection/bankAccountDetails');
-
-function showClassScheduleModal() {
-  const eventStart = clock.date();
-  eventStart.setMinutes(0, 0, 0);
-  navigate('NewClassScheduleModal', {
-    selectedDate: clock.date(),
-    eventStart,
-    eventEnd: new Date(eventStart.getTime() + HOUR),
-    showInviteStudentsBlock: true,
-  });
-}
 
 const bold = (words: string) => <TextBolder variant="body">{words}</TextBolder>;
 
@@ -41,7 +27,7 @@ export function BankAccountPrompt() {
         lines={[
           <>
             {bold('Schedule')} classes with the student.{' '}
-            <LinkText inline onPress={showClassScheduleModal}>
+            <LinkText inline onPress={() => openClassForm()}>
               Schedule a class.
             </LinkText>
           </>,

@@ -29,6 +29,7 @@ export type SameForms = [
   Fits<typeof import('../messages/notifications'), typeof import('../messages/notifications.web')>,
   Fits<typeof import('../outside/otherApps'), typeof import('../outside/otherApps.web')>,
   Fits<typeof import('../accessibility/outOfReach'), typeof import('../accessibility/outOfReach.web')>,
+  Fits<typeof import('../accessibility/readingOrder'), typeof import('../accessibility/readingOrder.web')>,
   Fits<typeof import('../orientation'), typeof import('../orientation.web')>,
   Fits<typeof import('../permissions'), typeof import('../permissions.web')>,
   Fits<typeof import('../messages/push'), typeof import('../messages/push.web')>,

@@ -10,6 +10,9 @@ type ClassTimes = { startTime?: string | null; endTime?: string | null };
 /** `date` is "DD-MM-YYYY". */
 export type DatedClass = ClassTimes & { date?: string | null };
 
+/** A local date. Nothing when it cannot be read. */
+export const dayOfClass = ({ date }: Pick<DatedClass, 'date'>) => parseDate(date, 'DD-MM-YYYY');
+
 /** "17:30 PM" and "05:30pm" are both 1050 minutes after midnight. */
 export function parseClassTime(text: string | null | undefined): number | undefined {
   const time = readClock(text);
@@ -29,14 +32,14 @@ export function parseSlotRange(range: string): DaySpan | undefined {
 
 /** When a class starts and ends, in milliseconds since 1970. Nothing when its day or times cannot be read. */
 export function classInstants(event: DatedClass) {
-  const day = parseDate(event.date, 'DD-MM-YYYY');
+  const day = dayOfClass(event);
   const span = parseClassSpan(event);
   return day && span && { start: instantAt(day, span.start), end: instantAt(day, span.end) };
 }
 
 /** By the account's clock, as `now` is. False when its day or times cannot be read. */
 export function hasClassEnded(event: DatedClass, now = accountDate()): boolean {
-  const day = parseDate(event.date, 'DD-MM-YYYY');
+  const day = dayOfClass(event);
   const span = parseClassSpan(event);
   return Boolean(day && span && atMinute(day, span.end) < now);
 }

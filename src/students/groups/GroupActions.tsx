@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { IconLink, layout } from '@/classes';
+import { IconLink, layout, openClassForm } from '@/classes';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
@@ -10,7 +10,6 @@ import { withQuery } from '@/services/network/query';
 import { tellFailure } from '@/services/network/RequestError';
 import { Theme } from '@/theme';
 import { OptionsMenu } from '@/widgets';
-import { openClassForm } from '../parts/openClassForm';
 import { rowStyles } from '../parts/rowStyles';
 import type { GroupDetailsReply } from './api';
 import { groupInviteeOf } from './groupInvitee';

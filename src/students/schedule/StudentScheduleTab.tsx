@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
+import { openClassForm } from '@/classes';
 import { Refresh } from '@/platform/controls/Refresh';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { useChanged } from '@/services/store/hooks';
 import { Button, EmptyState, IconTabBar, LoadFrame } from '@/widgets';
 import { useInvitation } from '@/widgets/students/useInvitation';
-import { openClassForm } from '../parts/openClassForm';
 import { useSelectedAgain } from '../parts/SwipedTabs';
 import type { PageStudent } from '../routes';
 import { loadCourseSummary, loadPastClasses, loadUpcomingClasses } from './api';

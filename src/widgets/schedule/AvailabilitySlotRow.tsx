@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { clock } from '@/services/clock';
+import { accountDate } from '@/services/dates/accountClock';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { Theme } from '@/theme';
 import { IconButton } from '../buttons/IconButton';
@@ -31,7 +31,7 @@ export function AvailabilitySlotRow({
   ...props
 }: AvailabilitySlotRowProps) {
   const [slot, setSlot] = useState(() =>
-    firstSlot({ days: props.day, start: props.selectedStartTime, end: props.selectedEndTime }, clock.date()),
+    firstSlot({ days: props.day, start: props.selectedStartTime, end: props.selectedEndTime }, accountDate()),
   );
   const [isListOpen, setListOpen] = useState(false);
 
