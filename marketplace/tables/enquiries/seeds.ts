@@ -2,6 +2,7 @@ import { avatarColorOf } from '@/services/constants/EnquiryConstants';
 import type { Account } from '../../world/accounts';
 import { DAY, HOUR, MINUTE } from '../../world/clock';
 import type { World } from '../../world/world';
+import { atHour, daysLater } from '../timeZone';
 import { BRANCHES, FIRST_NAMES, LAST_NAMES, LOCALITIES, nth, TOPICS } from './catalogue';
 import { changeEnquiry, type EnquiryFields } from './change';
 import type { DemoState, Enquiry } from './enquiry';
@@ -91,7 +92,8 @@ export function newEnquiry(world: World, account: Account, position: number, fie
 const ageAt = (position: number) => 12 * MINUTE + Math.min(position, 20) ** 2 * 20 * MINUTE + position * HOUR;
 
 function inboxOf(account: Account, size: number, now: number): EnquiryFields[] {
-  const kinds = kindsOfEnquiry(now);
+  const demoAt = (days: number, hour = 17) => atHour(account, daysLater(account, now, days), hour);
+  const kinds = kindsOfEnquiry(now, demoAt);
   const open = Array.from({ length: size }, (_, position): EnquiryFields => {
     const kind = nth(kinds, position);
     const isRecent = position < kinds.length;
@@ -104,7 +106,7 @@ function inboxOf(account: Account, size: number, now: number): EnquiryFields[] {
     // Each time round, a demo lies a week further from today, so that no two share their hour.
     const weeks = Math.floor(position / kinds.length);
     if (fields.demo)
-      fields.demo.at = fullHour(fields.demo.at + Math.sign(fields.demo.at - now) * weeks * 7 * DAY);
+      fields.demo.at = daysLater(account, fields.demo.at, Math.sign(fields.demo.at - now) * weeks * 7);
     const applied: EnquiryFields = { status: 'CONTACTED', tag: 'Response sent for you', reducedCoins: null };
     const isApplied = account.autoAppliedOn && fields.status === undefined;
     return { ...fields, isUnread: Boolean(fields.isUnread), ...(isApplied && applied) };
@@ -116,7 +118,7 @@ function inboxOf(account: Account, size: number, now: number): EnquiryFields[] {
       isUnread: state === 0 && index < 2,
       demo: {
         state: nth(DEMO_STATES, state),
-        at: fullHour(now + (state === 0 ? 1 : -1) * (index + 1) * DAY, 11 + state),
+        at: demoAt((state === 0 ? 1 : -1) * (index + 1), 11 + state),
         isAccepted: index > 0,
       },
     })),
@@ -136,10 +138,10 @@ function inboxOf(account: Account, size: number, now: number): EnquiryFields[] {
 }
 
 /** An inbox goes round these, so that every inbox shows every kind of row. */
-function kindsOfEnquiry(now: number): EnquiryFields[] {
+function kindsOfEnquiry(now: number, demoAt: (days: number) => number): EnquiryFields[] {
   const contacted = { status: 'CONTACTED', tag: 'You have responded' } as const;
   const demo = (state: DemoState, days: number) => ({
-    demo: { state, at: fullHour(now + days * DAY), isAccepted: true },
+    demo: { state, at: demoAt(days), isAccepted: true },
   });
   return [
     { isUnread: true },
@@ -173,5 +175,3 @@ function kindsOfEnquiry(now: number): EnquiryFields[] {
 
 const repeat = (count: number, fields: (index: number) => EnquiryFields) =>
   Array.from({ length: count }, (_, index) => fields(index));
-
-const fullHour = (time: number, hour = 17) => new Date(time).setHours(hour, 0, 0, 0);
