@@ -3,7 +3,7 @@ export { GroupField } from './add-student/GroupField';
 export { groupFieldsOf, type NewStudent, type StudentErrors } from './add-student/newStudent';
 export { LocationField, PhoneAndEmailFields } from './add-student/studentFields';
 export { saveClassTitle } from './api';
-export { classDay, studentCountText } from './classTexts';
+export { classDay } from './classTexts';
 export { AttendanceEditor } from './held/AttendanceEditor';
 export {
   type AttendanceReply,

@@ -1,5 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { announce } from '@/platform/accessibility/screenReader';
+import { createSignal } from '@/platform/common/signal';
 import { type CancelTimer, clock } from './clock';
 
 type SnackBarAction = { text: string; textColor?: string; onPress?: () => void };
@@ -10,7 +11,7 @@ export const SOMETHING_WENT_WRONG = 'Oops! Something went wrong. Please try agai
 
 let shown: SnackBar | undefined;
 let cancelHiding: CancelTimer | undefined;
-const watchers = new Set<() => void>();
+const changes = createSignal();
 
 /**
  * Shows the app's one bar, replacing the one before. "positive" is green for two seconds, "negetive"
@@ -40,7 +41,7 @@ export function currentSnackBar() {
 
 /** For the widget that draws the bar. */
 export function useSnackBar() {
-  return useSyncExternalStore(watch, currentSnackBar);
+  return useSyncExternalStore(changes.listen, currentSnackBar);
 }
 
 function show(bar: SnackBar | undefined, duration = UNTIL_DISMISSED) {
@@ -48,10 +49,5 @@ function show(bar: SnackBar | undefined, duration = UNTIL_DISMISSED) {
   shown = bar;
   if (bar) announce(bar.text);
   if (duration !== UNTIL_DISMISSED) cancelHiding = clock.app.after(duration, dismissSnackBar);
-  for (const watcher of watchers) watcher();
-}
-
-function watch(watcher: () => void) {
-  watchers.add(watcher);
-  return () => void watchers.delete(watcher);
+  changes.send();
 }

@@ -13,6 +13,12 @@ export function capitalizeWord(text: string | null | undefined): string {
   return text ? text.charAt(0).toUpperCase() + text.slice(1).toLowerCase() : '';
 }
 
+/** "0 Group", "1 Group", "2 Groups". */
+export const countText = (count: number, noun: string) => `${count} ${noun}${count > 1 ? 's' : ''}`;
+
+/** "0 Students", "1 Student". */
+export const studentCountText = (count: number) => `${count} ${count === 1 ? 'Student' : 'Students'}`;
+
 /** 1280 is "1.3 KB". What is no number is "". */
 export function convertSizeInBytes(size: number | string | null | undefined): string {
   const bytes = typeof size === 'number' ? size : Number.parseInt(size ?? '', 10);

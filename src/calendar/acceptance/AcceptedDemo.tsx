@@ -1,8 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { RESCHEDULE_DEMO_ARTICLE } from '@/services/constants/HelpLinks';
 import { openDirectLink } from '@/services/links/InAppBrowser';
-import { navigate } from '@/services/navigation/NavigationService';
-import { getVideoUrl } from '@/services/network/mediaAddresses';
 import { Pictures, Theme } from '@/theme';
 import {
   Button,
@@ -15,10 +13,8 @@ import {
   Text,
   TextBolder,
 } from '@/widgets';
+import { openVideo } from '@/widgets/video/openVideo';
 import { openCalendarTab, openDemoAvailability } from '../ways';
-
-const play = (key: string) => () =>
-  navigate('FileViewer', { item: { contentType: 'video/mp4' }, url: getVideoUrl(key) });
 
 export function AcceptedDemo({ onOkay }: { onOkay: () => void }) {
   return (
@@ -34,7 +30,7 @@ export function AcceptedDemo({ onOkay }: { onOkay: () => void }) {
       </TextBolder>
       <NumberedPoint number={1} headline="Online Demo classes are conduted using Brivolo LIVE tools">
         <Text variant="body" tone="muted">
-          <LinkText inline onPress={play('howBrivoloWorks/resheduleDemo.mp4')}>
+          <LinkText inline onPress={() => openVideo('howBrivoloWorks/resheduleDemo.mp4')}>
             Watch this Video
           </LinkText>{' '}
           to learn how to Join a scheduled Demo Class on Brivolo. If Student likes your Demo class, you must
@@ -56,7 +52,7 @@ export function AcceptedDemo({ onOkay }: { onOkay: () => void }) {
           </LinkText>{' '}
           Note that Brivolo Coins are deducted for every demo request.
         </Text>
-        <LinkText onPress={play('howBrivoloWorks/howToSetUpDemoAvailability.mp4')}>
+        <LinkText onPress={() => openVideo('howBrivoloWorks/howToSetUpDemoAvailability.mp4')}>
           Learn how to specify your availability.
         </LinkText>
       </NumberedPoint>

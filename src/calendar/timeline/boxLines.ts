@@ -1,4 +1,5 @@
 import { type DaySpan, minuteText } from '@/services/dates/classTimes';
+import { studentCountText } from '@/services/textFormats';
 import { type CalendarEvent, isMasterClass } from '../records/CalendarEvent';
 
 export type BoxLine = {
@@ -14,7 +15,6 @@ const ONE_TO_ONE_DEMO = '1-1 Demo Class';
 
 const bold = (text = ''): BoxLine => ({ text, kind: 'bold' });
 const plain = (text = ''): BoxLine => ({ text, kind: 'plain' });
-const students = (count: number) => `${count} ${count === 1 ? 'Student' : 'Students'}`;
 
 function timesOf({ start, end }: DaySpan): BoxLine {
   return { text: `${minuteText(start, 'h:mma')} - ${minuteText(end, 'h:mma')}`, kind: 'times' };
@@ -47,12 +47,14 @@ function linesOf(event: CalendarEvent, times: BoxLine): BoxLine[] {
 
   const batches = Object.entries(event.batchAttendees ?? {});
   if (batches.length > 0) {
-    const listed = batches.map(([name, members]) => `${name} (${students(members.length)})`).join(',');
+    const listed = batches
+      .map(([name, members]) => `${name} (${studentCountText(members.length)})`)
+      .join(',');
     const course = batches[0]?.[1][0]?.courseName ?? event.categoryName;
     return [
       bold(course),
       times,
-      plain(attendeeCount > 0 ? `${listed} + ${students(attendeeCount)}` : listed),
+      plain(attendeeCount > 0 ? `${listed} + ${studentCountText(attendeeCount)}` : listed),
     ];
   }
 

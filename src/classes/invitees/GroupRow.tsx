@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { studentCountText } from '@/services/textFormats';
 import { Icon, Theme } from '@/theme';
 import { PersonAvatar, Text, TextBolder, Touchable, touchLine } from '@/widgets';
-import { studentCountText } from '../classTexts';
 import { layout } from '../parts/layout';
 import type { InvitedStudent } from '../records';
 import type { InvitedGroup } from './api';

@@ -1,12 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { sendEmailViaEmailApp } from '@/services/contactApps';
-import { navigate } from '@/services/navigation/NavigationService';
 import type { RouteParams } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
-import { getVideoUrl } from '@/services/network/mediaAddresses';
 import { settings } from '@/services/settings';
 import { Theme } from '@/theme';
 import { Button, FormFooter, FormPage, InfoPopover, NoticeStrip, Text, WhiteButton } from '@/widgets';
+import { openVideo } from '@/widgets/video/openVideo';
 import { classDay } from '../classTexts';
 import type { ClassForm } from '../form/classForm';
 import { NO_REPEAT, repeatLabel } from '../form/repeat';
@@ -131,9 +130,6 @@ function ShortSlotNote() {
   );
 }
 
-function watchDemoHelp() {
-  const url = getVideoUrl('howBrivoloWorks/Chapter_3_Lesson_1.mp4');
-  navigate('FileViewer', { item: { contentType: 'video/mp4' }, url });
-}
+const watchDemoHelp = () => openVideo('howBrivoloWorks/Chapter_3_Lesson_1.mp4');
 
 const styles = StyleSheet.create({ page: { gap: Theme.SPACE_LARGE } });

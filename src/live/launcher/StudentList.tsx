@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { StudentName, studentCountText } from '@/classes';
+import { StudentName } from '@/classes';
 import { loadVirtualNumber, VirtualCallPopup, type VirtualCallPopupProps } from '@/messaging';
 import { openShareSheet } from '@/platform/outside/otherApps';
 import { clock } from '@/services/clock';
@@ -8,6 +8,7 @@ import { callNumber } from '@/services/contactApps';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { inBackground } from '@/services/log';
 import { useIsInFront } from '@/services/navigation/screenHooks';
+import { studentCountText } from '@/services/textFormats';
 import { Theme } from '@/theme';
 import { IconButton, LinkText, PersonAvatar, TextBolder } from '@/widgets';
 import type { LiveAttendee, LiveClassDetails } from './api';

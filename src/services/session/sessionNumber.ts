@@ -1,7 +1,8 @@
+import { createSignal } from '@/platform/common/signal';
 import { clock } from '../clock';
 
 let current = 0;
-const listeners = new Set<() => void>();
+const changes = createSignal();
 
 /**
  * Rises with every sign-in, member switch and sign-out. Work that waits notes it first, and changes
@@ -12,13 +13,10 @@ export function sessionNumber() {
 }
 
 /** For whatever keeps an account's data in memory and must forget it. */
-export function onSessionChange(listener: () => void) {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
+export const onSessionChange = changes.listen;
 
 export function raiseSessionNumber() {
   current += 1;
   clock.session.cancelAll();
-  for (const listener of listeners) listener();
+  changes.send();
 }

@@ -1,3 +1,4 @@
+import { createSignal } from '@/platform/common/signal';
 import { keyValue } from '@/platform/storage/keyValue';
 import { secret } from '@/platform/storage/secret';
 import { logFailure } from '../log';
@@ -19,7 +20,7 @@ const SECRET_KEYS = ['ACCESS_TOKEN'];
 const KEPT_KEYS = ['UNVERIFIED_PAYMENTS'];
 
 const known = new Map<string, string | null>();
-const listeners = new Set<() => void>();
+const changes = createSignal();
 let queue: Promise<unknown> = Promise.resolve();
 
 export function storedText(key: string): StoredValue<string | undefined, string | number | boolean> {
@@ -55,15 +56,12 @@ export function clearStoredValues() {
       await Promise.all([keyValue.clear(KEPT_KEYS), ...SECRET_KEYS.map((key) => secret.remove(key))]);
     } finally {
       known.clear();
-      announce();
+      changes.send();
     }
   });
 }
 
-export function onStoredValueChange(listener: () => void) {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
+export const onStoredValueChange = changes.listen;
 
 function storedValue<Value, Given>(
   key: string,
@@ -76,7 +74,7 @@ function storedValue<Value, Given>(
   const remember = (text: string | null) => {
     if (known.get(key) === text) return;
     known.set(key, text);
-    announce();
+    changes.send();
   };
   const read = async () => {
     if (!known.has(key)) remember((await place().get(key)) ?? null);
@@ -117,8 +115,4 @@ function inTurn<Result>(operation: () => Promise<Result>): Promise<Result> {
 
 function asText(value: unknown) {
   return value === undefined || value === null ? undefined : String(value);
-}
-
-function announce() {
-  for (const listener of listeners) listener();
 }

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { layout } from '@/classes';
 import { useStoreField } from '@/services/store/hooks';
+import { studentCountText } from '@/services/textFormats';
 import { Theme } from '@/theme';
 import { CheckBox, PersonAvatar, RadioButton, Text, TextBolder } from '@/widgets';
 import { rowStyles } from '../parts/rowStyles';
@@ -90,7 +91,7 @@ function Batch({ batchName, batchColour, courseName, studentCount = 0 }: BatchCh
         <Text numberOfLines={1} variant="caption" tone="muted">
           {courseName}
         </Text>
-        <Text variant="caption">{`${studentCount} ${studentCount === 1 ? 'Student' : 'Students'}`}</Text>
+        <Text variant="caption">{studentCountText(studentCount)}</Text>
       </View>
     </>
   );

@@ -33,6 +33,3 @@ export function nextPaymentOf(due: string | number | undefined, now: number) {
 export function namesSummary(names: string[] = []) {
   return names.slice(0, 2).join(', ') + (names.length > 2 ? ` + ${names.length - 2}` : '');
 }
-
-/** "0 Group", "1 Group", "2 Groups". */
-export const countText = (count: number, noun: string) => `${count} ${noun}${count > 1 ? 's' : ''}`;

@@ -1,9 +1,10 @@
 import { useSyncExternalStore } from 'react';
 import type { EnquiryId } from '@/enquiry-detail';
+import { createSignal } from '@/platform/common/signal';
 import { onSessionChange } from '@/services/session/sessionNumber';
 
 const kept = new Map<string, string>();
-const listeners = new Set<() => void>();
+const changes = createSignal();
 onSessionChange(() => kept.clear());
 
 /**
@@ -13,12 +14,12 @@ onSessionChange(() => kept.clear());
 export function useUnsavedNotes(enquiryId: EnquiryId) {
   const key = String(enquiryId);
   const current = () => kept.get(key);
-  const value = useSyncExternalStore(subscribe, current);
+  const value = useSyncExternalStore(changes.listen, current);
 
   function keep(typed: string | undefined) {
     if (typed === undefined) kept.delete(key);
     else kept.set(key, typed);
-    for (const listener of listeners) listener();
+    changes.send();
   }
 
   return {
@@ -27,9 +28,4 @@ export function useUnsavedNotes(enquiryId: EnquiryId) {
     /** Whatever was typed while `sent` was on its way stays. */
     markTaken: (sent: string) => current() === sent && keep(undefined),
   };
-}
-
-function subscribe(listener: () => void) {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
 }

@@ -3,10 +3,10 @@ import { Image, StyleSheet, View } from 'react-native';
 import { type EnquiryRecords, StepText } from '@/enquiry-detail';
 import { secondsUntil } from '@/services/dates/DateUtils';
 import { navigate } from '@/services/navigation/NavigationService';
-import { getVideoUrl } from '@/services/network/mediaAddresses';
 import { Icon, Pictures, Theme } from '@/theme';
 import { Button, LinkText, Text, TextBolder, Touchable } from '@/widgets';
 import { CountdownTimer } from '@/widgets/countdown/CountdownTimer';
+import { openVideo } from '@/widgets/video/openVideo';
 import { awaitsAcceptance } from './nextSteps';
 import type { StepProps } from './stepProps';
 
@@ -82,10 +82,7 @@ function DemoLinks({ header, detail, wayOut }: EnquiryRecords & { wayOut: string
   );
 }
 
-function playDemoLesson() {
-  const url = getVideoUrl('howBrivoloWorks/Chapter_3_Lesson_1.mp4');
-  navigate('FileViewer', { item: { contentType: 'video/mp4' }, url });
-}
+const playDemoLesson = () => openVideo('howBrivoloWorks/Chapter_3_Lesson_1.mp4');
 
 const DEMO_TIPS = [
   'It is important to not miss or cancel any Demo, as it impacts your ranking on Brivolo. We suggest that you call the Student once before the Demo, to coordinate on specific requirements.',

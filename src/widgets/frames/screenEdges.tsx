@@ -1,9 +1,10 @@
 import { useEffect, useSyncExternalStore } from 'react';
 import { StatusBar } from 'react-native';
 import { tintFrame } from '@/platform/appChrome';
+import { createSignal } from '@/platform/common/signal';
 
 let edgeColor: string | undefined;
-const watchers = new Set<() => void>();
+const changes = createSignal();
 
 /** While it is drawn, a dark screen's colour goes on behind the phone's status bar and home bar. */
 export function DarkEdges({ color }: { color: string }) {
@@ -16,16 +17,11 @@ export function DarkEdges({ color }: { color: string }) {
 
 /** For the root, which keeps the screens clear of those bars. */
 export function useEdgeColor() {
-  return useSyncExternalStore(watch, () => edgeColor);
+  return useSyncExternalStore(changes.listen, () => edgeColor);
 }
 
 function paint(color: string | undefined) {
   edgeColor = color;
   tintFrame(color);
-  for (const watcher of watchers) watcher();
-}
-
-function watch(watcher: () => void) {
-  watchers.add(watcher);
-  return () => void watchers.delete(watcher);
+  changes.send();
 }

@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react';
+import { createSignal } from '@/platform/common/signal';
 import { tellFailure } from '@/services/network/RequestError';
 import { onSessionChange } from '@/services/session/sessionNumber';
 import { ConfirmationCard, WorkingCard } from './ConfirmationCard';
@@ -19,7 +20,7 @@ type Asked = { question: Question; number: number; isWorking: boolean };
 
 let asked: Asked | undefined;
 let questionsAsked = 0;
-const watchers = new Set<() => void>();
+const changes = createSignal();
 
 /** Asks a yes-or-no question in front of everything else, and removes it in every outcome. */
 export function confirm(question: Question) {
@@ -34,7 +35,7 @@ onSessionChange(dismissConfirmation);
 
 /** Draws the question of `confirm`. The root holds one host and every modal another. */
 export function ConfirmationHost() {
-  const shown = useSyncExternalStore(watch, () => asked);
+  const shown = useSyncExternalStore(changes.listen, () => asked);
   const isInFront = useIsTopLayer('confirmation');
   if (!shown || !isInFront) return null;
 
@@ -80,10 +81,5 @@ async function carryOut(confirmed: Asked) {
 
 function show(next: Asked | undefined) {
   asked = next;
-  for (const watcher of watchers) watcher();
-}
-
-function watch(watcher: () => void) {
-  watchers.add(watcher);
-  return () => void watchers.delete(watcher);
+  changes.send();
 }

@@ -1,10 +1,11 @@
 import { createContext, useContext, useLayoutEffect, useSyncExternalStore } from 'react';
+import { createSignal } from '@/platform/common/signal';
 
 /** The height of the modal that a widget stands in: 0 outside any, higher for each one opened later. */
 export const LayerHeight = createContext(0);
 
 const hostHeights = { snackBar: [] as number[], confirmation: [] as number[] };
-const watchers = new Set<() => void>();
+const changes = createSignal();
 
 /**
  * A phone draws a modal over everything else, so what must stay in front has a host in every modal.
@@ -15,20 +16,11 @@ export function useIsTopLayer(kind: keyof typeof hostHeights) {
   const heights = hostHeights[kind];
   useLayoutEffect(() => {
     heights.push(height);
-    tellWatchers();
+    changes.send();
     return () => {
       heights.splice(heights.indexOf(height), 1);
-      tellWatchers();
+      changes.send();
     };
   }, [height, heights]);
-  return useSyncExternalStore(watch, () => heights.every((other) => other <= height));
-}
-
-function watch(watcher: () => void) {
-  watchers.add(watcher);
-  return () => void watchers.delete(watcher);
-}
-
-function tellWatchers() {
-  for (const watcher of watchers) watcher();
+  return useSyncExternalStore(changes.listen, () => heights.every((other) => other <= height));
 }

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { groupIndian } from '@/services/money';
 import { navigate } from '@/services/navigation/NavigationService';
+import { countText } from '@/services/textFormats';
 import { AppIcon, Icon, Pictures, Theme } from '@/theme';
 import { Text, TextBolder } from '@/widgets';
 import { TutorBadges } from '@/widgets/success/TutorBadges';
@@ -70,9 +71,9 @@ function Statistics({ ranker }: { ranker: RankerDocument }) {
     <View style={styles.statistics}>
       <View style={line}>
         <Fact icon={<AppIcon name="education" size={16} color={Theme.MEDIUM_TXT_COLOR} />}>
-          {counted(studentsTaught, 'Student')}
+          {countText(studentsTaught, 'Student')}
         </Fact>
-        <Fact icon="star">{counted(recommendationCount, 'Review')}</Fact>
+        <Fact icon="star">{countText(recommendationCount, 'Review')}</Fact>
       </View>
       <View style={line}>
         <Fact icon="rupee">{`${groupIndian(ranker.avgFeeChargedPerStudent)} fee per Student`}</Fact>
@@ -91,8 +92,6 @@ function Statistics({ ranker }: { ranker: RankerDocument }) {
     </View>
   );
 }
-
-const counted = (count: number, noun: string) => `${count} ${noun}${count > 1 ? 's' : ''}`;
 
 const styles = StyleSheet.create({
   statistics: { gap: Theme.SPACE_SMALL },
