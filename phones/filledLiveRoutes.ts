@@ -1,6 +1,5 @@
 import type { Doors } from '../e2e/harness/doors';
-import { classSessions } from '../marketplace/tables/classSessions';
-import { platformUnitsOf } from '../marketplace/tables/courseUnits';
+import { classSessions, platformUnitsOf } from '../marketplace/tables';
 
 export function filledLiveRoutes(marketplace: Doors, accountName: string) {
   const world = marketplace.state();

@@ -1,10 +1,7 @@
 import type { RouteName } from '@/services/navigation/routes';
 import type { Doors } from '../e2e/harness/doors';
 import { leaveStepsOpen } from '../e2e/harness/openSteps';
-import { NEED_ID_OFFSET } from '../marketplace/tables';
-import { groups } from '../marketplace/tables/groups';
-import { orders } from '../marketplace/tables/orders';
-import { enrolledStudents } from '../marketplace/tables/students';
+import { enrolledStudents, groups, NEED_ID_OFFSET, orders } from '../marketplace/tables';
 import { filledClassRoutes } from './filledClassRoutes';
 import { filledLiveRoutes } from './filledLiveRoutes';
 import { filledStudentRoutes } from './filledStudentRoutes';

@@ -1,5 +1,5 @@
 import type { Doors } from '../e2e/harness/doors';
-import { groups, membersOf } from '../marketplace/tables/groups';
+import { groups, membersOf } from '../marketplace/tables';
 
 export function filledStudentRoutes(marketplace: Doors, account: string) {
   const world = marketplace.state();

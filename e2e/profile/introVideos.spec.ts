@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
-import { introVideos } from '../../marketplace/tables/gallery';
+import { introVideos } from '../../marketplace/tables';
 import { pickWith, sampleFile } from '../harness/files';
 import { expect, test } from '../walk';
 

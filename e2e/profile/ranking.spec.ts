@@ -1,4 +1,4 @@
-import { profileOf } from '../../marketplace/tables/profiles';
+import { profileOf } from '../../marketplace/tables';
 import { expect, test } from '../walk';
 
 test('from the ranking to a boost, whose gate opens on return and whose failures are not shown as done', async ({

@@ -5,6 +5,7 @@ export * from './classSessions';
 export * from './coins';
 export * from './courseUnits';
 export * from './demos';
+export * from './devices';
 export * from './enquiries/catalogue';
 export * from './enquiries/change';
 export * from './enquiries/enquiry';

@@ -1,8 +1,7 @@
 import type { ServerUser, UserDetailsReply } from '@/services/account/types';
 import { type Feature, signedIn } from '../../core/feature';
 import { handlers } from '../../core/handlers';
-import { planButtonText } from '../../tables';
-import { profileOf } from '../../tables/profiles';
+import { planButtonText, profileOf } from '../../tables';
 import { type Account, defineAccountFields } from '../../world/accounts';
 import type { World } from '../../world/world';
 import { TRAINING_COURSE_ID } from '../partnership/training';

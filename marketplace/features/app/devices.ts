@@ -1,6 +1,6 @@
 import { type Feature, signedIn } from '../../core/feature';
 import { handlers } from '../../core/handlers';
-import { knownDevices } from '../../tables/devices';
+import { knownDevices } from '../../tables';
 
 export const devices: Feature = {
   endpoints: handlers({

@@ -1,4 +1,4 @@
-import { sendPush } from '../../tables/devices';
+import { sendPush } from '../../tables';
 import type { World } from '../../world/world';
 import { wantsMessagePushes } from '../profile/accountSettings';
 import type { Conversation, Thread } from './conversation';

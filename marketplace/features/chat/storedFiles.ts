@@ -1,4 +1,4 @@
-import { defineRows, type Row } from '../../tables/rows';
+import { defineRows, type Row } from '../../tables';
 import type { Account } from '../../world/accounts';
 import { DAY } from '../../world/clock';
 import { defineTable, type World } from '../../world/world';

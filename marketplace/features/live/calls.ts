@@ -1,8 +1,7 @@
 import { type Door, type Feature, HttpError, signedIn } from '../../core/feature';
 import { handlers } from '../../core/handlers';
 import { providerOf } from '../../core/providerOf';
-import { defineRows, type Enquiry, enquiries, type Row } from '../../tables';
-import { type Push, sendPush } from '../../tables/devices';
+import { defineRows, type Enquiry, enquiries, type Push, type Row, sendPush } from '../../tables';
 import { MINUTE } from '../../world/clock';
 import type { World } from '../../world/world';
 import { findConversation } from '../chat/table';

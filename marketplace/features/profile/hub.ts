@@ -1,7 +1,13 @@
 import { type Feature, signedIn } from '../../core/feature';
 import { handlers } from '../../core/handlers';
-import { answeredCategories, isAccepted, profileOf, type Review } from '../../tables';
-import { introVideos, webMediaOf } from '../../tables/gallery';
+import {
+  answeredCategories,
+  introVideos,
+  isAccepted,
+  profileOf,
+  type Review,
+  webMediaOf,
+} from '../../tables';
 import { type Account, defineAccountFields, fullName } from '../../world/accounts';
 import type { World } from '../../world/world';
 
