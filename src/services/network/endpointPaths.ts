@@ -1,4 +1,5 @@
-// Names and paths are the server's, misspellings included. The local marketplace serves from this table.
+// The server's whole table, with endpoints that the app does not call. Names and misspellings are its own. The
+// local marketplace serves from this table too.
 
 /** Paths under `SERVER_BASE_URL`. */
 export const serverPaths = {
