@@ -1,5 +1,4 @@
 import { INSTALL_STATUS } from '../common/installStatus';
-import { hasPage } from './browserStorage';
 import { changePhone, phoneSignals, phoneState, record } from './phoneState';
 
 /** The app's listeners, newest first. */
@@ -13,10 +12,7 @@ export function pressBack() {
   else if (offeredUpdate) cancelUpdate();
   else if (sheet) sheet.answer(sheet.onBack);
   else if (closePage) closePage();
-  else if (hasPage && document.querySelector('[aria-modal="true"][role="dialog"]')) {
-    // The browser form of `Modal` calls its `onRequestClose` for this key.
-    document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
-  } else if (![...backHandlers].some(({ handle }) => handle())) closeApp();
+  else if (![...backHandlers].some(({ handle }) => handle())) closeApp();
 }
 
 export function closeAlert() {

@@ -90,7 +90,7 @@ function OpenModal({
   const { top = 0, bottom = 0 } = useContext(SafeAreaInsetsContext) ?? {};
   const close = useStableCallback(() => onClose?.());
 
-  // A phone hands Back to the modal itself; in the browser it comes this way while the modal fades in.
+  // A phone hands Back to the modal itself; in the browser it comes this way.
   useEffect(
     () =>
       onBackPress(() => {
