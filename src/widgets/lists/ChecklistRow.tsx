@@ -19,7 +19,7 @@ type Props = {
   children?: ReactNode;
 };
 
-/** One thing of the profile, how far it is done, and the way to it. Edge to edge, with a line under it. */
+/** One thing to give or do, how far it is done, and the way to it. Edge to edge, with a line under it. */
 export function ChecklistRow({
   icon,
   title,
