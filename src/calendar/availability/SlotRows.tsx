@@ -33,16 +33,14 @@ export function useSlotRows(given: readonly Slot[] = []) {
   };
 }
 
-type Props = { rows: ReturnType<typeof useSlotRows>; label?: string; showEndDate?: boolean };
+type Props = { rows: ReturnType<typeof useSlotRows>; label: string };
 
-export function SlotRows({ rows, label, showEndDate }: Props) {
+export function SlotRows({ rows, label }: Props) {
   return (
     <View>
-      {label ? (
-        <Text variant="body" style={styles.label}>
-          {label}
-        </Text>
-      ) : null}
+      <Text variant="body" style={styles.label}>
+        {label}
+      </Text>
       {rows.slots.map(({ key, days, start, end }, index) => (
         <AvailabilitySlotRow
           key={key}
@@ -50,7 +48,6 @@ export function SlotRows({ rows, label, showEndDate }: Props) {
           day={days}
           selectedStartTime={start}
           selectedEndTime={end}
-          showEndDate={showEndDate}
           updateAvailableTime={(days, start, end) => rows.change(key, { days, start, end })}
           deleteSlot={() => rows.remove(key)}
         />

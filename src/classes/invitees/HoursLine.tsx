@@ -13,21 +13,19 @@ export const hoursText = ({ totalHours, completedHours, completedHoursFree }: Ho
     ? `${completedHours ?? 0} of ${totalHours} hours completed`
     : `${completedHoursFree ?? 0} hours completed`;
 
-type Props = { student: Hours; unpaidText?: string };
-
 /** How far a student has come. It may hold a button, so keep it out of a row's own touch area. */
-export function HoursLine({ student, unpaidText = ' - No payment' }: Props) {
+export function HoursLine({ student }: { student: Hours }) {
+  const text = student.totalHours ? hoursText(student) : `${hoursText(student)} - No payment`;
   const line = (
     <Text variant="caption" tone="muted" style={layout.shrink}>
-      {hoursText(student)}
-      {student.totalHours ? '' : unpaidText}
+      {text}
     </Text>
   );
   if (student.totalHours) return line;
   return (
     <View style={layout.row}>
       <InfoPopover
-        label={`${hoursText(student)}${unpaidText}`}
+        label={text}
         text="This Student has not made a payment via Brivolo"
         size={16}
         style={[layout.shrink, { minHeight: 28 }]}

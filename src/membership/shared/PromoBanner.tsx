@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Icon, Theme } from '@/theme';
 import { plainText, Text, TextBolder, Touchable } from '@/widgets';
 import type { PromotionItem } from './packages';
@@ -7,17 +7,15 @@ type Props = {
   promotion: PromotionItem;
   isApplied: boolean;
   onApply: () => void;
-  /** Laid over the dashed box. */
-  style?: StyleProp<ViewStyle>;
 };
 
 /** One offer. Span tags cut its text into an amount, a condition and a label. */
-export function PromoBanner({ promotion, isApplied, onApply, style }: Props) {
+export function PromoBanner({ promotion, isApplied, onApply }: Props) {
   const pieces = (promotion.textOnPricingBanner ?? '').split(/<\/?span[^>]*>/).filter(Boolean);
   const [amount, ...terms] = pieces.slice(0, 3).map((piece) => plainText(piece).trim());
   const action = isApplied ? 'Applied' : 'Apply';
   return (
-    <View style={[styles.banner, style]}>
+    <View style={styles.banner}>
       <Text variant="note" tone="muted" style={styles.words}>
         <TextBolder variant="body" tone="error">
           {amount}
