@@ -56,10 +56,7 @@ export type MessagingRoutes = {
     canDownload?: boolean;
   };
   NewMessageList: NoParams;
-  NewBatchMessageScreen: Pick<
-    ChatOpenParams,
-    'messageThreadId' | 'headerTitle' | 'enquiryItem' | 'updateStateOnBack'
-  > & {
+  NewBatchMessageScreen: Pick<ChatOpenParams, 'messageThreadId' | 'headerTitle' | 'enquiryItem'> & {
     batchId: Id;
   };
   ShareContentScreen: { files: SharedItem[] };

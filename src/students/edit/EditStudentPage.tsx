@@ -15,9 +15,9 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { tellRefusal } from '@/services/network/outcome';
+import { refreshStudents } from '@/services/store/refreshStudents';
 import { StoreActions, store } from '@/services/store/store';
 import { ButtonFullWidth, ErrorLine, FormFooter, FormPage, LoadFrame, Text } from '@/widgets';
-import { refreshStudents } from '../refreshStudents';
 import { loadSavedStudent, type SavedStudent, saveStudent } from './api';
 import {
   type EditedStudent,

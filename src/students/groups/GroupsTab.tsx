@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { layout } from '@/classes';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useOnFocus } from '@/services/navigation/screenHooks';
+import { refreshStudents } from '@/services/store/refreshStudents';
 import { StoreActions, store } from '@/services/store/store';
 import { countText } from '@/services/textFormats';
 import { Icon, Theme } from '@/theme';
@@ -12,7 +13,6 @@ import { ListBar, ListBarButton } from '../parts/ListBar';
 import { rowStyles } from '../parts/rowStyles';
 import { namesSummary } from '../parts/studentTexts';
 import { useSearch } from '../parts/useSearch';
-import { refreshStudents } from '../refreshStudents';
 import { type GroupItem, loadGroups } from './api';
 import { useWholeList } from './useWholeList';
 

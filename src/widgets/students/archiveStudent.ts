@@ -1,7 +1,7 @@
 import type { Id } from '@/services/navigation/routes';
 import { tellFailure } from '@/services/network/RequestError';
 import { showSnackBarMessage } from '@/services/snackBar';
-import { StoreActions, store } from '@/services/store/store';
+import { refreshStudents } from '@/services/store/refreshStudents';
 import { confirm } from '../modals/confirm';
 import { setArchived } from './api';
 
@@ -32,6 +32,6 @@ async function move(attendeeId: Id | undefined, toArchive: boolean, isQuiet = fa
   }
   const news = toArchive ? 'Student is moved to archive list' : 'Student removed from archive list';
   if (!isQuiet) showSnackBarMessage('positive', news);
-  store.dispatch(StoreActions.refreshEnquiryList({ hired: true }));
+  refreshStudents();
   return true;
 }

@@ -1,4 +1,4 @@
-import { StoreActions, store } from '@/services/store/store';
+import { StoreActions, store } from './store';
 
 /** Reloads the student list, wherever it lies in the stack. */
 export function refreshStudents() {
