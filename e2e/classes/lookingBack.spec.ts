@@ -42,6 +42,11 @@ test('attendance is corrected, and a refusal is not shown as done', async ({ pag
     sessionId: held?.id,
     classConducted: false,
   });
+
+  const [first] = held?.attendance ?? [];
+  await button('Close').click();
+  await page.getByRole('tab', { name: 'Students' }).click();
+  await expect(page.getByTestId(`student-${first?.studentId}`)).toContainText('3 of 20 hours completed');
 });
 
 test('master classes, and the hours that were taught', async ({ page, marketplace, app, phone }) => {

@@ -6,6 +6,7 @@ import {
   markAttendance,
   payInstalment,
   requestFee,
+  sessionsOfStudent,
   students,
 } from '../../marketplace/tables';
 import { MINUTE, partsOf, startMorning, tutorsClasses } from '../harness/live';
@@ -165,6 +166,31 @@ test("a claim from the student's page leads to the Info tab until the student ha
   await button('Submit').click();
   await link('Claim Submitted').click();
   await expect(page.getByText(/^We are waiting for the Student/)).toBeVisible();
+});
+
+test("attendance that is corrected from a student's page counts there, whichever way leads back", async ({
+  marketplace,
+  page,
+  phone,
+  signedInAs,
+}) => {
+  const { button, link, tab, text, ...students } = studentsOf(page, marketplace);
+  await signedInAs('tutor');
+  const student = students.find(({ rollNumber }) => rollNumber === 'X-01');
+  const attended = sessionsOfStudent(marketplace.state(), student).findLast(({ attendance }) =>
+    attendance.some(({ studentId, isPresent }) => studentId === student.id && isPresent),
+  );
+  await students.showList();
+  await students.open(student);
+  await expect(text('4 of 20 hours completed')).toBeVisible();
+  await tab(/^Past/).click();
+  await page.getByTestId(`class-${attended?.id}`).getByRole('link').first().click();
+  await link('Edit Attendance').click();
+  await page.getByRole('switch', { name: `${student.person.name} was present` }).click();
+  await button('Submit').click();
+  await expect(text('Absent')).toBeVisible();
+  await phone.back();
+  await expect(text('3 of 20 hours completed')).toBeVisible();
 });
 
 test('a unit of the platform course is completed only when the server takes it', async ({

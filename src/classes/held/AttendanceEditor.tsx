@@ -4,6 +4,7 @@ import { clock } from '@/services/clock';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import type { Id } from '@/services/navigation/routes';
 import { outcomeOf, tellRefusal } from '@/services/network/outcome';
+import { refreshStudents } from '@/services/store/refreshStudents';
 import { Theme } from '@/theme';
 import { Button, FormFooter, Switch, TextBolder } from '@/widgets';
 import { layout } from '../parts/layout';
@@ -43,8 +44,9 @@ export function AttendanceEditor({ sessionId, details, isDemo, heading, submitLa
     const attendance = { classConducted, ...(classConducted && { attendees }) };
     const reply = await saveAttendance(sessionId, attendance);
     const outcome = outcomeOf(reply);
-    if (outcome.isDone) onSaved(reply, attendance);
-    else tellRefusal(outcome);
+    if (!outcome.isDone) return tellRefusal(outcome);
+    refreshStudents();
+    onSaved(reply, attendance);
   });
 
   function changeConducted(isOn: boolean) {

@@ -1,25 +1,22 @@
 import { ClosableBar, ConductedClassBody, loadSessionEvent } from '@/classes';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import type { ScreenProps } from '@/services/navigation/routes';
-import { useCloseScreen } from '@/services/navigation/screenHooks';
+import { useCloseScreen, useOnLeave } from '@/services/navigation/screenHooks';
 import { LoadFrame } from '@/widgets';
 
 export function ConductedClassView({
   params: { sessionId, updateStateOnBack },
 }: ScreenProps<'ConductedClassView'>) {
   const { data: event, status, message, reload } = useLoaded(() => loadSessionEvent(sessionId));
-  const closeScreen = useCloseScreen();
-
-  function close() {
-    closeScreen();
-    updateStateOnBack?.();
-  }
+  const close = useCloseScreen();
+  // The attendance may have been changed, and the phone's Back leaves too.
+  useOnLeave(() => updateStateOnBack?.());
 
   if (event)
     return <ConductedClassBody {...{ event, sessionId }} setConductedClassScheduleVisibility={close} />;
   return (
     <>
-      <ClosableBar onClose={closeScreen} />
+      <ClosableBar onClose={close} />
       <LoadFrame status={status} message={message} onRetry={reload} />
     </>
   );

@@ -10,6 +10,7 @@ import { useHeader } from '@/services/navigation/screenHooks';
 import { tellRefusal } from '@/services/network/outcome';
 import { tellFailure } from '@/services/network/RequestError';
 import { showSnackBarMessage } from '@/services/snackBar';
+import { refreshStudents } from '@/services/store/refreshStudents';
 import { Theme } from '@/theme';
 import { LoadFrame } from '@/widgets';
 import { loadPendingAttendance, type PendingAttendanceItem, unsaveAttendance } from './api';
@@ -36,16 +37,19 @@ export function MarkAttendanceView({ params: { pendingItem } }: ScreenProps<'Mar
 
   async function undo(session: Id) {
     const outcome = await unsaveAttendance(session);
-    if (outcome.isDone) await reload();
-    else tellRefusal(outcome);
+    if (!outcome.isDone) return tellRefusal(outcome);
+    refreshStudents();
+    await reload();
   }
 
-  const offerUndo = (session: Id) =>
+  function marked(session: Id) {
+    refreshStudents();
     showSnackBarMessage('', 'Attendance Marked', undefined, UNDO_TIME, {
       text: 'Undo',
       textColor: Theme.WHITE_COLOR,
       onPress: () => void undo(session).catch(tellFailure),
     });
+  }
 
   const remove = (session: Id) =>
     update((before) => ({ ...before, cards: before.cards.filter((card) => card.session_id !== session) }));
@@ -60,7 +64,7 @@ export function MarkAttendanceView({ params: { pendingItem } }: ScreenProps<'Mar
           <PendingAttendanceCard
             item={item}
             isHighlighted={isWanted(item)}
-            onMarked={() => offerUndo(item.session_id)}
+            onMarked={() => marked(item.session_id)}
             onRemove={() => remove(item.session_id)}
           />
         )}

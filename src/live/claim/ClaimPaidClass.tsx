@@ -15,7 +15,7 @@ import { clockText } from '@/services/dates/DateUtils';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { RouteParams, ScreenProps } from '@/services/navigation/routes';
-import { useCloseScreen } from '@/services/navigation/screenHooks';
+import { useCloseScreen, useOnLeave } from '@/services/navigation/screenHooks';
 import { Theme } from '@/theme';
 import { FormPage, LoadFrame } from '@/widgets';
 import { loadClaim } from './api';
@@ -37,12 +37,9 @@ async function loadClaimedClass({ showButton, sessionId, attendeeId, courseItem 
 export function ClaimPaidClass({ params }: ScreenProps<'ClaimPaidClass'>) {
   const { data, status, message, reload } = useLoaded(() => loadClaimedClass(params));
   const [verdict, setVerdict] = useState<AttendanceReply>();
-  const leave = useCloseScreen();
-
-  function close() {
-    leave();
-    params.updateStateOnBack?.();
-  }
+  const close = useCloseScreen();
+  // Attendance is saved before the claim, so the opener's list may be behind whichever way leads out.
+  useOnLeave(() => params.updateStateOnBack?.());
 
   function attendanceSaved(reply: AttendanceReply) {
     setVerdict(reply);
@@ -50,7 +47,7 @@ export function ClaimPaidClass({ params }: ScreenProps<'ClaimPaidClass'>) {
   }
 
   function step(loaded: ClaimedClass) {
-    if (loaded.claim) return <ClaimStatus claim={loaded.claim} isPaid={loaded.isPaid} onOk={leave} />;
+    if (loaded.claim) return <ClaimStatus claim={loaded.claim} isPaid={loaded.isPaid} onOk={close} />;
     if (!verdict) {
       return (
         <ConductedClassAttendance {...loaded} params={params} onSaved={attendanceSaved} onLeave={close} />
@@ -63,10 +60,10 @@ export function ClaimPaidClass({ params }: ScreenProps<'ClaimPaidClass'>) {
           <ClaimForm
             sessionAttendeeId={params.courseItem.sessionAttendeeInfo}
             onClaimed={close}
-            onDecline={leave}
+            onDecline={close}
           />
         ) : (
-          <ClaimRefusal verdict={verdict} onOk={leave} />
+          <ClaimRefusal verdict={verdict} onOk={close} />
         )}
       </>
     );
