@@ -10,6 +10,7 @@ test('from too few coins to a paid pack and back to the enquiry', async ({
 }) => {
   const { button, link, text, expectTotal, answerSheet, showList } = checkoutOf(page);
   await signedInAs('fewcoins');
+  await expect(text(/about to run out of Coins/)).toBeVisible();
   await showList('NEW');
   await page
     .getByTestId('enquiries-NEW')
@@ -55,6 +56,9 @@ test('from too few coins to a paid pack and back to the enquiry', async ({
   await expect(button('Contact').first()).toBeVisible();
   expect(await app.stack()).toEqual(['DashboardNavigationDrawer', 'EnquiryDetailPage']);
   expect((await marketplace.account('fewcoins')).coins).toBe(605);
+  await phone.back();
+  await showList('ALL');
+  await expect(text(/about to run out of Coins/)).toBeHidden();
 });
 
 test('a lost verification is repeated, and the payment never', async ({

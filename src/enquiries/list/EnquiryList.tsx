@@ -27,7 +27,7 @@ export const EnquiryList = memo(function EnquiryList({
   const isNewHome = params?.toShowNewDashboard2;
   const { isTransactionTutor } = useAccount();
   const bars = useWarningBars(mindsAccount);
-  const enquiries = useEnquiryList(settings, mindsAccount ? bars.reload : undefined);
+  const enquiries = useEnquiryList(settings);
   const { list } = enquiries;
 
   const hasSettled = list.hasLoaded || list.firstPage === 'failed';

@@ -31,8 +31,8 @@ export const NewDashboardEnquiryList = memo(function NewDashboardEnquiryList({
   const [refreshCount, setRefreshCount] = useState(0);
   const [covered, setCovered] = useState(0);
   const enquiries = useEnquiryList(settings, () => {
-    bars.reload();
-    membership.reload();
+    bars.want();
+    membership.want();
     setRefreshCount((count) => count + 1);
   });
   const { rows, option, onOptionChange, hasEnded } = useViewedOption(enquiries);
