@@ -43,6 +43,8 @@ export function AcceptDemoClass({ params }: ScreenProps<'AcceptDemoClass'>) {
     if (!outcome.isDone) return tellRefusal(outcome);
     opener.isBehind = true;
     setAccepted(true);
+    // The class bar has no timer yet for a demo that is held today.
+    store.dispatch(StoreActions.refreshCalendarEvents());
     if (opener.isLeft) tellOpener();
   });
 

@@ -30,6 +30,8 @@ export function RejectDemo({ params }: Props) {
     store.dispatch(StoreActions.refreshEnquiryList({ all: true, new: true, contacted: true, starred: true }));
     // The phone's Back leads to the enquiry's page, which would still offer the demo.
     store.dispatch(StoreActions.refreshEnquiryDetails());
+    // The class bar may be announcing it.
+    store.dispatch(StoreActions.refreshCalendarEvents());
   });
 
   function reschedule() {

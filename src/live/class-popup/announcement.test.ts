@@ -37,6 +37,7 @@ test.each([
   await Promise.all([announcement.check(), announcement.check()]);
   expect([await pass(4), await pass(1), await pass(59), await pass(1)]).toEqual([undefined, 2, 2, 3]);
   expect(checks()).toHaveLength(4);
+  expect(await pass(23 * 60)).toBe(2);
 });
 
 test('a pressed notification opens a class that is not near, and no check outlasts the session', async () => {

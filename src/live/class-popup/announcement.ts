@@ -14,6 +14,7 @@ export type TimedClass = UpcomingLiveClass & { startsAt: number; endsAt: number 
 
 const NOTICE = 5 * 60_000;
 const USUAL_MINUTES = 60;
+const MINUTES_OF_DAY = 24 * 60;
 
 /** The class that the bar announces, if any. */
 class Announcement extends Watched<{ shown?: TimedClass }> {
@@ -37,7 +38,9 @@ class Announcement extends Watched<{ shown?: TimedClass }> {
     }
     this.replace({ shown });
     this.cancelNextCheck?.();
-    if (next) this.cancelNextCheck = clock.session.after(next.startsAt - NOTICE - now, checkAgain);
+    // The list is today's, and the app may stay open for days.
+    const checkAt = next ? next.startsAt - NOTICE : instantAt(accountDate(now), MINUTES_OF_DAY);
+    this.cancelNextCheck = clock.session.after(checkAt - now, checkAgain);
   }
 
   hide = () => this.replace({});
