@@ -3,6 +3,7 @@ import { ClosableBar } from '@/classes';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import type { RouteParams, ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen, useOnLeave } from '@/services/navigation/screenHooks';
+import { refreshStudents } from '@/services/store/refreshStudents';
 import { LoadFrame } from '@/widgets';
 import { type Confirmation, loadFeeProposal } from './api';
 import { RequestForm } from './form/RequestForm';
@@ -59,6 +60,8 @@ function useOpener({ goToMessageScreen, updateStateOnBack }: RouteParams['SendRe
       close();
     },
     tellSaved() {
+      // The student's card names the next payment.
+      refreshStudents();
       goToMessageScreen?.();
       hasNews.current = true;
       if (hasLeft.current) updateStateOnBack?.();
