@@ -13,6 +13,7 @@ test('attendance is corrected, and a refusal is not shown as done', async ({ pag
       ({ kind, attendance }) =>
         kind === 'CLASS' && attendance.filter(({ isPresent }) => isPresent).length === 3,
     );
+  const student = page.getByTestId(`student-${held?.attendance[0]?.studentId}`);
   await app.navigate('ConductedClassView', { sessionId: held?.id });
   await expect(heading('Class Conducted')).toBeVisible();
   await expect(text('Present - 60 mins')).toHaveCount(3);
@@ -43,10 +44,9 @@ test('attendance is corrected, and a refusal is not shown as done', async ({ pag
     classConducted: false,
   });
 
-  const [first] = held?.attendance ?? [];
   await button('Close').click();
   await page.getByRole('tab', { name: 'Students' }).click();
-  await expect(page.getByTestId(`student-${first?.studentId}`)).toContainText('3 of 20 hours completed');
+  await expect(student).toContainText('3 of 20 hours completed');
 });
 
 test('master classes, and the hours that were taught', async ({ page, marketplace, app, phone }) => {
