@@ -28,11 +28,12 @@ export function GroupsTab() {
   );
   useOnFocus(list.reload);
 
-  /** The students' cards and the filter name the groups too. */
+  /** The students' cards, the filter and the list of conversations name the groups too. */
   function refreshList() {
     list.reload();
     refreshStudents();
     store.dispatch(StoreActions.refreshStudentFilterData());
+    store.dispatch(StoreActions.refreshMessageList());
   }
   const add = () => navigate('GroupCreate', { refreshList });
 
