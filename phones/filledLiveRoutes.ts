@@ -1,5 +1,6 @@
 import type { Doors } from '../e2e/harness/doors';
-import { classSessions, platformUnitsOf } from '../marketplace/tables';
+import { classSessions } from '../marketplace/tables/classSessions';
+import { platformUnitsOf } from '../marketplace/tables/courseUnits';
 
 export function filledLiveRoutes(marketplace: Doors, accountName: string) {
   const world = marketplace.state();

@@ -1,7 +1,11 @@
 import type { RouteName } from '@/services/navigation/routes';
 import type { Doors } from '../e2e/harness/doors';
 import { leaveStepsOpen } from '../e2e/harness/openSteps';
-import { enrolledStudents, groups, NEED_ID_OFFSET, orders } from '../marketplace/tables';
+// Tables come from their own files here: an ES module sees no names behind the `export *` of their index.
+import { NEED_ID_OFFSET } from '../marketplace/tables/enquiries/terms';
+import { groups } from '../marketplace/tables/groups';
+import { orders } from '../marketplace/tables/orders';
+import { enrolledStudents } from '../marketplace/tables/students';
 import { filledClassRoutes } from './filledClassRoutes';
 import { filledLiveRoutes } from './filledLiveRoutes';
 import { filledStudentRoutes } from './filledStudentRoutes';

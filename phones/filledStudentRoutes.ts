@@ -1,5 +1,5 @@
 import type { Doors } from '../e2e/harness/doors';
-import { groups, membersOf } from '../marketplace/tables';
+import { groups, membersOf } from '../marketplace/tables/groups';
 
 export function filledStudentRoutes(marketplace: Doors, account: string) {
   const world = marketplace.state();
