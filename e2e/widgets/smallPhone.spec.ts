@@ -1,5 +1,6 @@
 import type { Locator } from '@playwright/test';
 import { chatOf, EVERY_KIND } from '../harness/chat';
+import { enlargeLetters } from '../harness/largeLetters';
 import { loginOf } from '../harness/login';
 import { overlappingControls } from '../harness/touchAreas';
 import { seeded } from '../harness/transactionPage';
@@ -53,4 +54,23 @@ test('no touch area of an enquiry lies over another', async ({ page, app, market
   await app.navigate('TransactionEnquiryPage', { enquiryId: seeded(marketplace, 'partner', 'plain').enqId });
   await expect(page.getByRole('button', { name: /Transaction Fee/ })).toBeVisible();
   expect(await overlappingControls(page)).toEqual([]);
+});
+
+test('letters of twice the size push nothing off the inbox or the plans', async ({
+  page,
+  app,
+  signedInAs,
+}) => {
+  await signedInAs('partner');
+  const level = page.getByRole('link', { name: 'Top Tutor Eligibility' });
+  await expect(level).toBeVisible();
+  await enlargeLetters(page, 2);
+  await expect(level.getByText('2/5')).toBeInViewport({ ratio: 1 });
+
+  await app.navigate('PremiumMembership');
+  const price = page.getByRole('radio', { name: '12 months' }).getByText('₹9,600');
+  await expect(price).toBeVisible();
+  await enlargeLetters(page, 2);
+  await price.scrollIntoViewIfNeeded();
+  await expect(price).toBeInViewport({ ratio: 1 });
 });

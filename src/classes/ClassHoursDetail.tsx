@@ -37,7 +37,12 @@ export function ClassHoursDetail({ params }: ScreenProps<'ClassHoursDetail'>) {
   return (
     <ScrollView style={layout.screen} contentContainerStyle={styles.page}>
       <View style={styles.top}>
-        <View accessible role="heading" aria-label="Brivolo LIVE Usage" style={layout.row}>
+        <View
+          accessible
+          role="heading"
+          aria-label="Brivolo LIVE Usage"
+          style={[layout.wrappingRow, styles.title]}
+        >
           <TextBolder variant="headline">Brivolo</TextBolder>
           <View style={styles.badge}>
             <TextBolder variant="caption" tone="white">
@@ -145,6 +150,8 @@ const styles = StyleSheet.create({
   page: { gap: Theme.SPACE_XLARGE, padding: Theme.SPACE_XLARGE },
   close: { position: 'absolute', top: Theme.SPACE_SMALL, right: Theme.SPACE_SMALL },
   top: { alignItems: 'center', gap: Theme.SPACE_XLARGE },
+  // Clear of the cross.
+  title: { justifyContent: 'center', marginHorizontal: 32 },
   badge: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -15,7 +15,9 @@ export function ProfileStatusSteps({ currentStep }: { currentStep: number }) {
   if (!steps?.[currentStep]) return null;
   return (
     <View style={styles.frame}>
-      <TextBolder variant="body">Continue building your profile</TextBolder>
+      <TextBolder role="heading" variant="body">
+        Continue building your profile
+      </TextBolder>
       <View style={styles.row}>
         <View style={styles.line} />
         {steps.map(({ status }, place) => (

@@ -75,7 +75,7 @@ function Slide({ picture, texts, children }: { picture: string; texts: string[];
       <View style={styles.words}>
         {children}
         {texts.map((text) => (
-          <TextBolder key={text} variant="title" tone="white" style={styles.text}>
+          <TextBolder key={text} role="heading" variant="title" tone="white" style={styles.text}>
             {text}
           </TextBolder>
         ))}
@@ -112,8 +112,8 @@ const styles = StyleSheet.create({
   },
   text: { marginBottom: Theme.SPACE_SMALL, textAlign: 'center' },
   dots: { right: 0, bottom: BUTTONS_ROOM - 22 },
-  buttons: { position: 'absolute', left: 20, right: 20, bottom: 24, flexDirection: 'row', gap: 12 },
-  button: { flex: 1, minHeight: 50, paddingHorizontal: 8 },
+  buttons: { position: 'absolute', left: 20, right: 20, bottom: 24, flexDirection: 'row', gap: 8 },
+  button: { flex: 1, minHeight: 50, paddingHorizontal: 4 },
   outline: { borderColor: Theme.WHITE_COLOR },
   buttonText: {
     ...TextVariants.lead,

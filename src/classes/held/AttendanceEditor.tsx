@@ -75,7 +75,7 @@ export function AttendanceEditor({ sessionId, details, isDemo, heading, submitLa
       </TextBolder>
       <View>
         {attendeeData.map((attendee) => (
-          <View key={attendee.attendeeId} style={layout.listRow}>
+          <View key={attendee.attendeeId} style={[layout.listRow, styles.attendee]}>
             <AttendeeLink attendee={attendee} isDemo={isDemo} stamp={stamp} />
             {classConducted ? (
               <View style={styles.switch}>
@@ -101,4 +101,4 @@ export function AttendanceEditor({ sessionId, details, isDemo, heading, submitLa
 }
 
 // Wide enough for either word, so that a switch does not move under the finger.
-const styles = StyleSheet.create({ switch: { minWidth: 102 } });
+const styles = StyleSheet.create({ switch: { minWidth: 102 }, attendee: { flexWrap: 'wrap' } });

@@ -39,6 +39,14 @@ export function AttendeeLink({ attendee, isDemo, stamp, showsCourse, children }:
 }
 
 const styles = StyleSheet.create({
-  link: { flex: 1, minHeight: 44, flexDirection: 'row', gap: Theme.SPACE_LARGE },
+  // Beside a switch it keeps room for a name; with large letters the switch goes under it.
+  link: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 140,
+    minHeight: 44,
+    flexDirection: 'row',
+    gap: Theme.SPACE_LARGE,
+  },
   texts: { flex: 1, justifyContent: 'center' },
 });

@@ -99,7 +99,7 @@ export function ConductedClassBody({ event, sessionId, setConductedClassSchedule
 
 function SummaryLine({ sessionId, isShared }: { sessionId: Id; isShared: boolean | undefined }) {
   return (
-    <View style={[layout.row, { gap: Theme.SPACE_LARGE }]}>
+    <View style={[layout.wrappingRow, { columnGap: Theme.SPACE_LARGE }]}>
       <IconLink icon="document" onPress={() => navigate('ClassSummary', { sessionId })}>
         Class Summary
       </IconLink>

@@ -61,7 +61,9 @@ export const EnquiryListHeader = memo(function EnquiryListHeader({
       {data.showReducedCoinsEnq ? (
         <ReducedCoinsLink enqCount={figureOf(data.reducedCoinsEnqCount) ?? 0} />
       ) : null}
-      <LevelLink hasBar tutorType={tutorType} counts={counts} />
+      <View style={[styles.level, (hasTotals || data.showReducedCoinsEnq) && styles.atEnd]}>
+        <LevelLink hasBar tutorType={tutorType} counts={counts} />
+      </View>
     </View>
   );
 });
@@ -147,8 +149,10 @@ const styles = StyleSheet.create({
     borderColor: Theme.HAIRLINE_COLOR,
     backgroundColor: Theme.LIST_BACKGROUND_COLOR,
   },
-  // The level's title takes a second line before the columns touch.
-  columns: { flexWrap: 'nowrap', columnGap: 20, paddingVertical: 8 },
+  columns: { columnGap: 20, paddingVertical: 8 },
+  // The level's title takes a second line before the columns touch; with large letters it goes under them.
+  level: { flexGrow: 1, flexShrink: 1, flexBasis: 100, flexDirection: 'row' },
+  atEnd: { justifyContent: 'flex-end' },
   column: { minHeight: 44, justifyContent: 'center' },
   quiet: { color: Theme.MEDIUM_TXT_COLOR },
   blue: { color: Theme.SECONDARY_COLOR },

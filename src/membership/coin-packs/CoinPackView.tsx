@@ -48,7 +48,7 @@ export function CoinPackView({
                 source={SMALLER_HEAPS[place] ?? Pictures.ic_brivolo_highest_coins_plan}
                 style={styles.heap}
               />
-              <View>
+              <View style={styles.shrinks}>
                 <TextBolder variant="figure">{pack.maxCoinsAvailable}</TextBolder>
                 <Text variant="caption" tone="muted">
                   Brivolo coins
@@ -82,7 +82,8 @@ export function CoinPackView({
 const styles = StyleSheet.create({
   pack: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: Theme.SPACE_MEDIUM },
   // Takes the room of the line, unless the button has a line to itself.
-  coins: { flexGrow: 100 },
+  coins: { flexGrow: 100, flexShrink: 1 },
+  shrinks: { flexShrink: 1 },
   select: { flexGrow: 1 },
   heap: { width: 44, height: 44 },
   skip: { alignSelf: 'flex-end' },

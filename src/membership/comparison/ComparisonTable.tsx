@@ -75,12 +75,19 @@ export function ComparisonTable({ plans, selectedPlan, onSelect, showBenefits, o
   );
 }
 
+/** Larger prices would run into each other. */
+const LARGEST_HEAD = 1.1;
+
 function TierHead({ tier, symbol, price }: { tier: string; symbol: string; price: number | undefined }) {
   return (
     <View accessible style={styles.head}>
-      <TextBolder variant="caption">{tierTitle(tier)}</TextBolder>
-      <TextBolder variant="subtitle">{price === undefined ? '-' : symbol + price}</TextBolder>
-      <Text variant="tag" tone="muted">
+      <TextBolder variant="caption" maxFontSizeMultiplier={LARGEST_HEAD}>
+        {tierTitle(tier)}
+      </TextBolder>
+      <TextBolder variant="subtitle" maxFontSizeMultiplier={LARGEST_HEAD}>
+        {price === undefined ? '-' : symbol + price}
+      </TextBolder>
+      <Text variant="tag" tone="muted" maxFontSizeMultiplier={LARGEST_HEAD}>
         Per month
       </Text>
     </View>

@@ -66,6 +66,14 @@ export function OfferPrice({
 const styles = StyleSheet.create({
   row: { minHeight: 52, borderBottomWidth: 1, borderBottomColor: Theme.HAIRLINE_COLOR },
   duration: { flexGrow: 1 },
-  prices: { flexDirection: 'row', alignItems: 'center', gap: Theme.SPACE_MEDIUM },
+  // The old price stands above the price where large letters leave no room beside it.
+  prices: {
+    flexShrink: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    columnGap: Theme.SPACE_MEDIUM,
+  },
   struck: { textDecorationLine: 'line-through' },
 });

@@ -62,7 +62,9 @@ export function AllClassRecordings({ params }: ScreenProps<'AllClassRecordings'>
         empty={<EmptyState icon="play-filled" title="No Class Recordings found" />}
         renderItem={({ item }) => (
           <Touchable feedback="highlight" testID="recording" style={styles.row} onPress={() => choose(item)}>
-            <RecordingFacts recording={item} />
+            <View style={styles.facts}>
+              <RecordingFacts recording={item} />
+            </View>
             {item.classDuration === undefined ? null : (
               <Text variant="caption" tone="muted">{`${item.classDuration} minutes`}</Text>
             )}
@@ -85,11 +87,15 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Theme.PAGE_BACKGROUND },
   row: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'flex-start',
+    justifyContent: 'flex-end',
     gap: Theme.SPACE_MEDIUM,
     paddingHorizontal: Theme.SPACE_XLARGE,
     paddingVertical: Theme.SPACE_LARGE,
     borderBottomWidth: 1,
     borderBottomColor: Theme.HAIRLINE_COLOR,
   },
+  // With large letters the length goes under them.
+  facts: { flexGrow: 1, flexShrink: 1, flexBasis: 180, flexDirection: 'row' },
 });

@@ -24,7 +24,7 @@ const TRENDING_PHOTOS = 4;
 export function TopHundred({ totalAmount = 0, conversionRate = '0', top100TutorsLink }: FeedFigures) {
   return (
     <>
-      <View style={styles.row}>
+      <View style={[styles.row, styles.figures]}>
         <Figure
           caption="Avg. Monthly Earnings"
           about="Average monthly earnings of top 100 Tutors in last 30 days."
@@ -112,7 +112,7 @@ export function TrendingTutors({ tutors }: { tutors: (TopTutorItem & { place: nu
           </Touchable>
         ))}
         <Touchable onPress={openLeaderboard} style={styles.tile}>
-          <TextBolder variant="caption" tone="link">
+          <TextBolder variant="caption" tone="link" maxFontSizeMultiplier={1.3} style={styles.viewAll}>
             View All
           </TextBolder>
         </Touchable>
@@ -124,6 +124,7 @@ export function TrendingTutors({ tutors }: { tutors: (TopTutorItem & { place: nu
 const styles = StyleSheet.create({
   block: { gap: Theme.SPACE_MEDIUM },
   row: { flexDirection: 'row', gap: Theme.SPACE_MEDIUM },
+  figures: { flexWrap: 'wrap' },
   figure: { flexGrow: 1, alignItems: 'center' },
   number: { flexDirection: 'row', alignItems: 'center' },
   offerButton: { marginTop: Theme.SPACE_LARGE },
@@ -137,5 +138,6 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: Theme.BLUE_BACKGROUND,
   },
+  viewAll: { textAlign: 'center' },
   photo: { width: '100%', height: '100%' },
 });

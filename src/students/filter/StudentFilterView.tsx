@@ -79,7 +79,7 @@ export function StudentFilterView() {
 const styles = StyleSheet.create({
   reset: { paddingRight: Theme.SPACE_MEDIUM },
   columns: { flex: 1, flexDirection: 'row' },
-  fields: { width: '30%', backgroundColor: Theme.LIGHT_GREY_COLOR },
+  fields: { minWidth: '30%', maxWidth: '50%', backgroundColor: Theme.LIGHT_GREY_COLOR },
   field: {
     minHeight: 52,
     flexDirection: 'row',
@@ -88,6 +88,7 @@ const styles = StyleSheet.create({
     alignContent: 'center',
     columnGap: Theme.SPACE_SMALL,
     paddingLeft: Theme.SPACE_LARGE,
+    paddingRight: Theme.SPACE_SMALL,
   },
   shownField: { backgroundColor: Theme.WHITE_COLOR },
   panel: { paddingHorizontal: Theme.SPACE_LARGE },

@@ -29,10 +29,10 @@ export function ListBar({ count, search, placeholder, children }: Props) {
           containerStyle={styles.field}
         />
       ) : (
-        <>
+        <View style={styles.buttons}>
           <ListBarButton icon="search" label="Search" onPress={search.open} />
           {children}
-        </>
+        </View>
       )}
     </View>
   );
@@ -69,6 +69,7 @@ const styles = StyleSheet.create({
   count: { flexGrow: 1 },
   // Where its placeholder would be cut, it takes a line of its own.
   field: { flexGrow: 9, flexShrink: 1, flexBasis: 288 },
+  buttons: { flexDirection: 'row', gap: Theme.SPACE_SMALL },
   button: { minWidth: 52, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   badge: { position: 'absolute', top: -2, right: 0 },
 });

@@ -43,7 +43,9 @@ export function ActionRow(props: ActionRowProps) {
             ) : (
               <Icon name={icon} size={20} color={Theme.SECONDARY_COLOR} />
             )}
-            <TextBolder variant="note">{label}</TextBolder>
+            <TextBolder variant="note" maxFontSizeMultiplier={1.3} style={styles.label}>
+              {label}
+            </TextBolder>
           </Touchable>
         );
       })}
@@ -81,4 +83,5 @@ const styles = StyleSheet.create({
     borderColor: Theme.HAIRLINE_COLOR,
     borderRadius: 10,
   },
+  label: { textAlign: 'center' },
 });

@@ -46,7 +46,8 @@ export function PickerFace({ text, icon, picker, isValid = true, ...face }: Pick
       >
         <Text
           aria-hidden
-          numberOfLines={1}
+          numberOfLines={2}
+          maxFontSizeMultiplier={1.5}
           variant="body"
           style={[styles.text, !text && styles.placeholder, face.textStyle]}
         >

@@ -29,7 +29,7 @@ export function IconTabBar<Name extends string>({ tabs, selected, onSelect }: Pr
             style={[styles.tab, isSelected && styles.selected]}
           >
             {icon ? <Icon name={icon} size={20} color={color} /> : null}
-            <Label variant="lead" style={[styles.label, { color }]}>
+            <Label variant="lead" maxFontSizeMultiplier={1.5} style={[styles.label, { color }]}>
               {name}
             </Label>
             <Badge count={count} max={999} color={Theme.PRIMARY_COLOR} />

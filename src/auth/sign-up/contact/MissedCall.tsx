@@ -32,7 +32,7 @@ export function MissedCall({ check: { user, isOver, goToEnrollPage } }: { check:
         style={styles.number}
       >
         <Icon name="phone-filled" size={22} color={Theme.SECONDARY_COLOR} />
-        <TextBolder variant="figure" tone="link">
+        <TextBolder variant="figure" tone="link" maxFontSizeMultiplier={1.4}>
           {user?.missedCallNo}
         </TextBolder>
       </Touchable>
