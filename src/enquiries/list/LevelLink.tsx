@@ -1,4 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
+import { useScreenSize } from '@/platform/device';
 import { TUTOR_TYPE } from '@/services/account/constants';
 import type { EnquiryCounts } from '@/services/account/enquiryCounts';
 import { openUrl } from '@/services/links/InAppBrowser';
@@ -11,6 +12,8 @@ type Level = {
   title: string;
   open: () => void;
   points?: { of: (counts: EnquiryCounts) => unknown; needed: number };
+  /** For a title that needs two lines on a small phone: it breaks evenly in this width. */
+  narrowWidth?: number;
 };
 
 const NEXT_LEVELS = new Map<string | null | undefined, Level>([
@@ -21,6 +24,7 @@ const NEXT_LEVELS = new Map<string | null | undefined, Level>([
       title: 'Next Level: Tutor Partner',
       open: () => navigate('TutorPartnershipEligibility'),
       points: { of: (counts) => counts.completedPointsForTutorPartner, needed: 7 },
+      narrowWidth: 90,
     },
   ],
   [
@@ -37,9 +41,10 @@ type Props = { tutorType: string | null | undefined; counts: EnquiryCounts; hasB
 
 /** Leads towards the provider's next level; nothing for those at the top. */
 export function LevelLink({ tutorType, counts, hasBar }: Props) {
+  const isNarrow = useScreenSize().width < 360;
   const level = NEXT_LEVELS.get(tutorType);
   if (!level) return null;
-  const { title, open, points } = level;
+  const { title, open, points, narrowWidth } = level;
   const earned = figureOf(points?.of(counts)) ?? 0;
   return (
     <Touchable
@@ -48,7 +53,11 @@ export function LevelLink({ tutorType, counts, hasBar }: Props) {
       style={[styles.link, hasBar && points ? styles.stacked : styles.inLine]}
     >
       {!points && <Image source={Pictures.topTutor} resizeMode="contain" style={styles.picture} />}
-      <TextBolder variant="caption" tone="link" style={styles.text}>
+      <TextBolder
+        variant="caption"
+        tone="link"
+        style={[styles.text, hasBar && isNarrow && { maxWidth: narrowWidth }]}
+      >
         {title}
       </TextBolder>
       {points && (

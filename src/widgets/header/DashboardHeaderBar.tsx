@@ -6,7 +6,7 @@ import { IconButton } from '../buttons/IconButton';
 import { RemoteImage } from '../pictures/RemoteImage';
 import { TextBolder } from '../text/Text';
 import { DashboardHeaderActions } from './DashboardHeaderActions';
-import { LARGEST_FONT_SCALE } from './HeaderChip';
+import { LARGEST_FONT_SCALE, useIsNarrow } from './HeaderChip';
 
 type TitleProps = {
   /** For a page that can also be open outside home's tabs. By default, the name of the active tab. */
@@ -30,20 +30,23 @@ export function DashboardHeaderBar({ style, title, onBack }: BarProps) {
 export function DashboardHeaderTitle({ title }: TitleProps) {
   const activeTab = useStoreField('activeHeaderLabel');
   const label = title ?? activeTab;
+  // Three chips and "Follow-up" just fit a small phone so.
+  const isNarrow = useIsNarrow();
+  const iconStyle = isNarrow ? styles.smallIcon : styles.icon;
   return (
     <View style={styles.title}>
       <RemoteImage
         source={getImageUrl('brivolo_icon')}
-        placeholder={<RemoteImage source={Pictures.brivolo_mark} style={styles.icon} />}
+        placeholder={<RemoteImage source={Pictures.brivolo_mark} style={iconStyle} />}
         resizeMode="contain"
-        style={styles.icon}
+        style={iconStyle}
       />
       {label ? (
         <TextBolder
           role="heading"
           numberOfLines={1}
           maxFontSizeMultiplier={LARGEST_FONT_SCALE}
-          variant="subtitle"
+          variant={isNarrow ? 'lead' : 'subtitle'}
           style={styles.label}
         >
           {label}
@@ -65,5 +68,6 @@ const styles = StyleSheet.create({
   },
   title: { flexShrink: 1, minWidth: 35, flexDirection: 'row', alignItems: 'center', gap: 5 },
   icon: { width: 35, height: 35 },
+  smallIcon: { width: 28, height: 28 },
   label: { flexShrink: 1, color: '#000' },
 });

@@ -9,12 +9,13 @@ import { TextBolder, type TextProps } from '../text/Text';
 export const LARGEST_FONT_SCALE = 1.2;
 
 const NARROW_SCREEN = 360;
+export const useIsNarrow = () => useScreenSize().width < NARROW_SCREEN;
 
 type HeaderChipProps = { label: string; onPress: () => void; children: ReactNode };
 
 /** One figure of the header: a small pill inside a full touch area. */
 export function HeaderChip({ label, onPress, children }: HeaderChipProps) {
-  const isNarrow = useScreenSize().width < NARROW_SCREEN;
+  const isNarrow = useIsNarrow();
   return (
     <Touchable label={label} onPress={onPress} style={styles.area}>
       <View style={[styles.pill, isNarrow && styles.narrowPill]}>{children}</View>
