@@ -295,6 +295,8 @@ test("a provider's whole life, by presses alone", async ({ page, marketplace, ph
     await expect(heading('Class Conducted')).toBeVisible();
     await expect(text('Present - 60 mins')).toBeVisible();
     await button('Close').click();
+    await tab(/^Students/).click();
+    await expect(students.card(student())).toContainText('1 of 10 hours completed');
   });
 
   await test.step('see the hour counted and the fee transferred', async () => {

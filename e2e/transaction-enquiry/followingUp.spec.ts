@@ -6,6 +6,7 @@ import { expect, test } from '../walk';
 test("the header's reminder, its last call, and the way to a payment request and back", async ({
   page,
   app,
+  phone,
   marketplace,
   signedInAs,
 }) => {
@@ -48,6 +49,8 @@ test("the header's reminder, its last call, and the way to a payment request and
   await at.button('Okay').click();
   await expect(at.screen).toContainText('Payment requested on');
   expect(await app.stack()).toHaveLength(2);
+  await phone.back();
+  await expect(at.inbox.row(enquiry.enqId)).toContainText('Payment requested');
 });
 
 test('a demo is turned down with a message that no failure loses', async ({
@@ -90,9 +93,10 @@ test('a demo is turned down with a message that no failure loses', async ({
   await expect(at.inbox.row(enquiry.enqId)).toContainText('Demo Cancelled');
 });
 
-test('back from booking a demo, the page shows it and leads to its class', async ({
+test('back from booking a demo, the page shows it and leads to its class, and the inbox shows it', async ({
   page,
   app,
+  phone,
   marketplace,
   signedInAs,
 }) => {
@@ -116,6 +120,9 @@ test('back from booking a demo, the page shows it and leads to its class', async
   expect(await app.stack()).toHaveLength(2);
   await at.screen.getByRole('link', { name: 'Scheduled on Thu, 18 Mar 2027 at 03:00pm' }).click();
   await expect(page.getByRole('heading', { name: 'Demo Class Booked' })).toBeVisible();
+  await phone.back();
+  await phone.back();
+  await expect(at.inbox.row(enquiry.enqId)).toContainText('Scheduled on Thu, 18 Mar 2027 at 03:00pm');
 });
 
 test('an attended demo leads to its class; a reported enquiry leaves the inbox', async ({

@@ -59,9 +59,7 @@ export function announceMoved(opener: Opener) {
 
 /** Every list, the counts and any open page. It costs many requests: only for a sent response or a lost reply. */
 export function refreshEnquiries() {
-  store.dispatch(
-    StoreActions.refreshEnquiryList({ all: true, new: true, contacted: true, starred: true, hired: true }),
-  );
+  store.dispatch(StoreActions.refreshInboxAndStudents());
   store.dispatch(StoreActions.refreshEnquiryTabs());
   store.dispatch(StoreActions.refreshEnquiryDetails());
 }

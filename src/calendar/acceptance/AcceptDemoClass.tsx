@@ -10,8 +10,6 @@ import { AcceptDemoForm } from './AcceptDemoForm';
 import { AcceptedDemo } from './AcceptedDemo';
 import { acceptDemo, loadAcceptDemoDetails } from './api';
 
-const CHANGED_LISTS = { all: true, new: true, contacted: true, starred: true, hired: false };
-
 /** In training mode, a demo that a student has booked waits here for the provider's word. */
 export function AcceptDemoClass({ params }: ScreenProps<'AcceptDemoClass'>) {
   const { enquiryId, attendeeId, updateStateOnBack } = params;
@@ -30,7 +28,8 @@ export function AcceptDemoClass({ params }: ScreenProps<'AcceptDemoClass'>) {
   function tellOpener() {
     if (!opener.isBehind) return;
     opener.isBehind = false;
-    store.dispatch(StoreActions.refreshEnquiryList(CHANGED_LISTS));
+    store.dispatch(StoreActions.refreshInbox());
+    store.dispatch(StoreActions.refreshCalendarEvents());
     updateStateOnBack?.();
   }
   useOnLeave(() => {

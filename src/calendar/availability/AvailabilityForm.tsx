@@ -21,8 +21,6 @@ import { SaveFooter } from './SaveFooter';
 import { SlotRows, useSlotRows } from './SlotRows';
 import { TurnedOffNotice, TurnOffQuestion } from './turnOffDialogs';
 
-const EVERY_LIST = { all: true, new: true, contacted: true, starred: true, hired: true };
-
 type Props = { present: PresentAvailability; onSaved: (() => void) | undefined };
 
 export function AvailabilityForm({ present, onSaved }: Props) {
@@ -43,7 +41,7 @@ export function AvailabilityForm({ present, onSaved }: Props) {
   const [send, isSaving] = useSubmitOnce(async (request: AvailabilityRequest) => {
     const { isDone, refusal } = await saveAvailability(request).finally(() => setDialog(undefined));
     if (!isDone) return setError(refusal || SOMETHING_WENT_WRONG);
-    store.dispatch(StoreActions.refreshEnquiryList(EVERY_LIST));
+    store.dispatch(StoreActions.refreshInboxAndStudents());
     onSaved?.();
     if (request.enableDemoAvailable) close();
     else setDialog('turnedOff');

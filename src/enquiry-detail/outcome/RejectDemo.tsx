@@ -27,7 +27,9 @@ export function RejectDemo({ params }: Props) {
     const outcome = await rejectDemo(enquiryId, message);
     if (!outcome.isDone) return tellRefusal(outcome);
     setSentMessage(message);
-    store.dispatch(StoreActions.refreshEnquiryList({ all: true, new: true, contacted: true, starred: true }));
+    store.dispatch(StoreActions.refreshInbox());
+    // The class bar may be counting down to it.
+    store.dispatch(StoreActions.refreshCalendarEvents());
     // The phone's Back leads to the enquiry's page, which would still offer the demo.
     store.dispatch(StoreActions.refreshEnquiryDetails());
     // The class bar may be announcing it.

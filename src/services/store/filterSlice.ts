@@ -28,6 +28,8 @@ const NO_ENQUIRY_FILTER: EnquiryFilterObject = {
 const NO_STUDENT_FILTER: StudentFilterObject = { batchList: [], courseList: [], statusList: [] };
 const NO_TABS: RefreshTabs = { all: false, new: false, contacted: false, starred: false, hired: false };
 
+const INBOX = { all: true, new: true, contacted: true, starred: true };
+
 /** An empty record until the groups have been loaded. */
 type FilterGroups = FilterGroup[] | Record<string, never>;
 type AnyRecord = Record<string, unknown>;
@@ -83,6 +85,9 @@ export const filterActions = {
   })),
   /** Flags left out are false. */
   refreshEnquiryList: (mask: Partial<RefreshTabs>) => setRefreshTab({ ...NO_TABS, ...mask }),
+  /** For an enquiry whose row reads differently now, in whichever lists it stands. */
+  refreshInbox: () => setRefreshTab({ ...INBOX, hired: false }),
+  refreshInboxAndStudents: () => setRefreshTab({ ...INBOX, hired: true }),
   refreshNewEnquiry: raises('refresh_new_enquiry', 'refreshNewEnquiryCount'),
   updateMessageList: copies('update_message_list', 'chatItem'),
   updateIncCallStatus: copies('update_inc_call_status', 'refreshCallStatus'),
