@@ -44,21 +44,20 @@ export function FormPage({ edgeToEdge, style, contentContainerStyle, ref, childr
   const scroller = useRef<ScrollView>(null);
   const page = useRef<View>(null);
   const top = useRef<View>(null);
+  const footerView = useRef<View>(null);
   useImperativeHandle(ref, () => scroller.current as ScrollView, []);
 
-  const scrollIntoView = useStableCallback((part: View | null | undefined, way: Way = {}) => {
+  const scrollIntoView = useStableCallback(async (part: View | null | undefined, way: Way = {}) => {
     const { roomAbove = Theme.SPACE_XLARGE, asNeeded } = way;
-    page.current?.measureInWindow((_x, pageTop, _width, pageHeight) =>
-      top.current?.measureInWindow((_x, start) =>
-        part?.measureInWindow((_x, y, _width, height) => {
-          const toTop = Math.max(0, y - start - roomAbove);
-          const foot = pageTop + pageHeight - (footer ? footerHeight : 0);
-          const hidden = y + height + Theme.SPACE_MEDIUM - foot;
-          if (!asNeeded) scroller.current?.scrollTo({ y: toTop });
-          else if (hidden > 0) scroller.current?.scrollTo({ y: Math.min(toTop, pageTop - start + hidden) });
-        }),
-      ),
-    );
+    // The footer too: on a busy phone a list can open before the page has been told of its height.
+    const views = [page.current, top.current, part, footerView.current];
+    const [whole, start, wanted, foot] = await Promise.all(views.map(placeOf));
+    if (!whole || !start || !wanted) return;
+    const toTop = Math.max(0, wanted.y - start.y - roomAbove);
+    const end = whole.y + whole.height - (foot?.height ?? 0);
+    const hidden = wanted.y + wanted.height + Theme.SPACE_MEDIUM - end;
+    if (!asNeeded) scroller.current?.scrollTo({ y: toTop });
+    else if (hidden > 0) scroller.current?.scrollTo({ y: Math.min(toTop, whole.y - start.y + hidden) });
   });
 
   return (
@@ -80,7 +79,11 @@ export function FormPage({ edgeToEdge, style, contentContainerStyle, ref, childr
           </FormScroll>
         </FooterSlot>
         {footer ? (
-          <View style={styles.footer} onLayout={(event) => setFooterHeight(event.nativeEvent.layout.height)}>
+          <View
+            ref={footerView}
+            style={styles.footer}
+            onLayout={(event) => setFooterHeight(event.nativeEvent.layout.height)}
+          >
             {footer}
           </View>
         ) : null}
@@ -88,6 +91,12 @@ export function FormPage({ edgeToEdge, style, contentContainerStyle, ref, childr
     </View>
   );
 }
+
+const placeOf = (view: View | null | undefined) =>
+  new Promise<{ y: number; height: number } | undefined>((resolve) => {
+    if (view) view.measureInWindow((_x, y, _width, height) => resolve({ y, height }));
+    else resolve(undefined);
+  });
 
 /** Drawn at the foot of the `FormPage` around it, however deep in the page it is written. One at a time. */
 export function FormFooter({ children }: { children: ReactNode }) {
