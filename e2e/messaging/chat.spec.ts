@@ -14,7 +14,6 @@ test('the thread list pages, searches by name, and follows what was read and wri
   page,
   marketplace,
   signedInAs,
-  app,
 }) => {
   await signedInAs('partner');
   const chat = await chatOf(page, marketplace, 0, 'partner');
@@ -43,13 +42,6 @@ test('the thread list pages, searches by name, and follows what was read and wri
   await expect(rows).toHaveText([/TuitionYou: Ask away$/]);
   await page.getByRole('link', { name: 'Cancel' }).click();
   await expect(rows.nth(5)).toBeVisible();
-
-  // As from an enquiry's page or a student's, which tell the list nothing.
-  await app.navigate('NewMessageScreen', { seekerMemberId: chat.seekerMemberId });
-  await chat.send('Written elsewhere');
-  await expect(chat.input).toHaveValue('');
-  await page.getByRole('button', { name: 'Back' }).click();
-  await expect(rows.first()).toContainText('You: Written elsewhere');
 });
 
 test('a long conversation opens with one page, and keeps the place when older or new messages come', async ({

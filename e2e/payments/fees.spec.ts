@@ -177,7 +177,6 @@ test("a request from a student's page shows in both its tabs and in the summary,
 
   await button(/Received: INR 9000/).click();
   await expect.poll(async () => (await app.stack()).slice(1)).toEqual(['LiveStudentView']);
-  await expect(screen('LiveStudentView')).toContainText('Paid on 16 Mar, 2030');
   await link('Archive this student').click();
   await button('YES').click();
   await expect(students.heading('0 Students')).toBeVisible();

@@ -56,7 +56,10 @@ export type MessagingRoutes = {
     canDownload?: boolean;
   };
   NewMessageList: NoParams;
-  NewBatchMessageScreen: Pick<ChatOpenParams, 'messageThreadId' | 'headerTitle' | 'enquiryItem'> & {
+  NewBatchMessageScreen: Pick<
+    ChatOpenParams,
+    'messageThreadId' | 'headerTitle' | 'enquiryItem' | 'updateStateOnBack'
+  > & {
     batchId: Id;
   };
   ShareContentScreen: { files: SharedItem[] };

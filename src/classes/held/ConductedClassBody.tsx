@@ -4,7 +4,6 @@ import { loadCurrentTimezone } from '@/services/account/api';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { Id } from '@/services/navigation/routes';
-import { useReloadOnReturn } from '@/services/navigation/useReloadOnReturn';
 import { studentCountText } from '@/services/textFormats';
 import { Theme } from '@/theme';
 import { FormPage, LinkText, LoadFrame } from '@/widgets';
@@ -32,8 +31,6 @@ export function ConductedClassBody({ event, sessionId, setConductedClassSchedule
   const zone = useLoaded(loadCurrentTimezone);
   const [isEditing, setEditing] = useState(false);
   const [typedTitle, setTypedTitle] = useState<string>();
-  // The summary may have been shared, and a student's messages read.
-  useReloadOnReturn(reload);
   const isDemo = event.trailClass;
   const close = () => setConductedClassScheduleVisibility(false);
 

@@ -5,11 +5,8 @@ import { useAccount } from '@/services/account/storedAccount';
 import { clock, Timers } from '@/services/clock';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { logFailure } from '@/services/log';
-import { useOnLeave } from '@/services/navigation/screenHooks';
 import type { OutboxKey } from '@/services/storage/LocalDatabase';
 import { useChanged } from '@/services/store/hooks';
-import { refreshStudents } from '@/services/store/refreshStudents';
-import { StoreActions, store } from '@/services/store/store';
 import type { ChatMessage } from '../chatMessage';
 import { type Courier, outboxOf } from '../outbox/Outbox';
 import { asMessage } from '../outbox/queuedText';
@@ -97,12 +94,6 @@ export function useLiveEvents(
   chime?: () => void,
 ) {
   const current = useRef<ChatChannel>(undefined);
-  // Wherever the chat was opened from, others show its last message and what is unread.
-  useOnLeave(() => {
-    store.dispatch(StoreActions.refreshMessageList());
-    store.dispatch(StoreActions.refreshEnquiryTabs());
-    refreshStudents();
-  });
 
   useEffect(() => {
     const timers = new Timers();

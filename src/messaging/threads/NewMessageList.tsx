@@ -59,7 +59,7 @@ function Threads({ query, pictureStamp, loadsMore }: ThreadsProps) {
 
   const open = useStableCallback((thread: MessageThread) => {
     list.changeRow(idOf(thread), (row) => ({ ...row, unreadMessageCount: 0 }));
-    openThread(thread);
+    openThread(thread, list.reloadInPlace);
   });
 
   const drawRow = useCallback(

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { getFormattedCurrency } from '@/services/money';
-import { useReloadOnReturn } from '@/services/navigation/useReloadOnReturn';
 import { Theme } from '@/theme';
 import { LoadFrame, SectionCard, Text } from '@/widgets';
 import { BankAccountPrompt } from '../parts/BankAccountPrompt';
@@ -15,8 +14,6 @@ import { SummaryLink } from './SummaryLink';
 /** How one student's fees reach the provider's bank. It does not scroll: the student's page does. */
 export function StudentAccountTransferTab({ enquiryItem: student }: { enquiryItem: PayingStudent }) {
   const { status, data, message, reload } = useLoaded(() => loadSettlement(student.attendeeId));
-  // The bank account is added on a web page.
-  useReloadOnReturn(reload);
   if (!data) return <LoadFrame status={status} message={message} onRetry={reload} />;
 
   const { addBank, transactions = [] } = data;

@@ -5,7 +5,6 @@ import { parseDate } from '@/services/dates/DateUtils';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
-import { useReloadOnReturn } from '@/services/navigation/useReloadOnReturn';
 import { Theme } from '@/theme';
 import { ArticleLink, BulletList, ButtonFullWidth, LinkText, LoadFrame, SectionCard, Text } from '@/widgets';
 import { archiveStudent } from '@/widgets/students/archiveStudent';
@@ -22,8 +21,6 @@ import { SummaryLink } from './SummaryLink';
 export function StudentPaymentsTab({ enquiryItem: student }: { enquiryItem: PayingStudent }) {
   const { attendeeId, name } = student;
   const { status, data, message, reload, update } = useLoaded(() => loadTransactions(attendeeId));
-  // A payment may have come in, and the summary behind the link above already shows it.
-  useReloadOnReturn(reload);
   const invitation = useInvitation(attendeeId, 'payment');
   const { isTransactionTutor } = useAccount();
   const closePage = useCloseScreen();

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useHeader } from '@/services/navigation/screenHooks';
-import { useReloadOnReturn } from '@/services/navigation/useReloadOnReturn';
 import { usePagedList } from '@/services/paging/usePagedList';
 import { Theme } from '@/theme';
 import { EmptyState, IconTabBar, LoadFrame } from '@/widgets';
@@ -46,12 +45,6 @@ export function StudentPaymentsView({ params }: ScreenProps<'StudentPaymentsView
   useEffect(() => {
     if (period !== ALL_TIME) void reloadTotals();
   }, [period, reloadTotals]);
-
-  // From the web page that takes a bank account, or from a student who has been asked for a fee.
-  useReloadOnReturn(() => {
-    void reloadTotals();
-    list.reloadInPlace();
-  });
 
   function refresh() {
     void reloadTotals();
