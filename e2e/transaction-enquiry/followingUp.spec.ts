@@ -6,7 +6,6 @@ import { expect, test } from '../walk';
 test("the header's reminder, its last call, and the way to a payment request and back", async ({
   page,
   app,
-  phone,
   marketplace,
   signedInAs,
 }) => {
@@ -49,8 +48,6 @@ test("the header's reminder, its last call, and the way to a payment request and
   await at.button('Okay').click();
   await expect(at.screen).toContainText('Payment requested on');
   expect(await app.stack()).toHaveLength(2);
-  await phone.back();
-  await expect(at.inbox.row(enquiry.enqId)).toContainText('Payment requested');
 });
 
 test('a demo is turned down with a message that no failure loses', async ({
@@ -93,10 +90,9 @@ test('a demo is turned down with a message that no failure loses', async ({
   await expect(at.inbox.row(enquiry.enqId)).toContainText('Demo Cancelled');
 });
 
-test('back from booking a demo, the page shows it and leads to its class, and the inbox shows it', async ({
+test('back from booking a demo, the page shows it and leads to its class', async ({
   page,
   app,
-  phone,
   marketplace,
   signedInAs,
 }) => {
@@ -120,9 +116,6 @@ test('back from booking a demo, the page shows it and leads to its class, and th
   expect(await app.stack()).toHaveLength(2);
   await at.screen.getByRole('link', { name: 'Scheduled on Thu, 18 Mar 2027 at 03:00pm' }).click();
   await expect(page.getByRole('heading', { name: 'Demo Class Booked' })).toBeVisible();
-  await phone.back();
-  await phone.back();
-  await expect(at.inbox.row(enquiry.enqId)).toContainText('Scheduled on Thu, 18 Mar 2027 at 03:00pm');
 });
 
 test('an attended demo leads to its class; a reported enquiry leaves the inbox', async ({

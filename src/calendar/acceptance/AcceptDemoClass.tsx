@@ -29,7 +29,6 @@ export function AcceptDemoClass({ params }: ScreenProps<'AcceptDemoClass'>) {
     if (!opener.isBehind) return;
     opener.isBehind = false;
     store.dispatch(StoreActions.refreshInbox());
-    store.dispatch(StoreActions.refreshCalendarEvents());
     updateStateOnBack?.();
   }
   useOnLeave(() => {

@@ -86,21 +86,14 @@ export async function scheduleDemo({ enquiryId, isReschedule, attendeeId }: Demo
         server.post('SCHEDULE_DEMO_CLASS', booking),
       ),
     );
-    if (outcome.isDone) showElsewhere();
+    if (outcome.isDone) store.dispatch(StoreActions.refreshCoins());
     return outcome;
   } catch (error) {
     // Where only the answer was lost, the demo is booked and the coins are spent all the same.
     if (failedWith(error, 'noAnswer')) {
-      showElsewhere();
+      store.dispatch(StoreActions.refreshCoins());
       store.dispatch(StoreActions.refreshEnquiryDetails());
     }
     throw error;
   }
-}
-
-function showElsewhere() {
-  store.dispatch(StoreActions.refreshCoins());
-  store.dispatch(StoreActions.refreshInbox());
-  // The conversation is headed "Demo" from now on.
-  store.dispatch(StoreActions.refreshMessageList());
 }

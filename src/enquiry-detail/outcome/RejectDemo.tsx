@@ -28,8 +28,6 @@ export function RejectDemo({ params }: Props) {
     if (!outcome.isDone) return tellRefusal(outcome);
     setSentMessage(message);
     store.dispatch(StoreActions.refreshInbox());
-    // The class bar may be counting down to it.
-    store.dispatch(StoreActions.refreshCalendarEvents());
     // The phone's Back leads to the enquiry's page, which would still offer the demo.
     store.dispatch(StoreActions.refreshEnquiryDetails());
     // The class bar may be announcing it.

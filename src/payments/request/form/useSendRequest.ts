@@ -1,6 +1,4 @@
 import { useRef } from 'react';
-import { failedWith } from '@/services/network/RequestError';
-import { StoreActions, store } from '@/services/store/store';
 import { loadFeeProposal, type Payer, savePaymentDetails } from '../api';
 import type { FeeProposal } from '../FeeProposal';
 import { type FeeForm, requestOf } from '../feeForm';
@@ -16,21 +14,12 @@ export function useSendRequest(payer: Payer, opened: FeeProposal) {
     const latest = isUnsure.current ? await loadFeeProposal(payer) : opened;
     const { showProposal, proposal, proposalData } = latest.showProposal ? latest : opened;
     isUnsure.current = true;
-    try {
-      const sent = await savePaymentDetails(
-        payer,
-        requestOf(form, proposalData),
-        showProposal ? proposal : undefined,
-      );
-      isUnsure.current = false;
-      if (sent.isDone) store.dispatch(StoreActions.refreshInbox());
-      return sent;
-    } catch (error) {
-      if (failedWith(error, 'noAnswer')) {
-        store.dispatch(StoreActions.refreshInbox());
-        store.dispatch(StoreActions.refreshEnquiryDetails());
-      }
-      throw error;
-    }
+    const sent = await savePaymentDetails(
+      payer,
+      requestOf(form, proposalData),
+      showProposal ? proposal : undefined,
+    );
+    isUnsure.current = false;
+    return sent;
   };
 }
