@@ -100,6 +100,8 @@ test('an hour that is pressed while the day arrives still opens the form', async
   await page.mouse.down();
   release();
   await expect(button(/3:00pm - 4:00pm/)).toBeAttached();
+  // Some fingers rest longer than others.
+  await page.clock.runFor(1000);
   await page.mouse.up();
   await expect(page.getByRole('searchbox')).toBeVisible();
 });

@@ -1,6 +1,6 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { clock, useTimers } from '@/services/clock';
+import { useTimers } from '@/services/clock';
 import type { DaySpan } from '@/services/dates/classTimes';
 import type { LoadStatus } from '@/services/hooks/useLoaded';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
@@ -8,6 +8,7 @@ import { Theme } from '@/theme';
 import { LoadFrame, Spinner } from '@/widgets';
 import { topOf } from './CalendarUtil';
 import { HourRows } from './HourRows';
+import { useTouchPause } from './useTouchPause';
 
 /** How far above the minute of interest the timeline begins, where it is high enough. */
 const LEAD = 300;
@@ -15,8 +16,6 @@ const LEAD = 300;
 const MARGIN = 30;
 /** For a day that comes within so many milliseconds, a spinner would only flicker. */
 const QUICK_ANSWER = 150;
-/** Longer than a press. Were the timeline to move under a finger, the press would be lost or meet another hour. */
-const PRESS = 500;
 
 export type TimelineHandle = { reveal(span: DaySpan): void };
 
@@ -49,12 +48,9 @@ export function DayTimeline({
   const scrolled = useRef(0);
   const [height, setHeight] = useState(0);
 
-  const timers = useTimers();
-  const pressedAt = useRef(Number.NEGATIVE_INFINITY);
+  const { whenFree, touches } = useTouchPause();
 
   const showInterest = useStableCallback(() => {
-    const untilReleased = pressedAt.current + PRESS - clock.now();
-    if (untilReleased > 0) return void timers.after(untilReleased, showInterest);
     const y = Math.max(topOf(minuteOfInterest) - Math.min(LEAD, Math.floor(height / 2)), 0);
     scrolled.current = y;
     scroll.current?.scrollTo({ y, animated: false });
@@ -63,9 +59,9 @@ export function DayTimeline({
   const isMeasured = height > 0;
   const isReady = load.status === 'ready';
   // Also before the first answer, or the day would open at midnight and then jump.
-  useEffect(() => void (isMeasured && showInterest()), [isMeasured, showInterest]);
+  useEffect(() => void (isMeasured && whenFree(showInterest)), [isMeasured, whenFree, showInterest]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: every answer scrolls, that of a reload too
-  useEffect(() => void (isReady && showInterest()), [isReady, load.data, showInterest]);
+  useEffect(() => void (isReady && whenFree(showInterest)), [isReady, load.data, whenFree, showInterest]);
   useEffect(() => void (height > 0 && resized()), [height, resized]);
 
   useImperativeHandle(ref, () => ({
@@ -80,10 +76,7 @@ export function DayTimeline({
     <View
       style={[styles.fill, !isMeasured && styles.unplaced]}
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height || height)}
-      onStartShouldSetResponderCapture={() => {
-        pressedAt.current = clock.now();
-        return false;
-      }}
+      {...touches}
     >
       <ScrollView
         ref={scroll}
