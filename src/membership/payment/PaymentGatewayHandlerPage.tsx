@@ -27,7 +27,7 @@ export function PaymentGatewayHandlerPage({ params }: ScreenProps<'PaymentGatewa
 
   useEffect(() => {
     if (stage.name !== 'verified' || !isFocused || transactionId === undefined) return;
-    unconfirmedPayment.release();
+    unconfirmedPayment.release(transactionId);
     openPaymentCompleted(transactionId);
   }, [stage, isFocused, transactionId]);
 

@@ -1,10 +1,13 @@
 import { inBackground, logFailure } from '@/services/log';
+import type { Id } from '@/services/navigation/routes';
 import { sessionNumber } from '@/services/session/sessionNumber';
 import { type PaidOrder, StorageUtils } from '@/services/storage/StorageUtils';
 
 let held: (PaidOrder & { session: number }) | undefined;
 
 const get = (): PaidOrder | undefined => (held?.session === sessionNumber() ? held : undefined);
+
+const isHeld = (transactionId: Id) => get()?.order.transactionId === transactionId;
 
 const removeStored = () =>
   inBackground(StorageUtils.setUnverifiedPayment(undefined), 'Forgetting the payment');
@@ -13,6 +16,8 @@ const removeStored = () =>
  * Paid at the gateway, and neither confirmed to the provider nor refused. It outlives its page, and until it
  * is verified a restart and a sign-out too. Home asks for it again, and so does the next press of a pay
  * button, so that nobody pays twice.
+ *
+ * An answer can come so late that the next payment is held by then. It settles only the one that it is about.
  */
 export const unconfirmedPayment = {
   get,
@@ -34,10 +39,15 @@ export const unconfirmedPayment = {
     inBackground(StorageUtils.setUnverifiedPayment(paid), 'Storing the payment');
   },
 
-  markVerified: removeStored,
+  markVerified(transactionId: Id) {
+    if (isHeld(transactionId)) removeStored();
+  },
 
-  release() {
+  /** Returns whether it was still held, and so whether its provider has yet to hear of it. */
+  release(transactionId: Id) {
+    if (!isHeld(transactionId)) return false;
     held = undefined;
     removeStored();
+    return true;
   },
 };

@@ -24,15 +24,16 @@ export function useGatewayPayment(order: Partial<GatewayOrder>, onSheetFailed: (
   const [verify] = useSubmitOnce(
     async () => {
       if (!paid.current) return;
+      const { transactionId } = paid.current.order;
       setStage({ name: 'verifying' });
       // At each try: a refusal lets it go, and the next try may get no answer.
       unconfirmedPayment.hold(paid.current);
       if (await verifyPayment(paid.current.payment)) {
-        unconfirmedPayment.markVerified();
+        unconfirmedPayment.markVerified(transactionId);
         announcePurchase();
         return setStage({ name: 'verified' });
       }
-      unconfirmedPayment.release();
+      unconfirmedPayment.release(transactionId);
       setStage({ name: 'stopped', title: NOT_VERIFIED, isPaid: true });
     },
     (error) => {

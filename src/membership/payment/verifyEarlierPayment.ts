@@ -7,10 +7,12 @@ import { unconfirmedPayment } from './unconfirmedPayment';
 export async function verifyEarlierPayment() {
   const paid = await unconfirmedPayment.recall();
   if (!paid) return;
+  const { transactionId } = paid.order;
   const isVerified = await verifyPayment(paid.payment);
-  unconfirmedPayment.release();
+  // Its own page may have told of it meanwhile, and a newer payment may be waiting for its answer.
+  if (!unconfirmedPayment.release(transactionId)) return;
   if (!isVerified) return showSnackBarMessage('negetive', NOT_VERIFIED);
   announcePurchase();
   showSnackBarMessage('positive', PAYMENT_RECEIVED);
-  await loadAndRecordPurchase(paid.order.transactionId);
+  await loadAndRecordPurchase(transactionId);
 }
