@@ -85,5 +85,6 @@ test('without a plan a class cannot be opened to all', async ({ page, marketplac
   await classes.openForm();
   await expect(toggle('Allow any student to join')).toBeDisabled();
   await link('Premium Subscription').click();
-  await expect.poll(async () => (await app.stack()).at(-1)).toBe('BuyMoreCoinsPage');
+  // The page of coin packs, which makes way for the plans of whoever has none.
+  await expect.poll(async () => (await app.stack()).at(-1)).toBe('UpgradePlanPage');
 });
