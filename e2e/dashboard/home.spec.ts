@@ -72,6 +72,27 @@ test('hidden tabs load by themselves, out of reach; the bar gives way to the key
   await expect(bar(page)).toBeVisible();
 });
 
+test('home, arriving behind a field in use, leaves it the keyboard', async ({
+  app,
+  page,
+  marketplace,
+  signedInAs,
+}) => {
+  // Wide enough for the phone panel, whose gallery stands above all screens.
+  await page.setViewportSize({ width: 1100, height: 900 });
+  const release = marketplace.hold('GET_USER_DETAILS');
+  await signedInAs('tutor');
+  await page.getByRole('button', { name: 'Widget gallery' }).click();
+  await page.getByRole('button', { name: 'Autocompletes', exact: true }).click();
+  const field = page.getByRole('combobox', { name: 'Pincode or Locality' });
+  await field.fill('gandhi');
+  release();
+  await expect.poll(app.stack).toEqual([HOME]);
+  await expect(page.getByText('Let your students speak for you')).toBeAttached();
+  await expect(page.getByRole('tab', { name: /^Contacted/, includeHidden: true })).toBeAttached();
+  await expect(field).toBeFocused();
+});
+
 test("the newer tabs: badges follow the server's counts, and Menu opens its pop-up", async ({
   app,
   page,

@@ -54,14 +54,14 @@ export function ListTabs<Tab extends string>({
     [timers],
   );
 
-  const { isSwiping, swipeListeners } = useSwiping();
+  const { isSwiping, swipeProps } = useSwiping();
 
   return (
     <Tabs.Navigator
+      {...swipeProps}
       initialRouteName={firstTab}
       backBehavior="none"
       screenOptions={{ animationEnabled: false }}
-      screenListeners={swipeListeners}
       tabBar={tabBar}
     >
       {tabs.map((tab) => {

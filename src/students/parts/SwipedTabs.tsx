@@ -4,7 +4,7 @@ import {
 } from '@react-navigation/material-top-tabs';
 import { useNavigationState } from '@react-navigation/native';
 import { createContext, type ReactNode, use, useEffect, useRef } from 'react';
-import { View } from 'react-native';
+import { Keyboard, View } from 'react-native';
 import { layout } from '@/classes';
 import { outOfReach } from '@/platform/accessibility/outOfReach';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
@@ -23,14 +23,14 @@ const IsSelected = createContext(true);
 
 /** Pages side by side, all of which load at once. */
 export function SwipedTabs({ pages, tabBar, wanted }: Props) {
-  const { isSwiping, swipeListeners } = useSwiping();
+  const { isSwiping, swipeProps } = useSwiping();
 
   return (
     <Tabs.Navigator
+      {...swipeProps}
       initialRouteName={wanted?.name}
       backBehavior="none"
       screenOptions={{ animationEnabled: false }}
-      screenListeners={swipeListeners}
       tabBar={tabBar}
     >
       {Object.entries(pages).map(([name, page]) => (
@@ -56,6 +56,7 @@ type PageProps = Pick<Props, 'wanted'> & {
 function Page({ name, isSwiping, wanted, select, children }: PageProps) {
   const isSelected = useNavigationState(({ routes, index }) => routes[index]?.name === name);
   useAfterChange(wanted, () => wanted?.name === name && select());
+  useAfterChange(isSelected, () => isSelected || Keyboard.dismiss());
   return (
     <View style={[layout.screen, !isSelected && !isSwiping && outOfReach]}>
       <IsSelected value={isSelected}>{children}</IsSelected>
