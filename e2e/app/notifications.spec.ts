@@ -39,7 +39,7 @@ test('what students do reaches the phone, and each press opens its own screen', 
   expect(await app.stack()).toEqual([HOME, 'NewMessageScreen']);
 });
 
-test('a press shows the student whom the message names, and a page under its own title', async ({
+test('a press leaves an open question behind, and shows the student or page that the message names', async ({
   app,
   marketplace,
   page,
@@ -57,9 +57,14 @@ test('a press shows the student whom the message names, and a page under its own
     customData: JSON.stringify({ attendeeId }),
   });
 
+  const question = page.getByText('Do you really want to close the app ?');
+  await expect.poll(app.stack).toEqual([HOME]);
+  await phone.back();
+  await expect(question).toBeVisible();
   for (const student of [first, second]) {
     await phone.pressNotification(about(student?.id));
     await expect(headingOn('LiveStudentView', student?.person.name)).toBeVisible();
+    await expect(question).toBeHidden();
   }
   expect(await app.stack()).toEqual([HOME, 'LiveStudentView', 'LiveStudentView']);
 

@@ -175,7 +175,7 @@ test("the day's pop-ups come one at a time, and once", async ({
   expect((await marketplace.account('popups')).coins).toBe(430);
 });
 
-test('a pop-up that comes late waits until home is in front again', async ({
+test('a pop-up waits for home to come to the front, and gives way to a notification', async ({
   app,
   page,
   phone,
@@ -189,9 +189,17 @@ test('a pop-up that comes late waits until home is in front again', async ({
   await expect(page.getByTestId('screen-DrawerComponent')).toBeVisible();
   release();
   await expect(page.getByRole('button', { name: /^430 coins/ })).toBeVisible();
-  await expect(page.getByText('10 Coins Credited')).toBeHidden();
+  const card = page.getByText('10 Coins Credited');
+  await expect(card).toBeHidden();
   await phone.back();
-  await expect(page.getByText('10 Coins Credited')).toBeVisible();
+  await expect(card).toBeVisible();
+
+  await phone.pressNotification({ messageType: 'DEMO_OTHER_JOINED_YOU_NOT_JOIN' });
+  await expect(selectedTab(page)).toHaveAccessibleName('Calendar');
+  await expect(card).toBeHidden();
+  await app.navigate('DrawerComponent');
+  await phone.back();
+  await expect(card).toBeVisible();
 });
 
 test('a start asks once for what the loading screen, the headers and the tabs all need', async ({

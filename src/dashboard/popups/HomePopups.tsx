@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { useTimers } from '@/services/clock';
 import { inBackground } from '@/services/log';
+import { onOpenFromOutside } from '@/services/navigation/openFromOutside';
 import { useOnFocus } from '@/services/navigation/screenHooks';
 import { AppRaterModal, useAppRater } from '@/widgets/rating/AppRaterModal';
 import { CoinsCreditedPopup } from './CoinsCreditedPopup';
@@ -23,11 +24,17 @@ export function HomePopups() {
   const show = useCallback((popup: Popup) => {
     setWaiting((before) => (before.some(({ kind }) => kind === popup.kind) ? before : [...before, popup]));
   }, []);
-  useOnFocus(() => onFocusFunction(show));
+  // A notification may lead to another tab of home, which a card must not cover. It waits for the next visit.
+  const [isAside, setAside] = useState(false);
+  useEffect(() => onOpenFromOutside(() => setAside(true)), []);
+  useOnFocus(() => {
+    setAside(false);
+    onFocusFunction(show);
+  });
   useEffect(() => inBackground(checkForNotificationSetting(show), 'The notification check'), [show]);
 
   // A late reply must not throw its card over a call or a chat that has opened meanwhile.
-  const isInFront = useIsFocused();
+  const isInFront = useIsFocused() && !isAside;
   const current = !isInFront || isPausing || rater.isVisible ? undefined : waiting[0];
   const pause = () => {
     setPausing(true);
@@ -57,7 +64,7 @@ export function HomePopups() {
     default:
       return (
         <AppRaterModal
-          isVisible={rater.isVisible}
+          isVisible={rater.isVisible && !isAside}
           hide={(...answer) => {
             rater.hide(...answer);
             pause();

@@ -1,3 +1,4 @@
+import { createSignal } from '@/platform/common/signal';
 import { onSessionChange } from '../session/sessionNumber';
 import { NavigationService } from './NavigationService';
 import type { ParamsArgument, RouteName } from './routes';
@@ -10,6 +11,10 @@ const TURNED_AWAY: string[] = [
   'Reject',
   'Inactive',
 ] satisfies RouteName[];
+
+const openings = createSignal();
+/** Tells of each target just before it opens. */
+export const onOpenFromOutside = openings.listen;
 
 let waiting: { name?: RouteName; open: () => void } | undefined;
 
@@ -38,6 +43,7 @@ export function openWaitingTarget() {
   if (!target) return;
   if (NavigationService.isHomeOpen()) {
     waiting = undefined;
+    openings.send();
     target.open();
   } else if (TURNED_AWAY.includes(NavigationService.openScreens()[0]?.name ?? '')) turnAway();
 }

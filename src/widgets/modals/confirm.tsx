@@ -1,5 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { createSignal } from '@/platform/common/signal';
+import { onOpenFromOutside } from '@/services/navigation/openFromOutside';
 import { tellFailure } from '@/services/network/RequestError';
 import { onSessionChange } from '@/services/session/sessionNumber';
 import { ConfirmationCard, WorkingCard } from './ConfirmationCard';
@@ -32,6 +33,8 @@ export function dismissConfirmation() {
 }
 
 onSessionChange(dismissConfirmation);
+// It is about the page that it was asked on, and a notification, a call or a link leads to another.
+onOpenFromOutside(dismissConfirmation);
 
 /** Draws the question of `confirm`. The root holds one host and every modal another. */
 export function ConfirmationHost() {
