@@ -17,7 +17,10 @@ test('a new tutor becomes a partner through lost requests and double presses', a
   const { button, link, field, box, text, sendThroughTrouble, pageOpenedBy } = stepsOf(page, marketplace);
   storedProfile(marketplace, 'aspirant').photo = { url: '', status: 'REJECTED' };
   await signedInAs('aspirant');
-  await button('Play testimonial 1').waitFor();
+  await button('Play testimonial 1').click();
+  await expect.poll(app.stack).toEqual(['HowBrivoloPartnership', 'FullScreenVideoView']);
+  await phone.back();
+  await expect.poll(app.stack).toEqual(['HowBrivoloPartnership']);
   await marketplace.next('GET_ALL_SIGN_UP_INFO', { body: {} });
   await sendThroughTrouble(button('Continue'), 'START_ASSURED_SIGNUP');
   await expect(link('Log out')).toBeVisible();

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/services/navigation/routes';
-import { useCloseScreen } from '@/services/navigation/screenHooks';
+import { useBackPress, useCloseScreen } from '@/services/navigation/screenHooks';
 import { Theme } from '@/theme';
 import { IconButton } from '../buttons/IconButton';
 import { TextBolder } from '../text/Text';
@@ -10,6 +10,11 @@ import { type VideoPlayerHandle, VideoPlayerView } from './VideoPlayerView';
 /** One video over the whole screen. */
 export function FullScreenVideoView({ params }: ScreenProps<'FullScreenVideoView'>) {
   const close = useCloseScreen();
+  // In onboarding too, where Back would otherwise ask whether to close the app.
+  useBackPress(() => {
+    close();
+    return true;
+  });
   return (
     <View style={styles.page}>
       <VideoPlayerView url={params.url} showControls fullscreenAutorotate />
