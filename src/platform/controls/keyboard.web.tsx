@@ -9,8 +9,11 @@ export function KeyboardProvider({ children }: { children: ReactNode }): ReactNo
   return children;
 }
 
-export function FormScroll({ coveredBelow: _, ...props }: FormScrollProps) {
-  return <ScrollView keyboardShouldPersistTaps="handled" {...props} />;
+/** The browser brings a field into sight that takes the focus: with room for the error line under it. */
+const roomForError: object = { scrollPaddingBottom: 32 };
+
+export function FormScroll({ coveredBelow: _, style, ...props }: FormScrollProps) {
+  return <ScrollView keyboardShouldPersistTaps="handled" style={[roomForError, style]} {...props} />;
 }
 
 export function AboveKeyboard({ enabled: _, ...props }: AboveKeyboardProps) {
