@@ -106,16 +106,24 @@ function classDataOf(world: World, account: Account, session: ClassSession) {
     startTime: new Date(startsAt).toISOString(),
     endTime: new Date(endOf(session)).toISOString(),
     endTimeAfter20Min: formatTime(account, endOf(session) + 20 * MINUTE, 'hh:mm A'),
-    attendeeList: attendeesOf(world, session).map((student) => {
-      const item = attendeeItemOf(world, account, student, session);
-      const { attendeeName, imageUrl, attendeeUrl, memberId, enquiryId, phoneNumber: phone } = item;
-      const isUnlimitedPaidStudent = student.hasUnlimitedMembership;
-      return { attendeeName, imageUrl, attendeeUrl, memberId, enquiryId, phone, isUnlimitedPaidStudent };
-    }),
+    attendeeList: attendeeListOf(world, account, session),
     testMemberForFreeLiveClass: limit !== null,
     maxRegularClassesPerMonth: limit,
     totalFreeRegularClassesTaughtinThisMonth: limit === null ? null : taughtThisMonth(world, account),
   };
+}
+
+function attendeeListOf(world: World, account: Account, session: ClassSession) {
+  // In the partners' training it is the member who learns.
+  if (session === bookedTrainingOf(world, account)) {
+    return [{ attendeeName: fullName(account), memberId: account.memberId }];
+  }
+  return attendeesOf(world, session).map((student) => {
+    const item = attendeeItemOf(world, account, student, session);
+    const { attendeeName, imageUrl, attendeeUrl, memberId, enquiryId, phoneNumber: phone } = item;
+    const isUnlimitedPaidStudent = student.hasUnlimitedMembership;
+    return { attendeeName, imageUrl, attendeeUrl, memberId, enquiryId, phone, isUnlimitedPaidStudent };
+  });
 }
 
 function taughtThisMonth(world: World, account: Account) {

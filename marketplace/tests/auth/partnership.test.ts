@@ -52,7 +52,7 @@ test('the main category decides where a tutor’s sign-up ends', async () => {
   }
 });
 
-test('a booked training is attended once it is over', async () => {
+test('a booked training has the tutor among its students, and is attended once it is over', async () => {
   const tutor = await member('tutor');
   const { newTutorPartnerCourseId: courseId } = await tutor.ask('GET_USER_DETAILS');
   const { _lt } = await tutor.ask('GET_AUTO_LOG_IN_TOKEN');
@@ -60,7 +60,12 @@ test('a booked training is attended once it is over', async () => {
   const [, booking] = /action="([^"]+)"/.exec(await page.text()) ?? [];
   await fetch(doors().url + booking, { method: 'POST' });
 
-  const { startTime } = await tutor.ask('GET_TRAINING_DETAILS');
+  const { startTime, classLink } = await tutor.ask('GET_TRAINING_DETAILS');
+  const { liveClassId: id } = await tutor.ask('LIVE_CLASS_CHKEY', {
+    body: { key: classLink.split('/').at(-1) },
+  });
+  const { classData } = await tutor.ask('FETCH_LIVE_CLASS_DETAILS', { query: { id } });
+  assert.equal(classData.attendeeList.length, 1);
   for (const [hours, status] of [
     [0.5, 'REGISTER'],
     [1, 'ATTENDED'],
