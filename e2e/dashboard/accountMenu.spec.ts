@@ -132,7 +132,7 @@ test('a logout with requests under way leaves nothing for the next account', asy
   await expect(card(page).getByRole('heading', { name: 'Rohan' })).toBeVisible();
   await card(page).getByRole('button', { name: 'Rank: 7' }).click();
   await expect.poll(app.stack).toEqual([HOME, 'RankingsPage']);
-  expect(await marketplace.requests('INTERSTITIAL_POPUP')).toHaveLength(2);
+  await expect.poll(() => marketplace.requests('INTERSTITIAL_POPUP')).toHaveLength(2);
 });
 
 test('the card shows where the provider stands, and follows a change made on the web site', async ({

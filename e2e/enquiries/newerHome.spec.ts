@@ -117,8 +117,6 @@ test('row after row in a long list, under late and failing replies, none is skip
     const lookUp = page.waitForResponse(
       (reply) =>
         reply.url().includes(`currentEnquiryId=${enquiry.enqId}`) && reply.request().method() === 'GET',
-      // The way to the first one leads past dozens of rows.
-      { timeout: 60_000 },
     );
     await move(enquiry);
     await (await lookUp).finished();

@@ -40,10 +40,7 @@ export async function chatOf(page: Page, marketplace: Doors, place = SMALL_TALK,
       await page.getByTestId('thread').filter({ hasText: thread.name }).first().click();
       await expect(page.getByTestId('message').last()).toBeVisible();
     },
-    untilLive: () =>
-      expect
-        .poll(topics, { timeout: 15_000 })
-        .toEqual([expect.stringContaining(`-${thread.seekerMemberId}`)]),
+    untilLive: () => expect.poll(topics).toEqual([expect.stringContaining(`-${thread.seekerMemberId}`)]),
     async send(text: string) {
       await input.fill(text);
       await page.getByRole('button', { name: 'Send', exact: true }).click();

@@ -45,7 +45,8 @@ export function stepsOf(page: Page, marketplace: Doors) {
         element.click();
       });
       await expect(control).toBeHidden();
-      expect(await countOf(endpoint)).toBe(before + 2);
+      // A spinner may have taken its place before the request arrives.
+      await expect.poll(() => countOf(endpoint)).toBe(before + 2);
     },
 
     /** The page of the in-app browser that the press opens. */

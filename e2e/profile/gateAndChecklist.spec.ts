@@ -74,7 +74,6 @@ for (const os of ['android', 'ios'] as const) {
     marketplace,
     signedInAs,
   }) => {
-    test.slow();
     const { button, link, field, box, text, visit, pickPhoto, refusedOnce } = profilePagesOf(
       page,
       marketplace,

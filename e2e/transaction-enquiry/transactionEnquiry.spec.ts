@@ -288,16 +288,16 @@ test('a deactivated account is told so and sends nothing', async ({ at, page, ma
 
 test('the review hour counts down to the contact button', async ({ at, page, marketplace }) => {
   const enquiry = seeded(marketplace, 'partner', 'reviewHour');
-  enquiry.createdAt = Date.now() - 3_595_000;
+  enquiry.createdAt = Date.now() - 3_540_000;
+  await page.clock.install();
   await at.openWatched(enquiry);
   await expect(page.getByRole('timer')).toContainText('in 00 min');
   // The server's clock lags, so the first question at the hour's end is answered with the wait again.
   await marketplace.clock({ advance: -600_000 });
-  await expect
-    .poll(() => marketplace.requests('GET_ENQUIRY_DETAILS_NEW'), { timeout: 15_000 })
-    .toHaveLength(2);
+  await page.clock.runFor(60_000);
+  await expect.poll(() => marketplace.requests('GET_ENQUIRY_DETAILS_NEW')).toHaveLength(2);
   await marketplace.clock({ advance: 660_000 });
-  await expect(at.button('Contact')).toBeVisible({ timeout: 15_000 });
+  await expect(at.button('Contact')).toBeVisible();
 });
 
 test('a payment reminder is shown as sent only when it was', async ({ at, marketplace }) => {

@@ -1,4 +1,5 @@
-import type { CDPSession, Page } from '@playwright/test';
+import { type CDPSession, chromium, type Page } from '@playwright/test';
+import { findChromium } from '../../e2e/harness/chromium';
 import { appOf, untilFirstScreen } from '../../e2e/harness/remote';
 import { filledRoutes, SWEEPER } from '../../phones/filledRoutes';
 import { phoneSignedInAs } from './firstScreen';
@@ -27,10 +28,15 @@ const COUNT_TIMERS = `{
   window.clearTimeout = window.clearInterval = (id) => (pending.delete(id), clearTimeout(id));
 }`;
 
+// What the engine compiles of code that runs often would stand in the heap beside what the app has left there.
+const INTERPRETED = '--js-flags=--jitless';
+
 /** Opens and closes every route again and again, and compares the end with the end of the first round. */
 export const leftBehind: Measurement = async (bench) => {
   const filled: Record<string, object | undefined> = await filledRoutes(bench.marketplace);
-  await Promise.all(Array.from({ length: HANDS }, (_, hand) => sweep(bench, hand, filled)));
+  const browser = await chromium.launch({ ...findChromium(), args: [INTERPRETED] });
+  await Promise.all(Array.from({ length: HANDS }, (_, hand) => sweep({ ...bench, browser }, hand, filled)));
+  await browser.close();
 };
 
 async function sweep(bench: Bench, hand: number, filled: Record<string, object | undefined>) {
@@ -59,16 +65,14 @@ async function sweep(bench: Bench, hand: number, filled: Record<string, object |
   for (let done = 1; done < ROUNDS; done++) await round();
   const last = await stock();
 
-  const growthOf = (what: 'heap' | 'data') =>
-    `${kilobytes(first[what])} → ${kilobytes(last[what])} (${Math.round((last[what] / first[what] - 1) * 100)} %)`;
+  const growth = Math.round((last.heap / first.heap - 1) * 100);
   bench.report(
     `${routes.length} routes, after 1 and ${ROUNDS} rounds`,
     [
       ...(['timers', 'listeners', 'sockets'] as const).map(
         (what) => `${what} ${first[what]} → ${last[what]}`,
       ),
-      `heap ${growthOf('heap')}`,
-      `without compiled code ${growthOf('data')}`,
+      `heap ${kilobytes(first.heap)} → ${kilobytes(last.heap)} (${growth} %)`,
     ].join(', '),
   );
   await phone.close();
@@ -95,21 +99,5 @@ async function takeStock(page: Page, inspector: CDPSession) {
   const { jsEventListeners: listeners } = await inspector.send('Memory.getDOMCounters');
   const { usedSize: heap } = await inspector.send('Runtime.getHeapUsage');
   const timers = await page.evaluate<number>('pendingTimers.size');
-  return { timers, listeners, heap, data: heap - (await compiledCode(inspector)) };
-}
-
-/** The engine compiles what runs often, and keeps that in the heap too. */
-async function compiledCode(inspector: CDPSession) {
-  let text = '';
-  const collect = ({ chunk }: { chunk: string }) => (text += chunk);
-  inspector.on('HeapProfiler.addHeapSnapshotChunk', collect);
-  await inspector.send('HeapProfiler.takeHeapSnapshot');
-  inspector.off('HeapProfiler.addHeapSnapshotChunk', collect);
-
-  const { snapshot, nodes } = JSON.parse(text);
-  const fields: string[] = snapshot.meta.node_fields;
-  const [code, size] = [snapshot.meta.node_types[0].indexOf('code'), fields.indexOf('self_size')];
-  let bytes = 0;
-  for (let at = 0; at < nodes.length; at += fields.length) if (nodes[at] === code) bytes += nodes[at + size];
-  return bytes;
+  return { timers, listeners, heap };
 }
