@@ -55,6 +55,9 @@ test('a tutor signs up through refusals, lost requests and restarts, and gets en
   await button('OK').click();
   await field('Email').fill(EMAIL);
   await field('Mobile Number').fill(MOBILE);
+  await marketplace.next('REGISTER_USER', { drop: 'reply' });
+  await button('Create Profile').click();
+  await expect(text(NO_ANSWER)).toBeVisible();
   await button('Create Profile').click();
 
   await restartAt('VerifyPhone');

@@ -2,19 +2,24 @@ import type { Feature } from '../../core/feature';
 import { handlers } from '../../core/handlers';
 import type { Params } from '../../core/params';
 import { addCategory, profileOf, topicWithId } from '../../tables';
-import { HOME_COUNTRY_ID } from '../../world/accounts';
+import { type Account, HOME_COUNTRY_ID } from '../../world/accounts';
 import { countryWithId, localities } from '../../world/catalogue';
-import type { World } from '../../world/world';
+import { defineTable, type World } from '../../world/world';
 import { userRecord } from '../account/account';
 import { startSession } from '../account/signIn';
 import { isEmailAddress, isMobileNumber } from './formFields';
 
 type Place = { formatted_address?: string; place_id?: string; address_components?: { types?: string[] }[] };
 
+/** The accounts by the form that made them: sent once more, it comes from an app whose first reply was lost. */
+const registered = defineTable(() => new Map<string, Account>());
+
 export const registration: Feature = {
   endpoints: handlers({
     REGISTER_USER: ({ world, params }) => {
       const form = readForm(params);
+      const begun = registered(world).get(JSON.stringify(form));
+      if (begun?.nextStep === 'VERIFY_PHONE') return welcome(world, begun);
       const errMap = faultsOf(world, form);
       if (!form.topic || Object.keys(errMap).length > 0) return { success: false, errMap };
 
@@ -47,11 +52,16 @@ export const registration: Feature = {
       addCategory(world, profile, form.topic);
       // After sign-up the app does not ask for this code.
       world.codes.send(account, 'phone');
-      const { contactId, missedCallNo } = userRecord(world, account);
-      return { ...startSession(world, account), contactId, missedCallNo };
+      registered(world).set(JSON.stringify(form), account);
+      return welcome(world, account);
     },
   }),
 };
+
+function welcome(world: World, account: Account) {
+  const { contactId, missedCallNo } = userRecord(world, account);
+  return { ...startSession(world, account), contactId, missedCallNo };
+}
 
 function readForm(params: Params) {
   return {
