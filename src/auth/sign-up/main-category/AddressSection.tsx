@@ -9,20 +9,21 @@ type Props = {
   onChange: (address: Address) => void;
   locality: string | undefined;
   isValid: boolean;
-  /** The first line, which is the only one that can fail. */
-  ref: Ref<FieldHandle>;
+  /** The only one that can fail. */
+  firstLine: Ref<FieldHandle>;
+  ref: Ref<View>;
 };
 
-export function AddressSection({ address, onChange, locality, isValid, ref }: Props) {
+export function AddressSection({ address, onChange, locality, isValid, firstLine, ref }: Props) {
   const line = (key: keyof Address) => ({
     value: address[key],
     onChangeText: (text: string) => onChange({ ...address, [key]: text }),
   });
   return (
-    <View style={styles.section}>
+    <View ref={ref} collapsable={false} style={styles.section}>
       <TextBolder variant="lead">Add Main Branch Address</TextBolder>
       <InputWithErrorBlock
-        ref={ref}
+        ref={firstLine}
         placeholder="Address Line 1"
         isValid={isValid}
         errorMessage="Address Line 1"

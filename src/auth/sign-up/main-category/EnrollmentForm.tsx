@@ -25,12 +25,15 @@ export function EnrollmentForm({ enrollment, countryId }: Props) {
   const [marked, setMarked] = useState<Section[]>([]);
   const languageSection = useRef<View>(null);
   const degreeSection = useRef<View>(null);
+  const addressSection = useRef<View>(null);
   const addressLine = useRef<FieldHandle>(null);
   const scrollIntoView = useScrollIntoView();
 
   function reveal(section: Section) {
+    const sections = { degree: degreeSection, address: addressSection, languages: languageSection };
     if (section === 'address') addressLine.current?.focus();
-    else scrollIntoView((section === 'degree' ? degreeSection : languageSection).current);
+    // After the focus too: the questions below are scrolling to the first of their own failures.
+    scrollIntoView(sections[section === 'languageNames' ? 'languages' : section].current);
   }
 
   const [saveEnrollment, isSubmitting] = useSubmitOnce(async (answers: TopicAnswers, isAllValid: boolean) => {
@@ -77,7 +80,8 @@ export function EnrollmentForm({ enrollment, countryId }: Props) {
       )}
       {providerType === 'COMPANY' ? (
         <AddressSection
-          ref={addressLine}
+          ref={addressSection}
+          firstLine={addressLine}
           address={details.address}
           onChange={(address) => setDetails({ ...details, address })}
           locality={enrollment.locality}
