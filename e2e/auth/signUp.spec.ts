@@ -212,6 +212,9 @@ test('an institute abroad signs up by missed call and answers for each further c
   const sendCountry = marketplace.hold('GET_INTERNATIONAL_TUTOR');
   await button('Verify').click();
 
+  await button('Save').click();
+  await expect(field('Address Line 1')).toBeFocused();
+  await expect(field('Address Line 1')).toBeInViewport({ ratio: 1 });
   await box('I can teach Live Online using Zoom.').click();
   await link('View all options').click();
   await box('GCSE (United Kingdom)').click();

@@ -32,8 +32,9 @@ test('a countdown is right after a stay in the background', async ({ page, phone
   await expect(gallery.getByText('Reported: finished')).toBeVisible();
 });
 
-test('feedback on the app survives a lost request, and a double tap sends it once', async ({
+test('feedback on the app survives a notification and a lost request, and a double tap sends it once', async ({
   page,
+  phone,
   marketplace,
   signedInAs,
 }) => {
@@ -42,6 +43,9 @@ test('feedback on the app survives a lost request, and a double tap sends it onc
   const card = page.getByRole('dialog', { name: 'Rate the app' });
   await card.getByRole('button', { name: 'Ok', exact: true }).getByText('Ok').dblclick({ delay: 30 });
   await card.getByRole('textbox').fill('C++ & R#D enquiries load slowly');
+  await phone.pressNotification({ destination: 'RankingsPage' });
+  await expect(card).toBeHidden();
+  await phone.back();
   await marketplace.next('SEND_PRODUCT_FEEDBACK', { status: 500 });
   await card.getByRole('button', { name: 'Submit' }).click();
   await expect(page.getByText('Oops! Something went wrong.')).toBeVisible();

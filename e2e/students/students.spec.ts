@@ -306,6 +306,9 @@ test('a new student is in the list at once, can be called, and not written to ye
   await page.getByRole('radio', { name: 'Online' }).click();
   await input('Number of Classes').fill('8');
   await input('Monthly Fee').fill('2500');
+  await phone.pressNotification({ destination: 'RankingsPage' });
+  await expect(input('Monthly Fee')).toBeHidden();
+  await phone.back();
   await button('Course').click();
   await button('Spoken English').click();
   await button('Add Student', page.getByRole('dialog')).click();

@@ -1,6 +1,16 @@
 import { View } from 'react-native';
 import { navigate } from '@/services/navigation/NavigationService';
-import { Button, ErrorLine, FormFooter, FormPage, LinkText, LoadFrame, Text, WhiteButton } from '@/widgets';
+import {
+  AppModal,
+  Button,
+  ErrorLine,
+  FormFooter,
+  FormPage,
+  LinkText,
+  LoadFrame,
+  Text,
+  WhiteButton,
+} from '@/widgets';
 import { ClosableBar } from '../parts/ClosableBar';
 import { layout } from '../parts/layout';
 import { CourseField } from './CourseField';
@@ -9,8 +19,8 @@ import { isFormFilled } from './newStudent';
 import { ContactFields, FeeFields, LocationField } from './studentFields';
 import { type NewStudentHost, useNewStudent } from './useNewStudent';
 
-/** Registers a student whom the provider found elsewhere. It fills its host: a screen, or a full modal. */
-export function AddNewStudentForm(host: NewStudentHost) {
+/** Registers a student whom the provider found elsewhere. It fills its host, or with `inModal` the screen. */
+export function AddNewStudentForm({ inModal, ...host }: NewStudentHost & { inModal?: boolean }) {
   const form = useNewStudent(host);
   const { student, courses, errors } = form;
   const close = () => host.hideStudentBlock();
@@ -22,7 +32,7 @@ export function AddNewStudentForm(host: NewStudentHost) {
     navigate('ReferStudentsandEarn');
   }
 
-  return (
+  const page = (
     <View style={layout.screen}>
       <ClosableBar title="Add non-Brivolo Students to Teach" onClose={close} />
       <LoadFrame status={courses.status} message={courses.message} onRetry={courses.reload}>
@@ -69,5 +79,12 @@ export function AddNewStudentForm(host: NewStudentHost) {
         </FormPage>
       </LoadFrame>
     </View>
+  );
+  if (!inModal) return page;
+  // The form's state stays out of the modal, whose contents go while another screen covers it.
+  return (
+    <AppModal visible placement="full" scrolls={false} label="Add Student">
+      {page}
+    </AppModal>
   );
 }

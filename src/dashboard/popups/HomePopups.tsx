@@ -64,7 +64,8 @@ export function HomePopups() {
     default:
       return (
         <AppRaterModal
-          isVisible={rater.isVisible && !isAside}
+          isVisible={rater.isVisible}
+          isAside={isAside}
           hide={(...answer) => {
             rater.hide(...answer);
             pause();

@@ -7,7 +7,7 @@ import { useStoreField } from '@/services/store/hooks';
 import { refreshStudents } from '@/services/store/refreshStudents';
 import { StoreActions, store } from '@/services/store/store';
 import { Pictures } from '@/theme';
-import { AppModal, Button, EmptyState, LinkText } from '@/widgets';
+import { Button, EmptyState, LinkText } from '@/widgets';
 import { PagedListView } from '@/widgets/lists/PagedListView';
 import { clearFilter, useFilterChoices } from '../filter/appliedFilter';
 import { ListBar, ListBarButton } from '../parts/ListBar';
@@ -70,9 +70,13 @@ export function StudentsTab() {
         empty={filterCount > 0 ? <NoneMatches onClear={clearFilters} /> : <NoStudents onAdd={add} />}
       />
       {dialog ? <StudentDialog {...dialog} /> : null}
-      <AppModal visible={isAdding} placement="full" scrolls={false} label="Add Student">
-        <AddNewStudentForm addAttendee={goToNewStudentDetail} hideStudentBlock={() => setAdding(false)} />
-      </AppModal>
+      {isAdding ? (
+        <AddNewStudentForm
+          inModal
+          addAttendee={goToNewStudentDetail}
+          hideStudentBlock={() => setAdding(false)}
+        />
+      ) : null}
     </>
   );
 }

@@ -17,6 +17,7 @@ import { Text, TextBold } from '../text/Text';
 import { declineToRate, type ReactionReply, sendProductFeedback, sendReaction } from './api';
 
 type AppRaterCardProps = {
+  isAside?: boolean;
   /** Closes the card. With `later`, the host has the server ask again some day. */
   toggleShowAppRaterModal: (later: boolean, forOneDay?: boolean) => void;
   /** Back, or a tap beside the card. */
@@ -35,7 +36,12 @@ const DOUBLE_TAP_TIME = 400;
 type Face = (typeof FACES)[number];
 
 /** Asks how the app is going. "Good" leads to the store's review; the other faces ask what is wrong. */
-export function AppRaterCard({ toggleShowAppRaterModal, onClose, fireUpTheEvent }: AppRaterCardProps) {
+export function AppRaterCard({
+  isAside,
+  toggleShowAppRaterModal,
+  onClose,
+  fireUpTheEvent,
+}: AppRaterCardProps) {
   const [view, setView] = useState<'faces' | 'feedback' | 'thanks'>('faces');
   const [issue, setIssue] = useState('');
   const [error, setError] = useState('');
@@ -78,7 +84,7 @@ export function AppRaterCard({ toggleShowAppRaterModal, onClose, fireUpTheEvent 
   };
 
   const dialog = {
-    visible: true,
+    visible: !isAside,
     onClose,
     label: 'Rate the app',
     placement: isIos() ? 'center' : 'bottom',

@@ -28,10 +28,20 @@ export function useAppRater() {
   return { isVisible, show, hide };
 }
 
-export function AppRaterModal({ isVisible, hide }: Omit<ReturnType<typeof useAppRater>, 'show'>) {
+type AppRaterModalProps = Omit<ReturnType<typeof useAppRater>, 'show'> & {
+  /** Out of sight for a while, with all that is written on the card. */
+  isAside?: boolean;
+};
+
+export function AppRaterModal({ isVisible, hide, isAside }: AppRaterModalProps) {
   if (!isVisible) return null;
   return (
-    <AppRaterCard onClose={() => hide()} toggleShowAppRaterModal={hide} fireUpTheEvent={fireUpTheEvent} />
+    <AppRaterCard
+      isAside={isAside}
+      onClose={() => hide()}
+      toggleShowAppRaterModal={hide}
+      fireUpTheEvent={fireUpTheEvent}
+    />
   );
 }
 
