@@ -29,7 +29,7 @@ export function UnitFrame({ params, showsName, children }: Props) {
   return (
     <>
       {showsName ? (
-        <TextBolder variant="headline" numberOfLines={2} style={styles.padded}>
+        <TextBolder variant="headline" numberOfLines={2} style={styles.name}>
           {courseDetail?.name}
         </TextBolder>
       ) : null}
@@ -47,4 +47,8 @@ export function UnitFrame({ params, showsName, children }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ padded: { padding: Theme.SPACE_XLARGE }, content: { flex: 1 } });
+const styles = StyleSheet.create({
+  name: { margin: Theme.SPACE_XLARGE },
+  padded: { padding: Theme.SPACE_XLARGE },
+  content: { flex: 1 },
+});

@@ -61,6 +61,6 @@ const styles = StyleSheet.create({
   line: { borderBottomWidth: 1, borderBottomColor: Theme.HAIRLINE_COLOR },
   withoutArrow: { paddingLeft: Theme.SPACE_LARGE },
   middle: { flex: 1 },
-  // Room around two lines.
-  title: { paddingVertical: 6 },
+  // Room around two lines. In a padding the browser would show the top of a third.
+  title: { marginVertical: 6 },
 });
