@@ -40,6 +40,19 @@ test.each([
   expect(await pass(23 * 60)).toBe(2);
 });
 
+test('a class that runs over midnight stays announced until its end', async () => {
+  const tonight = { late: at(4, '11:50pm', '12:30am') };
+  jest.setSystemTime(new Date(2031, 2, 4, 23, 40));
+  server.answerWith = () => ({ liveClassData: new Date().getDate() === 4 ? tonight : {} });
+  await announcement.check();
+  expect([await pass(5), await pass(20), await pass(20)]).toEqual([4, 4, 4]);
+  await announcement.check();
+  expect(await pass(0)).toBe(4);
+  await pass(20);
+  await announcement.check();
+  expect(await pass(0)).toBeUndefined();
+});
+
 test('a pressed notification opens a class that is not near, and no check outlasts the session', async () => {
   await announcement.check(true);
   expect(openFromOutside).toHaveBeenCalledWith(

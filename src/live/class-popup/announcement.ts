@@ -14,7 +14,8 @@ export type TimedClass = UpcomingLiveClass & { startsAt: number; endsAt: number 
 
 const NOTICE = 5 * 60_000;
 const USUAL_MINUTES = 60;
-const MINUTES_OF_DAY = 24 * 60;
+/** In minutes after midnight. A phone whose clock is a little ahead would still be told of the day before. */
+const NEXT_DAY = 24 * 60 + 1;
 
 /** The class that the bar announces, if any. */
 class Announcement extends Watched<{ shown?: TimedClass }> {
@@ -28,7 +29,9 @@ class Announcement extends Watched<{ shown?: TimedClass }> {
     const now = clock.now();
     const coming = notEnded(classes, now);
     // Of two that follow each other, the second is announced while the first still runs.
-    const shown = coming.findLast(({ startsAt }) => startsAt - NOTICE <= now);
+    const shown =
+      coming.findLast(({ startsAt }) => startsAt - NOTICE <= now) ??
+      runningOverMidnight(this.state.shown, now);
     const next = coming.find(({ startsAt }) => startsAt - NOTICE > now);
     if (fromPush && !shown && next) openClassDetail(next);
     if (mine !== this.checks) return;
@@ -39,7 +42,7 @@ class Announcement extends Watched<{ shown?: TimedClass }> {
     this.replace({ shown });
     this.cancelNextCheck?.();
     // The list is today's, and the app may stay open for days.
-    const checkAt = next ? next.startsAt - NOTICE : instantAt(accountDate(now), MINUTES_OF_DAY);
+    const checkAt = next ? next.startsAt - NOTICE : instantAt(accountDate(now), NEXT_DAY);
     this.cancelNextCheck = clock.session.after(checkAt - now, checkAgain);
   }
 
@@ -79,6 +82,10 @@ function notEnded(classes: UpcomingLiveClass[], now: number): TimedClass[] {
     .filter(({ endsAt }) => endsAt > now)
     .sort((one, other) => one.startsAt - other.startsAt);
 }
+
+/** The next day's list lacks the class that is still shown. */
+const runningOverMidnight = (shown: TimedClass | undefined, now: number) =>
+  shown && shown.startsAt < instantAt(accountDate(now), 0) && shown.endsAt > now ? shown : undefined;
 
 function openClassDetail({ courseSessionId, startTime }: TimedClass) {
   openFromOutside('NewClassScheduleEditModal', {
