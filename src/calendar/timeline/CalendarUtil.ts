@@ -13,6 +13,8 @@ import { type CalendarEvent, isMasterClass } from '../records/CalendarEvent';
 
 /** The room above midnight, for half of the first hour's label. */
 export const TOP_MARGIN = 10;
+/** The room below the last hour. */
+export const BOTTOM_MARGIN = 20;
 
 export type Box = { span: DaySpan; top: number; height: number; color: string; isPast: boolean };
 
@@ -44,9 +46,9 @@ export function generateWeekViewCoordinatesForAvailableEvent(
   return span && boxOf(span, 'availability', atMinute(day, span.end) < now);
 }
 
-/** What runs past midnight is cut off there. */
+/** What runs past midnight is cut off at the foot, so that a class from 23:55 on can still be read and pressed. */
 function boxOf(span: DaySpan, kind: keyof typeof COLORS, isPast: boolean): Box {
-  const height = Math.min(span.end, MINUTES_OF_A_DAY) - span.start;
+  const height = Math.min(span.end, MINUTES_OF_A_DAY + BOTTOM_MARGIN) - span.start;
   return { span, top: topOf(span.start), height, color: COLORS[kind][isPast ? 'past' : 'upcoming'], isPast };
 }
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { minuteText } from '@/services/dates/classTimes';
 import { Theme } from '@/theme';
 import { Text, Touchable } from '@/widgets';
-import { TOP_MARGIN } from './CalendarUtil';
+import { BOTTOM_MARGIN, TOP_MARGIN } from './CalendarUtil';
 
 const HOURS = Array.from({ length: 24 }, (_, hour) => hour);
 
@@ -52,7 +52,7 @@ const HourLabel = ({ text }: { text: string }) => (
 const styles = StyleSheet.create({
   rows: { paddingTop: TOP_MARGIN },
   row: { height: 60, flexDirection: 'row' },
-  midnight: { height: 20, flexDirection: 'row' },
+  midnight: { height: BOTTOM_MARGIN, flexDirection: 'row' },
   label: { width: '10%', top: -9, textAlign: 'center' },
   cell: { flex: 1, borderTopWidth: 1, borderLeftWidth: 1, borderColor: Theme.OFF_WHITE_COLOR },
   lastLine: { borderLeftWidth: 0 },

@@ -22,7 +22,7 @@ test.each([
   ['09:00 AM', '10:30 AM', 550, 90],
   ['17:45 PM', '18:00 PM', 1075, 15],
   ['23:00 PM', '00:00 AM', 1390, 60],
-  ['23:30 PM', '01:00 AM', 1420, 30],
+  ['23:55 PM', '01:00 AM', 1445, 25],
 ])('a class from %s to %s lies at %d and is %d high', (startTime, endTime, top, height) => {
   expect(boxOf({ startTime, endTime })).toMatchObject({ top, height, isPast: false });
 });
