@@ -49,8 +49,8 @@ export function errorsOf(student: NewStudent): StudentErrors {
   else if (!location) errors.location = 'Please select Location';
   if (group && 'newBatchName' in group && !group.newBatchName) errors.form = 'Please enter a batch name';
   if (!location) errors.form = 'Please enter a location';
-  if (!student.numberOfClasses) errors.form = 'Please add number of classes';
-  if (!student.price) errors.form = 'Please add price';
+  if (!/^\d/.test(student.numberOfClasses)) errors.form = 'Please add number of classes';
+  if (!/^\d/.test(student.price)) errors.form = 'Please add price';
   return errors;
 }
 

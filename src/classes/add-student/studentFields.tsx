@@ -1,6 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { useAccount } from '@/services/account/storedAccount';
-import { ErrorLine, InputWithErrorBlock, PriceInput, RadioButton, SelectField, Text } from '@/widgets';
+import {
+  ErrorLine,
+  figureField,
+  InputWithErrorBlock,
+  PriceInput,
+  RadioButton,
+  SelectField,
+  Text,
+} from '@/widgets';
 import { Labelled, LabelledChoice, LabelledInput } from '../parts/fields';
 import { layout } from '../parts/layout';
 import { CHARGE_TYPES, LOCATIONS, type NewStudent } from './newStudent';
@@ -97,18 +105,13 @@ export function FeeFields({ form: { student, change } }: Props) {
       />
       <LabelledInput
         label={numberLabel}
-        keyboardType="numeric"
-        value={student.numberOfClasses}
-        onChangeText={(numberOfClasses) => change({ numberOfClasses })}
+        {...figureField(student.numberOfClasses, (numberOfClasses) => change({ numberOfClasses }))}
       />
       <Labelled label={priceLabel}>
         <PriceInput
           label={priceLabel}
           tutorCurrencyCode={currencySymbol || '₹'}
-          keyboardType="numeric"
-          maxLength={10}
-          value={student.price}
-          onChangeText={(price) => change({ price })}
+          {...figureField(student.price, (price) => change({ price }))}
         />
       </Labelled>
     </>

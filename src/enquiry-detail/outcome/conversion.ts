@@ -1,3 +1,4 @@
+import { readFigure } from '@/widgets';
 import type { Conversion } from '../api';
 
 export const PRICINGS = [
@@ -35,8 +36,7 @@ export function readConversion({
   return { ...chosen, amount, duration };
 }
 
-/** Commas may group the digits, the Indian way or in threes. "99,50" is no whole number. */
 function wholeNumber(typed: string) {
-  const text = typed.trim();
-  return /^(\d+|\d{1,3}(,\d{2,3})*,\d{3})$/.test(text) ? Number(text.replaceAll(',', '')) : undefined;
+  const figure = readFigure(typed);
+  return figure && !figure.includes('.') ? Number(figure) : undefined;
 }

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { Labelled } from '@/classes';
-import { InfoPopover, Input, NoticeStrip, SelectField, Text, TextBolder } from '@/widgets';
+import { figureField, InfoPopover, Input, NoticeStrip, SelectField, Text, TextBolder } from '@/widgets';
 import type { FeeProposal } from '../FeeProposal';
 import { USUAL_HOURS } from '../feeChecks';
 import { type ChargeType, PRICE_LABELS, whole } from '../feeForm';
-import { EitherField, type FormProps, figureField } from './fields';
+import { EitherField, type FormProps } from './fields';
 
 const CHARGE_TYPES = (Object.keys(PRICE_LABELS) as ChargeType[]).map((value) => ({ label: value, value }));
 

@@ -3,14 +3,14 @@ import { clock } from '@/services/clock';
 import { formatDate, parseDate } from '@/services/dates/DateUtils';
 import { getOrdinalSuffix } from '@/services/textFormats';
 import { Theme } from '@/theme';
-import { IconButton, Input, LinkText, PriceInput, Text } from '@/widgets';
+import { figureField, IconButton, Input, LinkText, PriceInput, Text } from '@/widgets';
 import { DateTimeField } from '@/widgets/choices/DateTimeField';
 import { plainMoney } from '../../amounts';
 import { DAY_PATTERN } from '../../dayPattern';
 import { DoneMark } from '../../parts/DoneMark';
 import { AMOUNT_TOO_HIGH, bandFault, unplannedFeeOf } from '../feeChecks';
 import { type InstalmentRow, perHourOf, TODAY, withAnotherInstalment } from '../feeForm';
-import { EitherField, type FormProps, figureField } from './fields';
+import { EitherField, type FormProps } from './fields';
 
 type Props = FormProps & { currency: string };
 

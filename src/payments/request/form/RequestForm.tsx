@@ -10,6 +10,7 @@ import {
   ErrorLine,
   FormFooter,
   FormPage,
+  figureField,
   LinkText,
   PriceInput,
   SectionCard,
@@ -23,7 +24,6 @@ import { type Fault, firstFault } from '../feeChecks';
 import { changed, type FeeForm, firstForm, netFeeOf, offersInstalments, PRICE_LABELS } from '../feeForm';
 import { ChargesLine } from './ChargesLine';
 import { ClassFields, HoursField } from './ClassFields';
-import { figureField } from './fields';
 import { PaymentOptions } from './PaymentOptions';
 import { useCharges } from './useCharges';
 import { useSendRequest } from './useSendRequest';

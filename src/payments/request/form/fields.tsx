@@ -6,17 +6,6 @@ import type { FeeForm } from '../feeForm';
 
 export type FormProps = { form: FeeForm; change: (fields: Partial<FeeForm>) => void };
 
-/** The props of an input for a figure. Any other sign is ignored with all that came with it: "1,5" is not 15. */
-export const figureField = (value: string, onChange: (typed: string) => void) =>
-  ({
-    value,
-    keyboardType: 'decimal-pad',
-    maxLength: 10,
-    // Typed before a 0 that stands there, "500" would be 5000.
-    selectTextOnFocus: value === '0',
-    onChangeText: (typed: string) => /^\d*\.?\d*$/.test(typed) && onChange(typed),
-  }) as const;
-
 type EitherProps = {
   label: string;
   choices: [string, string];

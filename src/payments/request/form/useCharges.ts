@@ -13,9 +13,9 @@ export function useCharges(payer: Payer, form: FeeForm): Charges {
   const begin = useLatest();
 
   const onTotalAmountTextChange = useStableCallback(async () => {
-    const amount = chargedAmountOf(form);
-    if (amount === undefined) return;
     const isLatest = begin();
+    const amount = chargedAmountOf(form);
+    if (amount === undefined) return setCharges({});
     try {
       const calculation = await loadCharges(payer, amount);
       if (isLatest()) setCharges({ calculation });
