@@ -1,5 +1,7 @@
 import { calendarEventOf } from '../../marketplace/features/calendar';
 import { classesOf } from '../harness/classes';
+import { scheduleClass } from '../harness/live';
+import { tapInHaste } from '../harness/taps';
 import { expect, test } from '../walk';
 
 test.use({ timezoneId: 'Asia/Kolkata' });
@@ -18,7 +20,7 @@ test('attendance is corrected, and a refusal is not shown as done', async ({ pag
   await expect(heading('Class Conducted')).toBeVisible();
   await expect(text('Present - 60 mins')).toHaveCount(3);
 
-  await link('Edit Attendance').click();
+  await tapInHaste(link('Edit Attendance'), button('Submit'));
   const presence = toggle(/ was present$/);
   await presence.first().click();
   // The switches start afresh when they come back, and so does what is sent.
@@ -47,6 +49,23 @@ test('attendance is corrected, and a refusal is not shown as done', async ({ pag
   await button('Close').click();
   await page.getByRole('tab', { name: 'Students' }).click();
   await expect(student).toContainText('3 of 20 hours completed');
+});
+
+test.describe('on a phone where the day before is not over', () => {
+  test.use({ timezoneId: 'America/New_York' });
+
+  test("what follows a class names the account's day", async ({ page, marketplace, app }) => {
+    const { text, ...classes } = classesOf(page, marketplace);
+    await classes.start();
+    const { id } = await scheduleClass(marketplace, {
+      startsAt: Date.parse('2027-03-01T08:00:00+05:30'),
+      summary: { text: 'Fractions', isShared: false },
+    });
+    await app.navigate('MarkAttendanceView');
+    await expect(text('1 Mar 2027, Monday 08:00 am - 09:00 am')).toBeVisible();
+    await app.navigate('ClassSummary', { sessionId: id });
+    await expect(text('Monday, 01 Mar 2027')).toBeVisible();
+  });
 });
 
 test('master classes, and the hours that were taught', async ({ page, marketplace, app, phone }) => {

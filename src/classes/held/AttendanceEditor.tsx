@@ -6,7 +6,7 @@ import type { Id } from '@/services/navigation/routes';
 import { outcomeOf, tellRefusal } from '@/services/network/outcome';
 import { refreshStudents } from '@/services/store/refreshStudents';
 import { Theme } from '@/theme';
-import { Button, FormFooter, Switch, TextBolder } from '@/widgets';
+import { Button, FormFooter, SecondTapShield, Switch, TextBolder } from '@/widgets';
 import { layout } from '../parts/layout';
 import { AttendeeLink } from './AttendeeLink';
 import {
@@ -95,6 +95,8 @@ export function AttendanceEditor({ sessionId, details, isDemo, heading, submitLa
         <Button onPress={submit} isSubmitting={isSubmitting}>
           {submitLabel}
         </Button>
+        {/* It may come to lie where "Edit Attendance" was. */}
+        <SecondTapShield />
       </FormFooter>
     </View>
   );

@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { View } from 'react-native';
+import { useRef, useState } from 'react';
+import { type ScrollView, View } from 'react-native';
 import { loadCurrentTimezone } from '@/services/account/api';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { navigate } from '@/services/navigation/NavigationService';
@@ -32,7 +32,14 @@ export function ConductedClassBody({ event, sessionId, setConductedClassSchedule
   const [isEditing, setEditing] = useState(false);
   const [typedTitle, setTypedTitle] = useState<string>();
   const isDemo = event.trailClass;
+  const page = useRef<ScrollView>(null);
   const close = () => setConductedClassScheduleVisibility(false);
+
+  function editAttendance() {
+    setEditing(true);
+    // The link stands below the last student, and the editor's first question above them all.
+    page.current?.scrollTo({ y: 0 });
+  }
 
   function titleSaved(classTitle: string) {
     setTypedTitle(undefined);
@@ -55,7 +62,7 @@ export function ConductedClassBody({ event, sessionId, setConductedClassSchedule
       <ClosableBar {...(details && heading)} onClose={close} />
       <LoadFrame status={status} message={message} onRetry={reload}>
         {details ? (
-          <FormPage contentContainerStyle={{ gap: Theme.SPACE_SMALL }}>
+          <FormPage ref={page} contentContainerStyle={{ gap: Theme.SPACE_SMALL }}>
             <HeldClassFacts event={event} details={details} timeZoneShort={zone.data?.timeZoneShort} />
             {isDemo ? null : <ClassDuration hours={details.hours} />}
             {wasConducted ? (
@@ -85,7 +92,7 @@ export function ConductedClassBody({ event, sessionId, setConductedClassSchedule
               <AttendeeList details={details} isDemo={isDemo} reload={reload} />
             )}
             {!isEditing && !isDemo && details.attendeeData?.length ? (
-              <LinkText onPress={() => setEditing(true)}>Edit Attendance</LinkText>
+              <LinkText onPress={editAttendance}>Edit Attendance</LinkText>
             ) : null}
           </FormPage>
         ) : null}
