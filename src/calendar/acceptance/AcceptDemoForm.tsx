@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { formatDate } from '@/services/dates/DateUtils';
+import { accountText } from '@/services/dates/accountClock';
 import { Icon, Theme } from '@/theme';
 import {
   Button,
@@ -84,7 +84,7 @@ function DemoFacts({ name, categoryName, classLocPref, location, demoTime }: Acc
             <Icon name="clock" size={16} color={Theme.MEDIUM_TXT_COLOR} />
           </View>
           <TextBolder variant="body" style={styles.grows}>
-            Scheduled on {formatDate(demoTime, 'ddd, Do [at] MMM hh:mma')}
+            Scheduled on {accountText(demoTime, 'ddd, Do [at] MMM hh:mma')}
           </TextBolder>
         </View>
       </View>

@@ -1,5 +1,7 @@
 import type { ReactElement } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
+import { useWatched } from '@/platform/common/signal';
+import { accountZone } from '@/services/dates/accountClock';
 import type { DateValue } from '@/services/dates/DateUtils';
 import { AppIcon, Fonts, Icon, Pictures, Theme } from '@/theme';
 import { Text } from '@/widgets';
@@ -11,6 +13,7 @@ type Props = { item: EnquiryListItem; variant: CardVariant; isInternationalTutor
 
 /** The last lines of a card: where things stand with this student. */
 export function FollowUpLines({ item, variant, isInternationalTutor }: Props) {
+  useWatched(accountZone);
   const demo = demoLineOf(item, variant, isInternationalTutor);
   const status = variant.demoStatusLine && DEMO_STATUSES.get(item.demoStatus ?? '');
   return (
@@ -38,6 +41,7 @@ export function FollowUpLines({ item, variant, isInternationalTutor }: Props) {
 
 /** When a demo is or was, for an enquiry's own pages. A tag that is no state of a demo is left out. */
 export function DemoTimeLine({ tag = '', demoTime }: { tag?: string; demoTime: DateValue }) {
+  useWatched(accountZone);
   const { mark, text } = demoTimeOf(isDemoTag(tag) ? tag : '', demoTime);
   return <MarkedLine mark={mark && DEMO_MARKS[mark]} text={text} isLarge />;
 }

@@ -1,4 +1,5 @@
 import { decideCall } from '@/messaging';
+import { accountText } from '@/services/dates/accountClock';
 import { type DateValue, formatDate } from '@/services/dates/DateUtils';
 import type { EnquiryListItem } from '../api';
 
@@ -97,7 +98,7 @@ const DAY = 'ddd, DD MMM YYYY';
 /** "Scheduled on" a day "at" a time, from those of tag and time that there are. */
 export function demoTimeOf(tag: string, demoTime: DateValue): DemoLine {
   const mark = TAG_MARKS.get(tag);
-  const time = demoTime ? formatDate(demoTime, `${DAY} [at] hh:mma`) : '';
+  const time = demoTime ? accountText(demoTime, `${DAY} [at] hh:mma`) : '';
   return { mark, text: `${tag}${mark && time ? ' on' : ''} ${time}`.trim(), isDated: time !== '' };
 }
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { screenSize } from '@/platform/device';
 import { clock } from '@/services/clock';
-import { formatDate } from '@/services/dates/DateUtils';
+import { accountText } from '@/services/dates/accountClock';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import type { Id } from '@/services/navigation/routes';
 import { type Outcome, tellRefusal } from '@/services/network/outcome';
@@ -58,7 +58,7 @@ export function PendingAttendanceCard({ item, isHighlighted, onMarked, onRemove 
     >
       <TextBolder variant="lead">{title}</TextBolder>
       <Text variant="note" tone="muted">
-        {`${formatDate(item.startTime, 'D MMM YYYY, dddd hh:mm a')} - ${formatDate(item.endTime, 'hh:mm a')}`}
+        {`${accountText(item.startTime, 'D MMM YYYY, dddd hh:mm a')} - ${accountText(item.endTime, 'hh:mm a')}`}
       </Text>
       {isConducted ? (
         <Animated.View style={[styles.checklist, { opacity }]}>

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ClosableBar } from '@/classes';
-import { formatDate } from '@/services/dates/DateUtils';
+import { accountText } from '@/services/dates/accountClock';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import type { Id, ScreenProps } from '@/services/navigation/routes';
@@ -54,7 +54,7 @@ function SummaryForm({ sessionId, loaded, onUpdated }: FormProps) {
   return (
     <FormPage>
       <View>
-        <TextBolder variant="lead">{formatDate(loaded.session?.startTime, 'dddd, DD MMM YYYY')}</TextBolder>
+        <TextBolder variant="lead">{accountText(loaded.session?.startTime, 'dddd, DD MMM YYYY')}</TextBolder>
         <Text variant="body">{loaded.displayData?.time}</Text>
         <Text variant="body" tone="muted">
           {studentLine(loaded.displayData?.attendees ?? [])}

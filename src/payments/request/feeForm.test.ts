@@ -1,6 +1,7 @@
 import { clock } from '@/services/clock';
+import { accountZone, setAccountZone } from '@/services/dates/accountClock';
 import { bandFault, firstFault } from './feeChecks';
-import { changed, chargedAmountOf, type FeeForm, firstForm, netFeeOf, requestOf } from './feeForm';
+import { changed, chargedAmountOf, type FeeForm, firstForm, netFeeOf, requestOf, TODAY } from './feeForm';
 
 const row = (amount: string, instalmentHours: string, dueDate = '20/03/2030') => ({
   key: 0,
@@ -84,6 +85,13 @@ test('a request that was part paid today can be sent again as it is, without its
   ]);
   expect(netFeeOf(changed(form, { discount: '100' }))).toBe(900);
   expect(requestOf(changed(form, { chargeType: 'Monthly' }))).not.toHaveProperty('newInstalmentsList');
+});
+
+test("what is due today is due on the account's day, wherever the phone is", () => {
+  setAccountZone('2030-03-05T01:00:00', clock.now());
+  const form = formWith(partial(row('1000', '10', TODAY)));
+  expect(requestOf(form).newInstalmentsList).toMatchObject([{ dueDate: '05/03/2030' }]);
+  accountZone.replace({});
 });
 
 test('the instalments of a save whose answer was lost do not stay beside those sent again', () => {

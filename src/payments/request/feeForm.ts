@@ -1,5 +1,5 @@
-import { clock } from '@/services/clock';
 import { PRICING_TYPES } from '@/services/constants/EnquiryConstants';
+import { accountDate, accountText } from '@/services/dates/accountClock';
 import { formatDate } from '@/services/dates/DateUtils';
 import type { Id } from '@/services/navigation/routes';
 import { tidy } from '../amounts';
@@ -10,6 +10,7 @@ export const PRICE_LABELS = { Monthly: 'Monthly Fee', Hourly: 'Hourly Price', Co
 export type ChargeType = keyof typeof PRICE_LABELS;
 
 export const TODAY = 'Today';
+const todayText = () => formatDate(accountDate(), DAY_PATTERN);
 
 export type InstalmentRow = {
   /** Tells the rows apart while they come and go. */
@@ -49,7 +50,7 @@ export function firstForm(proposal: FeeProposal): FeeForm {
   const { classType, pricingType, showProposal, proposalData: request } = proposal;
   const edited = showProposal ? request : undefined;
   const isChargeTypeGiven = showProposal || (proposal.previousChargeType && pricingType?.name);
-  const today = formatDate(clock.now(), DAY_PATTERN);
+  const today = todayText();
   return {
     isGroupClass: !classType || classType.name === 'GROUP_CLASS',
     groupSize: String(proposal.maxStudents ?? 0),
@@ -62,7 +63,7 @@ export function firstForm(proposal: FeeProposal): FeeForm {
     isPartialChosen: request?.paymentType === 'PARTIAL',
     instalments: (request?.instalmentlist ?? []).map(
       ({ id, paidDate, amount, hoursCommitted, dueDate }, key) => {
-        const day = formatDate(dueDate, DAY_PATTERN);
+        const day = accountText(dueDate, DAY_PATTERN);
         return {
           key,
           id,
@@ -138,7 +139,7 @@ export function requestOf(form: FeeForm, known: ProposalData = {}) {
         id: row.id,
         amount: row.amount,
         instalmentHours: row.instalmentHours,
-        dueDate: row.dueDate === TODAY ? formatDate(clock.now(), DAY_PATTERN) : row.dueDate,
+        dueDate: row.dueDate === TODAY ? todayText() : row.dueDate,
         isInstalmentInValid: false,
         perHourValueOfInstalment: perHourOf(row) ?? 0,
       })),

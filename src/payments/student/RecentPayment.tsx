@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { formatDate } from '@/services/dates/DateUtils';
+import { accountText } from '@/services/dates/accountClock';
 import { getOrdinalSuffix } from '@/services/textFormats';
 import { Icon, Theme } from '@/theme';
 import { Text, TextBolder, ValueRow } from '@/widgets';
@@ -53,7 +53,7 @@ function Instalments({ request: { paymentType, instalmentlist = [] } }: { reques
   return instalmentlist.map(({ id, amount, paidDate, dueDate }, place) => {
     const when = (
       <Text key={id ?? place} variant="note" tone="muted">
-        {`${paidDate ? 'Paid on' : 'Due on'} ${formatDate(paidDate ?? dueDate, 'DD MMM, YYYY')}`}
+        {`${paidDate ? 'Paid on' : 'Due on'} ${accountText(paidDate ?? dueDate, 'DD MMM, YYYY')}`}
       </Text>
     );
     if (isSingle) return when;

@@ -1,4 +1,4 @@
-import { accountDate, instantAt, minutesAheadOfPhone, setAccountZone } from './accountClock';
+import { accountDate, accountText, instantAt, minutesAheadOfPhone, setAccountZone } from './accountClock';
 
 // On the phone, wherever the tests run.
 const tenInTheMorning = new Date(2027, 2, 1, 10).getTime();
@@ -20,5 +20,7 @@ test("an instant is shown by the account's clock, and a time that this clock wro
   expect(accountDate()).toEqual(threeAtNight);
   expect(accountDate(new Date(tenInTheMorning).toISOString())).toEqual(threeAtNight);
   expect(accountDate('2027-03-02T03:00:00')).toEqual(threeAtNight);
+  const days = [tenInTheMorning, '2027-03-02T00:00:00', '2027-03-02', undefined];
+  expect(days.map((time) => accountText(time, 'D MMM'))).toEqual(['2 Mar', '2 Mar', '2 Mar', '']);
   expect(instantAt(threeAtNight, 3 * 60)).toBe(tenInTheMorning);
 });

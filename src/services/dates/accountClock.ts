@@ -1,7 +1,7 @@
 import { Watched } from '@/platform/common/signal';
 import { clock } from '../clock';
 import { onSessionChange } from '../session/sessionNumber';
-import { type DateValue, toDate } from './DateUtils';
+import { type DateValue, formatDate, toDate } from './DateUtils';
 
 // The day and time of a class name no zone: they are those of the account's clock, wherever the phone is. Here
 // an "account date" is a local date whose day and time read as that clock does. Compare it with its like only.
@@ -12,6 +12,7 @@ const SLACK = 5;
 const WIDEST_GAP = 26 * 60;
 
 const NAMES_ITS_ZONE = /(z|[+-]\d\d:?\d\d)$/i;
+const isInstant = (time: Date | number | string) => typeof time !== 'string' || NAMES_ITS_ZONE.test(time);
 
 type Zone = {
   /** Absent where the phone's own zone serves, changes of its clocks included. */
@@ -48,8 +49,7 @@ export function minutesAheadOfPhone(accountTime: string | undefined, phoneTime: 
 export function accountDate(time: Exclude<DateValue, null | undefined> = clock.now()): Date {
   const date = toDate(time);
   const { minutesAheadOfUtc } = accountZone.getState();
-  if (minutesAheadOfUtc === undefined || (typeof time === 'string' && !NAMES_ITS_ZONE.test(time)))
-    return date;
+  if (minutesAheadOfUtc === undefined || !isInstant(time)) return date;
   const shown = new Date(date.getTime() + minutesAheadOfUtc * 60_000);
   return new Date(
     shown.getUTCFullYear(),
@@ -60,6 +60,10 @@ export function accountDate(time: Exclude<DateValue, null | undefined> = clock.n
     shown.getUTCSeconds(),
   );
 }
+
+/** Writes a time by the account's clock, and a missing or unreadable one as "". */
+export const accountText = (time: DateValue, pattern: string) =>
+  formatDate(time && isInstant(time) ? accountDate(time) : time, pattern);
 
 /** The instant at which the account's clock shows so many minutes after that day's midnight. */
 export function instantAt(day: Date, minute: number): number {

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { IconLink, PlayRecordingLink } from '@/classes';
+import { accountText } from '@/services/dates/accountClock';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { Id } from '@/services/navigation/routes';
 import { launchLiveClass } from '@/services/video-class/LiveClassUtils';
@@ -11,7 +12,7 @@ import { ViewChatLink } from '../parts/ViewChatLink';
 import type { ClassActivityItem } from './api';
 import { CancelClassLink } from './CancelClassLink';
 import { ClassStatus } from './ClassStatus';
-import { accountText, countedHoursOf, dayText } from './classRules';
+import { countedHoursOf, dayText } from './classRules';
 import { usePhase } from './usePhase';
 
 type Props = {

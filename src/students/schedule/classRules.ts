@@ -1,5 +1,5 @@
 import type { SessionEvent } from '@/classes';
-import { accountDate } from '@/services/dates/accountClock';
+import { accountDate, accountText } from '@/services/dates/accountClock';
 import { minuteText, parseClassTime } from '@/services/dates/classTimes';
 import { formatDate, parseDate } from '@/services/dates/DateUtils';
 import type { Id } from '@/services/navigation/routes';
@@ -28,10 +28,6 @@ export function countedHoursOf({ hours = 0, status, classPaid, noPayment }: Acti
     explanation: `This Class is counted as ${hours} hour ${kind} class when accounting for the class payments.`,
   };
 }
-
-/** A start or an end by the account's clock, whose zone stands behind it. */
-export const accountText = (time: string | number | undefined, pattern: string) =>
-  formatDate(time === undefined ? time : accountDate(time), pattern);
 
 export const dayText = ({ startTime }: Activity) => accountText(startTime, 'dddd, D MMM YYYY');
 

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { clock } from '@/services/clock';
+import { accountDate } from '@/services/dates/accountClock';
 import { formatDate, parseDate } from '@/services/dates/DateUtils';
 import { getOrdinalSuffix } from '@/services/textFormats';
 import { Theme } from '@/theme';
@@ -121,8 +121,8 @@ function OpenInstalment({
           pattern={isDueToday ? `[${TODAY}]` : DAY_PATTERN}
           showIcon={false}
           disabled={isDueToday}
-          minimumDate={clock.date()}
-          value={isDueToday ? clock.date() : parseDate(row.dueDate, DAY_PATTERN)}
+          minimumDate={accountDate()}
+          value={isDueToday ? accountDate() : parseDate(row.dueDate, DAY_PATTERN)}
           onChange={(day) => edit({ dueDate: formatDate(day, DAY_PATTERN) })}
           style={styles.date}
         />
