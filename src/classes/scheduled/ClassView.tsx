@@ -4,7 +4,16 @@ import type { RouteParams } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { settings } from '@/services/settings';
 import { Theme } from '@/theme';
-import { Button, FormFooter, FormPage, InfoPopover, NoticeStrip, Text, WhiteButton } from '@/widgets';
+import {
+  Button,
+  FormFooter,
+  FormPage,
+  InfoPopover,
+  NoticeStrip,
+  SecondTapShield,
+  Text,
+  WhiteButton,
+} from '@/widgets';
 import { openVideo } from '@/widgets/video/openVideo';
 import { classDay } from '../classTexts';
 import type { ClassForm } from '../form/classForm';
@@ -89,6 +98,8 @@ export function ClassView({ params, details, timeZoneShort = '', reload, onEdit 
                 </WhiteButton>
               )}
             </View>
+            {/* The form's "Save" was where these buttons come to lie. */}
+            <SecondTapShield />
           </FormFooter>
         ) : null}
       </FormPage>

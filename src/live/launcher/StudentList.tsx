@@ -76,6 +76,8 @@ const styles = StyleSheet.create({
     minHeight: 54,
     flexDirection: 'row',
     alignItems: 'center',
+    // For a name of several lines.
+    paddingVertical: Theme.SPACE_SMALL,
     borderBottomWidth: 1,
     borderColor: Theme.HAIRLINE_COLOR,
   },
