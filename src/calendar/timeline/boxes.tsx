@@ -64,6 +64,7 @@ function TimelineBox({ box: { top, height, color, isPast }, lines, column, onPre
     height < 40 && styles.low,
     { top, height, backgroundColor: color },
   ];
+  const look = { isPast, isTiny: height < LINE_HEIGHT };
   const label = lines.flatMap(({ text, aside }) => (aside ? [text, aside] : text)).join(', ');
 
   const contents = (
@@ -71,13 +72,13 @@ function TimelineBox({ box: { top, height, color, isPast }, lines, column, onPre
       {first && beside ? (
         <View style={styles.head}>
           <View style={styles.shrinks}>
-            <Line line={first} isPast={isPast} />
+            <Line line={first} {...look} />
           </View>
-          <Line line={beside} isPast={isPast} />
+          <Line line={beside} {...look} />
         </View>
       ) : null}
       {(beside ? others : lines).map((line) => (
-        <Line key={line.kind + line.text} line={line} isPast={isPast} />
+        <Line key={line.kind + line.text} line={line} {...look} />
       ))}
     </>
   );
@@ -98,7 +99,8 @@ const edgesOf = ({ place, count }: Column): ViewStyle => ({
   right: `${90 - (90 * (place + 1)) / count}%`,
 });
 
-function Line({ line, isPast }: { line: BoxLine; isPast: boolean }) {
+/** `isTiny` is for a class of ten minutes, whose box would show but half of the usual letters. */
+function Line({ line, isPast, isTiny }: { line: BoxLine; isPast: boolean; isTiny: boolean }) {
   const isRow = Boolean(line.aside || line.isUnlimited);
   const write = (text: string) => (
     <Text
@@ -110,6 +112,7 @@ function Line({ line, isPast }: { line: BoxLine; isPast: boolean }) {
         styles.text,
         isRow && styles.inRow,
         faces[line.kind],
+        isTiny && styles.tiny,
         isPast && line.kind !== 'subject' && styles.past,
       ]}
     >
@@ -162,6 +165,7 @@ const styles = StyleSheet.create({
   shrinks: { flex: 1 },
   text: { flexShrink: 0, lineHeight: 12, letterSpacing: 0.5 },
   inRow: { flexShrink: 1 },
+  tiny: { fontSize: 8, lineHeight: 8 },
   past: { color: '#727272' },
   dot: { width: 3, height: 3, borderRadius: 2, backgroundColor: Theme.DARK_TXT_COLOR },
   unlimited: { height: 12, marginLeft: 'auto', justifyContent: 'center' },
