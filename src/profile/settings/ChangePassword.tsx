@@ -23,7 +23,7 @@ export function ChangePassword() {
   });
 
   return (
-    <>
+    <FormPage edgeToEdge style={styles.page}>
       <View style={styles.band}>
         <TextBolder role="heading" variant="headline">
           Change Password
@@ -32,17 +32,17 @@ export function ChangePassword() {
           Change your Brivolo Password.
         </Text>
       </View>
-      <FormPage>
+      <View style={styles.fields}>
         <PasswordField label="New Password" value={newPassword} onChangeText={setNewPassword} />
         <PasswordField label="Confirm New Password" value={repeated} onChangeText={setRepeated} />
+      </View>
+      <FormFooter>
         {errorMsg ? <ErrorLine message={errorMsg} /> : null}
-        <FormFooter>
-          <Button isSubmitting={isSubmitting} onPress={save}>
-            Save Changes
-          </Button>
-        </FormFooter>
-      </FormPage>
-    </>
+        <Button isSubmitting={isSubmitting} onPress={save}>
+          Save Changes
+        </Button>
+      </FormFooter>
+    </FormPage>
   );
 }
 
@@ -71,5 +71,7 @@ function PasswordField({
 }
 
 const styles = StyleSheet.create({
+  page: { backgroundColor: Theme.PAGE_BACKGROUND },
   band: { gap: Theme.SPACE_SMALL, padding: Theme.SPACE_XLARGE, backgroundColor: Theme.LIGHT_GREY_COLOR },
+  fields: { gap: Theme.SPACE_XLARGE, padding: Theme.SPACE_XLARGE },
 });
