@@ -51,7 +51,7 @@ test('a video is uploaded after a failure and a cancel, and ends while another i
   const finishUpload = marketplace.hold('UPLOAD_INTRO_VIDEO');
   await button(page, 'Upload').click();
   await expect(progress).toBeVisible();
-  await button(page, 'Back').click();
+  await phone.back();
   await expect(page.getByRole('checkbox')).toBeChecked();
   await expect(button(page, 'Select a Video')).toBeDisabled();
   await button(page, 'Back').click();

@@ -3,7 +3,7 @@ import type { PickedFile } from '@/platform/files/pickers';
 import { requestFilesPermission } from '@/platform/permissions';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
-import { useCloseScreen } from '@/services/navigation/screenHooks';
+import { useBackPress, useCloseScreen } from '@/services/navigation/screenHooks';
 import { Button, FormFooter, FormPage, Spinner, Text, TopBar } from '@/widgets';
 import { loadIntroVideos } from './api';
 import { OpenCategoryTicks, requireCategory } from './CategoryTicks';
@@ -27,11 +27,17 @@ export function CategorySelection() {
     setPicking(false);
   });
 
+  function backToCategories() {
+    setFile(undefined);
+    return true;
+  }
+  useBackPress(() => file !== undefined && backToCategories());
+
   if (isPicking) return <Spinner />;
   if (file) {
     return (
       <>
-        <TopBar title="Upload Intro Video" onBack={() => setFile(undefined)} />
+        <TopBar title="Upload Intro Video" onBack={backToCategories} />
         <FormPage>
           <UploadStep label="Upload" upload={upload} file={file} categoryIds={chosenIds} />
         </FormPage>

@@ -3,7 +3,7 @@ import { type PickedFile, pickFiles } from '@/platform/files/pickers';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { NavigationService } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
-import { useCloseScreen, useIsInFront } from '@/services/navigation/screenHooks';
+import { useBackPress, useCloseScreen, useIsInFront } from '@/services/navigation/screenHooks';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { Button, FormFooter, FormPage, Text, TopBar } from '@/widgets';
 import { UploadStep } from '../UploadStep';
@@ -27,11 +27,17 @@ export function RecordIntroVideo({ params }: ScreenProps<'RecordIntroVideo'>) {
     }
   });
 
+  function backToScript() {
+    setFile(undefined);
+    return true;
+  }
+  useBackPress(() => file !== undefined && backToScript());
+
   return (
     <>
       <TopBar
         title={file ? 'Upload Intro Video' : 'Record Intro Video'}
-        onBack={file ? () => setFile(undefined) : close}
+        onBack={file ? backToScript : close}
       />
       <FormPage>
         {file ? (
@@ -42,7 +48,10 @@ export function RecordIntroVideo({ params }: ScreenProps<'RecordIntroVideo'>) {
               {showScriptsInput && scriptObject ? partsOf(scriptObject).join('\n\n') : scriptText}
             </Text>
             <FormFooter>
-              <Button onPress={recordVideo}>Record</Button>
+              {/* The screen closes with the upload, and would take a second recording with it. */}
+              <Button isSubmitting={upload.isUploading} onPress={recordVideo}>
+                Record
+              </Button>
             </FormFooter>
           </>
         )}
