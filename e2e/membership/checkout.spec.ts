@@ -147,6 +147,53 @@ test('neither a restart nor a sign-out loses a payment that is not verified', as
   await answerSheet('1,179.00', 'Cancel');
 });
 
+test("a payment is credited whose session ended under the gateway's sheet", async ({
+  page,
+  app,
+  marketplace,
+  signedInAs,
+}) => {
+  const { button, answerSheet } = checkoutOf(page);
+  await signedInAs('tutor');
+  await app.navigate('OrderSummaryPage', { pricingPlanId: 202 });
+  await button('Pay Now').click();
+  await expect(button('Pay')).toBeVisible();
+  await marketplace.endSessions('tutor');
+  await app.navigate('ManageStorage');
+  await expect.poll(app.stack).toEqual(['HomeScreen']);
+  await answerSheet('1,179.00', 'Pay');
+  const stored = () => page.evaluate(() => localStorage.getItem('app:UNVERIFIED_PAYMENTS'));
+  await expect.poll(stored).toContain('razorpay_signature');
+  await signedInAs('tutor');
+  await expect.poll(async () => (await marketplace.account('tutor')).coins).toBe(420 + 600);
+});
+
+test('home tells of a payment whose confirmation came after its page was left', async ({
+  page,
+  app,
+  phone,
+  marketplace,
+  signedInAs,
+}) => {
+  const { button, text, answerSheet } = checkoutOf(page);
+  await signedInAs('tutor');
+  await app.navigate('OrderSummaryPage', { pricingPlanId: 201 });
+  await button('Pay Now').click();
+  const confirm = marketplace.hold('POST_PAYMENT_VERIFICATION');
+  await answerSheet('590.00', 'Pay');
+  await expect(text('Please wait... verifying your payment')).toBeVisible();
+  await phone.back();
+  const late = page.waitForResponse(/razorpay_signature/);
+  confirm();
+  await (await late).finished();
+  await phone.back();
+  await expect.poll(() => marketplace.requests('PAYMENT_SUCCESSFUL')).toHaveLength(1);
+
+  await app.navigate('OrderSummaryPage', { pricingPlanId: 202 });
+  await button('Pay Now').click();
+  await answerSheet('1,179.00', 'Cancel');
+});
+
 test('a removed add-on and an applied code follow another duration', async ({
   page,
   app,

@@ -9,6 +9,15 @@ const get = (): PaidOrder | undefined => (held?.session === sessionNumber() ? he
 
 const isHeld = (transactionId: Id) => get()?.order.transactionId === transactionId;
 
+/** Nothing of the payer is kept. */
+const kept = ({
+  order: { transactionId, razorPayOrderId, payableAmount },
+  payment,
+}: PaidOrder): PaidOrder => ({
+  order: { transactionId, razorPayOrderId, payableAmount },
+  payment,
+});
+
 const removeStored = () =>
   inBackground(StorageUtils.setUnverifiedPayment(undefined), 'Forgetting the payment');
 
@@ -33,10 +42,14 @@ export const unconfirmedPayment = {
     return get();
   },
 
-  hold({ order: { transactionId, razorPayOrderId, payableAmount }, payment }: PaidOrder) {
-    const paid = { order: { transactionId, razorPayOrderId, payableAmount }, payment };
-    held = { ...paid, session: sessionNumber() };
-    inBackground(StorageUtils.setUnverifiedPayment(paid), 'Storing the payment');
+  hold(paid: PaidOrder) {
+    held = { ...kept(paid), session: sessionNumber() };
+    inBackground(StorageUtils.setUnverifiedPayment(kept(paid)), 'Storing the payment');
+  },
+
+  /** For a payer whose session ended under the gateway's sheet, until they sign in again. */
+  keepFor(memberId: string | undefined, paid: PaidOrder) {
+    inBackground(StorageUtils.setUnverifiedPayment(kept(paid), memberId), 'Storing the payment');
   },
 
   markVerified(transactionId: Id) {

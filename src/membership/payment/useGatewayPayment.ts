@@ -1,8 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
+import { useAccount } from '@/services/account/storedAccount';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { logFailure } from '@/services/log';
+import { useOnLeave } from '@/services/navigation/screenHooks';
 import { failureText } from '@/services/network/RequestError';
+import { sessionNumber } from '@/services/session/sessionNumber';
 import { showSnackBarMessage } from '@/services/snackBar';
 import type { PaidOrder } from '@/services/storage/StorageUtils';
 import { announcePurchase } from './afterPaying';
@@ -19,7 +22,12 @@ type Stage =
 /** Opens the gateway's sheet once, and has the server verify what was paid there. */
 export function useGatewayPayment(order: Partial<GatewayOrder>, onSheetFailed: () => void) {
   const [stage, setStage] = useState<Stage>({ name: 'sheet' });
+  const { memberId } = useAccount();
   const paid = useRef<PaidOrder>(undefined);
+  const hasLeft = useRef(false);
+  useOnLeave(() => {
+    hasLeft.current = true;
+  });
 
   const [verify] = useSubmitOnce(
     async () => {
@@ -28,9 +36,12 @@ export function useGatewayPayment(order: Partial<GatewayOrder>, onSheetFailed: (
       setStage({ name: 'verifying' });
       // At each try: a refusal lets it go, and the next try may get no answer.
       unconfirmedPayment.hold(paid.current);
-      if (await verifyPayment(paid.current.payment)) {
+      const isVerified = await verifyPayment(paid.current.payment);
+      if (isVerified) announcePurchase();
+      // Too late to be seen here: it stays held, so that home asks once more and tells.
+      if (hasLeft.current) return;
+      if (isVerified) {
         unconfirmedPayment.markVerified(transactionId);
-        announcePurchase();
         return setStage({ name: 'verified' });
       }
       unconfirmedPayment.release(transactionId);
@@ -45,11 +56,16 @@ export function useGatewayPayment(order: Partial<GatewayOrder>, onSheetFailed: (
 
   const takePayment = useStableCallback(async () => {
     if (!isStarted(order)) return setStage({ name: 'stopped', title: NOT_STARTED });
+    const session = sessionNumber();
     const earlier = unconfirmedPayment.get();
     const result =
       earlier?.order.transactionId === order.transactionId
         ? ({ outcome: 'paid', payment: earlier.payment } as const)
         : await openSheetFor(order);
+    if (session !== sessionNumber()) {
+      if (result.outcome === 'paid') unconfirmedPayment.keepFor(memberId, { order, payment: result.payment });
+      return;
+    }
     if (result.outcome === 'failed') {
       showSnackBarMessage('negetive', sheetFailureText(result.code));
       onSheetFailed();

@@ -225,8 +225,7 @@ async function clearStorage() {
   await clearStoredValues();
 }
 
-function setUnverifiedPayment(paid: PaidOrder | undefined) {
-  const { memberId = '' } = accountSnapshot();
+function setUnverifiedPayment(paid: PaidOrder | undefined, memberId = accountSnapshot().memberId ?? '') {
   return unverifiedPayments.update((all) => ({ ...all, [memberId]: paid }));
 }
 
