@@ -66,6 +66,7 @@ test.each<[string, EnquiryHeader, boolean, object | undefined]>([
     { text: 'You: Hello', isCut: false },
   ],
   ['whole at 100 letters', { incoming_message: `\n${hundred}\n` }, false, { text: hundred, isCut: false }],
+  ['on one line', { incoming_message: 'Hi,\r\n\ncall me' }, false, { text: 'Hi, call me', isCut: false }],
   ['cut at 101', { incoming_message: `${hundred}b` }, false, { text: `${hundred}...`, isCut: true }],
   ['absent before any contact', {}, false, undefined],
   ['said to be missing after it', {}, true, { text: 'No Message yet', isCut: false }],

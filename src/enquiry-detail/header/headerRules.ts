@@ -53,8 +53,8 @@ export function lastMessageOf(header: EnquiryHeader, isInContact: boolean) {
   const { incoming_message: theirs, outgoing_message: own, isTrialClass } = header;
   const message = theirs || (own && `You: ${own}`) || (isInContact || isTrialClass ? 'No Message yet' : '');
   if (!message) return undefined;
-  const line = message.replace(/[\r\n]/g, '');
-  // Counted in whole letters, so that the cut leaves no half of an emoji.
-  if ([...line].length <= PREVIEW_LENGTH) return { text: line, isCut: false };
-  return { text: `${[...line.trim()].slice(0, PREVIEW_LENGTH).join('')}...`, isCut: true };
+  const line = message.trim().replace(/\s*[\r\n]\s*/g, ' ');
+  // Counted without line breaks, and in whole letters, so that the cut leaves no half of an emoji.
+  if ([...message.replace(/[\r\n]/g, '')].length <= PREVIEW_LENGTH) return { text: line, isCut: false };
+  return { text: `${[...line].slice(0, PREVIEW_LENGTH).join('')}...`, isCut: true };
 }
