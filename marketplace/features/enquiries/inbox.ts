@@ -77,6 +77,10 @@ export const inbox: Feature = {
       const rows = narrowed(enquiriesOf(world, account), params);
       const total = (list: ListName) => rows.filter(LISTS[list]).length;
       const unread = (list: ListName) => rows.filter((row) => row.isUnread && LISTS[list](row)).length;
+      // These two lists take no filter.
+      const [closedCount, archivedCount] = (['CLOSED', 'ARCHIVE'] as const).map(
+        (list) => listOf(world, account, list).length,
+      );
       const fields = inboxFields(account);
       return {
         data: {
@@ -93,14 +97,14 @@ export const inbox: Feature = {
           freeenquiryCount: total('FREE_ENQUIRY'),
           reducedCoinsEnqCount: total('REDUCED'),
           showReducedCoinsEnq: total('REDUCED') > 0,
-          closedCount: total('CLOSED'),
-          archivedCount: total('ARCHIVE'),
+          closedCount,
+          archivedCount,
           assuredTopic: fields.assuredTopic,
           isAssuredTopicFullyMigrated: fields.isAssuredTopicFullyMigrated,
           enableDemoAvailable: fields.demoAvailabilityStatus,
           completedPointsForTopTutor: fields.completedPointsForTopTutor,
         },
-        closedCount: total('CLOSED'),
+        closedCount,
         unreadMessageCount: unreadMessagesOf(world, account),
         autoAppliedOn: account.autoAppliedOn,
         completedPointsForTutorPartner: checklistOf(world, account).totalCount,

@@ -28,7 +28,8 @@ test('lists and counts agree under a filter, which the Starred list takes one le
 
   assert.equal(await count({ type: 'ALL' }), 45);
   assert.equal(await count({ type: 'ALL', ...filter }), 5);
-  assert.equal((await tutor.ask('GET_DASHBOARD_TAB_INFO', { body: filter })).data.TOTALALL, 5);
+  const counts = (await tutor.ask('GET_DASHBOARD_TAB_INFO', { body: filter })).data;
+  assert.deepEqual([counts.TOTALALL, counts.archivedCount], [5, 3], 'the archive takes no filter');
   assert.equal(await count({ type: 'STARRED', ...filter }), 5);
   assert.equal(await count({ type: 'STARRED', filterObject: filter }), 0);
 });
