@@ -90,32 +90,36 @@ test('a demo is turned down with a message that no failure loses', async ({
   await expect(at.inbox.row(enquiry.enqId)).toContainText('Demo Cancelled');
 });
 
-test('back from booking a demo, the page shows it and leads to its class', async ({
-  page,
-  app,
-  marketplace,
-  signedInAs,
-}) => {
-  await startOnWednesday(page, marketplace, 'empty');
-  const enquiry = await marketplace.door<Enquiry>('POST /dev/enquiries', {
-    account: 'partner',
-    status: 'CONTACTED',
-  });
-  await signedInAs('partner');
-  const at = transactionPageOf(page);
-  await at.openRow(enquiry, 'ALL');
-  await at.button('Demo Class').click();
-  await calendarOf(page).day('Thursday').click();
-  const selector = page.getByRole('slider');
-  await dragBy(selector, 0, 15 * 60 - Number(await selector.getAttribute('aria-valuenow')));
-  await at.button('Book Demo').click();
-  await page.getByRole('checkbox', { name: /I have discussed/ }).click();
-  await at.button('Confirm Booking').click();
+test.describe('on a phone in another time zone', () => {
+  test.use({ timezoneId: 'America/New_York' });
 
-  await expect(at.button('Reschedule')).toBeVisible();
-  expect(await app.stack()).toHaveLength(2);
-  await at.screen.getByRole('link', { name: 'Scheduled on Thu, 18 Mar 2027 at 03:00pm' }).click();
-  await expect(page.getByRole('heading', { name: 'Demo Class Booked' })).toBeVisible();
+  test("back from booking a demo, the page shows it by the account's clock and leads to its class", async ({
+    page,
+    app,
+    marketplace,
+    signedInAs,
+  }) => {
+    await startOnWednesday(page, marketplace, 'empty');
+    const enquiry = await marketplace.door<Enquiry>('POST /dev/enquiries', {
+      account: 'partner',
+      status: 'CONTACTED',
+    });
+    await signedInAs('partner');
+    const at = transactionPageOf(page);
+    await at.openRow(enquiry, 'ALL');
+    await at.button('Demo Class').click();
+    await calendarOf(page).day('Thursday').click();
+    const selector = page.getByRole('slider');
+    await dragBy(selector, 0, 15 * 60 - Number(await selector.getAttribute('aria-valuenow')));
+    await at.button('Book Demo').click();
+    await page.getByRole('checkbox', { name: /I have discussed/ }).click();
+    await at.button('Confirm Booking').click();
+
+    await expect(at.button('Reschedule')).toBeVisible();
+    expect(await app.stack()).toHaveLength(2);
+    await at.screen.getByRole('link', { name: 'Scheduled on Thu, 18 Mar 2027 at 03:00pm' }).click();
+    await expect(page.getByRole('heading', { name: 'Demo Class Booked' })).toBeVisible();
+  });
 });
 
 test('an attended demo leads to its class; a reported enquiry leaves the inbox', async ({

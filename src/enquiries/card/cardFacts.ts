@@ -1,6 +1,6 @@
 import { decideCall } from '@/messaging';
 import { accountText } from '@/services/dates/accountClock';
-import { type DateValue, formatDate } from '@/services/dates/DateUtils';
+import type { DateValue } from '@/services/dates/DateUtils';
 import type { EnquiryListItem } from '../api';
 
 /** How the cards of the lists differ. */
@@ -116,7 +116,7 @@ export function demoLineOf(
 
   const line = demoTimeOf(tag, item.demoTime);
   if (tag === PAYMENT_REQUESTED && (demoLine === 'demos' || (demoLine === 'worded' && line.isDated))) {
-    const day = formatDate(demoLine === 'demos' ? item.proposal_date : item.demoTime, DAY);
+    const day = accountText(demoLine === 'demos' ? item.proposal_date : item.demoTime, DAY);
     return {
       mark: isInternationalTutor ? undefined : 'rupee',
       text: day ? `${tag} on ${day}` : tag,

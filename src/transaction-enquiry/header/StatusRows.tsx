@@ -8,7 +8,8 @@ import {
   ResponseCountLink,
 } from '@/enquiry-detail';
 import { CallRecordingPlayer } from '@/messaging';
-import { formatDate } from '@/services/dates/DateUtils';
+import { useWatched } from '@/platform/common/signal';
+import { accountText, accountZone } from '@/services/dates/accountClock';
 import { navigate } from '@/services/navigation/NavigationService';
 import { AppIcon, Fonts, Icon, Theme } from '@/theme';
 import { InfoPopover, SafeHtml, Text, TextBolder, Touchable, touchLine } from '@/widgets';
@@ -44,6 +45,7 @@ export function StatusRows({ isChatShown, onReply, reload, ...props }: Props) {
 }
 
 function StandingLine({ header, reload }: Pick<Props, 'header' | 'reload'>) {
+  useWatched(accountZone);
   const standing = standingOf(header);
   if (!standing) return null;
   switch (standing.kind) {
@@ -78,7 +80,7 @@ function showClassDetails({ tag, sessionId = '', demoTime }: EnquiryHeader, relo
   if (tag !== 'Scheduled') return navigate('ConductedClassView', { sessionId, updateStateOnBack: onChanged });
   navigate('NewClassScheduleEditModal', {
     courseSessionId: sessionId,
-    startTime: formatDate(demoTime, 'HH:mm A'),
+    startTime: accountText(demoTime, 'HH:mm A'),
     refreshCalendarEvents: onChanged,
     getLiveClassEvents: () => undefined,
   });

@@ -1,5 +1,5 @@
 import type { EnquiryHeader, EnquiryRecords } from '@/enquiry-detail';
-import { formatDate } from '@/services/dates/DateUtils';
+import { accountText } from '@/services/dates/accountClock';
 import { awaitsAcceptance, isInContact } from '../next-step/nextSteps';
 
 export const isInFollowUp = (header: EnquiryHeader) => isInContact(header) || Boolean(header.isTrialClass);
@@ -14,7 +14,7 @@ export function standingOf(header: EnquiryHeader): Standing | undefined {
     text: day ? `${label} on ${day}` : label,
   });
   if (tag === 'Payment')
-    return payment('Payment requested', formatDate(proposalSentDate, 'ddd, DD MMM YYYY'));
+    return payment('Payment requested', accountText(proposalSentDate, 'ddd, DD MMM YYYY'));
   if (tag === 'Payment Done') return payment('Payment done', payDoneDate);
   if (demoTime) return { kind: 'demo' };
   if (proposalSentDate || !tag) return undefined;
