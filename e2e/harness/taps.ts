@@ -14,7 +14,7 @@ export async function tapInHaste(first: Locator, second: Locator, between?: () =
   await first.click({ trial: true });
   await page.removeLocatorHandler(shieldOf(page));
   // The app's time stands still, so the second tap is a quick one however busy the machine is.
-  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 1000);
+  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5000);
   await first.click({ force: true });
   await between?.();
   await expect(second).toBeVisible();

@@ -26,7 +26,7 @@ test('the snackbar keeps clear of "Login"', async ({ page, marketplace }) => {
   await login.open('Email', 'tutor@brivolo.example');
   await marketplace.next('LOGIN_URL', { drop: true });
   // The bar stays until the walk has measured it.
-  await page.clock.pauseAt(Date.now() + 1000);
+  await page.clock.pauseAt(Date.now() + 5000);
   await login.submit(PASSWORD);
   await expectApart(page.getByRole('alert').filter({ hasText: 'Unable to reach' }), login.button('Login'));
 });

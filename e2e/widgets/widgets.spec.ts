@@ -71,9 +71,10 @@ test('a number in use is refused above the form; a double tap on Save changes it
   await button(page, 'OK').click();
 
   await marketplace.clearRequests();
-  await marketplace.next('UPDATE_PHONE_NUMBER', { delay: 400 });
+  const release = marketplace.hold('UPDATE_PHONE_NUMBER');
   await form.getByRole('textbox').fill('9123456780');
   await button(page, 'Save').dblclick();
+  release();
   await expect(page.getByRole('textbox', { name: 'Your number' })).toHaveValue('9123456780');
   expect(await marketplace.requests('UPDATE_PHONE_NUMBER')).toHaveLength(1);
   expect(await marketplace.account('tutor')).toMatchObject({
