@@ -5,8 +5,8 @@ import { useTimers } from '@/services/clock';
 const DOUBLE_TAP_MILLISECONDS = 400;
 
 /**
- * The last child of whatever opens under a finger and can spend coins or money. It covers its parent for
- * the first moment, in which the second half of a double tap would land there. A new `key` raises it again.
+ * The last child of whatever opens under a finger and can spend, send or leave the page. It covers its parent
+ * for the first moment, in which the second half of a double tap would land there. A new `key` raises it again.
  */
 export function SecondTapShield() {
   const [isUp, setUp] = useState(true);
