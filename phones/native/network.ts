@@ -52,14 +52,17 @@ export function fetchModule({ working }: Engine) {
   return { NativeRequest, NativeResponse };
 }
 
-/** Behind `XMLHttpRequest`, for texts only. Android names the request's id; an iPhone is asked for it. */
-export function requestModule({ emit, working }: Engine) {
+/**
+ * Behind `XMLHttpRequest`, for texts only. Android names the request's id; an iPhone is asked for it. The app does
+ * not count as busy meanwhile: the chat polls through it, without end, where its web socket is slow to open.
+ */
+export function requestModule({ emit }: Engine) {
   let lastId = 0;
   async function send(id: number, method: string, url: string, body?: string) {
     try {
-      const reply = await working(fetch(url, { method, body }));
+      const reply = await fetch(url, { method, body });
       emit('didReceiveNetworkResponse', [id, reply.status, Object.fromEntries(reply.headers), url]);
-      emit('didReceiveNetworkData', [id, await working(reply.text())]);
+      emit('didReceiveNetworkData', [id, await reply.text()]);
       emit('didCompleteNetworkResponse', [id, '', false]);
     } catch (error) {
       emit('didCompleteNetworkResponse', [id, String(error), false]);
