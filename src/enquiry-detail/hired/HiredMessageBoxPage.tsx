@@ -55,14 +55,16 @@ export function HiredMessageBoxPage({ params }: ScreenProps<'HiredMessageBoxPage
 
   return (
     <AboveKeyboard style={styles.page}>
-      <Animated.View {...slide.frame}>
+      <Animated.View {...slide.frame} style={[styles.header, slide.frame.style]}>
         {reply ? (
-          <EnquiryHeaderCard
-            reply={reply}
-            enquiryType="HIRED"
-            menu={<HiredMenuOptions archiveAction={archive} />}
-            reportIssue={reportIssue}
-          />
+          <ScrollView alwaysBounceVertical={false}>
+            <EnquiryHeaderCard
+              reply={reply}
+              enquiryType="HIRED"
+              menu={<HiredMenuOptions archiveAction={archive} />}
+              reportIssue={reportIssue}
+            />
+          </ScrollView>
         ) : (
           <View style={styles.comingHeader}>
             <LoadFrame status={status} message={message} onRetry={reload} />
@@ -142,5 +144,7 @@ function Details({ enquiryId, header, onScroll }: DetailsProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden', backgroundColor: Theme.PAGE_BACKGROUND },
+  // With large letters it would leave no room for the conversation.
+  header: { maxHeight: '45%' },
   comingHeader: { minHeight: 170 },
 });

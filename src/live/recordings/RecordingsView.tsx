@@ -95,8 +95,9 @@ const styles = StyleSheet.create({
   tiles: { flexGrow: 0 },
   tileRow: { gap: Theme.SPACE_MEDIUM, padding: Theme.SPACE_MEDIUM },
   tile: {
-    width: 56,
-    height: 56,
+    minWidth: 56,
+    minHeight: 56,
+    paddingHorizontal: Theme.SPACE_SMALL,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 8,

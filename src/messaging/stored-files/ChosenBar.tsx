@@ -10,7 +10,7 @@ export function ChosenBar({ icon, summary, children }: ChosenBarProps) {
   return (
     <View testID="chosen" style={styles.bar}>
       {icon}
-      <TextBolder aria-live="polite" variant="body" style={styles.summary}>
+      <TextBolder aria-live="polite" numberOfLines={3} variant="body" style={styles.summary}>
         {summary}
       </TextBolder>
       {children}
