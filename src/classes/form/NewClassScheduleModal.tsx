@@ -90,12 +90,12 @@ function proposedClass({
   eventEnd,
   attendeeItem,
 }: Params): ClassForm {
-  const day = formatDate(selectedDate, FORM_DATE);
   const invitee = readInvitee(attendeeItem);
   return {
     ...blankForm({
-      startDate: day,
-      endDate: day,
+      startDate: formatDate(selectedDate, FORM_DATE),
+      // An hour that begins at eleven at night ends on the next day.
+      endDate: formatDate(eventEnd ?? selectedDate, FORM_DATE),
       startTime: formatDate(eventStart, FORM_TIME),
       endTime: formatDate(eventEnd, FORM_TIME),
     }),
