@@ -5,7 +5,7 @@ import { StorageUtils } from '@/services/storage/StorageUtils';
 import { useChanged, useStoreField } from '@/services/store/hooks';
 import { StoreActions, store } from '@/services/store/store';
 import type { StudentFilterObject } from '@/services/store/types';
-import { loadFilterChoices } from './api';
+import { loadFilterChoices, type StudentFilterData } from './api';
 
 export function applyFilter(filter: StudentFilterObject) {
   putInForce(filter);
@@ -39,8 +39,19 @@ export function useFilterChoices() {
   const { data, reload } = useLoaded(loadFilterChoices);
   useChanged('refreshStudentFilterCount', reload);
   useEffect(() => {
-    if (data) store.dispatch(StoreActions.addStudentFilterData(data));
+    if (!data) return;
+    store.dispatch(StoreActions.addStudentFilterData(data));
+    dropMissing(data);
   }, [data]);
+}
+
+/** Left in force, a deleted group would hide every student, and the filter could not show why. */
+function dropMissing(offered: StudentFilterData) {
+  const filter = store.getState().filter.studentFilterObj;
+  const stillOffered = (field: 'batchList' | 'courseList') =>
+    filter[field].filter((chosen) => offered[field].some(({ id }) => id === chosen));
+  const kept = { ...filter, batchList: stillOffered('batchList'), courseList: stillOffered('courseList') };
+  if (Object.values(kept).flat().length < Object.values(filter).flat().length) applyFilter(kept);
 }
 
 function putInForce(filter: StudentFilterObject) {
