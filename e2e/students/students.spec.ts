@@ -46,6 +46,9 @@ test("one student's life, from the enquiry to the archive and back", async ({
   await marketplace.next('SAVE_EDIT_STUDENT_INFO', REFUSAL);
   await button('SAVE').click();
   await expect(text('Not just now.')).toBeVisible();
+  await marketplace.next('SAVE_EDIT_STUDENT_INFO', { drop: 'reply' });
+  await button('SAVE').click();
+  await expect(text(/^Unable to reach Brivolo/)).toBeVisible();
   await button('SAVE').click();
   await expect(card(student)).toContainText('Maths & Physics');
 
@@ -141,6 +144,18 @@ test('a filter outlasts a restart until it is cleared, and only the last search 
   await expect(heading('22 Students')).toBeVisible();
   await page.reload();
   await students.showList();
+  await expect(heading('22 Students')).toBeVisible();
+
+  await button('Filter').click();
+  await tab('Batches').click();
+  await page.getByRole('checkbox', { name: /Weekend Speakers/ }).click();
+  await button('Apply Filters').click();
+  await expect(heading('2 Students')).toBeVisible();
+  await tab('Groups').click();
+  await link(/^Weekend Speakers/).click();
+  await students.choose('Delete Group');
+  await button('Yes, Delete').click();
+  await tab('Students').first().click();
   await expect(heading('22 Students')).toBeVisible();
 });
 
@@ -250,6 +265,9 @@ test('a group is made, filled, emptied, renamed and deleted', async ({
   await expect(button(/^Remove /)).toHaveCount(2);
   await button('Add Group').click();
   await page.getByRole('textbox', { name: 'Group Name' }).fill('Maths & Physics');
+  await marketplace.next('CREATE_GROUP', { drop: 'reply' });
+  await button('Add Group').click();
+  await expect(text(/^Unable to reach Brivolo/)).toBeVisible();
   await button('Add Group').dblclick();
   await expect(heading('2 Students')).toBeVisible();
   expect(await marketplace.requests('CREATE_GROUP')).toHaveLength(2);
@@ -283,6 +301,7 @@ test('a group is made, filled, emptied, renamed and deleted', async ({
   await expect(heading('1 Group')).toBeVisible();
   await link(/^Maths & Physics 2/).click();
   await students.choose('Delete Group');
+  await marketplace.next('DELETE_GROUP', { drop: 'reply' });
   await button('Yes, Delete').click();
   await expect(heading('0 Group')).toBeVisible();
   await expect(text('No Groups Created')).toHaveCount(0);

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import {
   ClosableBar,
@@ -18,7 +18,7 @@ import { tellRefusal } from '@/services/network/outcome';
 import { refreshStudents } from '@/services/store/refreshStudents';
 import { StoreActions, store } from '@/services/store/store';
 import { ButtonFullWidth, ErrorLine, FormFooter, FormPage, LoadFrame, Text } from '@/widgets';
-import { loadSavedStudent, type SavedStudent, saveStudent } from './api';
+import { groupAfterLostAnswer, loadSavedStudent, type SavedStudent, saveStudent } from './api';
 import {
   type EditedStudent,
   editedOf,
@@ -53,6 +53,7 @@ function StudentForm({ saved, params }: Props & { saved: SavedStudent }) {
   const [student, setStudent] = useState(() => editedOf(saved));
   const [chosenCountryId, setCountryId] = useState<number>();
   const [errors, setErrors] = useState<StudentErrors>({});
+  const isAnswerMissing = useRef(false);
   const close = useCloseScreen();
   const countryId = chosenCountryId ?? firstCountryOf(saved, countries);
   const change = (fields: Partial<EditedStudent>) => setStudent((before) => ({ ...before, ...fields }));
@@ -63,7 +64,16 @@ function StudentForm({ saved, params }: Props & { saved: SavedStudent }) {
     setErrors(found);
     if (Object.keys(found).length > 0) return;
     const { attendeeId } = params.enquiryItem;
-    const outcome = await saveStudent({ ...saveRecordOf(saved, student), attendeeId, countryId });
+    const group = isAnswerMissing.current
+      ? await groupAfterLostAnswer(attendeeId, student.group)
+      : student.group;
+    isAnswerMissing.current = true;
+    const outcome = await saveStudent({
+      ...saveRecordOf(saved, { ...student, group }),
+      attendeeId,
+      countryId,
+    });
+    isAnswerMissing.current = false;
     if (!outcome.isDone) return tellRefusal(outcome);
     params.updateStateOnBack?.();
     refreshStudents();

@@ -1,3 +1,4 @@
+import type { NewStudent } from '@/classes';
 import type { Id } from '@/services/navigation/routes';
 import {
   flag,
@@ -44,6 +45,13 @@ const server = requestsOf<'editStudent'>(replies);
 
 export const loadSavedStudent = (attendeeId: Id | undefined) =>
   server.post('FETCH_EDIT_STUDENT_DETAILS', { attendeeId });
+
+/** A new group that a save has made although its answer was lost is chosen then, and not made again. */
+export async function groupAfterLostAnswer(attendeeId: Id, group: NewStudent['group']) {
+  if (!group || !('newBatchName' in group)) return group;
+  const { batchId, batchName } = await loadSavedStudent(attendeeId);
+  return batchId && batchName === group.newBatchName.trim() ? { id: batchId, batchName } : group;
+}
 
 export const saveStudent = async (body: RequestParams) =>
   confirmedOutcomeOf(await server.post('SAVE_EDIT_STUDENT_INFO', body));

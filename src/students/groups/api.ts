@@ -81,6 +81,21 @@ export async function createGroup(courseId: Id, newBatchName: string, attendees:
   return { ...confirmedOutcomeOf(reply), groupId: reply.groupId };
 }
 
+/**
+ * The group that a request has made although its answer was lost. Sent again, it would be refused for its name, and
+ * under another name the group would be there twice.
+ */
+export async function findCreatedGroup(courseId: Id, groupName: string, attendees: Id[]) {
+  const { batchList = [] } = await loadGroups(groupName);
+  const namesake = batchList.find(({ batchName }) => batchName === groupName.trim());
+  const group = namesake && (await loadGroup(namesake.id));
+  const members = new Set(group?.attendeeList?.map(({ id }) => id));
+  const isThatOne = members.size === attendees.length && attendees.every((id) => members.has(id));
+  return group?.courseId === courseId && isThatOne
+    ? { isDone: true, refusal: '', groupId: group.groupId }
+    : undefined;
+}
+
 export const renameGroup = async (batchId: Id, newBatchName: string) =>
   confirmedOutcomeOf(await server.post('RENAME_GROUP_NAME', { batchId, newBatchName }));
 
@@ -90,5 +105,13 @@ export const addStudents = async (batchId: Id, attendees: Id[]) =>
 export const removeStudents = async (batchId: Id, attendees: Id[]) =>
   confirmedOutcomeOf(await server.post('REMOVE_STUDENTS_FROM_GROUP', { batchId, attendees }));
 
-export const deleteGroup = async (batchId: Id) =>
-  confirmedOutcomeOf(await server.post('DELETE_GROUP', { batchId }));
+export async function deleteGroup(batchId: Id) {
+  try {
+    return confirmedOutcomeOf(await server.post('DELETE_GROUP', { batchId }));
+  } catch (error) {
+    // Where only the answer was lost, the group is gone all the same.
+    const { batchList } = await loadGroups('');
+    if (!batchList || batchList.some(({ id }) => id === batchId)) throw error;
+    return { isDone: true, refusal: '' };
+  }
+}
