@@ -44,6 +44,27 @@ test('the thread list pages, searches by name, and follows what was read and wri
   await expect(rows.nth(5)).toBeVisible();
 });
 
+test('on the next day, the conversations of today are those of yesterday', async ({
+  page,
+  marketplace,
+  signedInAs,
+}) => {
+  const evening = new Date(2027, 0, 20, 21).getTime();
+  await marketplace.world('default', evening);
+  await page.clock.install({ time: evening });
+  await signedInAs('tutor');
+  await page.getByRole('tab', { name: /^Messages/ }).click();
+  const rows = page.getByTestId('thread');
+  await expect(rows.nth(1)).toContainText(/\d[ap]m/);
+
+  const hours = 12;
+  await marketplace.clock({ advance: hours * 3_600_000 });
+  await page.clock.fastForward(hours * 3_600_000);
+  await rows.first().click();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(rows.nth(1)).toContainText('Yesterday');
+});
+
 test('a long conversation opens with one page, and keeps the place when older or new messages come', async ({
   phone,
   page,

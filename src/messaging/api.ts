@@ -11,6 +11,7 @@ import {
   type ValueOf,
 } from '@/services/network/fields';
 import { confirmedOutcomeOf } from '@/services/network/outcome';
+import { payOnce } from '@/services/network/payOnce';
 import { replyWith, serverReply } from '@/services/network/readReply';
 import { anyAnswer, requestsOf } from '@/services/network/replies';
 import { readMessage } from './chatMessage';
@@ -71,6 +72,8 @@ export const readConversation = replyWith({
   participantsIds: list(textOrNumber),
 });
 
+const readRelay = replyWith({ notificationStatus: anything });
+
 const replies = {
   GET_ENQUIRY_MESSAGES: record({ messageList: page(readThread), totalCount: number }),
   SEARCH_IN_USER_MESSAGES: list(readThread),
@@ -78,7 +81,7 @@ const replies = {
   SEND_READ_EVENT_MESSAGE: anyAnswer,
   STUDENT_SEND_MESSAGE_REQUEST: serverReply,
   DELETE_MESSAGE_CONTENT: serverReply,
-  SEND_WHATAPP_MESSAGE: replyWith({ notificationStatus: anything }),
+  SEND_WHATAPP_MESSAGE: readRelay,
   OPEN_ATTACHMENT_FILE: replyWith({ url: text, canDownload: flag }),
   HIRED_YES: serverReply,
   BLOCK_USER: serverReply,
@@ -126,7 +129,10 @@ export const relayToWhatsApp = (message: {
   toMemberId?: Id;
   enquiryId?: Id;
   messageId?: number;
-}) => server.get('SEND_WHATAPP_MESSAGE', message);
+}): Promise<ValueOf<typeof readRelay>> =>
+  payOnce(`WhatsApp message ${message.messageId}`, 'Your earlier message is still being sent.', () =>
+    server.get('SEND_WHATAPP_MESSAGE', message),
+  );
 
 export const loadAttachment = (id: Id | undefined) => server.get('OPEN_ATTACHMENT_FILE', { id });
 

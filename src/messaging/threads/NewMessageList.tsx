@@ -1,6 +1,7 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { clock } from '@/services/clock';
+import { atMinute } from '@/services/dates/classTimes';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { RequestError } from '@/services/network/RequestError';
@@ -62,11 +63,12 @@ function Threads({ query, pictureStamp, loadsMore }: ThreadsProps) {
     openThread(thread, list.reloadInPlace);
   });
 
+  const today = atMinute(clock.date(), 0).getTime();
   const drawRow = useCallback(
     ({ item }: { item: MessageThread }) => (
-      <ThreadRow thread={item} query={query} pictureStamp={pictureStamp} onOpen={open} />
+      <ThreadRow thread={item} query={query} pictureStamp={pictureStamp} today={today} onOpen={open} />
     ),
-    [query, pictureStamp, open],
+    [query, pictureStamp, today, open],
   );
 
   return (

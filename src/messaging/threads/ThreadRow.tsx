@@ -1,6 +1,5 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { clock } from '@/services/clock';
 import { isPresent } from '@/services/isEmpty';
 import { textOf } from '@/services/textFormats';
 import { Fonts, Theme } from '@/theme';
@@ -17,13 +16,16 @@ type ThreadRowProps = {
   thread: MessageThread;
   query: string;
   pictureStamp: number;
+  /** The midnight that it began with: on the next day a row is drawn again, though nothing else has changed. */
+  today: number;
   onOpen: (thread: MessageThread) => void;
 };
 
-export const ThreadRow = memo(function ThreadRow({ thread, query, pictureStamp, onOpen }: ThreadRowProps) {
+export const ThreadRow = memo(function ThreadRow(props: ThreadRowProps) {
+  const { thread, query, pictureStamp, today, onOpen } = props;
   const isBatch = isPresent(thread.batchId);
   const name = textOf(thread.name) || textOf(thread.batchName);
-  const date = threadDate(thread.date, clock.date());
+  const date = threadDate(thread.date, new Date(today));
   const unread = Number(thread.unreadMessageCount) || 0;
   const isOwn = thread.type === 'OUT';
   const body = plainText(textOf(thread.messageBody), { isTyped: true });

@@ -1,7 +1,6 @@
 import { memo } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { layout } from '@/classes';
-import { clock } from '@/services/clock';
 import { Pictures } from '@/theme';
 import { PersonAvatar, Text, TextBolder, Touchable, touchLine } from '@/widgets';
 import { useInvitation } from '@/widgets/students/useInvitation';
@@ -14,11 +13,14 @@ import { CardButtons, type CardProps } from './CardButtons';
 type Props = CardProps & {
   /** Goes into the picture's address, so that a changed picture is fetched afresh. */
   random: number;
+  /** The midnight that it began with: on the next day a payment can be late, though the row has not changed. */
+  today: number;
   onPressItem: (item: StudentItem) => void;
 };
 
 /** One row of the student list. */
-export const StudentCard = memo(function StudentCard({ item, random, onPressItem, openDialog }: Props) {
+export const StudentCard = memo(function StudentCard(props: Props) {
+  const { item, random, today, onPressItem, openDialog } = props;
   const open = () => onPressItem(item);
   return (
     // Not one thing to a screen reader, which would then never reach the buttons inside.
@@ -43,7 +45,7 @@ export const StudentCard = memo(function StudentCard({ item, random, onPressItem
         {item.studentMemberId === undefined ? (
           <NotJoinedLine attendeeId={item.attendeeId} />
         ) : (
-          <HoursAndPayment item={item} />
+          <HoursAndPayment item={item} today={today} />
         )}
       </View>
       <CardButtons item={item} openDialog={openDialog} />
@@ -51,8 +53,8 @@ export const StudentCard = memo(function StudentCard({ item, random, onPressItem
   );
 });
 
-function HoursAndPayment({ item }: { item: StudentItem }) {
-  const payment = nextPaymentOf(item.nextPaymentDue, clock.now());
+function HoursAndPayment({ item, today }: Pick<Props, 'item' | 'today'>) {
+  const payment = nextPaymentOf(item.nextPaymentDue, today);
   return (
     <>
       <CompletedHours

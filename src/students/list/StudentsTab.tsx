@@ -1,6 +1,7 @@
 import { useCallback, useState } from 'react';
 import { AddNewStudentForm, type InvitedStudent } from '@/classes';
 import { clock } from '@/services/clock';
+import { atMinute } from '@/services/dates/classTimes';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useOnFocus } from '@/services/navigation/screenHooks';
 import { useStoreField } from '@/services/store/hooks';
@@ -28,11 +29,18 @@ export function StudentsTab() {
   useFilterChoices();
   useOnFocus(() => store.dispatch(StoreActions.refreshFreeTutorComponent(true)));
 
+  const today = atMinute(clock.date(), 0).getTime();
   const renderItem = useCallback(
     ({ item }: { item: StudentItem }) => (
-      <StudentCard item={item} random={random} onPressItem={openStudent} openDialog={openDialog} />
+      <StudentCard
+        item={item}
+        random={random}
+        today={today}
+        onPressItem={openStudent}
+        openDialog={openDialog}
+      />
     ),
-    [random, openStudent, openDialog],
+    [random, today, openStudent, openDialog],
   );
 
   function goToNewStudentDetail(saved: InvitedStudent) {
