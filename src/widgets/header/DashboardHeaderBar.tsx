@@ -32,26 +32,27 @@ export function DashboardHeaderTitle({ title }: TitleProps) {
   const label = title ?? activeTab;
   // Three chips and "Follow-up" just fit a small phone so.
   const isNarrow = useIsNarrow();
-  const iconStyle = isNarrow ? styles.smallIcon : styles.icon;
+  const size = isNarrow ? 28 : 35;
+  const iconStyle = { width: size, height: size };
   return (
-    <View style={styles.title}>
-      <RemoteImage
-        source={getImageUrl('brivolo_icon')}
-        placeholder={<RemoteImage source={Pictures.brivolo_mark} style={iconStyle} />}
-        resizeMode="contain"
-        style={iconStyle}
-      />
+    <View style={[styles.title, { height: size }]}>
       {label ? (
         <TextBolder
           role="heading"
           numberOfLines={1}
           maxFontSizeMultiplier={LARGEST_FONT_SCALE}
           variant={isNarrow ? 'lead' : 'subtitle'}
-          style={styles.label}
+          style={[styles.label, { lineHeight: size }]}
         >
           {label}
         </TextBolder>
       ) : null}
+      <RemoteImage
+        source={getImageUrl('brivolo_icon')}
+        placeholder={<RemoteImage source={Pictures.brivolo_mark} style={iconStyle} />}
+        resizeMode="contain"
+        style={iconStyle}
+      />
     </View>
   );
 }
@@ -66,8 +67,15 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
     backgroundColor: Theme.WHITE_COLOR,
   },
-  title: { flexShrink: 1, minWidth: 35, flexDirection: 'row', alignItems: 'center', gap: 5 },
-  icon: { width: 35, height: 35 },
-  smallIcon: { width: 28, height: 28 },
-  label: { flexShrink: 1, color: '#000' },
+  // Beside long figures the name keeps its room: the icon, which stands before it, wraps out of sight.
+  title: {
+    flexShrink: 1,
+    minWidth: 35,
+    flexDirection: 'row-reverse',
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
+    columnGap: 5,
+    overflow: 'hidden',
+  },
+  label: { maxWidth: '100%', color: '#000' },
 });
