@@ -305,7 +305,6 @@ test('on a small phone the buttons stay in sight, and a refused field comes into
   await expect(button('Send Message')).toBeInViewport({ ratio: 1 });
 
   await button('Send Message').click();
-  await expect(text('Please enter valid message')).toBeVisible();
+  await expect(text('Please enter valid message')).toBeInViewport({ ratio: 1 });
   await expect(enquiry.message).toBeFocused();
-  await expect(enquiry.message).toBeInViewport();
 });

@@ -12,7 +12,6 @@ import {
   PersonAvatar,
   Text,
   TextBolder,
-  useScrollIntoView,
 } from '@/widgets';
 import { QuestionPage } from '../pages/QuestionPage';
 
@@ -24,21 +23,17 @@ export function RejectionForm({
   onReject: (message: string) => void;
 }) {
   const field = useRef<FieldHandle>(null);
-  const form = useRef<View>(null);
-  const scrollIntoView = useScrollIntoView();
   const [message, setMessage] = useState('');
   const [wasTried, setTried] = useState(false);
 
   function reject() {
     setTried(true);
-    if (message !== '') return onReject(message);
-    field.current?.focus();
-    // On a small phone the focus alone leaves the error behind the button.
-    scrollIntoView(form.current);
+    if (message === '') field.current?.focus();
+    else onReject(message);
   }
 
   return (
-    <View ref={form} collapsable={false} style={styles.form}>
+    <View style={styles.form}>
       <TextBolder variant="body">
         Please include a message for the student{' '}
         <Text variant="body" tone="error">

@@ -18,7 +18,6 @@ export function ClassicComposer({ header, contacting, composer }: ComposerProps 
   const field = useRef<FieldHandle>(null);
 
   function send() {
-    // On a small phone the field and its error lie below the fold.
     if (composer.message.trim() === '') field.current?.focus();
     composer.send();
   }

@@ -72,6 +72,7 @@ export function TextFieldBase({
 }: TextFieldBaseProps) {
   const look: FieldLook = FIELD_LOOKS[lookName];
   const textInput = useRef<TextInput>(null);
+  const block = useRef<View>(null);
   const [isFocused, setFocused] = useState(false);
   const [ownText, setOwnText] = useState(input.defaultValue ?? '');
   const [verdict, setVerdict] = useVerdict(
@@ -83,6 +84,7 @@ export function TextFieldBase({
     { ...verdict, value: input.value ?? ownText, validation },
     setVerdict,
     textInput,
+    block,
   );
 
   const frameLook = [fieldStyles.frame, look.frame];
@@ -135,7 +137,7 @@ export function TextFieldBase({
 
   const hasErrorLine = !verdict.isValid && (verdict.errorMessage !== '' || look.showsEmptyError);
   return (
-    <View style={[style, pointerEvents === 'none' && styles.untouchable]}>
+    <View ref={block} collapsable={false} style={[style, pointerEvents === 'none' && styles.untouchable]}>
       {label ? <TextBolder style={[fieldStyles.label, look.label]}>{label}</TextBolder> : null}
       {aroundFrame ? aroundFrame(frame) : frame}
       {hasErrorLine ? <ErrorLine message={verdict.errorMessage} style={errorStyle} /> : null}

@@ -1,6 +1,7 @@
 import { type Ref, type RefObject, useImperativeHandle, useState } from 'react';
-import type { TextInput } from 'react-native';
+import type { TextInput, View } from 'react-native';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
+import { useScrollIntoView } from '../frames/FormPage';
 import type { ValidationName } from './inputValidations';
 
 /** What a form holds of a field, through `ref` or `refName`. */
@@ -11,6 +12,7 @@ export type FieldHandle = {
   readonly errorMessage: string;
   getValue(): string;
   setError(message: string, isValid: boolean): void;
+  /** Shows all of the field, its error included. */
   focus(): void;
   blur(): void;
 };
@@ -39,7 +41,9 @@ export function useFieldHandle(
   field: Field,
   setVerdict: (verdict: Verdict) => void,
   input: RefObject<TextInput | null>,
+  block: RefObject<View | null>,
 ) {
+  const scrollIntoView = useScrollIntoView();
   const current = useStableCallback(() => field);
   const handOut = useStableCallback((handle: FieldHandle | null) => {
     for (const holder of holders) {
@@ -65,9 +69,13 @@ export function useFieldHandle(
       },
       getValue: () => current().value,
       setError: (errorMessage, isValid) => setVerdict({ isValid, errorMessage }),
-      focus: () => input.current?.focus(),
+      focus() {
+        input.current?.focus();
+        // In a tall field the focus alone brings no more than the cursor into sight.
+        scrollIntoView(block.current, { asNeeded: true });
+      },
       blur: () => input.current?.blur(),
     }),
-    [current, setVerdict, input],
+    [current, setVerdict, input, block, scrollIntoView],
   );
 }
