@@ -12,7 +12,8 @@ export function KeyboardProvider({ children }: { children: ReactNode }): ReactNo
 /** The browser brings a field into sight that takes the focus: with room for the error line under it. */
 const roomForError: object = { scrollPaddingBottom: 32 };
 
-export function FormScroll({ coveredBelow: _, style, ...props }: FormScrollProps) {
+/** Without `keyboardDismissMode`, since every scroll would count as a drag here, the app's own too. */
+export function FormScroll({ coveredBelow: _, keyboardDismissMode: __, style, ...props }: FormScrollProps) {
   return <ScrollView keyboardShouldPersistTaps="handled" style={[roomForError, style]} {...props} />;
 }
 
