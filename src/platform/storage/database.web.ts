@@ -8,7 +8,8 @@ export { DatabaseInUse };
 export const isDatabaseBuiltIn = false;
 
 /** Long enough for the page before a reload to let go. */
-const WAIT_FOR_OTHER_TAB = 1500;
+const MOST_TRIES = 8;
+const PAUSE_BETWEEN_TRIES = 200;
 const WAIT_FOR_ENGINE = 15_000;
 
 const FILE_POOL = { folder: 'expo-sqlite', size: 6 };
@@ -32,15 +33,23 @@ export async function openDatabase(fileName: string): Promise<Database> {
 }
 
 // Asked beforehand, because the library does not recover from an attempt that met another tab.
-function claimForThisTab(fileName: string) {
-  return new Promise<void>((resolve, reject) => {
+async function claimForThisTab(fileName: string) {
+  for (let tries = 1; !(await isGranted(fileName)); tries += 1) {
+    if (tries === MOST_TRIES) throw new DatabaseInUse();
+    await new Promise((resolve) => setTimeout(resolve, PAUSE_BETWEEN_TRIES));
+  }
+}
+
+/** Answers at once. Waiting for the lock with a time limit, a busy page could miss that it has been given it. */
+function isGranted(fileName: string) {
+  return new Promise<boolean>((resolve, reject) => {
     navigator.locks
-      .request(fileName, { signal: AbortSignal.timeout(WAIT_FOR_OTHER_TAB) }, () => {
-        isOurs = true;
-        resolve();
-        return new Promise(() => 'held until the tab closes');
+      .request(fileName, { ifAvailable: true }, (lock) => {
+        isOurs = lock !== null;
+        resolve(isOurs);
+        return isOurs ? new Promise(() => 'held until the tab closes') : undefined;
       })
-      .catch(() => reject(new DatabaseInUse()));
+      .catch(reject);
   });
 }
 
