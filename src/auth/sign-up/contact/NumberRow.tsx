@@ -25,6 +25,7 @@ export function NumberRow({ country, ...field }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: Theme.SPACE_MEDIUM },
-  country: { maxWidth: '40%' },
+  // As wide as India's from the start, so that the field does not jump.
+  country: { minWidth: 84, maxWidth: '40%' },
   number: { flex: 1 },
 });
