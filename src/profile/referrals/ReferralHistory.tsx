@@ -23,15 +23,19 @@ function HistoryRow({ entry }: { entry: ReferralHistoryItem }) {
   return (
     <View style={referralStyles.listRow}>
       <CalendarLeaf date={DateUtils.getDatefromString(entry.created)} />
-      <View style={referralStyles.texts}>
-        {entry.message ? <TextBolder variant="body">{entry.message}</TextBolder> : null}
-        {details ? (
-          <Text variant="note" tone="muted">
-            {details}
-          </Text>
-        ) : null}
+      <View style={referralStyles.sides}>
+        <View style={referralStyles.texts}>
+          {entry.message ? <TextBolder variant="body">{entry.message}</TextBolder> : null}
+          {details ? (
+            <Text variant="note" tone="muted">
+              {details}
+            </Text>
+          ) : null}
+        </View>
+        <TextBolder variant="lead" style={referralStyles.amount}>
+          {signedRupees(entry.amount)}
+        </TextBolder>
       </View>
-      <TextBolder variant="lead">{signedRupees(entry.amount)}</TextBolder>
     </View>
   );
 }

@@ -1,4 +1,4 @@
-import { FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, View } from 'react-native';
 import { formatDate } from '@/services/dates/DateUtils';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useHeader } from '@/services/navigation/screenHooks';
@@ -23,21 +23,21 @@ function StudentRow({ student }: { student: ReferredStudentItem }) {
   return (
     <View style={referralStyles.listRow}>
       <PersonAvatar name={stuName} imageUrl={imageData?.imageUrl || imageData?.colorCode} size={44} />
-      <View style={referralStyles.texts}>
-        <TextBolder variant="lead">{stuName}</TextBolder>
-        <Text variant="note" tone="muted">
-          {wayOfJoining(source)}
-        </Text>
-        {joinedOn ? <Text variant="note" tone="muted">{`On ${joinedOn}`}</Text> : null}
-      </View>
-      <View style={styles.earnings}>
-        <TextBolder variant="subtitle">{`₹ ${amount}`}</TextBolder>
-        <Text variant="tag" tone="muted">
-          Total Earnings
-        </Text>
+      <View style={referralStyles.sides}>
+        <View style={referralStyles.texts}>
+          <TextBolder variant="lead">{stuName}</TextBolder>
+          <Text variant="note" tone="muted">
+            {wayOfJoining(source)}
+          </Text>
+          {joinedOn ? <Text variant="note" tone="muted">{`On ${joinedOn}`}</Text> : null}
+        </View>
+        <View style={referralStyles.amount}>
+          <TextBolder variant="subtitle">{`₹ ${amount}`}</TextBolder>
+          <Text variant="tag" tone="muted">
+            Total Earnings
+          </Text>
+        </View>
       </View>
     </View>
   );
 }
-
-const styles = StyleSheet.create({ earnings: { alignItems: 'flex-end' } });

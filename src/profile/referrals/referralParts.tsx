@@ -73,5 +73,14 @@ export const referralStyles = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: Theme.HAIRLINE_COLOR,
   },
-  texts: { flex: 1, gap: 2 },
+  // The amount stands under the texts where large letters would leave them a sliver beside it.
+  sides: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: Theme.SPACE_MEDIUM,
+  },
+  texts: { flexGrow: 1, flexShrink: 1, flexBasis: 130, gap: 2 },
+  amount: { marginLeft: 'auto', alignItems: 'flex-end' },
 });
