@@ -44,8 +44,9 @@ test('the thread list pages, searches by name, and follows what was read and wri
   await expect(rows.nth(5)).toBeVisible();
 });
 
-test('on the next day, the conversations of today are those of yesterday', async ({
+test('an app that is left open overnight calls its conversations those of yesterday', async ({
   page,
+  phone,
   marketplace,
   signedInAs,
 }) => {
@@ -57,11 +58,8 @@ test('on the next day, the conversations of today are those of yesterday', async
   const rows = page.getByTestId('thread');
   await expect(rows.nth(1)).toContainText(/\d[ap]m/);
 
-  const hours = 12;
-  await marketplace.clock({ advance: hours * 3_600_000 });
-  await page.clock.fastForward(hours * 3_600_000);
-  await rows.first().click();
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.clock.fastForward('12:00:00');
+  await phone.background();
   await expect(rows.nth(1)).toContainText('Yesterday');
 });
 

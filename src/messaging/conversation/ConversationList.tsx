@@ -2,7 +2,7 @@ import { FlashList, type FlashListRef, type ListRenderItem } from '@shopify/flas
 import { type ReactElement, useCallback, useMemo, useRef } from 'react';
 import { type RefreshControlProps, ScrollView, StyleSheet, View } from 'react-native';
 import { CellInReadingOrder } from '@/platform/accessibility/readingOrder';
-import { clock } from '@/services/clock';
+import { useToday } from '@/services/dates/useToday';
 import { Theme } from '@/theme';
 import { LinkText, LoadFrame, Spinner, Text } from '@/widgets';
 import type { MessageHost } from '../bubble/MessageHost';
@@ -27,9 +27,10 @@ type ConversationListProps = {
 /** The messages by day, the newest at the bottom. Unsent ones show even when the server cannot be reached. */
 export function ConversationList({ emptyText, ...props }: ConversationListProps) {
   const { messages, unsent, older, status, failure, reload, restarts } = props.conversation;
+  const today = useToday();
   const rows = useMemo(
-    () => conversationRows([...messages].reverse().concat(unsent), older === 'ended', clock.now()),
-    [messages, unsent, older],
+    () => conversationRows([...messages].reverse().concat(unsent), older === 'ended', today),
+    [messages, unsent, older, today],
   );
 
   // A failed text waits for the first page, which may show that it has arrived after all.

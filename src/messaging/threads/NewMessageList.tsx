@@ -1,7 +1,7 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { clock } from '@/services/clock';
-import { atMinute } from '@/services/dates/classTimes';
+import { useToday } from '@/services/dates/useToday';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { RequestError } from '@/services/network/RequestError';
@@ -63,7 +63,7 @@ function Threads({ query, pictureStamp, loadsMore }: ThreadsProps) {
     openThread(thread, list.reloadInPlace);
   });
 
-  const today = atMinute(clock.date(), 0).getTime();
+  const today = useToday();
   const drawRow = useCallback(
     ({ item }: { item: MessageThread }) => (
       <ThreadRow thread={item} query={query} pictureStamp={pictureStamp} today={today} onOpen={open} />

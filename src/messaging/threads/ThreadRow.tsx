@@ -16,7 +16,7 @@ type ThreadRowProps = {
   thread: MessageThread;
   query: string;
   pictureStamp: number;
-  /** The midnight that it began with: on the next day a row is drawn again, though nothing else has changed. */
+  /** From `useToday`: on the next day a row is drawn again, though nothing else has changed. */
   today: number;
   onOpen: (thread: MessageThread) => void;
 };

@@ -13,7 +13,7 @@ import { CardButtons, type CardProps } from './CardButtons';
 type Props = CardProps & {
   /** Goes into the picture's address, so that a changed picture is fetched afresh. */
   random: number;
-  /** The midnight that it began with: on the next day a payment can be late, though the row has not changed. */
+  /** From `useToday`: on the next day a payment can be late, though the row has not changed. */
   today: number;
   onPressItem: (item: StudentItem) => void;
 };

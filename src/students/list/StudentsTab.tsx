@@ -1,7 +1,7 @@
 import { useCallback, useState } from 'react';
 import { AddNewStudentForm, type InvitedStudent } from '@/classes';
 import { clock } from '@/services/clock';
-import { atMinute } from '@/services/dates/classTimes';
+import { useToday } from '@/services/dates/useToday';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useOnFocus } from '@/services/navigation/screenHooks';
 import { useStoreField } from '@/services/store/hooks';
@@ -29,7 +29,7 @@ export function StudentsTab() {
   useFilterChoices();
   useOnFocus(() => store.dispatch(StoreActions.refreshFreeTutorComponent(true)));
 
-  const today = atMinute(clock.date(), 0).getTime();
+  const today = useToday();
   const renderItem = useCallback(
     ({ item }: { item: StudentItem }) => (
       <StudentCard
