@@ -81,7 +81,7 @@ function PaymentRequestStudentRow({ item, fetchDetails }: { item: Attendee; fetc
           <DoneMark>Payment Request Sent</DoneMark>
         ) : (
           <Button
-            aria-label={`Send Payment Request to ${name}`}
+            aria-label={`Send Payment Request to ${name ?? 'the student'}`}
             onPress={request}
             containerStyle={styles.button}
             textStyleProp={styles.buttonText}

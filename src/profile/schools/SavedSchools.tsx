@@ -30,7 +30,7 @@ export function SavedSchools({ schools, onDeleted }: Props) {
           <SchoolLine school={school} />
           <IconButton
             icon="trash"
-            label={`Delete ${school.name}`}
+            label={`Delete ${school.name ?? 'the school'}`}
             onPress={() => setQuestion({ school, isOpen: true })}
           />
         </View>
@@ -54,7 +54,7 @@ export function SavedSchools({ schools, onDeleted }: Props) {
           <Text
             variant="lead"
             tone="muted"
-          >{`Are you sure you want to delete ${question.school.name}?`}</Text>
+          >{`Are you sure you want to delete ${question.school.name ?? 'this school'}?`}</Text>
         </PopupCard>
       ) : null}
     </View>

@@ -40,9 +40,9 @@ export function CancelClassLink({ item }: { item: ClassActivityItem }) {
           buttons={[{ label: 'Yes, Cancel', onPress: () => cancel(details), isSubmitting: isCancelling }]}
           onClose={() => setDetails(undefined)}
         >
-          <TextBolder
-            style={layout.centred}
-          >{`${timeText(details.startTime)} - ${timeText(details.endTime)}`}</TextBolder>
+          <TextBolder style={layout.centred}>
+            {[details.startTime, details.endTime].map(timeText).filter(Boolean).join(' - ')}
+          </TextBolder>
           <Text variant="body" tone="muted" style={layout.centred}>
             Are you sure you want to cancel this class? Students will be notified of this change.
           </Text>

@@ -9,7 +9,7 @@ export function StorageNotice({
   autoDeleteRegularRecordings,
   deleteRegularRecordingsDuration: months,
 }: PastActivities) {
-  if (!autoDeleteRegularRecordings) return null;
+  if (!autoDeleteRegularRecordings || !months) return null;
   return (
     <NoticeStrip kind="hint" style={styles.notice}>
       {`Class Recordings are only available for the last ${months} months. If you require a recording beyond ${months} months, please change under `}
