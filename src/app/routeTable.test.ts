@@ -1,5 +1,5 @@
 import { DESTINATION, WEB_STEP } from '@/services/navigation/DESTINATION';
-import { type OpenScreen, stackAfterNavigating } from '@/services/navigation/stackRules';
+import { type OpenScreen, stackAfterNavigating, stackAfterReplacing } from '@/services/navigation/stackRules';
 import { routeTable } from './routeTable';
 
 const home = {
@@ -43,6 +43,18 @@ test.each<[string, OpenScreen[], OpenScreen, string[]]>([
   ['an unknown name opens nothing', [home], { name: 'Nowhere' }, ['home']],
 ])('%s', (_, stack, target, keys) => {
   expect(stackAfterNavigating(stack, target, routeTable).map(({ key }) => key ?? 'new')).toEqual(keys);
+});
+
+test('a replaced screen leaves no older copy of the new one right below it', () => {
+  const [first, photo, summary] = [
+    { key: 'first', name: 'VerifyPhone' },
+    { key: 'photo', name: 'UploadPhotoEnrollPage' },
+    { key: 'summary', name: 'SummaryPage' },
+  ];
+  const replaced = (...stack: OpenScreen[]) =>
+    stackAfterReplacing(stack, { name: 'UploadPhotoEnrollPage' }, routeTable).map(({ key }) => key ?? 'new');
+  expect(replaced(first, photo, summary)).toEqual(['first', 'new']);
+  expect(replaced(first, summary, summary)).toEqual(['first', 'summary', 'new']);
 });
 
 test('returning merges parameters, but an old choice of tab is not repeated', () => {

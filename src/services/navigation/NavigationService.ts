@@ -2,7 +2,7 @@ import type { NavigationAction, NavigationContainerRef, ParamListBase } from '@r
 import { loadCode } from '../codeOnDemand';
 import { inBackground, logMistake } from '../log';
 import type { ParamsArgument, RouteName, RouteParams } from './routes';
-import { type OpenScreen, type RouteTable, stackAfterNavigating } from './stackRules';
+import { type OpenScreen, type RouteTable, stackAfterNavigating, stackAfterReplacing } from './stackRules';
 
 type Navigator = Pick<NavigationContainerRef<ParamListBase>, 'getRootState' | 'resetRoot' | 'dispatch'>;
 type LiveClassPopup = { getLiveClassEvents(payload?: unknown, fromPush?: boolean): void; hidePopup(): void };
@@ -20,10 +20,7 @@ export const NavigationService = {
 
   /** A fresh screen in the place of the one on top. */
   replace<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) {
-    const below = openScreens().slice(0, -1);
-    const target = { name, params };
-    const stack = stackAfterNavigating(below, target, table);
-    show(stack.length === 1 ? stack : [...below, target]);
+    show(stackAfterReplacing(openScreens(), { name, params }, table));
   },
 
   /** A fresh screen in the place of all those on top that are finished with. */

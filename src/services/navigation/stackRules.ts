@@ -33,6 +33,19 @@ export function stackAfterNavigating(
   return [...stack.slice(0, position), { ...open, params }];
 }
 
+/** The stack once a fresh `target` stands in the place of the screen on top, and of its own copy right below. */
+export function stackAfterReplacing(
+  stack: OpenScreen[],
+  target: OpenScreen,
+  table: RouteTable,
+): OpenScreen[] {
+  const below = stack.slice(0, -1);
+  const reached = stackAfterNavigating(below, target, table);
+  if (reached.length === 1) return reached;
+  const isCopyBelow = reached.length === below.length;
+  return [...(isCopyBelow ? below.slice(0, -1) : below), target];
+}
+
 function subjectOf(screen: OpenScreen, { subject }: Pick<RouteRow, 'subject'>) {
   const params: Record<string, unknown> = { ...screen.params };
   return typeof subject === 'function' ? subject(params) : subject && params[subject];
