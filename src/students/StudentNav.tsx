@@ -15,7 +15,8 @@ const TABS = [
   { name: 'Groups', icon: 'group' },
 ] as const;
 
-const PAGES = { Students: <StudentsTab />, Groups: <GroupsTab /> };
+/** In the order of their tabs. "Students" is the page of home that they can stand in, and names may not nest. */
+const PAGES = { StudentList: <StudentsTab />, GroupList: <GroupsTab /> };
 
 /** A screen of its own: the newer home has no such tab. */
 export function StudentNavScreen() {
@@ -44,7 +45,14 @@ function StudentPages({ header }: { header: ReactNode }) {
       <SwipedTabs
         pages={PAGES}
         tabBar={({ state, navigation }) => (
-          <IconTabBar tabs={TABS} selected={state.routeNames[state.index]} onSelect={navigation.navigate} />
+          <IconTabBar
+            tabs={TABS}
+            selected={TABS[state.index]?.name}
+            onSelect={(name) => {
+              const page = state.routeNames[TABS.findIndex((tab) => tab.name === name)];
+              if (page) navigation.navigate(page);
+            }}
+          />
         )}
       />
     </View>
