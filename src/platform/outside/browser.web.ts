@@ -6,8 +6,7 @@ export async function openPage(url: string, _options?: PageOptions): Promise<voi
   phoneState().closePage?.();
   const page = hasPage ? window.open(url, '_blank', 'popup,width=420,height=800') : undefined;
   if (page === null) throw new Error('The browser blocked the page');
-  // Not "noopener", which hands back no window to watch. The price: a page of another origin can no
-  // longer be closed from here. As on Android, only the wait for it ends.
+  // Not "noopener", which hands back no window to watch.
   if (page) page.opener = null;
   // The query may hold a login token.
   record('opened page', url.replace(/[?#].*/, ''));
@@ -17,12 +16,20 @@ export async function openPage(url: string, _options?: PageOptions): Promise<voi
     const watch = page && setInterval(() => page.closed && close(), 200);
     const close = () => {
       clearInterval(watch);
-      page?.close();
+      if (page) closeOwn(page);
       changePhone({ closePage: undefined });
       resolve();
     };
     changePhone({ closePage: close });
   });
+}
+
+function closeOwn(page: Window) {
+  try {
+    if (page.location.href) page.close();
+  } catch {
+    // Without its opener, a page of another origin cannot be closed from here. As on Android, only the wait ends.
+  }
 }
 
 export async function closePage(): Promise<void> {
