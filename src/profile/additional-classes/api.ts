@@ -8,7 +8,7 @@ import { type ClassOption, questionsFor } from './classChoice';
 
 const replies = {
   ADDITIONAL_CLASSES: record({
-    resultList: list(record({ topicId: textOrNumber, topicName: text, experience: text })),
+    resultList: list(record({ topicId: required(textOrNumber), topicName: text, experience: text })),
     noAdditionalClasses: flag,
   }),
   NO_ADDITIONAL_CLASSES_TO_TEACH: serverReply,

@@ -115,7 +115,12 @@ export function FeeLevelRow({ page }: Pick<Partner, 'page'>) {
             onClose={() => setShowsLevels(false)}
           >
             {allPackDetails.map(({ type, desc, transactionFee, currentLevl = false }) => (
-              <LevelCard key={type} title={type} isOwn={currentLevl} hasPhoto={currentLevl}>
+              <LevelCard
+                key={`${type} ${transactionFee}`}
+                title={type}
+                isOwn={currentLevl}
+                hasPhoto={currentLevl}
+              >
                 <Fact icon="clock">{desc} Paid Hours Taught</Fact>
                 <Fact icon="rupee">{transactionFee}% Transaction fee</Fact>
               </LevelCard>
