@@ -1,12 +1,17 @@
 import { type Ref, useImperativeHandle, useLayoutEffect, useRef } from 'react';
-import { View } from 'react-native';
+import { type LayoutChangeEvent, View } from 'react-native';
 import type { CellProps } from './readingOrder';
 
 const indexes = new WeakMap<Element, number>();
 const unsorted = new Set<Element>();
 
 /** A screen reader follows the order in the page, and a recycled row keeps its old place there. */
-export function CellInReadingOrder({ index, ref, ...props }: CellProps & { ref?: Ref<View | null> }) {
+export function CellInReadingOrder({
+  index,
+  ref,
+  onLayout,
+  ...props
+}: CellProps & { ref?: Ref<View | null> }) {
   const cell = useRef<View>(null);
   useImperativeHandle(ref, () => cell.current as View, []);
   useLayoutEffect(() => {
@@ -17,7 +22,16 @@ export function CellInReadingOrder({ index, ref, ...props }: CellProps & { ref?:
     if (!unsorted.has(list)) queueMicrotask(() => sortCells(list));
     unsorted.add(list);
   }, [index]);
-  return <View ref={cell} {...props} />;
+
+  function tellSize(event: LayoutChangeEvent) {
+    try {
+      onLayout?.(event);
+    } catch (error) {
+      // A browser tells a size a moment late, when the list may have become too short for this row.
+      if (!String(error).includes('index out of bounds')) throw error;
+    }
+  }
+  return <View ref={cell} onLayout={tellSize} {...props} />;
 }
 
 /** Outwards from one cell that stays where it is: a cell that is moved loses the focus. */
