@@ -192,6 +192,9 @@ function shelved(list: ListName) {
   }));
 }
 
+/** The inbox and the enquiry pages both name this day. */
+export const deactivationEndOf = (world: World) => world.clock.now() + 14 * DAY;
+
 function accountFlags(world: World, account: Account): Written<AccountFlags> {
   const { idCheckFlag, numberOfDaysLeftForIdCheck, demoAvailabilityStatus } = inboxFields(account);
   const inDays = (days: number) => new Date(world.clock.now() + days * DAY);
@@ -204,7 +207,10 @@ function accountFlags(world: World, account: Account): Written<AccountFlags> {
     requiredDemoCount: 3,
     isAccountDeactivated: account.isAccountDeactivated,
     deactivationDetails: account.isAccountDeactivated
-      ? { deactivationType: { name: 'TEMP' }, nextReactivationDate: inDays(10).toISOString() }
+      ? {
+          deactivationType: { name: 'TEMP' },
+          nextReactivationDate: new Date(deactivationEndOf(world)).toISOString(),
+        }
       : null,
   };
 }

@@ -1,2 +1,2 @@
-export { inbox, inboxFields } from './inbox';
+export { deactivationEndOf, inbox, inboxFields } from './inbox';
 export { listItemOf, postedText } from './listItem';

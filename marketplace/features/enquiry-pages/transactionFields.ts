@@ -19,7 +19,7 @@ import {
 import { DAY } from '../../world/clock';
 import { demoPriceOf } from '../calendar';
 import { conversationOf } from '../chat';
-import { listItemOf } from '../enquiries';
+import { deactivationEndOf, listItemOf } from '../enquiries';
 import { hasAttendedTraining, trainee } from '../partnership/bookings';
 import { gateStepsOf } from '../profile/progress';
 import { transactor } from './transactionTerms';
@@ -54,7 +54,7 @@ export function withTransactionHeader(reply: EnquiryHeaderReply, viewing: Viewin
       trainingTimings: trainee(provider).trainingTimings,
       accountDeactivated: provider.isAccountDeactivated,
       violationCount: provider.isAccountDeactivated ? provider.violationCount : 0,
-      violationDate: provider.isAccountDeactivated ? dateTime(world.clock.now() + 14 * DAY) : undefined,
+      violationDate: provider.isAccountDeactivated ? dateTime(deactivationEndOf(world)) : undefined,
       ...oneClickFlags(viewing),
       showGetPaymentFromStudentsCopy: provider.showGetPaymentFromStudentsCopy,
       policyScreen: provider.policyScreen,
