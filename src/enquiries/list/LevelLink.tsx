@@ -1,4 +1,4 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, PixelRatio, StyleSheet, View } from 'react-native';
 import { useScreenSize } from '@/platform/device';
 import { TUTOR_TYPE } from '@/services/account/constants';
 import type { EnquiryCounts } from '@/services/account/enquiryCounts';
@@ -12,7 +12,7 @@ type Level = {
   title: string;
   open: () => void;
   points?: { of: (counts: EnquiryCounts) => unknown; needed: number };
-  /** For a title that needs two lines on a small phone: it breaks evenly in this width. */
+  /** For a title that needs two lines on a small phone: letters of the usual size break evenly in this width. */
   narrowWidth?: number;
 };
 
@@ -45,6 +45,7 @@ export function LevelLink({ tutorType, counts, hasBar }: Props) {
   const level = NEXT_LEVELS.get(tutorType);
   if (!level) return null;
   const { title, open, points, narrowWidth } = level;
+  const maxWidth = hasBar && isNarrow && narrowWidth ? narrowWidth * PixelRatio.getFontScale() : undefined;
   const earned = figureOf(points?.of(counts)) ?? 0;
   return (
     <Touchable
@@ -53,11 +54,7 @@ export function LevelLink({ tutorType, counts, hasBar }: Props) {
       style={[styles.link, hasBar && points ? styles.stacked : styles.inLine]}
     >
       {!points && <Image source={Pictures.topTutor} resizeMode="contain" style={styles.picture} />}
-      <TextBolder
-        variant="caption"
-        tone="link"
-        style={[styles.text, hasBar && isNarrow && { maxWidth: narrowWidth }]}
-      >
+      <TextBolder variant="caption" tone="link" style={[styles.text, { maxWidth }]}>
         {title}
       </TextBolder>
       {points && (
