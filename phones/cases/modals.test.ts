@@ -24,3 +24,9 @@ onPhones(
   },
   ['ios'],
 );
+
+onPhones("what fails at once after the start is told in the app's font", async ({ marketplace, start }) => {
+  await marketplace.next('REGISTER_DEVICE', { status: 502 });
+  const phone = start();
+  await phone.see(/^Oops!/);
+});

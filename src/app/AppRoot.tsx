@@ -22,6 +22,7 @@ export function AppRoot() {
   // In a browser only the picture waits for the fonts: the loading screen's request goes out meanwhile.
   const hasFonts = useThemeFonts();
   useEffect(startUp, []);
+  const mayDraw = hasFonts || !setsTextOnce();
   const upgrade = useUpgradeDetail();
   const edgeColor = useEdgeColor();
 
@@ -32,10 +33,10 @@ export function AppRoot() {
           <SafeAreaView style={[styles.page, { backgroundColor: edgeColor }]}>
             <View style={[styles.page, !hasFonts && styles.unseen]}>
               <ErrorBoundary>
-                {(hasFonts || !setsTextOnce()) && <Screens {...upgrade} />}
+                {mayDraw && <Screens {...upgrade} />}
                 <GalleryHost />
               </ErrorBoundary>
-              <SnackBarHost />
+              {mayDraw && <SnackBarHost />}
             </View>
           </SafeAreaView>
         </Provider>
