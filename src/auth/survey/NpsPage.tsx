@@ -61,14 +61,14 @@ export function NpsPage({ params }: ScreenProps<'NpsPage'>) {
   );
 }
 
-/** The score that the server has taken. Another may be chosen while one is on its way; the same is not sent twice. */
+/** The score that the server has taken. Another may be chosen while one is on its way; the same is not sent again. */
 function useScore(send: (score: number) => Promise<unknown>) {
   const [score, setScore] = useState<number>();
   const underWay = useRef<number>(undefined);
   const begin = useLatest();
 
   async function choose(chosen: number) {
-    if (underWay.current === chosen) return;
+    if (chosen === (underWay.current ?? score)) return;
     underWay.current = chosen;
     const isLatest = begin();
     await send(chosen).then(() => isLatest() && setScore(chosen), tellFailure);
