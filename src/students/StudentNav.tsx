@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { layout } from '@/classes';
 import { useAccount } from '@/services/account/storedAccount';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
-import { IconButton, IconTabBar, TextBolder } from '@/widgets';
+import { BackButton, IconTabBar, TextBolder } from '@/widgets';
 import { DashboardHeaderActions } from '@/widgets/header/DashboardHeaderActions';
 import { DashboardHeaderBar } from '@/widgets/header/DashboardHeaderBar';
 import { GroupsTab } from './groups/GroupsTab';
@@ -63,7 +63,7 @@ function StudentPages({ header }: { header: ReactNode }) {
 function OwnHeader({ onBack }: { onBack: () => void }) {
   return (
     <View style={styles.header}>
-      <IconButton icon="arrow-left" label="Back" onPress={onBack} />
+      <BackButton onPress={onBack} />
       <TextBolder role="heading" numberOfLines={1} variant="subtitle" style={layout.fill}>
         Students
       </TextBolder>

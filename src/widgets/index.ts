@@ -2,6 +2,7 @@
 // the first screen does not pay for them.
 
 export type { LoadStatus } from '@/services/hooks/useLoaded';
+export { BackButton } from './buttons/BackButton';
 export {
   BorderButton,
   Button,

@@ -8,7 +8,7 @@ import { useCloseScreen, useOnFocus } from '@/services/navigation/screenHooks';
 import { StoreActions, store } from '@/services/store/store';
 import { textOf } from '@/services/textFormats';
 import { Shadows, Theme } from '@/theme';
-import { IconButton, Text, TextBolder } from '@/widgets';
+import { BackButton, Text, TextBolder } from '@/widgets';
 import { DashboardHeaderActions } from '@/widgets/header/DashboardHeaderActions';
 import { DashboardHeaderBar } from '@/widgets/header/DashboardHeaderBar';
 import { LARGEST_FONT_SCALE } from '@/widgets/header/HeaderChip';
@@ -73,7 +73,7 @@ function AccountMenu({ onBack }: { onBack: () => void }) {
 function AccountHeader({ onBack }: { onBack: () => void }) {
   return (
     <View style={styles.header}>
-      <IconButton icon="arrow-left" label="Back" onPress={onBack} />
+      <BackButton onPress={onBack} />
       <TextBolder
         role="heading"
         numberOfLines={1}

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Shadows, Theme } from '@/theme';
-import { EmptyState, IconButton, Text, TextBolder, TopBar, Touchable } from '@/widgets';
+import { BackButton, EmptyState, Text, TextBolder, TopBar, Touchable } from '@/widgets';
 
 type ChatBarProps = {
   title: string;
@@ -19,7 +19,7 @@ export function ChatBar({ title, subject, onBack, onTitlePress, children }: Chat
   const oneLine = { numberOfLines: 1, maxFontSizeMultiplier: LARGEST_FONT_SCALE };
   return (
     <View style={styles.bar}>
-      <IconButton icon="arrow-left" label="Back" color={Theme.SECONDARY_COLOR} onPress={onBack} />
+      <BackButton color={Theme.SECONDARY_COLOR} onPress={onBack} />
       <Touchable role="link" style={styles.title} onPress={onTitlePress}>
         <TextBolder {...oneLine} role="heading" variant="subtitle">
           {title}

@@ -4,7 +4,7 @@ import { AboveKeyboard } from '@/platform/controls/keyboard';
 import { requestFilesPermission } from '@/platform/permissions';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { Icon, Theme } from '@/theme';
-import { Button, IconButton, SpinnerWithLabel, TextBolder } from '@/widgets';
+import { BackButton, Button, SpinnerWithLabel, TextBolder } from '@/widgets';
 import { AttachmentPreview } from '../attachments/AttachmentPreview';
 import { NotSentNotice } from '../attachments/NotSentNotice';
 import { SendingDialog } from '../attachments/SendingDialog';
@@ -41,7 +41,7 @@ export function ShareContentScreen({ params: { files = [] } }: ScreenProps<'Shar
       ) : (
         <>
           <SearchHeader {...search.header} placeholder="Search for student name">
-            <IconButton icon="arrow-left" label="Back" onPress={close} />
+            <BackButton onPress={close} />
             <TextBolder role="heading" variant="subtitle">
               Share to...
             </TextBolder>

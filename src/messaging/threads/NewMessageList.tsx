@@ -8,7 +8,7 @@ import { RequestError } from '@/services/network/RequestError';
 import { usePagedList } from '@/services/paging/usePagedList';
 import { useChanged } from '@/services/store/hooks';
 import { Pictures, Theme } from '@/theme';
-import { EmptyState, IconButton, SpinnerWithLabel } from '@/widgets';
+import { BackButton, EmptyState, SpinnerWithLabel } from '@/widgets';
 import { DashboardHeaderTitle } from '@/widgets/header/DashboardHeaderBar';
 import { PagedListView } from '@/widgets/lists/PagedListView';
 import { loadMatchingThreads, loadThreads, type MessageThread } from '../api';
@@ -36,7 +36,7 @@ function ThreadsPage({ onBack }: { onBack?: () => void }) {
   return (
     <View style={styles.page}>
       <SearchHeader {...header}>
-        {onBack ? <IconButton icon="arrow-left" label="Back" onPress={onBack} /> : null}
+        {onBack ? <BackButton onPress={onBack} /> : null}
         <DashboardHeaderTitle title="Messages" />
       </SearchHeader>
       {isTyping ? (

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '@/theme';
-import { IconButton } from '../buttons/IconButton';
+import { BackButton } from '../buttons/BackButton';
 import { TextBolder } from '../text/Text';
 
 type TopBarProps = {
@@ -22,13 +22,7 @@ type TopBarProps = {
 export function TopBar({ title, onBack, closes, beforeTitle, right, isFlat, children }: TopBarProps) {
   return (
     <View style={[styles.bar, !isFlat && styles.line, !onBack && styles.withoutArrow]}>
-      {onBack && (
-        <IconButton
-          icon={closes ? 'close' : 'arrow-left'}
-          label={closes ? 'Close' : 'Back'}
-          onPress={onBack}
-        />
-      )}
+      {onBack && <BackButton closes={closes} onPress={onBack} />}
       {beforeTitle}
       <View style={styles.middle}>
         {children ??

@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { getImageUrl } from '@/services/network/mediaAddresses';
 import { useStoreField } from '@/services/store/hooks';
 import { Pictures, Theme } from '@/theme';
-import { IconButton } from '../buttons/IconButton';
+import { BackButton } from '../buttons/BackButton';
 import { RemoteImage } from '../pictures/RemoteImage';
 import { TextBolder } from '../text/Text';
 import { DashboardHeaderActions } from './DashboardHeaderActions';
@@ -19,7 +19,7 @@ type BarProps = TitleProps & { onBack?: () => void; style?: StyleProp<ViewStyle>
 export function DashboardHeaderBar({ style, title, onBack }: BarProps) {
   return (
     <View style={[styles.bar, style]}>
-      {onBack ? <IconButton icon="arrow-left" label="Back" onPress={onBack} /> : null}
+      {onBack ? <BackButton onPress={onBack} /> : null}
       <DashboardHeaderTitle title={title} />
       <DashboardHeaderActions />
     </View>
