@@ -156,6 +156,9 @@ test('row after row in a long list, under late and failing replies, none is skip
   await phone.back();
   await expect(page.getByText('This list could not be refreshed.')).toBeVisible();
   await marketplace.clearNext();
+  // The list's end may have been reached in vain, and is not announced again by scrolling there.
+  await page.getByRole('link', { name: 'Try again' }).first().click();
+  await expect(page.getByText('This list could not be refreshed.')).toBeHidden();
 
   const viewed = waiting.filter((_, place) => place % moves.length === 1 || place === 25);
   await expect.poll(() => rowsOf(marketplace, 'NEW_ENQUIRY').slice(46, 52)).toEqual(viewed);

@@ -90,7 +90,10 @@ export class PagedList<Row, Extra = undefined> extends Watched<PagedListState<Ro
     if (firstPage === 'failed') {
       // Rows may have left the server's list unseen, and the next page would begin too late by as many.
       await this.loadInPlace(next.load);
-      return this.state.firstPage === 'idle' ? this.loadNextPage() : undefined;
+      if (this.state.firstPage === 'idle') return this.loadNextPage();
+      // Told at the list's end too, which is reached only once.
+      if (this.state.firstPage === 'failed') this.change({ nextPage: 'failed' });
+      return;
     }
     this.change({ nextPage: 'loading' });
     try {
