@@ -13,9 +13,17 @@ import type { RouteParams, ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { getVideoUrl } from '@/services/network/mediaAddresses';
 import { Icon, Theme } from '@/theme';
-import { AnchoredPopover, BulletList, Button, IconButton, LinkText, Text, TextBolder } from '@/widgets';
-import { IconLink } from './parts/IconLink';
-import { layout } from './parts/layout';
+import {
+  AnchoredPopover,
+  BulletList,
+  Button,
+  IconButton,
+  IconLink,
+  LinkText,
+  layout,
+  Text,
+  TextBolder,
+} from '@/widgets';
 
 const BENEFITS = [
   'The hours you teach on Brivolo LIVE are shown on your profile, where they build credibility and bring you more Students. Only the hours of Students who paid their fees through Brivolo are counted.',

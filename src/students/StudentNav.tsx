@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { layout } from '@/classes';
 import { useAccount } from '@/services/account/storedAccount';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
-import { BackButton, IconTabBar, TextBolder } from '@/widgets';
+import { BackButton, IconTabBar, layout, TextBolder } from '@/widgets';
 import { DashboardHeaderActions } from '@/widgets/header/DashboardHeaderActions';
 import { DashboardHeaderBar } from '@/widgets/header/DashboardHeaderBar';
 import { GroupsTab } from './groups/GroupsTab';

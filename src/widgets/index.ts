@@ -17,6 +17,7 @@ export {
   WhiteButtonFullWidth,
 } from './buttons/buttons';
 export { IconButton } from './buttons/IconButton';
+export { IconLink } from './buttons/IconLink';
 export { SecondTapShield } from './buttons/SecondTapShield';
 export { Touchable, touchLine } from './buttons/Touchable';
 export { CheckBox, CheckBoxWithLabel } from './choices/CheckBox';
@@ -28,9 +29,11 @@ export { Slider } from './choices/Slider';
 export { Switch } from './choices/Switch';
 export { CountryBox, CountryCodeWithPhoneNumber } from './contact/CountryCodeWithPhoneNumber';
 export { EditEmailAddress } from './contact/EditEmailAddress';
+export { ClosableBar } from './frames/ClosableBar';
 export { Card, CardSection, CardWithView, Divider, Header } from './frames/cards';
 export { FormFooter, FormPage, useScrollIntoView } from './frames/FormPage';
 export { IconTabBar } from './frames/IconTabBar';
+export { layout } from './frames/layout';
 export { PillTabBar } from './frames/PillTabBar';
 export { SectionCard } from './frames/SectionCard';
 export { TopBar } from './frames/TopBar';
@@ -51,6 +54,7 @@ export {
   PromoCodeInputWithErrorBlock,
 } from './inputs/inputs';
 export { inputValidations, passesValidation } from './inputs/inputValidations';
+export { Labelled, LabelledChoice, LabelledInput } from './inputs/labelledFields';
 export { SearchBar } from './inputs/SearchBar';
 export type { FieldHandle } from './inputs/useFieldHandle';
 export { useForm, validateInput } from './inputs/useForm';

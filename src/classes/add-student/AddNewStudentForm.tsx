@@ -3,16 +3,16 @@ import { navigate } from '@/services/navigation/NavigationService';
 import {
   AppModal,
   Button,
+  ClosableBar,
   ErrorLine,
   FormFooter,
   FormPage,
   LinkText,
   LoadFrame,
+  layout,
   Text,
   WhiteButton,
 } from '@/widgets';
-import { ClosableBar } from '../parts/ClosableBar';
-import { layout } from '../parts/layout';
 import { CourseField } from './CourseField';
 import { GroupField } from './GroupField';
 import { isFormFilled } from './newStudent';

@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
-import { DropDown, EmptyState, ErrorLine } from '@/widgets';
+import { DropDown, EmptyState, ErrorLine, Labelled } from '@/widgets';
 import type { Course } from '../api';
 import { courseLabel } from '../courses';
-import { Labelled } from '../parts/fields';
 import { PickerPage, PickerRow } from './PickerPage';
 
 type Props = { courses: Course[]; course?: Course; error?: string; onChoose: (course: Course) => void };

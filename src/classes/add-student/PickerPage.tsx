@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Theme } from '@/theme';
-import { AppModal, Text, TopBar, Touchable } from '@/widgets';
-import { layout } from '../parts/layout';
+import { AppModal, layout, Text, TopBar, Touchable } from '@/widgets';
 
 type Props = { visible: boolean; title: string; onClose: () => void; children: ReactNode };
 

@@ -5,8 +5,7 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { Icon, Theme } from '@/theme';
-import { Button, FormFooter, FormPage, Text, TextBolder, Touchable } from '@/widgets';
-import { layout } from '../parts/layout';
+import { Button, FormFooter, FormPage, layout, Text, TextBolder, Touchable } from '@/widgets';
 
 export function StudentAddedScreen({ params: { inviteLink } }: ScreenProps<'StudentAddedScreen'>) {
   const close = useCloseScreen();

@@ -4,13 +4,15 @@ import {
   ErrorLine,
   figureField,
   InputWithErrorBlock,
+  Labelled,
+  LabelledChoice,
+  LabelledInput,
+  layout,
   PriceInput,
   RadioButton,
   SelectField,
   Text,
 } from '@/widgets';
-import { Labelled, LabelledChoice, LabelledInput } from '../parts/fields';
-import { layout } from '../parts/layout';
 import { CHARGE_TYPES, LOCATIONS, type NewStudent } from './newStudent';
 import type { NewStudentForm } from './useNewStudent';
 

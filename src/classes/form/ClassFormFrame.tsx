@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useBackPress } from '@/services/navigation/screenHooks';
+import { layout } from '@/widgets';
 import { AddNewStudentForm } from '../add-student/AddNewStudentForm';
-import { layout } from '../parts/layout';
 import type { InvitedStudent } from '../records';
 
 type Props = { invite: (student: InvitedStudent) => void; children: (addStudent: () => void) => ReactNode };

@@ -9,13 +9,21 @@ import { useCloseScreen, useIsInFront } from '@/services/navigation/screenHooks'
 import { accepted, errorText } from '@/services/network/readReply';
 import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
 import { StoreActions, store } from '@/services/store/store';
-import { ArticleLink, Button, ErrorLine, FormFooter, FormPage, LoadFrame, Text } from '@/widgets';
+import {
+  ArticleLink,
+  Button,
+  ClosableBar,
+  ErrorLine,
+  FormFooter,
+  FormPage,
+  LabelledInput,
+  LoadFrame,
+  Text,
+} from '@/widgets';
 import { readInvitee } from '../invitees/api';
 import { InviteeList } from '../invitees/InviteeList';
 import { InviteeSearch } from '../invitees/InviteeSearch';
 import { AddTitlePrompt } from '../parts/ClassTitleLine';
-import { ClosableBar } from '../parts/ClosableBar';
-import { LabelledInput } from '../parts/fields';
 import { scheduleClasses } from './api';
 import { ClassFormFrame } from './ClassFormFrame';
 import { blankForm, type ClassForm, newClassRequest, problemOf } from './classForm';

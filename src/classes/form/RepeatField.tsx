@@ -3,10 +3,18 @@ import { StyleSheet, View } from 'react-native';
 import { formatDate, parseDate } from '@/services/dates/DateUtils';
 import { capitalizeWord } from '@/services/textFormats';
 import { Theme } from '@/theme';
-import { Input, PopupCard, RadioButton, Text, TextBolder, Touchable } from '@/widgets';
+import {
+  Input,
+  Labelled,
+  LabelledChoice,
+  layout,
+  PopupCard,
+  RadioButton,
+  Text,
+  TextBolder,
+  Touchable,
+} from '@/widgets';
 import { DateTimeField } from '@/widgets/choices/DateTimeField';
-import { Labelled, LabelledChoice } from '../parts/fields';
-import { layout } from '../parts/layout';
 import { FORM_DATE, NO_REPEAT, type RepeatRule, repeatLabel, WEEKDAYS, withDayFlipped } from './repeat';
 import type { ClassFormState } from './useClassForm';
 

@@ -2,10 +2,17 @@ import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { navigate } from '@/services/navigation/NavigationService';
 import { Pictures, TextVariants, Theme } from '@/theme';
-import { InfoPopover, LinkText, PopupCard, Switch, Text } from '@/widgets';
+import {
+  InfoPopover,
+  LabelledChoice,
+  LabelledInput,
+  LinkText,
+  layout,
+  PopupCard,
+  Switch,
+  Text,
+} from '@/widgets';
 import { courseLabel } from '../courses';
-import { LabelledChoice, LabelledInput } from '../parts/fields';
-import { layout } from '../parts/layout';
 import type { ClassFormState, FormChoices } from './useClassForm';
 
 const PLACES = Array.from({ length: 21 }, (_, index) => String(5 + index));

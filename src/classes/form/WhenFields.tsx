@@ -1,9 +1,8 @@
 import { View } from 'react-native';
 import { formatDate, parseDate } from '@/services/dates/DateUtils';
+import { Labelled, layout } from '@/widgets';
 import { DateTimeField, TimeField } from '@/widgets/choices/DateTimeField';
 import { ClassDuration } from '../parts/ClassDuration';
-import { Labelled } from '../parts/fields';
-import { layout } from '../parts/layout';
 import { FORM_DATE } from './repeat';
 import { TimezoneField } from './TimezoneField';
 import type { ClassFormState, FormChoices } from './useClassForm';

@@ -6,8 +6,7 @@ import type { Id } from '@/services/navigation/routes';
 import { outcomeOf, tellRefusal } from '@/services/network/outcome';
 import { refreshStudents } from '@/services/store/refreshStudents';
 import { Theme } from '@/theme';
-import { Button, FormFooter, SecondTapShield, Switch, TextBolder } from '@/widgets';
-import { layout } from '../parts/layout';
+import { Button, FormFooter, layout, SecondTapShield, Switch, TextBolder } from '@/widgets';
 import { AttendeeLink } from './AttendeeLink';
 import {
   type Attendance,

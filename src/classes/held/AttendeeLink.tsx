@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '@/theme';
-import { PersonAvatar, Text, Touchable } from '@/widgets';
+import { layout, PersonAvatar, Text, Touchable } from '@/widgets';
 import { openStudentOrEnquiry } from '../invitees/openStudent';
 import { StudentName } from '../invitees/StudentName';
-import { layout } from '../parts/layout';
 import type { HeldAttendee } from './api';
 
 type Props = {

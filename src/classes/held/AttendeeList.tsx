@@ -4,9 +4,8 @@ import { clock } from '@/services/clock';
 import { navigate } from '@/services/navigation/NavigationService';
 import { studentCountText } from '@/services/textFormats';
 import { Icon, Theme } from '@/theme';
-import { Text, TextBolder, WhiteButton } from '@/widgets';
+import { layout, Text, TextBolder, WhiteButton } from '@/widgets';
 import { MessageButton } from '../invitees/MessageButton';
-import { layout } from '../parts/layout';
 import { AttendeeLink } from './AttendeeLink';
 import type { ConductedClassDetails, HeldAttendee } from './api';
 

@@ -1,6 +1,5 @@
 import { View } from 'react-native';
-import { InfoPopover, Text } from '@/widgets';
-import { layout } from '../parts/layout';
+import { InfoPopover, layout, Text } from '@/widgets';
 
 type Hours = {
   totalHours?: number | null;

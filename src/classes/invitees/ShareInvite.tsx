@@ -1,7 +1,6 @@
 import { openShareSheet } from '@/platform/outside/otherApps';
 import { inBackground } from '@/services/log';
-import { TextBolder, Touchable, touchLine } from '@/widgets';
-import { layout } from '../parts/layout';
+import { layout, TextBolder, Touchable, touchLine } from '@/widgets';
 
 /** Nothing for a student without a link. */
 export function ShareInvite({ name, link }: { name: string | undefined; link: string | undefined }) {

@@ -1,7 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { Pictures } from '@/theme';
-import { Pill, Text, TextBolder } from '@/widgets';
-import { layout } from '../parts/layout';
+import { layout, Pill, Text, TextBolder } from '@/widgets';
 
 type Props = { name: string | undefined; isUnlimited?: boolean; isClosed?: boolean; isPlain?: boolean };
 

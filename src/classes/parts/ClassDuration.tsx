@@ -1,6 +1,5 @@
 import { View } from 'react-native';
-import { InfoPopover, Text, TextBolder } from '@/widgets';
-import { layout } from './layout';
+import { InfoPopover, layout, Text, TextBolder } from '@/widgets';
 
 type Props = {
   hours: number | undefined;

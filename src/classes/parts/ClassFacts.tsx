@@ -1,8 +1,7 @@
 import { Fragment, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '@/theme';
-import { Text, TextBolder } from '@/widgets';
-import { layout } from './layout';
+import { layout, Text, TextBolder } from '@/widgets';
 
 type Props = {
   course: string | null | undefined;

@@ -4,10 +4,17 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import type { Id } from '@/services/navigation/routes';
 import { tellRefusal } from '@/services/network/outcome';
 import { Theme } from '@/theme';
-import { Button, IconButton, InfoPopover, LinkText, Text, TextBolder } from '@/widgets';
+import {
+  Button,
+  IconButton,
+  InfoPopover,
+  LabelledInput,
+  LinkText,
+  layout,
+  Text,
+  TextBolder,
+} from '@/widgets';
 import { saveClassTitle } from '../api';
-import { LabelledInput } from './fields';
-import { layout } from './layout';
 
 export function AddTitlePrompt({ onPress }: { onPress: () => void }) {
   return (

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { RouteParams } from '@/services/navigation/routes';
+import { IconLink } from '@/widgets';
 import { RecordingUpgradePopup } from '@/widgets/students/RecordingUpgradePopup';
-import { IconLink } from './IconLink';
 
 type Props = {
   recording: RouteParams['RecordingsView'];

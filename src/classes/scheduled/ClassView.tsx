@@ -6,9 +6,13 @@ import { settings } from '@/services/settings';
 import { Theme } from '@/theme';
 import {
   Button,
+  ClosableBar,
   FormFooter,
   FormPage,
+  IconLink,
   InfoPopover,
+  Labelled,
+  layout,
   NoticeStrip,
   SecondTapShield,
   Text,
@@ -20,10 +24,6 @@ import type { ClassForm } from '../form/classForm';
 import { NO_REPEAT, repeatLabel } from '../form/repeat';
 import { ClassDuration } from '../parts/ClassDuration';
 import { ClassFacts } from '../parts/ClassFacts';
-import { ClosableBar } from '../parts/ClosableBar';
-import { Labelled } from '../parts/fields';
-import { IconLink } from '../parts/IconLink';
-import { layout } from '../parts/layout';
 import type { ClassDetails } from './api';
 import { ClassCountdown, launchClassAt, useClassStart } from './classStart';
 import { InvitedList } from './InvitedList';

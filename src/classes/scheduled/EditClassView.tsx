@@ -2,7 +2,17 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import type { RouteParams } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
-import { Button, ErrorLine, FormFooter, FormPage, SecondTapShield, Text, WhiteButton } from '@/widgets';
+import {
+  Button,
+  ClosableBar,
+  ErrorLine,
+  FormFooter,
+  FormPage,
+  layout,
+  SecondTapShield,
+  Text,
+  WhiteButton,
+} from '@/widgets';
 import { courseLabel } from '../courses';
 import { ClassFormFrame } from '../form/ClassFormFrame';
 import { RepeatField } from '../form/RepeatField';
@@ -12,8 +22,6 @@ import { WhenFields } from '../form/WhenFields';
 import { InviteeList } from '../invitees/InviteeList';
 import { InviteeSearch } from '../invitees/InviteeSearch';
 import { ClassTitleLine } from '../parts/ClassTitleLine';
-import { ClosableBar } from '../parts/ClosableBar';
-import { layout } from '../parts/layout';
 import type { ClassDetails } from './api';
 import { CancelConfirmation, ScopeDialog } from './changeDialogs';
 import { formOf } from './scheduledClass';

@@ -4,7 +4,7 @@ import { clock } from '@/services/clock';
 import { navigate } from '@/services/navigation/NavigationService';
 import { capitalizeWord } from '@/services/textFormats';
 import { Theme } from '@/theme';
-import { LinkText, NoticeStrip, PersonAvatar, Text, TextBolder, Touchable } from '@/widgets';
+import { LinkText, layout, NoticeStrip, PersonAvatar, Text, TextBolder, Touchable } from '@/widgets';
 import { GroupRow } from '../invitees/GroupRow';
 import { HoursLine } from '../invitees/HoursLine';
 import { type Invitee, identityOf, idsOf, isGroup } from '../invitees/invitees';
@@ -12,7 +12,6 @@ import { MessageButton } from '../invitees/MessageButton';
 import { openStudentOrEnquiry } from '../invitees/openStudent';
 import { ShareInvite } from '../invitees/ShareInvite';
 import { StudentName } from '../invitees/StudentName';
-import { layout } from '../parts/layout';
 import type { InvitedStudent } from '../records';
 
 type OfClass = { isDemo: boolean; reload: () => void };

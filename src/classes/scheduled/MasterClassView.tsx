@@ -7,13 +7,20 @@ import { inBackground } from '@/services/log';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
-import { Button, FormFooter, FormPage, LinkText, LoadFrame, TextBolder } from '@/widgets';
+import {
+  Button,
+  ClosableBar,
+  FormFooter,
+  FormPage,
+  IconLink,
+  LinkText,
+  LoadFrame,
+  layout,
+  TextBolder,
+} from '@/widgets';
 import { classDay } from '../classTexts';
 import { loadHeldClass } from '../held/api';
 import { ClassFacts } from '../parts/ClassFacts';
-import { ClosableBar } from '../parts/ClosableBar';
-import { IconLink } from '../parts/IconLink';
-import { layout } from '../parts/layout';
 import type { MasterClassEvent } from '../routes';
 import { loadClassDetails } from './api';
 import { ClassCountdown, launchClassAt, useClassStart } from './classStart';

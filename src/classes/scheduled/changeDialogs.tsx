@@ -2,10 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { parseClassSpan } from '@/services/dates/classTimes';
 import { clockText } from '@/services/dates/DateUtils';
 import { Theme } from '@/theme';
-import { PopupCard, RadioButton, Text, TextBolder } from '@/widgets';
+import { layout, PopupCard, RadioButton, Text, TextBolder } from '@/widgets';
 import { classDay } from '../classTexts';
 import type { Scope } from '../form/classForm';
-import { layout } from '../parts/layout';
 import type { ClassDetails } from './api';
 import { scopesOf } from './scheduledClass';
 

@@ -7,9 +7,8 @@ import { secondsUntil } from '@/services/dates/DateUtils';
 import type { Id } from '@/services/navigation/routes';
 import { launchLiveClass } from '@/services/video-class/LiveClassUtils';
 import { Theme } from '@/theme';
-import { TextBolder } from '@/widgets';
+import { layout, TextBolder } from '@/widgets';
 import { CountdownTimer } from '@/widgets/countdown/CountdownTimer';
-import { layout } from '../parts/layout';
 
 const LAUNCH_SECONDS = 900;
 

@@ -1,8 +1,8 @@
-import { ClosableBar, ConductedClassBody, loadSessionEvent } from '@/classes';
+import { ConductedClassBody, loadSessionEvent } from '@/classes';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen, useOnLeave } from '@/services/navigation/screenHooks';
-import { LoadFrame } from '@/widgets';
+import { ClosableBar, LoadFrame } from '@/widgets';
 
 export function ConductedClassView({
   params: { sessionId, updateStateOnBack },

@@ -4,10 +4,8 @@ import {
   type AttendanceReply,
   ClassDuration,
   ClassFacts,
-  ClosableBar,
   classDay,
   HeldClassFacts,
-  IconLink,
   loadHeldClass,
   loadSessionEvent,
 } from '@/classes';
@@ -17,7 +15,7 @@ import { navigate } from '@/services/navigation/NavigationService';
 import type { RouteParams, ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen, useOnLeave } from '@/services/navigation/screenHooks';
 import { Theme } from '@/theme';
-import { FormPage, LoadFrame } from '@/widgets';
+import { ClosableBar, FormPage, IconLink, LoadFrame } from '@/widgets';
 import { loadClaim } from './api';
 import { ClaimForm } from './ClaimForm';
 import { ClaimRefusal, ClaimStatus, claimHeading, minutesText } from './verdicts';

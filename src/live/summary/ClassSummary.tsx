@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ClosableBar } from '@/classes';
 import { accountText } from '@/services/dates/accountClock';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
@@ -9,6 +8,7 @@ import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { Icon, Theme } from '@/theme';
 import {
   Button,
+  ClosableBar,
   EmptyState,
   ErrorLine,
   FormFooter,

@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { ClosableBar, type ConductedClassDetails, loadHeldClass } from '@/classes';
+import { type ConductedClassDetails, loadHeldClass } from '@/classes';
 import { accountDate } from '@/services/dates/accountClock';
 import { formatDate } from '@/services/dates/DateUtils';
 import { useLoaded } from '@/services/hooks/useLoaded';
@@ -7,7 +7,16 @@ import { navigate } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { Theme } from '@/theme';
-import { Button, LinkText, LoadFrame, PersonAvatar, SectionCard, Text, TextBolder } from '@/widgets';
+import {
+  Button,
+  ClosableBar,
+  LinkText,
+  LoadFrame,
+  PersonAvatar,
+  SectionCard,
+  Text,
+  TextBolder,
+} from '@/widgets';
 import { DoneMark } from '../parts/DoneMark';
 
 type Attendee = NonNullable<ConductedClassDetails['attendeeData']>[number];

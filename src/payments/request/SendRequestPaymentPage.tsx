@@ -1,10 +1,9 @@
 import { useRef, useState } from 'react';
-import { ClosableBar } from '@/classes';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import type { RouteParams, ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen, useOnLeave } from '@/services/navigation/screenHooks';
 import { refreshStudents } from '@/services/store/refreshStudents';
-import { LoadFrame } from '@/widgets';
+import { ClosableBar, LoadFrame } from '@/widgets';
 import { type Confirmation, loadFeeProposal } from './api';
 import { RequestForm } from './form/RequestForm';
 import { PendingRequest } from './PendingRequest';

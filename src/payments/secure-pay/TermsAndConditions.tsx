@@ -1,8 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { ClosableBar } from '@/classes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { Theme } from '@/theme';
-import { BulletList, Text, TextBolder } from '@/widgets';
+import { BulletList, ClosableBar, Text, TextBolder } from '@/widgets';
 import { TERMS } from './terms';
 
 export function TermsAndConditions() {

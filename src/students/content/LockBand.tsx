@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { layout } from '@/classes';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { tellRefusal } from '@/services/network/outcome';
 import { Theme } from '@/theme';
-import { InfoPopover, LinkText } from '@/widgets';
+import { InfoPopover, LinkText, layout } from '@/widgets';
 import { rowStyles } from '../parts/rowStyles';
 import { DetailLine } from '../parts/studentLines';
 import type { PageStudent } from '../routes';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { layout, PlayRecordingLink, saveClassTitle } from '@/classes';
+import { PlayRecordingLink, saveClassTitle } from '@/classes';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { tellRefusal } from '@/services/network/outcome';
 import { Icon, Theme } from '@/theme';
-import { IconButton, Input, PopupCard, Spinner, TextBolder, Touchable, touchLine } from '@/widgets';
+import { IconButton, Input, layout, PopupCard, Spinner, TextBolder, Touchable, touchLine } from '@/widgets';
 import { rowStyles } from '../parts/rowStyles';
 import { DetailLine } from '../parts/studentLines';
 import { ViewChatLink } from '../parts/ViewChatLink';

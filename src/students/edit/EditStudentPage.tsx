@@ -1,14 +1,6 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import {
-  ClosableBar,
-  GroupField,
-  Labelled,
-  LocationField,
-  layout,
-  PhoneAndEmailFields,
-  type StudentErrors,
-} from '@/classes';
+import { GroupField, LocationField, PhoneAndEmailFields, type StudentErrors } from '@/classes';
 import { loadCountries } from '@/services/account/contactApi';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
@@ -17,7 +9,17 @@ import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { tellRefusal } from '@/services/network/outcome';
 import { refreshStudents } from '@/services/store/refreshStudents';
 import { StoreActions, store } from '@/services/store/store';
-import { ButtonFullWidth, ErrorLine, FormFooter, FormPage, LoadFrame, Text } from '@/widgets';
+import {
+  ButtonFullWidth,
+  ClosableBar,
+  ErrorLine,
+  FormFooter,
+  FormPage,
+  Labelled,
+  LoadFrame,
+  layout,
+  Text,
+} from '@/widgets';
 import { groupAfterLostAnswer, loadSavedStudent, type SavedStudent, saveStudent } from './api';
 import {
   type EditedStudent,

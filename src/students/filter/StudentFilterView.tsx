@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { layout } from '@/classes';
 import { useCloseScreen, useHeader } from '@/services/navigation/screenHooks';
 import { useStoreField } from '@/services/store/hooks';
 import { Theme } from '@/theme';
-import { Badge, Button, LinkText, TextBolder, Touchable } from '@/widgets';
+import { Badge, Button, LinkText, layout, TextBolder, Touchable } from '@/widgets';
 import { applyFilter, clearFilter } from './appliedFilter';
 import { BatchesPanel, CoursesPanel, StatusPanel } from './panels';
 

@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { layout } from '@/classes';
 import { useStoreField } from '@/services/store/hooks';
 import { studentCountText } from '@/services/textFormats';
 import { Theme } from '@/theme';
-import { CheckBox, PersonAvatar, RadioButton, Text, TextBolder } from '@/widgets';
+import { CheckBox, layout, PersonAvatar, RadioButton, Text, TextBolder } from '@/widgets';
 import { rowStyles } from '../parts/rowStyles';
 import type { BatchChoice, StudentFilterData } from './api';
 

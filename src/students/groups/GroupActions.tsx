@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { IconLink, layout, openClassForm } from '@/classes';
+import { openClassForm } from '@/classes';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
@@ -9,7 +9,7 @@ import { type Outcome, tellRefusal } from '@/services/network/outcome';
 import { withQuery } from '@/services/network/query';
 import { tellFailure } from '@/services/network/RequestError';
 import { Theme } from '@/theme';
-import { OptionsMenu } from '@/widgets';
+import { IconLink, layout, OptionsMenu } from '@/widgets';
 import { rowStyles } from '../parts/rowStyles';
 import type { GroupDetailsReply } from './api';
 import { groupInviteeOf } from './groupInvitee';

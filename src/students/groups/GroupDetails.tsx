@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { layout } from '@/classes';
 import { clock } from '@/services/clock';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { navigate } from '@/services/navigation/NavigationService';
@@ -9,7 +8,7 @@ import { useCloseScreen, useOnFocus } from '@/services/navigation/screenHooks';
 import { useChanged } from '@/services/store/hooks';
 import { countText } from '@/services/textFormats';
 import { Theme } from '@/theme';
-import { LoadFrame, TextBolder, TopBar, Touchable } from '@/widgets';
+import { LoadFrame, layout, TextBolder, TopBar, Touchable } from '@/widgets';
 import { ChatButton } from '@/widgets/students/ChatButton';
 import { PageTitle } from '../parts/PageTitle';
 import { rowStyles } from '../parts/rowStyles';

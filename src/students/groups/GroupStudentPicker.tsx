@@ -1,12 +1,11 @@
 import { type ReactNode, useCallback, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { layout } from '@/classes';
 import { AboveKeyboard } from '@/platform/controls/keyboard';
 import { clock } from '@/services/clock';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import type { Id } from '@/services/navigation/routes';
 import { Icon, Theme } from '@/theme';
-import { Button, EmptyState, SearchBar, Text, Touchable } from '@/widgets';
+import { Button, EmptyState, layout, SearchBar, Text, Touchable } from '@/widgets';
 import { PagedListView } from '@/widgets/lists/PagedListView';
 import { useSearch } from '../parts/useSearch';
 import { type CandidateKeys, loadCandidates } from './api';

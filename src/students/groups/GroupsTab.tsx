@@ -1,13 +1,12 @@
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { layout } from '@/classes';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useOnFocus } from '@/services/navigation/screenHooks';
 import { refreshStudents } from '@/services/store/refreshStudents';
 import { StoreActions, store } from '@/services/store/store';
 import { countText } from '@/services/textFormats';
 import { Icon, Theme } from '@/theme';
-import { BulletList, Button, EmptyState, PersonAvatar, Text, TextBolder, Touchable } from '@/widgets';
+import { BulletList, Button, EmptyState, layout, PersonAvatar, Text, TextBolder, Touchable } from '@/widgets';
 import { PagedListView } from '@/widgets/lists/PagedListView';
 import { ListBar, ListBarButton } from '../parts/ListBar';
 import { rowStyles } from '../parts/rowStyles';

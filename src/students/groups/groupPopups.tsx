@@ -1,8 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
-import { layout } from '@/classes';
 import type { Outcome } from '@/services/network/outcome';
-import { Input, PersonAvatar, type PopupButton, PopupCard, Text, TextBolder } from '@/widgets';
+import { Input, layout, PersonAvatar, type PopupButton, PopupCard, Text, TextBolder } from '@/widgets';
 import { deleteGroup, type GroupDetailsReply, removeStudents, renameGroup } from './api';
 import { TickedRow, useTicks } from './studentChoices';
 

@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { layout } from '@/classes';
 import { Icon, Theme } from '@/theme';
-import { PersonAvatar, Text, Touchable } from '@/widgets';
+import { layout, PersonAvatar, Text, Touchable } from '@/widgets';
 import { rowStyles } from '../parts/rowStyles';
 import type { GroupCandidateItem } from './api';
 

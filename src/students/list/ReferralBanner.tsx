@@ -1,10 +1,9 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { layout } from '@/classes';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { StorageUtils } from '@/services/storage/StorageUtils';
 import { Icon, Theme } from '@/theme';
-import { Text, TextBolder, Touchable, touchLine } from '@/widgets';
+import { layout, Text, TextBolder, Touchable, touchLine } from '@/widgets';
 
 const USUAL_MAXIMUM = 1000;
 

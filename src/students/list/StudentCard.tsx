@@ -1,8 +1,7 @@
 import { memo } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { layout } from '@/classes';
 import { Pictures } from '@/theme';
-import { PersonAvatar, Text, TextBolder, Touchable, touchLine } from '@/widgets';
+import { layout, PersonAvatar, Text, TextBolder, Touchable, touchLine } from '@/widgets';
 import { useInvitation } from '@/widgets/students/useInvitation';
 import { rowStyles } from '../parts/rowStyles';
 import { CompletedHours, DetailLine, GroupLine, NameLine } from '../parts/studentLines';

@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { layout } from '@/classes';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { Icon, Theme } from '@/theme';
-import { PopupCard, Text, TextBolder } from '@/widgets';
+import { layout, PopupCard, Text, TextBolder } from '@/widgets';
 import { StudentDeclinedDialog } from '@/widgets/students/StudentDeclinedDialog';
 import { useInvitation } from '@/widgets/students/useInvitation';
 import type { StudentItem } from './api';

@@ -1,12 +1,11 @@
 import { useMemo, useState } from 'react';
 import { View } from 'react-native';
-import { layout } from '@/classes';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useBackPress, useCloseScreen, useOnLeave } from '@/services/navigation/screenHooks';
 import { refreshStudents } from '@/services/store/refreshStudents';
-import { LoadFrame, PillTabBar, TopBar } from '@/widgets';
+import { LoadFrame, layout, PillTabBar, TopBar } from '@/widgets';
 import { archiveStudent, unarchiveStudent } from '@/widgets/students/archiveStudent';
 import { ChatButton } from '@/widgets/students/ChatButton';
 import { StudentContentTab } from '../content/StudentContentTab';

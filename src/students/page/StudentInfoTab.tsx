@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { type LayoutChangeEvent, ScrollView, View } from 'react-native';
-import { layout } from '@/classes';
 import { StudentAccountTransferTab, StudentPaymentsTab } from '@/payments';
 import { useLoaded } from '@/services/hooks/useLoaded';
-import { IconTabBar, LoadFrame } from '@/widgets';
+import { IconTabBar, LoadFrame, layout } from '@/widgets';
 import type { PageStudent } from '../routes';
 import { loadStudentDetails } from './api';
 import { StudentProfile } from './StudentProfile';

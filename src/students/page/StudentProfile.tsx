@@ -1,12 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { layout } from '@/classes';
 import { useStudentCall } from '@/messaging';
 import { useAccount } from '@/services/account/storedAccount';
 import { clock } from '@/services/clock';
 import { navigate } from '@/services/navigation/NavigationService';
 import { AppIcon, TextVariants, Theme } from '@/theme';
-import { IconButton, LinkText, PersonAvatar, Spinner } from '@/widgets';
+import { IconButton, LinkText, layout, PersonAvatar, Spinner } from '@/widgets';
 import { ClassLocationLine } from '@/widgets/enquiry/ClassLocationLine';
 import { ChatButton } from '@/widgets/students/ChatButton';
 import { useInvitation } from '@/widgets/students/useInvitation';

@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { layout } from '@/classes';
 import { CourseProgressRing } from '@/live';
 import { Theme } from '@/theme';
-import { LinkText, TextBolder } from '@/widgets';
+import { LinkText, layout, TextBolder } from '@/widgets';
 import { rowStyles } from './rowStyles';
 
 type Props = {

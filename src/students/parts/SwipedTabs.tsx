@@ -5,10 +5,10 @@ import {
 import { useNavigationState } from '@react-navigation/native';
 import { createContext, type ReactNode, use, useEffect, useRef } from 'react';
 import { Keyboard, View } from 'react-native';
-import { layout } from '@/classes';
 import { outOfReach } from '@/platform/accessibility/outOfReach';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { useSwiping } from '@/services/hooks/useSwiping';
+import { layout } from '@/widgets';
 
 type Props = {
   /** By their names, in their order. */

@@ -1,6 +1,6 @@
-import { IconLink } from '@/classes';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { Id } from '@/services/navigation/routes';
+import { IconLink } from '@/widgets';
 
 export function ViewChatLink({ liveClassId }: { liveClassId: Id | undefined }) {
   if (liveClassId === undefined) return null;

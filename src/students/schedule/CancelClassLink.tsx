@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { layout, loadSessionEvent, type SessionEvent } from '@/classes';
+import { loadSessionEvent, type SessionEvent } from '@/classes';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { tellRefusal } from '@/services/network/outcome';
 import { tellFailure } from '@/services/network/RequestError';
 import { StoreActions, store } from '@/services/store/store';
-import { LinkText, PopupCard, Text, TextBolder } from '@/widgets';
+import { LinkText, layout, PopupCard, Text, TextBolder } from '@/widgets';
 import { type ClassActivityItem, cancelClass } from './api';
 import { dayText, timeText } from './classRules';
 

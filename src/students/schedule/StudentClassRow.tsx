@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { IconLink, PlayRecordingLink } from '@/classes';
+import { PlayRecordingLink } from '@/classes';
 import { accountText } from '@/services/dates/accountClock';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { Id } from '@/services/navigation/routes';
 import { launchLiveClass } from '@/services/video-class/LiveClassUtils';
 import { Theme } from '@/theme';
-import { Button, InfoPopover, LinkText, Text, TextBolder, Touchable, touchLine } from '@/widgets';
+import { Button, IconLink, InfoPopover, LinkText, Text, TextBolder, Touchable, touchLine } from '@/widgets';
 import { rowStyles } from '../parts/rowStyles';
 import { DetailLine } from '../parts/studentLines';
 import { ViewChatLink } from '../parts/ViewChatLink';

@@ -1,6 +1,14 @@
 import { StyleSheet, View } from 'react-native';
-import { Labelled } from '@/classes';
-import { figureField, InfoPopover, Input, NoticeStrip, SelectField, Text, TextBolder } from '@/widgets';
+import {
+  figureField,
+  InfoPopover,
+  Input,
+  Labelled,
+  NoticeStrip,
+  SelectField,
+  Text,
+  TextBolder,
+} from '@/widgets';
 import type { FeeProposal } from '../FeeProposal';
 import { USUAL_HOURS } from '../feeChecks';
 import { type ChargeType, PRICE_LABELS, whole } from '../feeForm';

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Labelled } from '@/classes';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
 import { Theme } from '@/theme';
@@ -11,6 +10,7 @@ import {
   FormFooter,
   FormPage,
   figureField,
+  Labelled,
   LinkText,
   PriceInput,
   SectionCard,

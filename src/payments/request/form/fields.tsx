@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Labelled } from '@/classes';
 import { Theme } from '@/theme';
-import { RadioButton, Text } from '@/widgets';
+import { Labelled, RadioButton, Text } from '@/widgets';
 import type { FeeForm } from '../feeForm';
 
 export type FormProps = { form: FeeForm; change: (fields: Partial<FeeForm>) => void };

@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon, Theme } from '@/theme';
-import { IconButton, TextBolder, TopBar } from '@/widgets';
+import { IconButton } from '../buttons/IconButton';
+import { TextBolder } from '../text/Text';
+import { TopBar } from './TopBar';
 
 type Props = {
   title?: string;
@@ -9,7 +11,7 @@ type Props = {
   onClose: () => void;
 };
 
-/** The top of every class screen. Its title wraps, where that of the usual bar would be cut. */
+/** A bar with a cross in place of the arrow. Its title wraps, where that of the usual bar would be cut. */
 export function ClosableBar({ title, wasConducted, onClose }: Props) {
   return (
     <TopBar right={<IconButton icon="close" label="Close" onPress={onClose} />}>

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Theme } from '@/theme';
 
-/** What the class screens have in common. */
+/** How pages most often place their parts. */
 export const layout = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Theme.PAGE_BACKGROUND },
   lines: { gap: Theme.SPACE_SMALL },

@@ -1,7 +1,10 @@
 import { type ComponentProps, type ReactNode, useState } from 'react';
 import { View } from 'react-native';
-import { DropDown, InputWithErrorBlock, Text, TextBolder, Touchable } from '@/widgets';
-import { layout } from './layout';
+import { Touchable } from '../buttons/Touchable';
+import { DropDown } from '../choices/DropDown';
+import { layout } from '../frames/layout';
+import { Text, TextBolder } from '../text/Text';
+import { InputWithErrorBlock } from './inputs';
 
 type LabelProps = { label: string; isRequired?: boolean };
 

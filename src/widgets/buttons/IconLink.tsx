@@ -1,7 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { Icon, type IconName, Theme } from '@/theme';
-import { TextBolder, Touchable } from '@/widgets';
-import { layout } from './layout';
+import { layout } from '../frames/layout';
+import { TextBolder } from '../text/Text';
+import { Touchable } from './Touchable';
 
 type Props = { icon: IconName; children: string; onPress: () => void; disabled?: boolean };
 
