@@ -5,4 +5,3 @@ export { DOCUMENT_KINDS, type DocumentKind } from './identity/documentKinds';
 export { IdentityForm } from './identity/IdentityForm';
 export { PhotoUpload } from './photo/PhotoUpload';
 export { isRealPhoto, photoNote } from './photo/photoRules';
-export { FadingLabel } from './sign-up/FadingLabel';

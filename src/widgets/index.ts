@@ -40,6 +40,7 @@ export { TopBar } from './frames/TopBar';
 export { plainText } from './html/readHtml';
 export { SafeHtml } from './html/SafeHtml';
 export { ErrorLine } from './inputs/ErrorLine';
+export { FadingLabel } from './inputs/FadingLabel';
 export { figureField, readFigure } from './inputs/figureField';
 export {
   Input,

@@ -11,7 +11,7 @@ import {
   LogInInputWithErrorBlock,
   Spinner,
 } from '@/widgets';
-import { type Countries, CountryPicker } from './CountryPicker';
+import { type Countries, CountryPicker } from '@/widgets/contact/CountryPicker';
 import { LoginFooter } from './LoginFooter';
 import { type IdKind, INVALID_PHONE, type OtpChannel } from './loginRules';
 import { OptionRow } from './OptionRow';

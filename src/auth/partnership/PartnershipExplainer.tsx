@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { NumberedPoints, type Point, TestimonialRow, VideoBlock } from '@/membership';
 import { Text } from '@/widgets';
+import { NumberedPoints, type Point, TestimonialRow, VideoBlock } from '@/widgets/partnership/explainerParts';
 import { StepTitle } from '../onboarding/StepTitle';
 
 type Props = { video: string; points: Point[]; showsEarnings: boolean; closingLine: string };

@@ -1,4 +1,4 @@
-import type { Point } from '@/membership';
+import type { Point } from '@/widgets/partnership/explainerParts';
 
 const DEMOS: Point = {
   heading: 'Conduct Free Demo Classes with Students',

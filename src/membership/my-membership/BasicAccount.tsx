@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { navigate } from '@/services/navigation/NavigationService';
 import { Theme } from '@/theme';
 import { BulletList, Button, Text, TextBolder } from '@/widgets';
-import { NumberedPoints, type Point, TestimonialRow, VideoBlock } from '../partnership/explainerParts';
+import { NumberedPoints, type Point, TestimonialRow, VideoBlock } from '@/widgets/partnership/explainerParts';
 
 const STEPS: Point[] = [
   {

@@ -1,11 +1,19 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FadingLabel } from '@/auth';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
 import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
 import { Theme } from '@/theme';
-import { Button, ErrorLine, FormFooter, FormPage, InputWithErrorBlock, Text, TextBolder } from '@/widgets';
+import {
+  Button,
+  ErrorLine,
+  FadingLabel,
+  FormFooter,
+  FormPage,
+  InputWithErrorBlock,
+  Text,
+  TextBolder,
+} from '@/widgets';
 import { changePassword } from './api';
 
 /** For an account that was given a temporary password. The server compares and judges the two fields. */

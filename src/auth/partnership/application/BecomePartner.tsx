@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { NumberedPoints } from '@/membership';
 import { useAccount } from '@/services/account/storedAccount';
 import { BRIVOLO_ASSURED_GUIDELINES } from '@/services/constants/HelpLinks';
 import { useLoaded } from '@/services/hooks/useLoaded';
@@ -9,6 +8,7 @@ import { openUrl } from '@/services/links/InAppBrowser';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { ApiEndpoints } from '@/services/network/ApiEndpoints';
 import { ArticleLink, CheckBox, FormPage, LinkText, Text } from '@/widgets';
+import { NumberedPoints } from '@/widgets/partnership/explainerParts';
 import { ConsentButton } from '../../onboarding/ConsentButton';
 import { leaveStep } from '../../onboarding/leaveStep';
 import { StepTitle } from '../../onboarding/StepTitle';

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { NumberedPoints, VideoBlock } from '@/membership';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { NavigationService } from '@/services/navigation/NavigationService';
 import { useIsInFront } from '@/services/navigation/screenHooks';
 import { Button, FormPage, Text, TextBigBolder } from '@/widgets';
+import { NumberedPoints, VideoBlock } from '@/widgets/partnership/explainerParts';
 import { joinPartnership } from '../api';
 import { PARTNER_BENEFITS } from '../points';
 

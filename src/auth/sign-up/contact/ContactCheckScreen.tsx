@@ -4,6 +4,7 @@ import { useScreenSize } from '@/platform/device';
 import { Pictures, Theme } from '@/theme';
 import {
   ButtonFullWidth,
+  FadingLabel,
   FormPage,
   InputFieldWithErrorButton,
   LinkText,
@@ -12,7 +13,6 @@ import {
 } from '@/widgets';
 import { StepFrame } from '../../onboarding/StepFrame';
 import { StepTitle } from '../../onboarding/StepTitle';
-import { FadingLabel } from '../FadingLabel';
 import { CODE_LENGTH, type ContactCheck } from './useContactCheck';
 
 type Props = {

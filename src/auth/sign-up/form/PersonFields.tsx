@@ -3,12 +3,12 @@ import { Theme } from '@/theme';
 import {
   CountryCodeWithPhoneNumber,
   ErrorLine,
+  FadingLabel,
   InputWithErrorBlock,
   SelectField,
   TextBolder,
 } from '@/widgets';
-import { type Countries, CountryPicker } from '../../login/CountryPicker';
-import { FadingLabel } from '../FadingLabel';
+import { type Countries, CountryPicker } from '@/widgets/contact/CountryPicker';
 import type { SignUpForm } from './useSignUp';
 
 const TEXTS = {

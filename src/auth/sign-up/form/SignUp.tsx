@@ -6,7 +6,7 @@ import { useHeader } from '@/services/navigation/screenHooks';
 import { ApiEndpoints } from '@/services/network/ApiEndpoints';
 import { Theme } from '@/theme';
 import { ArticleLink, ButtonFullWidth, FormPage, RadioButton, Spinner, Text } from '@/widgets';
-import { useCountries } from '../../login/CountryPicker';
+import { useCountries } from '@/widgets/contact/CountryPicker';
 import { PersonFields } from './PersonFields';
 import { TeachingFields } from './TeachingFields';
 import { useSignUp } from './useSignUp';

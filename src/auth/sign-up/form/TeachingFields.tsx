@@ -1,5 +1,9 @@
-import { CategoryAutoComplete, GoogleLocalityAutoComplete, LocalityAutoComplete } from '@/widgets';
-import { FadingLabel } from '../FadingLabel';
+import {
+  CategoryAutoComplete,
+  FadingLabel,
+  GoogleLocalityAutoComplete,
+  LocalityAutoComplete,
+} from '@/widgets';
 import { type Choices, type FieldKey, HOME_COUNTRY_ID } from './registration';
 import type { SignUpForm } from './useSignUp';
 

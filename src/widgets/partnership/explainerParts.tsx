@@ -2,7 +2,9 @@ import { Image, StyleSheet, View } from 'react-native';
 import { navigate } from '@/services/navigation/NavigationService';
 import { getVideoUrl } from '@/services/network/mediaAddresses';
 import { Icon, Pictures, Theme } from '@/theme';
-import { NumberedPoint, Text, TextBolder, Touchable } from '@/widgets';
+import { Touchable } from '../buttons/Touchable';
+import { NumberedPoint } from '../text/NumberedPoint';
+import { Text, TextBolder } from '../text/Text';
 
 const TESTIMONIALS = [
   { picture: Pictures.testimonialThumb1, video: 'howBrivoloWorks/testimonial1.mp4' },

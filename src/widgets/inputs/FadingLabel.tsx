@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { Theme } from '@/theme';
-import { TextBolder } from '@/widgets';
+import { TextBolder } from '../text/Text';
 
 type FieldProps = { 'aria-label': string; placeholder: string; onFocus: () => void; onBlur: () => void };
 

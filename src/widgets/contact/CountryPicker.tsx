@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { loadCountries } from '@/services/account/contactApi';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { Theme } from '@/theme';
-import { SelectField, type SelectOption } from '@/widgets';
+import { SelectField, type SelectOption } from '../choices/SelectField';
 
 export type Countries = { countryList: SelectOption<number>[]; indiaId?: number };
 
