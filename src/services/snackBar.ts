@@ -1,6 +1,5 @@
-import { useSyncExternalStore } from 'react';
 import { announce } from '@/platform/accessibility/screenReader';
-import { createSignal } from '@/platform/common/signal';
+import { useWatched, Watched } from '@/platform/common/signal';
 import { type CancelTimer, clock } from './clock';
 
 type SnackBarAction = { text: string; textColor?: string; onPress?: () => void };
@@ -9,9 +8,8 @@ export type SnackBar = { tone: 'positive' | 'negative' | 'dark'; text: string; a
 export const UNTIL_DISMISSED = Number.POSITIVE_INFINITY;
 export const SOMETHING_WENT_WRONG = 'Oops! Something went wrong. Please try again.';
 
-let shown: SnackBar | undefined;
+const shown = new Watched<{ bar?: SnackBar }>({});
 let cancelHiding: CancelTimer | undefined;
-const changes = createSignal();
 
 /**
  * Shows the app's one bar, replacing the one before. "positive" is green for two seconds, "negetive"
@@ -36,18 +34,17 @@ export function dismissSnackBar() {
 }
 
 export function currentSnackBar() {
-  return shown;
+  return shown.getState().bar;
 }
 
 /** For the widget that draws the bar. */
 export function useSnackBar() {
-  return useSyncExternalStore(changes.listen, currentSnackBar);
+  return useWatched(shown).bar;
 }
 
 function show(bar: SnackBar | undefined, duration = UNTIL_DISMISSED) {
   cancelHiding?.();
-  shown = bar;
+  shown.replace({ bar });
   if (bar) announce(bar.text);
   if (duration !== UNTIL_DISMISSED) cancelHiding = clock.app.after(duration, dismissSnackBar);
-  changes.send();
 }

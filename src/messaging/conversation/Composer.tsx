@@ -1,4 +1,4 @@
-import { useSyncExternalStore } from 'react';
+import { useWatched } from '@/platform/common/signal';
 import { AttachControls } from '../attachments/AttachControls';
 import type { Attachments } from '../attachments/useAttachments';
 import { InputRow, SendButton } from './InputRow';
@@ -17,7 +17,7 @@ export function Composer({
   attachments,
   isGroup,
 }: ComposerProps) {
-  const { draft, refusals } = useSyncExternalStore(outbox.subscribe, outbox.getState);
+  const { draft, refusals } = useWatched(outbox);
   const controls = (
     <AttachControls attachments={attachments} showsCamera={draft === ''} asksPermission={!isGroup} />
   );

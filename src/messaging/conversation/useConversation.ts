@@ -1,4 +1,5 @@
 import { useEffect, useLayoutEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
+import { useWatched } from '@/platform/common/signal';
 import { onAppStateChange } from '@/platform/lifecycle';
 import { loadSound, type Sound } from '@/platform/media/audio';
 import { useAccount } from '@/services/account/storedAccount';
@@ -36,7 +37,8 @@ export function useConversation(given: ChatSettings) {
     const courier = { post: given.post, newestId: conversation.newestId, lookBack: conversation.lookBack };
     return { settings: given, conversation, outbox: outboxOf(given.outboxKey), courier };
   });
-  const state = useSyncExternalStore(conversation.subscribe, conversation.getState);
+  const state = useWatched(conversation);
+  // Not all of the outbox: it changes with every letter typed, and the list need not be drawn for that.
   const texts = useSyncExternalStore(outbox.subscribe, () => outbox.getState().texts);
   const chime = useChime();
   const channel = useLiveEvents(settings.channel, conversation, chime);

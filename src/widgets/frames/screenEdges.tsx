@@ -1,10 +1,9 @@
-import { useEffect, useSyncExternalStore } from 'react';
+import { useEffect } from 'react';
 import { StatusBar } from 'react-native';
 import { tintFrame } from '@/platform/appChrome';
-import { createSignal } from '@/platform/common/signal';
+import { useWatched, Watched } from '@/platform/common/signal';
 
-let edgeColor: string | undefined;
-const changes = createSignal();
+const edges = new Watched<{ color?: string }>({});
 
 /** While it is drawn, a dark screen's colour goes on behind the phone's status bar and home bar. */
 export function DarkEdges({ color }: { color: string }) {
@@ -17,11 +16,10 @@ export function DarkEdges({ color }: { color: string }) {
 
 /** For the root, which keeps the screens clear of those bars. */
 export function useEdgeColor() {
-  return useSyncExternalStore(changes.listen, () => edgeColor);
+  return useWatched(edges).color;
 }
 
 function paint(color: string | undefined) {
-  edgeColor = color;
   tintFrame(color);
-  changes.send();
+  edges.replace({ color });
 }

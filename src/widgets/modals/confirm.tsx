@@ -1,5 +1,4 @@
-import { useSyncExternalStore } from 'react';
-import { createSignal } from '@/platform/common/signal';
+import { useWatched, Watched } from '@/platform/common/signal';
 import { onOpenFromOutside } from '@/services/navigation/openFromOutside';
 import { tellFailure } from '@/services/network/RequestError';
 import { onSessionChange } from '@/services/session/sessionNumber';
@@ -19,17 +18,16 @@ export type Question = {
 
 type Asked = { question: Question; number: number; isWorking: boolean };
 
-let asked: Asked | undefined;
+const shown = new Watched<{ asked?: Asked }>({});
 let questionsAsked = 0;
-const changes = createSignal();
 
 /** Asks a yes-or-no question in front of everything else, and removes it in every outcome. */
 export function confirm(question: Question) {
-  show({ question, number: ++questionsAsked, isWorking: false });
+  shown.replace({ asked: { question, number: ++questionsAsked, isWorking: false } });
 }
 
 export function dismissConfirmation() {
-  show(undefined);
+  shown.replace({});
 }
 
 onSessionChange(dismissConfirmation);
@@ -38,29 +36,29 @@ onOpenFromOutside(dismissConfirmation);
 
 /** Draws the question of `confirm`. The root holds one host and every modal another. */
 export function ConfirmationHost() {
-  const shown = useSyncExternalStore(changes.listen, () => asked);
+  const { asked } = useWatched(shown);
   const isInFront = useIsTopLayer('confirmation');
-  if (!shown || !isInFront) return null;
+  if (!asked || !isInFront) return null;
 
-  const { question } = shown;
+  const { question } = asked;
   return (
     <ModalLayer
       visible
       label={question.title}
-      closeOnBackdrop={!shown.isWorking}
+      closeOnBackdrop={!asked.isWorking}
       onClose={dismissConfirmation}
     >
-      {shown.isWorking ? (
+      {asked.isWorking ? (
         <WorkingCard />
       ) : (
         <ConfirmationCard
-          key={shown.number}
+          key={asked.number}
           title={question.title}
           positiveButtonText={question.positiveButtonText}
           negetiveButtonText={question.negetiveButtonText}
-          actionOfPositiveButton={() => void carryOut(shown)}
+          actionOfPositiveButton={() => void carryOut(asked)}
           actionOfNegetiveButton={() => {
-            if (asked !== shown) return;
+            if (shown.getState().asked !== asked) return;
             dismissConfirmation();
             question.onDecline?.();
           }}
@@ -72,17 +70,12 @@ export function ConfirmationHost() {
 
 async function carryOut(confirmed: Asked) {
   const working = { ...confirmed, isWorking: true };
-  show(working);
+  shown.replace({ asked: working });
   try {
     await confirmed.question.onConfirm?.();
   } catch (error) {
     tellFailure(error);
   }
   // The action may have asked the next question.
-  if (asked === working) dismissConfirmation();
-}
-
-function show(next: Asked | undefined) {
-  asked = next;
-  changes.send();
+  if (shown.getState().asked === working) dismissConfirmation();
 }
