@@ -1,10 +1,10 @@
 // The chat itself and its socket libraries stay behind the route table: nothing here may import them.
 export { CallRecordingPlayer } from './bubble/CallRecordingPlayer';
+export { loadVirtualNumber, type VirtualNumberReply } from './calls/api';
 export { CallsNotAllowedPopup } from './calls/CallRefusedPopups';
 export { decideCall } from './calls/decideCall';
 export { useStudentCall } from './calls/useStudentCall';
 export { VirtualCallPopup, type VirtualCallPopupProps } from './calls/VirtualCallPopup';
-export { loadVirtualNumber, type VirtualNumberReply } from './calls/virtualNumber';
 export { EmbeddedChat } from './chat/EmbeddedChat';
 export { InputRow } from './conversation/InputRow';
 export type { ChatOpenParams } from './routes';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { loadCountries } from '@/services/account/contactApi';
+import { loadCountries } from '@/services/account/api';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';

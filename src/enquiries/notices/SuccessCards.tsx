@@ -5,7 +5,7 @@ import { Shadows, Theme } from '@/theme';
 import { IconButton } from '@/widgets';
 import { ReferSuccessCard, TutorReferSuccessCard } from '@/widgets/success/ReferSuccessCard';
 import { TutorSuccessCard } from '@/widgets/success/TutorSuccessCard';
-import { loadHasLiveClass, loadLatestPayment, loadSuccessPopup } from './successApi';
+import { loadHasLiveClass, loadLatestPayment, loadSuccessPopup } from './api';
 
 const USUAL_REFERRAL_AMOUNT = 1000;
 const BOTTOM = 20;

@@ -10,9 +10,9 @@ import { useBackPress, useCloseScreen, useHeader } from '@/services/navigation/s
 import { goToStep } from '@/services/navigation/steps';
 import { Theme } from '@/theme';
 import { EmptyState, LinkText, LoadFrame } from '@/widgets';
+import { loadPlans, type MembershipPlan } from '../shared/api';
 import { isEnrolling } from '../shared/forAuth';
 import { OnTheWeb } from '../shared/OnTheWeb';
-import { loadPlans, type MembershipPlan } from '../shared/plansApi';
 import { headingsOf, mustLeaveStarter, offerOf } from './chooserRules';
 import { PaymentStepOnTheWeb } from './PaymentStepOnTheWeb';
 import { PlanChoice } from './PlanChoice';

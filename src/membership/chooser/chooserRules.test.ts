@@ -1,4 +1,4 @@
-import type { MembershipPlan } from '../shared/plansApi';
+import type { MembershipPlan } from '../shared/api';
 import {
   buttonLabelOf,
   chosenPlanId,

@@ -1,6 +1,6 @@
 import type { Id } from '@/services/navigation/routes';
+import { type MembershipPlan, packagesOfTier } from '../shared/api';
 import { type PlanPackage, type PlanType, tierTitle } from '../shared/packages';
-import { type MembershipPlan, packagesOfTier } from '../shared/plansApi';
 
 type Tier = { name: string; packages: PlanPackage[]; higherTierId?: Id };
 export type PlanOffer = { reply: MembershipPlan; planType: PlanType; tiers: Tier[] };

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { useAccount } from '@/services/account/storedAccount';
 import { Icon, Theme } from '@/theme';
 import { Text, TextBolder, Touchable } from '@/widgets';
+import { type MembershipPlan, packagesOfTier } from '../shared/api';
 import { useBenefitPopup } from '../shared/BenefitPopup';
 import { HOME_CURRENCY, pricePerMonth, tierTitle } from '../shared/packages';
-import { type MembershipPlan, packagesOfTier } from '../shared/plansApi';
 import { FEATURES, TIERS } from './features';
 
 type Props = {

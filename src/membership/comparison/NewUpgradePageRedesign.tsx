@@ -7,9 +7,9 @@ import type { ScreenProps } from '@/services/navigation/routes';
 import { useHeader } from '@/services/navigation/screenHooks';
 import { Theme } from '@/theme';
 import { Button, EmptyState, FormPage, LinkText, LoadFrame, TextBolder } from '@/widgets';
+import { loadPlans, type MembershipPlan, packagesOfTier } from '../shared/api';
 import { OffersRow } from '../shared/OffersRow';
 import { PromoBanner } from '../shared/PromoBanner';
-import { loadPlans, type MembershipPlan, packagesOfTier } from '../shared/plansApi';
 import { ComparisonTable } from './ComparisonTable';
 import { DurationChips } from './DurationChips';
 

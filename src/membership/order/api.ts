@@ -11,8 +11,8 @@ import {
 } from '@/services/network/fields';
 import { RequestError } from '@/services/network/RequestError';
 import { requestsOf } from '@/services/network/replies';
+import { loadPlans, packagesOfTier } from '../shared/api';
 import type { PlanType } from '../shared/packages';
-import { loadPlans, packagesOfTier } from '../shared/plansApi';
 
 export type OrderSummary = ValueOf<typeof readOrderSummary>;
 

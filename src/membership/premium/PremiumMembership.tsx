@@ -6,11 +6,10 @@ import { navigate } from '@/services/navigation/NavigationService';
 import { useHeader } from '@/services/navigation/screenHooks';
 import { Theme } from '@/theme';
 import { Button, FormPage, IconButton, LoadFrame, Text, TextBolder } from '@/widgets';
-import { loadSatisfiedTutors } from '../shared/api';
+import { loadPremiumPlans, loadSatisfiedTutors, packagesOfTier } from '../shared/api';
 import { useBenefitPopup } from '../shared/BenefitPopup';
 import { OnTheWeb } from '../shared/OnTheWeb';
 import { PackageRows } from '../shared/PackageRows';
-import { loadPremiumPlans, packagesOfTier } from '../shared/plansApi';
 import { SatisfiedTutors } from '../shared/SatisfiedTutors';
 import { PREMIUM_BENEFITS } from './premiumBenefits';
 

@@ -5,10 +5,10 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { openDirectLink } from '@/services/links/InAppBrowser';
 import { Icon, Pictures, Theme } from '@/theme';
 import { IconButton, InfoPopover, PopupCard, Spinner, Text, TextBolder, Touchable } from '@/widgets';
+import { loadVirtualNumber } from './api';
 import { CallHint, DialLink, MobileDataCall, NextSteps, RecordingNote } from './CallBlocks';
 import type { VirtualCallPopupProps } from './callPopupProps';
 import { callStyles } from './callStyles';
-import { loadVirtualNumber } from './virtualNumber';
 
 /** The masked number and all that stands under it, in the modal and in the inline card. */
 export function VirtualNumberView(props: VirtualCallPopupProps) {

@@ -1,5 +1,5 @@
 import type { Id } from '../routes';
-import type { VirtualNumberReply } from './virtualNumber';
+import type { VirtualNumberReply } from './api';
 
 /** What the screen that shows the popup adds to the server's reply. */
 export type CallPopupHost = {

@@ -3,11 +3,11 @@ import { callNumber } from '@/services/contactApps';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { useIsInFront } from '@/services/navigation/screenHooks';
+import { loadVirtualNumber, type VirtualNumberReply, type VirtualNumberRequest } from './api';
 import { CallHiddenPopup, CallsNotAllowedPopup, type RefusedContact } from './CallRefusedPopups';
 import type { CallPopupHost } from './callPopupProps';
 import { decideCall } from './decideCall';
 import { VirtualCallPopup } from './VirtualCallPopup';
-import { loadVirtualNumber, type VirtualNumberReply, type VirtualNumberRequest } from './virtualNumber';
 
 type StudentCallOptions = Omit<CallPopupHost, 'virtualPopFirstTime'> & {
   /** Chooses the wording of the calls-not-allowed popup. */

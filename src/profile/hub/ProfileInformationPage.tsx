@@ -1,5 +1,5 @@
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
-import { loadInternationalTutor } from '@/services/account/contactApi';
+import { loadInternationalTutor } from '@/services/account/api';
 import { useAccount } from '@/services/account/storedAccount';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { openUrl } from '@/services/links/InAppBrowser';

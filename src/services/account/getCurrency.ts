@@ -1,5 +1,5 @@
 import { StorageUtils } from '../storage/StorageUtils';
-import { loadInternationalTutor } from './contactApi';
+import { loadInternationalTutor } from './api';
 
 /** Keeps the provider's country and currency current for every screen that shows a price. */
 export async function getCurrency() {

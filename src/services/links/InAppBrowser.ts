@@ -5,26 +5,13 @@ import { closePage, openPage } from '@/platform/outside/browser';
 import { clearCookies } from '@/platform/storage/cookies';
 import { AnalyticsLogger } from '../AnalyticsLogger';
 import { inBackground } from '../log';
-import { exactText, record } from '../network/fields';
 import { type RequestParams, withQuery } from '../network/query';
-import { RequestError, tellFailure } from '../network/RequestError';
-import { requestsOf } from '../network/replies';
+import { tellFailure } from '../network/RequestError';
 import { sessionNumber } from '../session/sessionNumber';
 import { showSnackBarMessage } from '../snackBar';
 import { StoreActions, store } from '../store/store';
+import { loadLoginToken } from './api';
 import { serverAddress, validateUrl } from './SafeLink';
-
-const replies = {
-  GET_AUTO_LOG_IN_TOKEN: record({ _lt: exactText }),
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    webPages: typeof replies;
-  }
-}
-
-const server = requestsOf<'webPages'>(replies);
 
 const pageClosed = createSignal();
 
@@ -80,12 +67,6 @@ export async function openDirectLink(url: string | null | undefined): Promise<bo
 
 export function getUrlWithAutoLogInToken(url: string, token: string): string {
   return new URL(withMarkers(url, { _lt: token, fromMobileApp: true })).href;
-}
-
-export async function loadLoginToken() {
-  const { _lt: token } = await server.post('GET_AUTO_LOG_IN_TOKEN');
-  if (!token) throw new RequestError('unusable', 'The reply holds no login token');
-  return token;
 }
 
 async function openLink(path: string, token: string) {

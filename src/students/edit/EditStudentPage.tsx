@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { GroupField, LocationField, PhoneAndEmailFields, type StudentErrors } from '@/classes';
-import { loadCountries } from '@/services/account/contactApi';
+import { loadCountries } from '@/services/account/api';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import type { ScreenProps } from '@/services/navigation/routes';

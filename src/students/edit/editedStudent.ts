@@ -1,5 +1,5 @@
 import { groupFieldsOf, type NewStudent, type StudentErrors } from '@/classes';
-import type { CountryListReply } from '@/services/account/contactApi';
+import type { CountryListReply } from '@/services/account/api';
 import { passesValidation } from '@/widgets';
 import type { SavedStudent } from './api';
 

@@ -5,7 +5,7 @@ import {
   type InternationalTutorInfo,
   loadCountries,
   loadInternationalTutor,
-} from '@/services/account/contactApi';
+} from '@/services/account/api';
 import type { UserDetail } from '@/services/account/types';
 import { useLatest } from '@/services/hooks/useLatest';
 import { useStableCallback } from '@/services/hooks/useStableCallback';

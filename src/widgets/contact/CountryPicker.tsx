@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { loadCountries } from '@/services/account/contactApi';
+import { loadCountries } from '@/services/account/api';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { Theme } from '@/theme';
 import { SelectField, type SelectOption } from '../choices/SelectField';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { changeEmailAddress } from '@/services/account/contactApi';
+import { changeEmailAddress } from '@/services/account/api';
 import type { UserDetail } from '@/services/account/types';
 import { accepted, errorText } from '@/services/network/readReply';
 import { SOMETHING_WENT_WRONG, showSnackBarMessage } from '@/services/snackBar';

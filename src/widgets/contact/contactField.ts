@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { CountryId } from '@/services/account/contactApi';
+import type { CountryId } from '@/services/account/api';
 import type { UserDetail } from '@/services/account/types';
 import type { ErrorFieldProps } from '../inputs/inputs';
 import type { FieldHandle } from '../inputs/useFieldHandle';

@@ -1,5 +1,6 @@
 import { loadUserDetails } from '@/services/account/api';
-import { getUrlWithAutoLogInToken, loadLoginToken } from '@/services/links/InAppBrowser';
+import { loadLoginToken } from '@/services/links/api';
+import { getUrlWithAutoLogInToken } from '@/services/links/InAppBrowser';
 import { serverAddress, serverPathOf } from '@/services/links/SafeLink';
 import { withQuery } from '@/services/network/query';
 

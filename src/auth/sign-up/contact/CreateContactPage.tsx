@@ -1,5 +1,5 @@
 import { Keyboard, View } from 'react-native';
-import { loadInternationalTutor } from '@/services/account/contactApi';
+import { loadInternationalTutor } from '@/services/account/api';
 import { patchUser } from '@/services/account/storedAccount';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';

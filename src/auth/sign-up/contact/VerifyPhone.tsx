@@ -1,4 +1,4 @@
-import { loadInternationalTutor } from '@/services/account/contactApi';
+import { loadInternationalTutor } from '@/services/account/api';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { Pictures } from '@/theme';
 import { ContactCheckScreen } from './ContactCheckScreen';

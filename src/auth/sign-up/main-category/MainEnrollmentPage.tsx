@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { loadInternationalTutor } from '@/services/account/contactApi';
+import { loadInternationalTutor } from '@/services/account/api';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { FormPage } from '@/widgets';
 import { StepFrame } from '../../onboarding/StepFrame';
