@@ -1,12 +1,13 @@
 export { unarchiveEnquiry } from './api';
 export { ContactedMenuOptions } from './ContactedMenuOptions';
 export { DemoTimeLine } from './card/FollowUpLines';
-export { reloadInbox, tellFailedChange } from './reloadInbox';
+export { reloadInbox } from './reloadInbox';
 export { changeReminder } from './reminder/changeReminder';
 export { ReminderButton } from './reminder/ReminderButton';
 export { ReminderDialog } from './reminder/ReminderDialog';
 export { announceIgnored } from './rowNews';
 export { StarButton } from './StarButton';
+export { tellFailedChange } from './tellFailedChange';
 export { toggleStar } from './toggleStar';
 
 export const loadEnquiryDashboard = () => import('./EnquiryDashboard').then((m) => m.EnquiryDashboard);

@@ -1,20 +1,7 @@
-import { failedWith, tellFailure } from '@/services/network/RequestError';
 import { StoreActions, store } from '@/services/store/store';
 
 /** For an enquiry that has entered or left the archive without a row to tell: the lists and their counts follow. */
 export function reloadInbox() {
   store.dispatch(StoreActions.refreshInbox());
   store.dispatch(StoreActions.refreshEnquiryTabs());
-}
-
-/**
- * Where only the answer was lost, a star, a reminder or a way out of the archive is changed all the same, and
- * a second press would change it back. So the server is asked how things stand. Take back first what is
- * shown already: a list keeps what is done to its rows during a reload.
- */
-export function tellFailedChange(error: unknown) {
-  tellFailure(error);
-  if (!failedWith(error, 'noAnswer')) return;
-  reloadInbox();
-  store.dispatch(StoreActions.refreshEnquiryDetails());
 }

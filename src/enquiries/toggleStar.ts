@@ -1,8 +1,8 @@
 import { refused } from '@/services/network/readReply';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { markEnquiryFavourite } from './api';
-import { tellFailedChange } from './reloadInbox';
 import { savedChanges } from './rowNews';
+import { tellFailedChange } from './tellFailedChange';
 
 /**
  * Stars or unstars an enquiry and tells the provider how it went. Never rejects: settles with whether

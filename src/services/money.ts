@@ -26,3 +26,6 @@ export const groupIndian = (amount = 0) => NumberFormatUtils.currencyFormatter(M
 
 /** Grouped as the phone's language groups numbers, with up to three decimals. */
 export const groupByLocale = (amount = 0) => amount.toLocaleString();
+
+/** Sums of fractions would otherwise print as 0.30000000000000004. */
+export const toPaise = (amount: number) => Math.round(amount * 100) / 100;

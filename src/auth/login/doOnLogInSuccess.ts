@@ -2,19 +2,18 @@ import { storeProviderFlags } from '@/services/account/storedAccount';
 import type { AcceptedLogin, LoginReply } from '@/services/account/types';
 import { clock } from '@/services/clock';
 import { PushTokenUtil } from '@/services/device/PushTokenUtil';
-import { isEmpty } from '@/services/isEmpty';
 import { destinationOf } from '@/services/navigation/DESTINATION';
 import { NavigationService, navigate } from '@/services/navigation/NavigationService';
 import { firstStepOf, openFirstScreen } from '@/services/navigation/steps';
 import { RequestError } from '@/services/network/RequestError';
-import { beginSession } from '@/services/session/beginSession';
+import { beginSession, requireSession } from '@/services/session/beginSession';
 import { sessionNumber } from '@/services/session/sessionNumber';
 import { StorageUtils } from '@/services/storage/StorageUtils';
 
 /** Stores the session and opens its first screen. A reply that leads nowhere rejects, and stores nothing. */
 export async function doOnLogInSuccess(reply: LoginReply) {
   if (reply.newUser === true) return navigate('SignUp');
-  if (!carriesSession(reply)) throw new RequestError('unusable', 'The reply holds no session');
+  requireSession(reply);
 
   if (reply.user.memberType === 'LEARNER') {
     await beginSession(reply);
@@ -43,8 +42,4 @@ function stepAfterLogin(reply: AcceptedLogin) {
   // A login reply need not say that the member is enabled.
   const user = { ...reply.user, memberEnabled: reply.user.memberEnabled !== false };
   return firstStepOf(user.showTempPwd === true ? { user, nextStep: 'CHANGE_PASSWORD' } : { ...reply, user });
-}
-
-export function carriesSession(reply: LoginReply): reply is AcceptedLogin {
-  return typeof reply.accessToken === 'string' && reply.accessToken !== '' && !isEmpty(reply.user?.userid);
 }

@@ -3,10 +3,8 @@ import { storeProviderFlags } from '@/services/account/storedAccount';
 import type { LoginReply } from '@/services/account/types';
 import { NavigationService, navigate } from '@/services/navigation/NavigationService';
 import { goToStep } from '@/services/navigation/steps';
-import { RequestError } from '@/services/network/RequestError';
-import { beginSession } from '@/services/session/beginSession';
+import { beginSession, requireSession } from '@/services/session/beginSession';
 import { StorageUtils } from '@/services/storage/StorageUtils';
-import { carriesSession } from '../login/doOnLogInSuccess';
 
 export async function enterAsMember(reply: LoginReply, isFromStudentAdmin: boolean | undefined) {
   if (reply.newUser === true) return navigate('SignUp');
@@ -25,7 +23,7 @@ export async function returnAsAdmin(reply: LoginReply) {
 }
 
 async function changeAccount(reply: LoginReply) {
-  if (!carriesSession(reply)) throw new RequestError('unusable', 'The reply holds no session');
+  requireSession(reply);
   // Screens that stayed open would ask for one account's rows with the other's token.
   NavigationService.closeAllButTop();
   const user = { ...reply.user, toShowNewDashboard2: reply.toShowNewDashboard2 };

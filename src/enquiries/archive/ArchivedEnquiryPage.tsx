@@ -17,7 +17,8 @@ import { ListIntroduction } from '../list/ListIntroduction';
 import { type ListSettings, NO_ENQUIRIES } from '../list/listSettings';
 import { isContacted } from '../list/openEnquiry';
 import { useEnquiryList } from '../list/useEnquiryList';
-import { reloadInbox, tellFailedChange } from '../reloadInbox';
+import { reloadInbox } from '../reloadInbox';
+import { tellFailedChange } from '../tellFailedChange';
 import { urgentTagOf } from './urgentTag';
 
 const ARCHIVED: ListSettings = {

@@ -3,7 +3,7 @@ import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { tellRefusal } from '@/services/network/outcome';
 import { currentSnackBar, dismissSnackBar, type SnackBar } from '@/services/snackBar';
 import type { EnquiryListItem } from '../api';
-import { tellFailedChange } from '../reloadInbox';
+import { tellFailedChange } from '../tellFailedChange';
 import { changeReminder } from './changeReminder';
 import { ReminderDialog } from './ReminderDialog';
 

@@ -1,4 +1,4 @@
-import { toPaise } from '../order/priceOrder';
+import { toPaise } from '@/services/money';
 import type { CoinPack, CoinPlansReply } from './api';
 
 export type Offer = ReturnType<typeof offerOf>;

@@ -1,13 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAccount } from '@/services/account/storedAccount';
+import { toPaise } from '@/services/money';
 import { Theme } from '@/theme';
 import { Divider, IconButton, Text, TextBolder, ValueRow } from '@/widgets';
 import type { OrderSummary } from './api';
 import { GstDetailsModal } from './GstDetailsModal';
 import { OfferCountdown } from './OfferCountdown';
 import { coinsLine, offerSecondsLeft, planTitle } from './orderRules';
-import { type OrderPrice, toPaise, urgencySavingOf } from './priceOrder';
+import { type OrderPrice, urgencySavingOf } from './priceOrder';
 import type { Order, OrderParams } from './useOrder';
 
 type Lines = { summary: OrderSummary; order: Order };

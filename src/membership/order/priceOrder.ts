@@ -1,3 +1,4 @@
+import { toPaise } from '@/services/money';
 import type { PromoResult } from '../promo/api';
 import type { PlanType } from '../shared/packages';
 import type { OrderSummary } from './api';
@@ -57,6 +58,3 @@ export function priceOrder(summary: OrderSummary, choices: OrderChoices) {
 
 /** What the offer's own line shows: its share of the plan's price alone. */
 export const urgencySavingOf = ({ productAmount }: OrderSummary) => Math.round(OFFER * productAmount);
-
-/** Sums of fractions would otherwise print as 0.30000000000000004. */
-export const toPaise = (amount: number) => Math.round(amount * 100) / 100;

@@ -1,4 +1,5 @@
-import type { AcceptedLogin } from '../account/types';
+import type { AcceptedLogin, LoginReply } from '../account/types';
+import { RequestError } from '../network/RequestError';
 import { StorageUtils } from '../storage/StorageUtils';
 import { resetStore } from '../store/store';
 import { raiseSessionNumber } from './sessionNumber';
@@ -8,4 +9,9 @@ export async function beginSession(reply: AcceptedLogin) {
   raiseSessionNumber();
   resetStore();
   await StorageUtils.saveUserDetail(reply);
+}
+
+/** Throws at a reply that holds none. */
+export function requireSession(reply: LoginReply): asserts reply is AcceptedLogin {
+  if (!reply.accessToken || !reply.user) throw new RequestError('unusable', 'The reply holds no session');
 }
