@@ -13,5 +13,7 @@ export async function beginSession(reply: AcceptedLogin) {
 
 /** Throws at a reply that holds none. */
 export function requireSession(reply: LoginReply): asserts reply is AcceptedLogin {
-  if (!reply.accessToken || !reply.user) throw new RequestError('unusable', 'The reply holds no session');
+  if (!reply.accessToken || !reply.user?.userid) {
+    throw new RequestError('unusable', 'The reply holds no session');
+  }
 }
