@@ -1,5 +1,6 @@
 import { announce } from '@/platform/accessibility/screenReader';
 import { useWatched, Watched } from '@/platform/common/signal';
+import { Palette } from '@/theme';
 import { type CancelTimer, clock } from './clock';
 
 type SnackBarAction = { text: string; textColor?: string; onPress?: () => void };
@@ -25,7 +26,7 @@ export function showSnackBarMessage(
   if (!text) return;
   if (kind === 'positive') show({ tone: 'positive', text }, 2000);
   else if (kind === 'negetive') {
-    show({ tone: 'negative', text, action: { text: 'OK', textColor: '#FFF956', onPress: onOk } });
+    show({ tone: 'negative', text, action: { text: 'OK', textColor: Palette.barAction, onPress: onOk } });
   } else show({ tone: 'dark', text, action }, duration);
 }
 

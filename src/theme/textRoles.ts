@@ -11,9 +11,9 @@ export const TextVariants = {
   headline: sized(Theme.FONT_SIZE_XXLARGE, 26),
   title: sized(Theme.FONT_SIZE_XLARGE, 24),
   subtitle: sized(Theme.FONT_SIZE_LARGE, 22),
-  lead: sized(15, 22),
+  lead: sized(Theme.FONT_SIZE_LEAD, 22),
   body: sized(Theme.FONT_SIZE_MEDIUM, 22),
-  note: sized(13, 19),
+  note: sized(Theme.FONT_SIZE_NOTE, 19),
   caption: sized(Theme.FONT_SIZE_SMALL, 18),
   tag: sized(Theme.FONT_SIZE_XSMALL, 18),
 };

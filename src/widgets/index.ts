@@ -59,7 +59,6 @@ export { Labelled, LabelledChoice, LabelledInput } from './inputs/labelledFields
 export { SearchBar } from './inputs/SearchBar';
 export type { FieldHandle } from './inputs/useFieldHandle';
 export { useForm, validateInput } from './inputs/useForm';
-export { KitColors } from './kitColors';
 export { ChecklistRow, TickOrArrow } from './lists/ChecklistRow';
 export { AnchoredPopover } from './modals/AnchoredPopover';
 export { AppModal } from './modals/AppModal';

@@ -10,6 +10,7 @@ import {
 import { inBackground } from '@/services/log';
 import { showSnackBarMessage, UNTIL_DISMISSED } from '@/services/snackBar';
 import { StorageUtils } from '@/services/storage/StorageUtils';
+import { Palette } from '@/theme';
 
 type Props = { isForceUpdate: boolean; isShowUpgrade: boolean };
 
@@ -45,7 +46,7 @@ function onStatusUpdate({ status }: { status: number }) {
   if (status !== INSTALL_STATUS.DOWNLOADED) return;
   showSnackBarMessage('', 'Brivolo just downloaded an update', undefined, UNTIL_DISMISSED, {
     text: 'Reload',
-    textColor: '#FFF956',
+    textColor: Palette.barAction,
     onPress: () => inBackground(installDownloadedUpdate(), 'Installing the update'),
   });
   inBackground(StorageUtils.setIsUpdateDownloaded(true));

@@ -6,7 +6,7 @@ import { openUrl } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
 import { tellFailure } from '@/services/network/RequestError';
 import { settings } from '@/services/settings';
-import { Icon, Theme } from '@/theme';
+import { Icon, Palette, Theme } from '@/theme';
 import { LinkText, PersonAvatar, Spinner, Text, TextBolder, TopBar, Touchable, WhiteButton } from '@/widgets';
 import { LogOutLink } from './AccountStateScreen';
 
@@ -147,7 +147,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 8,
     borderRadius: 8,
-    backgroundColor: '#111',
+    backgroundColor: Palette.black,
   },
   badgeLead: { lineHeight: 13 },
   badgeName: { lineHeight: 20 },

@@ -24,7 +24,7 @@ export function OptionRow({ login, isPasswordShown, onShowPassword }: OptionRowP
           checked={isPasswordShown}
           onPress={onShowPassword}
           color={Theme.SECONDARY_COLOR}
-          fontSize={22}
+          fontSize={Theme.FONT_SIZE_XXXLARGE}
           containerStyle={styles.tickBox}
         >
           <Text variant="body" tone="muted">

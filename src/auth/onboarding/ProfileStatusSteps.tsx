@@ -2,8 +2,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { NavigationService } from '@/services/navigation/NavigationService';
-import { Icon, Theme } from '@/theme';
-import { KitColors, TextBolder, Touchable } from '@/widgets';
+import { Icon, Palette, Theme } from '@/theme';
+import { TextBolder, Touchable } from '@/widgets';
 import { loadProfileSteps } from './api';
 
 const SPOKEN: Record<string, string> = { currentStep: 'current', incomplete: 'to come' };
@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
     left: 25,
     right: 25,
     height: 1,
-    backgroundColor: KitColors.comingStep,
+    backgroundColor: Palette.paleGrey,
   },
   place: { width: 50, height: 50, alignItems: 'center', justifyContent: 'center' },
   circle: {
@@ -91,6 +91,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: Theme.PRIMARY_COLOR,
   },
-  current: { width: 50, height: 50, backgroundColor: KitColors.currentStep },
-  toCome: { borderWidth: 1, borderColor: KitColors.comingStep, backgroundColor: Theme.WHITE_COLOR },
+  current: { width: 50, height: 50, backgroundColor: Palette.currentStep },
+  toCome: { borderWidth: 1, borderColor: Palette.paleGrey, backgroundColor: Theme.WHITE_COLOR },
 });

@@ -1,25 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { Theme } from '@/theme';
+import { Palette, Theme } from '@/theme';
 import { CircularButton, Text } from '@/widgets';
-
-const RED_TO_GREEN = [
-  'rgb(230, 75, 75)',
-  'rgb(238, 100, 70)',
-  'rgb(240, 138, 88)',
-  'rgb(240, 167, 85)',
-  'rgb(250, 195, 98)',
-  'rgb(225, 198, 60)',
-  'rgb(194, 204, 51)',
-  'rgb(156, 205, 50)',
-  'rgb(125, 200, 60)',
-  'rgb(103, 165, 69)',
-];
 
 export function ScoreScale({ onChoose }: { onChoose: (score: number) => void }) {
   return (
     <View style={styles.scale}>
       <View style={[styles.row, styles.scores]}>
-        {RED_TO_GREEN.map((backgroundColor, place) => (
+        {Palette.surveyScores.map((backgroundColor, place) => (
           <CircularButton
             key={backgroundColor}
             containerStyle={[styles.score, { backgroundColor }]}

@@ -11,7 +11,7 @@ import {
 } from 'react-native';
 import { useScreenSize } from '@/platform/device';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
-import { Theme } from '@/theme';
+import { Theme, veil } from '@/theme';
 import { Touchable } from '@/widgets';
 
 /** A drag turns the page from this share of the width on, a flick from this many points a millisecond. */
@@ -88,6 +88,6 @@ const styles = StyleSheet.create({
   // The outer dots lean inwards, so that full touch areas still read as one row.
   first: { paddingLeft: 34 },
   last: { paddingRight: 34 },
-  dot: { width: 7, height: 7, borderRadius: 5, backgroundColor: 'rgba(255, 255, 255, 0.4)' },
+  dot: { width: 7, height: 7, borderRadius: 5, backgroundColor: veil(0.4) },
   currentDot: { width: 10, height: 10, backgroundColor: Theme.WHITE_COLOR },
 });

@@ -5,14 +5,12 @@ import { useScreenSize } from '@/platform/device';
 import { useTimers } from '@/services/clock';
 import { NavigationService, navigate } from '@/services/navigation/NavigationService';
 import { getImageUrl } from '@/services/network/mediaAddresses';
-import { Fonts, Icon, type IconName, TextVariants, Theme } from '@/theme';
+import { Fonts, Icon, type IconName, Palette, TextVariants, Theme, veil } from '@/theme';
 import { Button, RemoteImage, TextBolder, WhiteButton } from '@/widgets';
 import { DarkEdges } from '@/widgets/frames/screenEdges';
 import { Logo } from '../Logo';
 import { Carousel } from './Carousel';
 
-/** The pictures' own ground, so that one that is late or missing leaves the slide whole. */
-const GROUND = '#0a2a66';
 const PICTURE_SHAPE = 844 / 390;
 const EMPTY_TOP = 0.105;
 const BUTTONS_ROOM = 96;
@@ -26,7 +24,7 @@ export function HomeScreen() {
   useEffect(() => timers.after(PICTURES_FIRST, () => NavigationService.preload('Login')), [timers]);
   return (
     <View style={styles.page}>
-      {isFocused ? <DarkEdges color={GROUND} /> : null}
+      {isFocused ? <DarkEdges color={Palette.welcomeGround} /> : null}
       <Carousel dotsStyle={styles.dots}>
         <Slide picture="homescreen1" texts={['For Tutors', 'Connect with new Students']}>
           <Logo isOnDark />
@@ -93,7 +91,8 @@ function SlideIcon({ name }: { name: IconName }) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, justifyContent: 'flex-end', backgroundColor: GROUND },
+  // The pictures' own ground, so that one that is late or missing leaves the slide whole.
+  page: { flex: 1, justifyContent: 'flex-end', backgroundColor: Palette.welcomeGround },
   picture: { position: 'absolute', left: 0, width: '100%' },
   // Starts under the drawing, and grows upwards only when large letters need the room.
   words: {
@@ -108,7 +107,7 @@ const styles = StyleSheet.create({
     marginBottom: 14,
     padding: 14,
     borderRadius: 999,
-    backgroundColor: 'rgba(255, 255, 255, 0.12)',
+    backgroundColor: veil(0.12),
   },
   text: { marginBottom: Theme.SPACE_SMALL, textAlign: 'center' },
   dots: { right: 0, bottom: BUTTONS_ROOM - 22 },

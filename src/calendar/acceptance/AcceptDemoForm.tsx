@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { accountText } from '@/services/dates/accountClock';
-import { Icon, Theme } from '@/theme';
+import { Icon, Palette, Theme } from '@/theme';
 import {
   Button,
   CheckBox,
@@ -69,7 +69,7 @@ export function AcceptDemoForm({ details, isAccepting, onAccept }: Props) {
 function DemoFacts({ name, categoryName, classLocPref, location, demoTime }: AcceptDemoDetails) {
   return (
     <View style={styles.facts}>
-      <PersonAvatar name={name} imageUrl="#F68964" size={50} />
+      <PersonAvatar name={name} imageUrl={Palette.demoStudent} size={50} />
       <View style={styles.grows}>
         <TextBolder variant="subtitle">{name}</TextBolder>
         <Text variant="body">{categoryName}</Text>

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MINUTES_OF_A_DAY } from '@/services/dates/classTimes';
-import { Icon, type IconName, Theme } from '@/theme';
+import { Icon, type IconName, Palette, Theme } from '@/theme';
 import { Button, IconButton, PopupCard, Text } from '@/widgets';
 import { CalendarEventBox } from '../timeline/boxes';
 import { minuteOfDay } from '../timeline/CalendarUtil';
@@ -45,7 +45,7 @@ export function DemoSlotPicker({ isReschedule, topicId, onBookSlotPressed, ...de
 
   const arrow = (weeks: 1 | -1, name: IconName) => {
     const turned = turnedBy(weeks, days, now);
-    const icon = <Icon name={name} size={22} color={turned ? Theme.SECONDARY_COLOR : '#CCC'} />;
+    const icon = <Icon name={name} size={22} color={turned ? Theme.SECONDARY_COLOR : Palette.paleGrey} />;
     return { icon, disabled: !turned, onPress: () => choose(turned) };
   };
 

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { VerticalDrag } from '@/platform/controls/gestures';
 import { MINUTES_OF_A_DAY, minuteText } from '@/services/dates/classTimes';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
-import { Icon, Theme } from '@/theme';
+import { Icon, Theme, veil } from '@/theme';
 import { Text, TextBolder, type TextProps } from '@/widgets';
 import { TOP_MARGIN } from '../timeline/CalendarUtil';
 import type { Fit } from './slotFit';
@@ -132,7 +132,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 6,
     borderWidth: 2,
     borderRadius: 5,
-    backgroundColor: 'rgba(255, 255, 255, 0.94)',
+    backgroundColor: veil(0.94),
   },
   holding: { backgroundColor: Theme.TRIAL_CLASS_UPCOMING },
   lines: { flex: 1 },

@@ -14,13 +14,18 @@ import { inBackground, logFailure } from '@/services/log';
 import { sessionNumber } from '@/services/session/sessionNumber';
 import { LocalDatabase } from '@/services/storage/LocalDatabase';
 import { StorageUtils } from '@/services/storage/StorageUtils';
+import { Theme } from '@/theme';
 import { loadCalendarEvents } from '../api';
 import { daysAfter } from '../week/weeks';
 import { compareEvents, phoneEventOf } from './phoneEvents';
 
 // The copy runs one way. Switching it off only stops it: the events that are there stay.
 
-const APP_CALENDAR = { name: 'BRIVOLO_CALENDAR', title: 'Brivolo Provider Calendar', color: '#0072ff' };
+const APP_CALENDAR = {
+  name: 'BRIVOLO_CALENDAR',
+  title: 'Brivolo Provider Calendar',
+  color: Theme.SECONDARY_COLOR,
+};
 const DAYS_AHEAD = 30;
 
 let lastTurn: Promise<unknown> = Promise.resolve();

@@ -6,7 +6,7 @@ import {
   parseClassSpan,
   parseSlotRange,
 } from '@/services/dates/classTimes';
-import { Theme } from '@/theme';
+import { Palette, Theme } from '@/theme';
 import { type CalendarEvent, isMasterClass } from '../records/CalendarEvent';
 
 // One minute is one point high.
@@ -24,7 +24,7 @@ const COLORS = {
   ordinaryClass: { upcoming: Theme.EVENT_UPCOMING, past: Theme.EVENT_PAST },
   masterClass: { upcoming: Theme.MASTER_CLASS_UPCOMING, past: Theme.MASTER_CLASS_PAST },
   availability: { upcoming: Theme.AVAILABLE_EVENT_UPCOMING, past: Theme.AVAILABLE_EVENT_PAST },
-  studentBusy: { upcoming: '#CCC', past: '#CCC' },
+  studentBusy: { upcoming: Palette.paleGrey, past: Palette.paleGrey },
 };
 
 export const minuteOfDay = (time: Date) => time.getHours() * 60 + time.getMinutes();

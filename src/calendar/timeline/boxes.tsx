@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
-import { Fonts, Icon, Theme } from '@/theme';
+import { Fonts, Icon, Palette, Theme } from '@/theme';
 import { Text, Touchable } from '@/widgets';
 import type { CalendarEvent } from '../records/CalendarEvent';
 import { availabilityLines, type BoxLine, eventLines } from './boxLines';
@@ -135,11 +135,11 @@ function Line({ line, isPast, isTiny }: { line: BoxLine; isPast: boolean; isTiny
   );
 }
 
-const bold = { fontFamily: Fonts.medium, fontSize: 12, lineHeight: 14 };
+const bold = { fontFamily: Fonts.medium, fontSize: Theme.FONT_SIZE_SMALL, lineHeight: 14 };
 const faces = StyleSheet.create({
   bold,
   subject: bold,
-  smallBold: { ...bold, fontSize: 11 },
+  smallBold: { ...bold, fontSize: Theme.FONT_SIZE_BADGE },
   plain: {},
   times: {},
 });
@@ -166,7 +166,7 @@ const styles = StyleSheet.create({
   text: { flexShrink: 0, lineHeight: 12, letterSpacing: 0.5 },
   inRow: { flexShrink: 1 },
   tiny: { fontSize: 8, lineHeight: 8 },
-  past: { color: '#727272' },
+  past: { color: Palette.pastClassText },
   dot: { width: 3, height: 3, borderRadius: 2, backgroundColor: Theme.DARK_TXT_COLOR },
   unlimited: { height: 12, marginLeft: 'auto', justifyContent: 'center' },
 });

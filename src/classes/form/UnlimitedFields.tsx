@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { navigate } from '@/services/navigation/NavigationService';
-import { Pictures, TextVariants, Theme } from '@/theme';
+import { Pictures, Theme } from '@/theme';
 import {
   InfoPopover,
   LabelledChoice,
@@ -137,5 +137,5 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: Theme.LIGHT_GREY_COLOR,
   },
-  hint: { fontSize: TextVariants.caption.fontSize, letterSpacing: 0 },
+  hint: { fontSize: Theme.FONT_SIZE_SMALL, letterSpacing: 0 },
 });

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLatest } from '@/services/hooks/useLatest';
 import { inBackground } from '@/services/log';
-import { TextVariants } from '@/theme';
+import { Palette, Theme } from '@/theme';
 import { LabelledInput, layout, Text, TextBolder, Touchable, useScrollIntoView } from '@/widgets';
 import { DropList } from '@/widgets/choices/DropList';
 import { loadGroupsNamed, loadStudentsNamed } from './api';
@@ -99,7 +99,7 @@ function ResultRow({ invitee, query, onPress }: { invitee: Invitee; query: strin
 }
 
 const styles = StyleSheet.create({
-  hint: { fontSize: TextVariants.note.fontSize, letterSpacing: 0 },
-  found: { color: '#5DD2FF' },
+  hint: { fontSize: Theme.FONT_SIZE_NOTE, letterSpacing: 0 },
+  found: { color: Palette.highlight },
   addStudent: { minHeight: 44, alignSelf: 'flex-start', justifyContent: 'center' },
 });

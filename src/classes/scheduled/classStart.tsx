@@ -6,7 +6,7 @@ import { classInstants, type DatedClass } from '@/services/dates/classTimes';
 import { secondsUntil } from '@/services/dates/DateUtils';
 import type { Id } from '@/services/navigation/routes';
 import { launchLiveClass } from '@/services/video-class/LiveClassUtils';
-import { Theme } from '@/theme';
+import { Palette, Theme } from '@/theme';
 import { layout, TextBolder } from '@/widgets';
 import { CountdownTimer } from '@/widgets/countdown/CountdownTimer';
 
@@ -42,7 +42,7 @@ export function ClassCountdown({ start: { seconds, onTick } }: { start: ClassSta
           until={seconds}
           updateTimer={onTick}
           size={28}
-          digitBgColor="#00d59c"
+          digitBgColor={Palette.tick}
           timeTxtColor={Theme.DARK_TXT_COLOR}
         />
       ) : null}

@@ -4,7 +4,7 @@ import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useHeader, useIsInFront } from '@/services/navigation/screenHooks';
-import { Theme } from '@/theme';
+import { Palette, Theme } from '@/theme';
 import { Button, LoadFrame, SectionCard, Text, TextBolder } from '@/widgets';
 import { CountdownTimer } from '@/widgets/countdown/CountdownTimer';
 import { loadClassOfKey, loadCourseProgress, loadTraining, type Training } from './api';
@@ -83,7 +83,7 @@ function BookedSession({ startTime, classLink }: Training) {
           <CountdownTimer
             until={seconds}
             size={22}
-            digitBgColor="#00d59c"
+            digitBgColor={Palette.tick}
             timeTxtColor={Theme.DARK_TXT_COLOR}
           />
         </View>
@@ -100,6 +100,6 @@ const styles = StyleSheet.create({
   card: { gap: Theme.SPACE_LARGE },
   progress: { flexDirection: 'row', alignItems: 'center', gap: Theme.SPACE_MEDIUM },
   track: { flex: 1, height: 10, overflow: 'hidden', borderWidth: 1, borderColor: Theme.MEDIUM_TXT_COLOR },
-  done: { height: '100%', backgroundColor: '#66E6C4' },
+  done: { height: '100%', backgroundColor: Palette.tasksDone },
   countdown: { alignItems: 'center', gap: Theme.SPACE_MEDIUM },
 });

@@ -58,7 +58,7 @@ export function OfflineCriticalPopup(modal: Props) {
 }
 
 const styles = StyleSheet.create({
-  address: { fontSize: 13 },
+  address: { fontSize: Theme.FONT_SIZE_NOTE },
   issues: { alignSelf: 'center', maxWidth: '100%', marginTop: Theme.SPACE_XLARGE },
   cancel: { textAlign: 'center' },
 });

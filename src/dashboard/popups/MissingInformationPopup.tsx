@@ -3,12 +3,10 @@ import { clock } from '@/services/clock';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { withQuery } from '@/services/network/query';
 import { textOf } from '@/services/textFormats';
-import { Theme } from '@/theme';
+import { Palette, Theme } from '@/theme';
 import { PopupCard, TextBolder } from '@/widgets';
 import type { MissingInformationReply } from './api';
 import { popupStyles } from './popupStyles';
-
-const WARNING_COLOR = '#E76758';
 
 /** An iPhone opens no browser while a modal is still going. */
 const CLOSING_TIME = 1000;
@@ -49,7 +47,7 @@ export function MissingInformationPopup({ data, hideMissingAttributePopup }: Pro
 const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 
 const styles = StyleSheet.create({
-  ring: { ...centred, width: 30, height: 30, borderRadius: 15, borderWidth: 1, borderColor: WARNING_COLOR },
-  disc: { ...centred, width: 24, height: 24, borderRadius: 12, backgroundColor: WARNING_COLOR },
+  ring: { ...centred, width: 30, height: 30, borderRadius: 15, borderWidth: 1, borderColor: Palette.warning },
+  disc: { ...centred, width: 24, height: 24, borderRadius: 12, backgroundColor: Palette.warning },
   text: { marginBottom: Theme.SPACE_SMALL, textAlign: 'center' },
 });

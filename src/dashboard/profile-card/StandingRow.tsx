@@ -3,14 +3,11 @@ import { Image, StyleSheet, View } from 'react-native';
 import type { MembershipPage } from '@/services/account/types';
 import { withQuery } from '@/services/network/query';
 import { textOf } from '@/services/textFormats';
-import { AppIcon, Icon, Pictures, Theme } from '@/theme';
+import { AppIcon, Icon, Palette, Pictures, Theme } from '@/theme';
 import { Text, TextBolder, Touchable } from '@/widgets';
 import type { RankingReply } from './api';
 import type { OpenTarget } from './cardTargets';
 import { rankOf, ratingOf } from './standing';
-
-const RISING_COLOR = '#1A904A';
-const FALLING_COLOR = '#EE7575';
 
 type StandingRowProps = {
   /** Each is absent while it is awaited. */
@@ -60,7 +57,11 @@ function Velscore({ membership, open }: { membership: MembershipPage; open: Open
       spoken={`${score}, ${isUp ? 'rising' : 'falling'}`}
       onPress={() => open({ path })}
     >
-      <Icon name={isUp ? 'arrow-up' : 'arrow-down'} size={18} color={isUp ? RISING_COLOR : FALLING_COLOR} />
+      <Icon
+        name={isUp ? 'arrow-up' : 'arrow-down'}
+        size={18}
+        color={isUp ? Palette.rising : Palette.falling}
+      />
       <TextBolder variant="subtitle" style={styles.value}>
         {score}
       </TextBolder>

@@ -1,13 +1,10 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { textOf } from '@/services/textFormats';
-import { Icon, Pictures, Theme } from '@/theme';
+import { Icon, Palette, Pictures, shade, Theme } from '@/theme';
 import { SafeHtml, TextBolder, Touchable } from '@/widgets';
 import { loadProductTips, type ProductTip } from './api';
 import { type OpenTarget, tipLinkTarget } from './cardTargets';
-
-const PANEL_COLOR = '#EAF7FB';
-const DIVIDER_COLOR = '#CFE6EE';
 
 /** The tip of the day. Without one, only the way to the Learn page is left. */
 export function TipBlock({ open }: { open: OpenTarget }) {
@@ -66,14 +63,14 @@ const styles = StyleSheet.create({
     paddingHorizontal: Theme.SPACE_XLARGE,
     borderTopWidth: 1,
     borderTopColor: Theme.HAIRLINE_COLOR,
-    backgroundColor: PANEL_COLOR,
+    backgroundColor: Palette.paleBlue,
   },
   body: {
     gap: Theme.SPACE_MEDIUM,
     paddingTop: Theme.SPACE_LARGE,
     paddingBottom: Theme.SPACE_MEDIUM,
     borderBottomWidth: 1,
-    borderBottomColor: DIVIDER_COLOR,
+    borderBottomColor: shade(0.1),
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   bulb: { width: 28, height: 28 },

@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
+import { Palette } from '@/theme';
 import { BulletList, TextBolder } from '@/widgets';
 import type { EnquiryListItem } from '../api';
-import { CardColors } from '../card/cardColors';
 import { ExplainedTag } from '../card/ExplainedTag';
 
 export const urgentTagOf = ({ isPrimeNeed }: EnquiryListItem) => (isPrimeNeed ? URGENT : undefined);
 
-const styles = StyleSheet.create({ sample: { color: CardColors.paid } });
+const styles = StyleSheet.create({ sample: { color: Palette.paid } });
 
 const URGENT = (
   <ExplainedTag label="Urgent" heading="Urgent Requirement">

@@ -1,10 +1,9 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Theme } from '@/theme';
+import { Palette, Theme } from '@/theme';
 import { AnchoredPopover, IconButton, Pill, TextBolder, Touchable } from '@/widgets';
-import { CardColors } from './cardColors';
 
-const RED_TAG = { fill: CardColors.paid, color: Theme.WHITE_COLOR };
+const RED_TAG = { fill: Palette.paid, color: Theme.WHITE_COLOR };
 
 type Props = { label: string; heading?: string; children: ReactNode };
 
@@ -43,7 +42,7 @@ const styles = StyleSheet.create({
     marginTop: 11,
     marginHorizontal: 44,
     textAlign: 'center',
-    color: CardColors.paid,
+    color: Palette.paid,
   },
   close: { position: 'absolute', top: 0, right: 0 },
   text: { margin: Theme.SPACE_XLARGE, marginTop: Theme.SPACE_SMALL, marginBottom: Theme.SPACE_XLARGE },

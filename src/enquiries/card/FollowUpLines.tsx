@@ -3,10 +3,9 @@ import { Image, StyleSheet, View } from 'react-native';
 import { useWatched } from '@/platform/common/signal';
 import { accountZone } from '@/services/dates/accountClock';
 import type { DateValue } from '@/services/dates/DateUtils';
-import { AppIcon, Fonts, Icon, Pictures, Theme } from '@/theme';
+import { AppIcon, Fonts, Icon, Palette, Pictures, Theme } from '@/theme';
 import { Text } from '@/widgets';
 import type { EnquiryListItem } from '../api';
-import { CardColors } from './cardColors';
 import { type CardVariant, type DemoLineMark, demoLineOf, demoTimeOf, isDemoTag } from './cardFacts';
 
 type Props = { item: EnquiryListItem; variant: CardVariant; isInternationalTutor?: boolean };
@@ -96,15 +95,15 @@ const DEMO_MARKS: Record<DemoLineMark, ReactElement> = {
     </View>
   ),
   clock: <AppIcon name="clock" size={14} color={Theme.MEDIUM_TXT_COLOR} />,
-  tick: <Icon name="check-circle-filled" size={15} color={CardColors.attended} />,
-  cross: <Icon name="close-circle-filled" size={15} color={CardColors.missed} />,
+  tick: <Icon name="check-circle-filled" size={15} color={Palette.attended} />,
+  cross: <Icon name="close-circle-filled" size={15} color={Palette.missed} />,
   rupee: <Icon name="rupee" size={14} color={Theme.MEDIUM_TXT_COLOR} />,
 };
 
 const DEMO_STATUSES = new Map([
   [
     'DEMO_YET_TO_BE_ACCEPTED',
-    { mark: <Icon name="hourglass" size={15} color={CardColors.waiting} />, text: 'Demo yet to be accepted' },
+    { mark: <Icon name="hourglass" size={15} color={Palette.waiting} />, text: 'Demo yet to be accepted' },
   ],
   [
     'DEMO_ACCEPTED',

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLoaded } from '@/services/hooks/useLoaded';
-import { Shadows, Theme } from '@/theme';
+import { Palette, Shadows, Theme } from '@/theme';
 import { IconButton } from '@/widgets';
 import { ReferSuccessCard, TutorReferSuccessCard } from '@/widgets/success/ReferSuccessCard';
 import { TutorSuccessCard } from '@/widgets/success/TutorSuccessCard';
@@ -37,7 +37,7 @@ export function SuccessCards({ refreshCount, onCover }: Props) {
   if (popup.isTutorReferral) {
     return (
       referral && (
-        <Floating fill="#FFFFE4" bar="#E8D800" {...frame}>
+        <Floating {...Palette.tutorReferral} {...frame}>
           <TutorReferSuccessCard data={referral} />
         </Floating>
       )
@@ -46,7 +46,7 @@ export function SuccessCards({ refreshCount, onCover }: Props) {
   if (popup.isReferral?.[0]) {
     return (
       referral && (
-        <Floating fill="#DBFFF6" bar="#0FC967" {...frame}>
+        <Floating {...Palette.studentReferral} {...frame}>
           <ReferSuccessCard
             data={referral}
             referralMaxAmount={popup.referralMaxAmount ?? USUAL_REFERRAL_AMOUNT}
@@ -57,7 +57,7 @@ export function SuccessCards({ refreshCount, onCover }: Props) {
   }
   return (
     payment && (
-      <Floating fill="#F2FBFF" bar="#0072FF" {...frame}>
+      <Floating {...Palette.paymentStory} {...frame}>
         <TutorSuccessCard data={payment} onDashboard limitTitleLength />
       </Floating>
     )

@@ -2,7 +2,7 @@ import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { clock } from '@/services/clock';
 import { DateUtils, formatDate, secondsUntil } from '@/services/dates/DateUtils';
-import { Icon, Theme } from '@/theme';
+import { Icon, Palette, Theme } from '@/theme';
 import { LinkText, PopupCard, Text } from '@/widgets';
 import { DateTimeField } from '@/widgets/choices/DateTimeField';
 import { CountdownTimer } from '@/widgets/countdown/CountdownTimer';
@@ -106,7 +106,12 @@ function TimeLeft({ until }: { until: string }) {
   const seconds = useMemo(() => secondsUntil(until) ?? 0, [until]);
   if (seconds <= 0) return null;
   return (
-    <CountdownTimer until={seconds} size={25} digitBgColor="#00d59c" timeTxtColor={Theme.DARK_TXT_COLOR} />
+    <CountdownTimer
+      until={seconds}
+      size={25}
+      digitBgColor={Palette.tick}
+      timeTxtColor={Theme.DARK_TXT_COLOR}
+    />
   );
 }
 
@@ -120,7 +125,7 @@ const styles = StyleSheet.create({
     gap: Theme.SPACE_MEDIUM,
     padding: Theme.SPACE_LARGE,
     borderRadius: 10,
-    backgroundColor: '#DCF6FE',
+    backgroundColor: Palette.reminderHint,
   },
   hintText: { flex: 1 },
 });

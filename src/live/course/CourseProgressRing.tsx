@@ -1,9 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Path, Svg } from '@/platform/media/drawing';
-import { Theme } from '@/theme';
+import { Palette, Theme } from '@/theme';
 import { TextBolder } from '@/widgets';
-
-export const COMPLETED_COLOR = '#00D59C';
 
 const SIZE = 60;
 const RING = { fill: 'none', strokeWidth: 4, strokeLinecap: 'round', strokeLinejoin: 'round' } as const;
@@ -14,7 +12,7 @@ export function CourseProgressRing({ progress = 0 }: { progress: number | undefi
       <View style={StyleSheet.absoluteFill}>
         <Svg width={SIZE} height={SIZE} viewBox="-30 -30 60 60">
           <Path d={arcTo(100)} stroke={Theme.HAIRLINE_COLOR} {...RING} />
-          {progress > 0 ? <Path d={arcTo(progress)} stroke={COMPLETED_COLOR} {...RING} /> : null}
+          {progress > 0 ? <Path d={arcTo(progress)} stroke={Palette.tick} {...RING} /> : null}
         </Svg>
       </View>
       <TextBolder variant="body" maxFontSizeMultiplier={1.2}>{`${progress}%`}</TextBolder>

@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { tellRefusal } from '@/services/network/outcome';
-import { Icon, type IconName, Theme } from '@/theme';
+import { Icon, type IconName, Palette, Theme } from '@/theme';
 import { IconButton, Spinner, Text, TextBolder, Touchable } from '@/widgets';
 import { lockUnlockContent } from './api';
-import { COMPLETED_COLOR } from './CourseProgressRing';
 import type { CourseUnit } from './CourseUnit';
 
 type Props = {
@@ -85,7 +84,7 @@ function OwnProgress({ status }: CourseUnit) {
   if (status !== 'COMPLETED') return <Icon name="chevron-right" size={20} color={Theme.LIGHT_TXT_COLOR} />;
   return (
     <View role="img" aria-label="Completed">
-      <Icon name="check" size={20} color={COMPLETED_COLOR} />
+      <Icon name="check" size={20} color={Palette.tick} />
     </View>
   );
 }
@@ -132,6 +131,6 @@ const styles = StyleSheet.create({
   icon: { width: 22 },
   words: { flex: 1 },
   classTime: { flexDirection: 'row', flexWrap: 'wrap', columnGap: Theme.SPACE_LARGE },
-  completed: { color: COMPLETED_COLOR },
+  completed: { color: Palette.tick },
   lock: { width: 56, alignItems: 'center', justifyContent: 'center' },
 });

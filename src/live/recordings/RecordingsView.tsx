@@ -6,7 +6,7 @@ import { useLoaded } from '@/services/hooks/useLoaded';
 import { inBackground } from '@/services/log';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
-import { Theme } from '@/theme';
+import { Palette, Theme } from '@/theme';
 import { IconButton, LoadFrame, TextBolder, Touchable } from '@/widgets';
 import { type VideoPlayerHandle, VideoPlayerView } from '@/widgets/video/VideoPlayerView';
 import { loadRecordingParts } from './api';
@@ -85,7 +85,7 @@ export function RecordingsView({ params: { id, recordingUrl, courseTitle } }: Sc
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: '#000' },
+  page: { flex: 1, backgroundColor: Palette.black },
   header: { flexDirection: 'row', alignItems: 'center', padding: Theme.SPACE_SMALL },
   title: { flex: 1, textAlign: 'center' },
   stage: { flex: 1, overflow: 'hidden' },

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { TUTOR_TYPE } from '@/services/account/constants';
 import { useAccount } from '@/services/account/storedAccount';
 import { navigate } from '@/services/navigation/NavigationService';
-import { Theme } from '@/theme';
+import { Palette, Theme } from '@/theme';
 import { Button, NoticeStrip, Text, TextBolder } from '@/widgets';
 import { forAuth } from '../shared/forAuth';
 import { OffersRow } from '../shared/OffersRow';
@@ -122,6 +122,6 @@ const styles = StyleSheet.create({
   column: { gap: Theme.SPACE_MEDIUM, paddingVertical: Theme.SPACE_XLARGE },
   block: { gap: Theme.SPACE_LARGE, paddingHorizontal: Theme.SPACE_XLARGE },
   centred: { textAlign: 'center' },
-  amber: { color: '#a86b00' },
+  amber: { color: Palette.planHint },
   price: { flexShrink: 1, textAlign: 'right' },
 });

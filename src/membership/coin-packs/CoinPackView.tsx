@@ -2,7 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { isIos } from '@/platform/device';
 import { useAccount } from '@/services/account/storedAccount';
 import { navigate } from '@/services/navigation/NavigationService';
-import { Pictures, Theme } from '@/theme';
+import { Palette, Pictures, Theme } from '@/theme';
 import { Button, LinkText, Text, TextBolder } from '@/widgets';
 import { forAuth } from '../shared/forAuth';
 import { OffersRow } from '../shared/OffersRow';
@@ -10,9 +10,9 @@ import { entryStyles, type PanelLook, PricePanel, ViewHeading, type ViewProps } 
 import { isReduced } from './offerRules';
 
 const PANELS: PanelLook[] = [
-  { fill: '#1472FA', ink: Theme.WHITE_COLOR },
-  { fill: '#F9B22B', ink: Theme.DARK_TXT_COLOR },
-  { fill: '#50504E', ink: Theme.WHITE_COLOR },
+  { fill: Palette.blue, ink: Theme.WHITE_COLOR },
+  { fill: Palette.amber, ink: Theme.DARK_TXT_COLOR },
+  { fill: Theme.BUSINESS, ink: Theme.WHITE_COLOR },
 ];
 
 const SMALLER_HEAPS = [Pictures.ic_brivolo_lowest_coins_plan, Pictures.ic_brivolo_moderate_coins_plan];

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Icon, Shadows, Theme } from '@/theme';
+import { Icon, Palette, Shadows, Theme } from '@/theme';
 import { Pill, Text, TextBolder } from '@/widgets';
 import { PayButton, SecurePayments } from '../payment/payingParts';
 import type { CoinPack } from './api';
@@ -12,9 +12,9 @@ export type ViewProps = { offer: Offer; purchase: CoinPurchase; currencySymbol: 
 export type PanelLook = { fill: string; ink: string };
 
 export const PLAN_PANELS: PanelLook[] = [
-  { fill: '#42c4cb', ink: Theme.DARK_TXT_COLOR },
-  { fill: '#f9ca00', ink: Theme.DARK_TXT_COLOR },
-  { fill: '#ff5f56', ink: Theme.WHITE_COLOR },
+  { fill: Palette.teal, ink: Theme.DARK_TXT_COLOR },
+  { fill: Palette.yellow, ink: Theme.DARK_TXT_COLOR },
+  { fill: Palette.coral, ink: Theme.WHITE_COLOR },
 ];
 
 /** Under a price that the bill will exceed, where no total stands on the page. */

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Theme } from '@/theme';
-import { KitColors, PromoCodeInputWithErrorBlock, Text, TextBolder } from '@/widgets';
+import { Palette, Theme } from '@/theme';
+import { PromoCodeInputWithErrorBlock, Text, TextBolder } from '@/widgets';
 import { RemoveLink } from '../shared/RemoveLink';
 import { PromoLine, type PromoProps, PromoQuestion } from './promoParts';
 
@@ -36,7 +36,7 @@ const styles = StyleSheet.create({
   code: {
     paddingHorizontal: 6,
     borderWidth: 1,
-    borderColor: KitColors.promoBorder,
+    borderColor: Palette.promoBorder,
     borderRadius: Theme.BORDER_RADIUS,
   },
 });

@@ -7,7 +7,7 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { useHeader } from '@/services/navigation/screenHooks';
 import { tellRefusal } from '@/services/network/outcome';
 import { useChanged } from '@/services/store/hooks';
-import { Icon, type IconName, Theme } from '@/theme';
+import { Icon, type IconName, Palette, Theme } from '@/theme';
 import { FormPage, LinkText, LoadFrame, NoticeStrip, Text, TextBolder } from '@/widgets';
 import { gotoUpgradePage, nextTierPlanType } from '../shared/openPlans';
 import {
@@ -125,8 +125,8 @@ function Stored({ icon, name, bytes = 0, children }: StoredProps) {
 
 const styles = StyleSheet.create({
   usage: { gap: Theme.SPACE_MEDIUM, marginBottom: Theme.SPACE_MEDIUM },
-  track: { height: 10, overflow: 'hidden', borderRadius: 5, backgroundColor: '#C5DAF8' },
-  fill: { height: '100%', backgroundColor: '#2B78E4' },
+  track: { height: 10, overflow: 'hidden', borderRadius: 5, backgroundColor: Palette.storageTrack },
+  fill: { height: '100%', backgroundColor: Palette.storageFill },
   overLimit: { backgroundColor: Theme.ERROR_BORDER_COLOR },
   aside: { paddingTop: Theme.SPACE_XLARGE, borderTopWidth: 1, borderTopColor: Theme.HAIRLINE_COLOR },
   stored: { flexDirection: 'row', gap: Theme.SPACE_MEDIUM },

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { PickRequest } from '@/platform/files/pickers';
 import { navigate } from '@/services/navigation/NavigationService';
-import { Theme } from '@/theme';
+import { Palette, Theme } from '@/theme';
 import { Glyph, type GlyphSource, Text, Touchable } from '@/widgets';
 import { type Attachments, CAMERA } from './useAttachments';
 
@@ -16,24 +16,24 @@ const SOURCES: Source[] = [
   {
     label: 'Document',
     icon: 'document',
-    color: '#5c6bc0',
+    color: Palette.document,
     opens: { from: 'documents', kind: 'any', multiple: true },
   },
-  { label: 'Camera', icon: 'camera', color: '#d81b60', opens: CAMERA },
+  { label: 'Camera', icon: 'camera', color: Palette.camera, opens: CAMERA },
   {
     label: 'Gallery',
     icon: 'image',
-    color: '#8e24aa',
+    color: Palette.gallery,
     opens: { from: 'gallery', kind: 'photoOrVideo', multiple: true },
   },
   {
     label: 'Audio',
     icon: 'audio',
-    color: '#ef6c00',
+    color: Palette.audio,
     opens: { from: 'documents', kind: 'audio', multiple: true },
   },
   { label: 'Brivolo Files', icon: 'file', color: Theme.SECONDARY_COLOR, opens: 'BrivoloFileManager' },
-  { label: 'Class Recording', icon: 'play-filled', color: '#E16666', opens: 'AllClassRecordings' },
+  { label: 'Class Recording', icon: 'play-filled', color: Palette.recording, opens: 'AllClassRecordings' },
 ];
 
 type AttachmentMenuProps = Pick<Attachments, 'pick' | 'showPreview'> & { hideMenu: () => void };

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Theme } from '@/theme';
+import { Palette, Theme } from '@/theme';
 import { PopupCard, Spinner, Text, TextBolder } from '@/widgets';
 
 type SendingDialogProps = { title: string; percent?: number; barWidth?: number };
@@ -34,6 +34,12 @@ export function SendingDialog({ title, percent, barWidth = 200 }: SendingDialogP
 
 const styles = StyleSheet.create({
   body: { alignItems: 'center', gap: Theme.SPACE_LARGE },
-  bar: { maxWidth: '100%', height: 6, overflow: 'hidden', borderRadius: 3, backgroundColor: '#A0C2F3' },
-  sent: { height: 6, backgroundColor: '#0072ff' },
+  bar: {
+    maxWidth: '100%',
+    height: 6,
+    overflow: 'hidden',
+    borderRadius: 3,
+    backgroundColor: Palette.notYetSent,
+  },
+  sent: { height: 6, backgroundColor: Theme.SECONDARY_COLOR },
 });

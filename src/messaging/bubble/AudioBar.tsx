@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { type GestureResponderEvent, Pressable, StyleSheet, View } from 'react-native';
-import { Theme } from '@/theme';
+import { Palette, shade, Theme, veil } from '@/theme';
 import { IconButton } from '@/widgets';
 
 /** Times are seconds. */
@@ -33,7 +33,7 @@ export function AudioBar({ isPlaying, position, length, onToggle, onSeek, isOnDa
         icon={isPlaying ? 'pause-filled' : 'play-filled'}
         label={isPlaying ? 'Pause' : 'Play'}
         size={isOnDark ? 30 : 24}
-        color={isOnDark ? Theme.WHITE_COLOR : '#848484'}
+        color={isOnDark ? Theme.WHITE_COLOR : Palette.audioButton}
         style={styles.button}
         onPress={onToggle}
       />
@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   button: { marginLeft: -8 },
   track: { flex: 1, minHeight: 44, justifyContent: 'center' },
-  line: { height: 3, borderRadius: 2, backgroundColor: 'rgba(0, 0, 0, 0.16)' },
-  thickLine: { height: 20, backgroundColor: 'rgba(255, 255, 255, 0.35)' },
+  line: { height: 3, borderRadius: 2, backgroundColor: shade(0.16) },
+  thickLine: { height: 20, backgroundColor: veil(0.35) },
   played: { height: '100%', borderRadius: 2, backgroundColor: Theme.SECONDARY_COLOR },
 });

@@ -4,7 +4,7 @@ import { navigate } from '@/services/navigation/NavigationService';
 import { useIsInFront } from '@/services/navigation/screenHooks';
 import { showToast } from '@/services/showToast';
 import { textOf } from '@/services/textFormats';
-import { Icon, Theme } from '@/theme';
+import { Icon, Theme, veil } from '@/theme';
 import { RemoteImage, Spinner, Text, TextBolder, Touchable } from '@/widgets';
 import { loadAttachment } from '../api';
 import { bubbleStyles } from './bubbleStyles';
@@ -31,7 +31,7 @@ export function AttachmentBody({ item, isBatch, onLongPress }: FileProps) {
     return (
       <Touchable label={name || 'Picture'} style={[styles.frame, isBatch && styles.underName]} {...press}>
         <RemoteImage source={item.fileContentUrl} style={styles.picture} />
-        {isOpening ? <Spinner bgColor="rgba(255, 255, 255, 0.6)" style={StyleSheet.absoluteFill} /> : null}
+        {isOpening ? <Spinner bgColor={veil(0.6)} style={StyleSheet.absoluteFill} /> : null}
       </Touchable>
     );
   }

@@ -4,7 +4,7 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { tellRefusal } from '@/services/network/outcome';
 import { errorText } from '@/services/network/readReply';
 import { StoreActions, store } from '@/services/store/store';
-import { Icon, Pictures, Theme } from '@/theme';
+import { Icon, Palette, Pictures, Theme } from '@/theme';
 import { InfoPopover, SafeHtml, Spinner, Text, TextBolder, Touchable } from '@/widgets';
 import { relayToWhatsApp } from '../api';
 import { CREATED_PATTERN } from '../chatMessage';
@@ -119,7 +119,7 @@ function RelayOffer({ item, whatsAppOptdIn, seekerMemberId, enquiryId, ...host }
 
 const styles = StyleSheet.create({
   spinner: { flexGrow: 0, minHeight: 18, minWidth: 16 },
-  notSent: { color: '#FF0606' },
+  notSent: { color: Palette.notSent },
   failed: { color: Theme.ERROR_TEXT_COLOR },
   refusal: { color: Theme.ERROR_TEXT_COLOR, textAlign: 'right', pointerEvents: 'box-none' },
   reason: { color: Theme.MESSAGE_VIOLATION_TITLE },

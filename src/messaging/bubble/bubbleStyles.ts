@@ -10,7 +10,12 @@ export const bubbleStyles = StyleSheet.create({
   column: { flexShrink: 1 },
   text: { ...TextVariants.lead, flexShrink: 1, lineHeight: 21 },
   detail: { ...TextVariants.note, flexShrink: 1, lineHeight: 18, color: Theme.MEDIUM_TXT_COLOR },
-  small: { ...TextVariants.tag, flexShrink: 1, fontSize: 11, color: Theme.LIGHT_TXT_COLOR },
+  small: {
+    ...TextVariants.tag,
+    flexShrink: 1,
+    fontSize: Theme.FONT_SIZE_BADGE,
+    color: Theme.LIGHT_TXT_COLOR,
+  },
   link: { ...TextVariants.note, flexShrink: 1, lineHeight: 22, color: Theme.SECONDARY_COLOR },
   /** A full touch area that takes the room of one line. */
   action: { minHeight: 44, marginVertical: -10, flexDirection: 'row', alignItems: 'center', gap: 4 },

@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Palette } from '@/theme';
 import { TextBolder } from '@/widgets';
 
 export function DayChip({ day, style }: { day: string; style?: StyleProp<ViewStyle> }) {
@@ -15,6 +16,6 @@ export function DayChip({ day, style }: { day: string; style?: StyleProp<ViewSty
 
 const styles = StyleSheet.create({
   row: { alignItems: 'center', paddingVertical: 8 },
-  chip: { paddingHorizontal: 12, borderRadius: 999, backgroundColor: '#ccc' },
+  chip: { paddingHorizontal: 12, borderRadius: 999, backgroundColor: Palette.paleGrey },
   day: { lineHeight: 22 },
 });

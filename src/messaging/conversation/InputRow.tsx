@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
-import { Fonts, TextVariants, Theme } from '@/theme';
+import { Fonts, Palette, TextVariants, Theme } from '@/theme';
 import { IconButton, SafeHtml, Spinner, Text } from '@/widgets';
 
 export function SendButton({ isReady, onPress }: { isReady: boolean; onPress: () => void }) {
@@ -10,7 +10,7 @@ export function SendButton({ isReady, onPress }: { isReady: boolean; onPress: ()
       label="Send"
       size={20}
       color={Theme.WHITE_COLOR}
-      style={{ backgroundColor: isReady ? Theme.PRIMARY_COLOR : '#bbb' }}
+      style={{ backgroundColor: isReady ? Theme.PRIMARY_COLOR : Palette.cannotSend }}
       onPress={onPress}
     />
   );
@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'flex-end',
     borderWidth: 1,
-    borderColor: '#EEE',
+    borderColor: Theme.OFF_WHITE_COLOR,
     borderRadius: 22,
     backgroundColor: Theme.LIST_BACKGROUND_COLOR,
   },

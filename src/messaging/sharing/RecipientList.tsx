@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { clock } from '@/services/clock';
 import { isPresent } from '@/services/isEmpty';
 import { usePagedList } from '@/services/paging/usePagedList';
-import { Icon, Pictures, Theme } from '@/theme';
+import { Icon, Palette, Pictures, Theme } from '@/theme';
 import { EmptyState, PersonAvatar, Text, Touchable } from '@/widgets';
 import { PagedListView } from '@/widgets/lists/PagedListView';
 import { joined } from '../chat/chatRules';
@@ -104,6 +104,6 @@ const styles = StyleSheet.create({
     borderWidth: 2,
     borderColor: Theme.WHITE_COLOR,
     borderRadius: 10,
-    backgroundColor: '#2A78E4',
+    backgroundColor: Palette.chosen,
   },
 });

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { showAlert } from '@/platform/dialogs';
 import { type VideoControls, VideoSurface } from '@/platform/media/VideoSurface';
-import { Theme } from '@/theme';
+import { shade, Theme } from '@/theme';
 import { EmptyState, Text } from '@/widgets';
 import { AudioBar, timeText } from '../bubble/AudioBar';
 
@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
     gap: Theme.SPACE_LARGE,
     paddingHorizontal: Theme.SPACE_XLARGE,
     paddingVertical: Theme.SPACE_MEDIUM,
-    backgroundColor: 'rgba(0, 0, 0, 0.75)',
+    backgroundColor: shade(0.75),
   },
   controls: { flexShrink: 1, width: 286 },
   time: { minWidth: 36, textAlign: 'right' },

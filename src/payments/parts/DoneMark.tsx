@@ -1,12 +1,16 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon, Theme } from '@/theme';
+import { Icon, Palette, Theme } from '@/theme';
 import { Text } from '@/widgets';
 
 /** A check mark before what has happened; with `failed`, a cross before what has not. */
 export function DoneMark({ failed, children }: { failed?: boolean; children: string }) {
   return (
     <View style={styles.mark}>
-      <Icon name={failed ? 'close' : 'check'} size={18} color={failed ? '#FF908F' : Theme.PRIMARY_COLOR} />
+      <Icon
+        name={failed ? 'close' : 'check'}
+        size={18}
+        color={failed ? Palette.missed : Theme.PRIMARY_COLOR}
+      />
       <Text aria-live="polite" variant="body" tone="muted" style={styles.words}>
         {children}
       </Text>

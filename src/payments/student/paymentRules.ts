@@ -1,4 +1,5 @@
 import type { Id } from '@/services/navigation/routes';
+import { Palette } from '@/theme';
 import type { StudentTransactions } from './api';
 
 /** What the two tabs read of the student page's record. */
@@ -12,8 +13,8 @@ export type PayingStudent = {
 };
 
 export function getHoursRemainingColor(remaining: number, requested: number | undefined) {
-  if (requested === undefined || remaining < requested / 10) return '#FF6D6D';
-  return remaining > requested / 2 ? '#00D59C' : '#FFD966';
+  if (requested === undefined || remaining < requested / 10) return Palette.fewHoursLeft;
+  return remaining > requested / 2 ? Palette.tick : Palette.someHoursLeft;
 }
 
 export function paymentLabel(chargeType: string | undefined, duration = 0) {

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Button, Modal, Pressable, StyleSheet, View } from 'react-native';
+import { shade, Theme } from '@/theme';
 import { ModalTurn } from './ModalTurn';
 
 type PickerSheetProps = { onDone: () => void; onCancel: () => void; children: ReactNode };
@@ -23,7 +24,7 @@ export function PickerSheet({ onDone, onCancel, children }: PickerSheetProps) {
 }
 
 const styles = StyleSheet.create({
-  backdrop: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.3)' },
-  sheet: { paddingBottom: 34, backgroundColor: 'white' },
+  backdrop: { flex: 1, backgroundColor: shade(0.3) },
+  sheet: { paddingBottom: 34, backgroundColor: Theme.WHITE_COLOR },
   buttons: { flexDirection: 'row', justifyContent: 'space-between', padding: 8 },
 });

@@ -1,6 +1,7 @@
 import { Picker } from '@react-native-picker/picker';
 import { type ReactNode, useState } from 'react';
 import { Keyboard, Pressable, StyleSheet } from 'react-native';
+import { Palette } from '@/theme';
 import { PickerSheet } from '../common/PickerSheet';
 import { isAndroid } from '../device';
 
@@ -72,5 +73,5 @@ export function OptionPicker({ label, entries, position, onPick, disabled }: Opt
 
 const styles = StyleSheet.create({
   unseen: { position: 'absolute', inset: 0, opacity: 0.01, color: 'transparent' },
-  wheel: { color: 'black' },
+  wheel: { color: Palette.black },
 });

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { RefreshControl } from 'react-native';
+import { Theme } from '@/theme';
 
 export type RefreshProps = {
   refreshing: boolean;
@@ -10,5 +11,5 @@ export type RefreshProps = {
 
 /** Pull to refresh, for any list or scroll view: `refreshControl={<Refresh … />}`. */
 export function Refresh(props: RefreshProps) {
-  return <RefreshControl colors={['#0072ff']} {...props} />;
+  return <RefreshControl colors={[Theme.SECONDARY_COLOR]} {...props} />;
 }

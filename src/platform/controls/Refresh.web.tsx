@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { Shadows, Theme } from '@/theme';
 import { hasPage } from '../pretend/browserStorage';
 import { watchPull } from '../pretend/watchPull';
 import type { RefreshProps } from './Refresh';
@@ -33,7 +34,7 @@ export function Refresh({ refreshing, onRefresh, children }: RefreshProps) {
           >
             <ActivityIndicator
               aria-label={refreshing ? 'Refreshing' : 'Pull to refresh'}
-              color="#0072ff"
+              color={Theme.SECONDARY_COLOR}
               animating={refreshing}
               hidesWhenStopped={false}
             />
@@ -55,7 +56,7 @@ const styles = StyleSheet.create({
     height: BADGE_SIZE,
     borderRadius: BADGE_SIZE / 2,
     justifyContent: 'center',
-    backgroundColor: '#ffffff',
-    boxShadow: '0 2px 8px rgba(16, 24, 40, 0.22)',
+    backgroundColor: Theme.WHITE_COLOR,
+    boxShadow: Shadows.raised,
   },
 });

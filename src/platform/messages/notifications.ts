@@ -1,6 +1,7 @@
 import { getMessaging, onNotificationOpenedApp } from '@react-native-firebase/messaging';
 import { Linking } from 'react-native';
 import notifee, { AndroidImportance, AuthorizationStatus } from 'react-native-notify-kit';
+import { Theme } from '@/theme';
 import { notificationPresses } from '../common/notificationEvents';
 import type { Unsubscribe } from '../common/signal';
 import { isIos } from '../device';
@@ -48,7 +49,7 @@ export async function displayNotification(notification: LocalNotification): Prom
       channelId: CHANNEL,
       sound: SOUND,
       smallIcon: 'notification_icon',
-      color: '#0072ff',
+      color: Theme.SECONDARY_COLOR,
       pressAction: { id: 'default' },
     },
     // An iPhone plays no MP3 for a notification.

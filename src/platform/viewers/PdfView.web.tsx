@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { Theme } from '@/theme';
 import { hasPage } from '../pretend/browserStorage';
 import type { PdfViewProps } from './PdfView';
 
@@ -23,7 +24,11 @@ export function PdfView({ url, title, firstPageOnly = false, onError }: PdfViewP
   if (copy?.of !== url) return null;
   if (!navigator.pdfViewerEnabled) {
     return (
-      <p role="document" aria-label={title} style={{ margin: 'auto', color: '#475467', textAlign: 'center' }}>
+      <p
+        role="document"
+        aria-label={title}
+        style={{ margin: 'auto', color: Theme.MEDIUM_TXT_COLOR, textAlign: 'center' }}
+      >
         {firstPageOnly ? 'PDF' : 'This browser has no PDF viewer.'}
       </p>
     );

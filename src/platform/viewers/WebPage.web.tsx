@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Theme } from '@/theme';
 import { hasPage } from '../pretend/browserStorage';
 import { isWebAddress, mayLoad, type WebPageProps } from './pageRules';
 
@@ -39,7 +40,7 @@ export function WebPage(props: WebPageProps): ReactNode {
       title={title}
       sandbox={runsScripts ? 'allow-scripts allow-forms' : ''}
       referrerPolicy="no-referrer"
-      style={{ flex: 1, width: '100%', minHeight: 0, border: 0, background: '#fff' }}
+      style={{ flex: 1, width: '100%', minHeight: 0, border: 0, background: Theme.WHITE_COLOR }}
     />
   );
 }

@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { Icon, type IconName, Pictures, Theme } from '@/theme';
+import { Icon, type IconName, Palette, Pictures, Theme } from '@/theme';
 import { LinkText, Text, TextBolder, TickOrArrow } from '@/widgets';
 
 export type GateStep = {
@@ -11,7 +11,7 @@ export type GateStep = {
 };
 
 export function StepCard({ title, icon, isDone, link, onPress }: GateStep) {
-  const color = isDone ? '#2CD5A8' : '#E3E3E3';
+  const color = isDone ? Palette.mint : Palette.stepToDo;
   return (
     <View role="group" aria-label={title} style={[styles.card, { borderColor: color }]}>
       <View style={[styles.panel, { backgroundColor: color }]}>

@@ -5,7 +5,7 @@ import { useLoaded } from '@/services/hooks/useLoaded';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useHeader } from '@/services/navigation/screenHooks';
-import { Pictures, Theme } from '@/theme';
+import { Palette, Pictures, Theme } from '@/theme';
 import { ChecklistRow, LinkText, LoadFrame, TextBolder } from '@/widgets';
 import { loadSchools } from '../schools/api';
 import { PageHeading } from '../shared/PageHeading';
@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
     gap: Theme.SPACE_LARGE,
     paddingHorizontal: Theme.SPACE_XLARGE,
     paddingVertical: Theme.SPACE_LARGE,
-    backgroundColor: '#EAF7FB',
+    backgroundColor: Palette.paleBlue,
   },
   bulb: { width: 25, height: 25 },
   tipText: { flex: 1 },

@@ -1,22 +1,9 @@
 import { Text as PlatformText, StyleSheet, View } from 'react-native';
 import { settings } from '@/services/settings';
-import { Theme } from '@/theme';
-import { KitColors, PersonAvatar, Text } from '@/widgets';
+import { Palette, Theme } from '@/theme';
+import { PersonAvatar, Text } from '@/widgets';
 import { splitAtMatches } from '@/widgets/html/readHtml';
 import type { SchoolItem } from './api';
-
-const PALETTE = [
-  '#0072FF',
-  '#F9CA00',
-  '#f06292',
-  '#ba68c8',
-  '#9575cd',
-  '#7986cb',
-  '#64b5f6',
-  '#4fc3f7',
-  '#4dd0e1',
-  '#4db6ac',
-];
 
 type Props = { school: SchoolItem; highlight?: string; initial?: string };
 
@@ -29,7 +16,7 @@ export function SchoolLine({ school, highlight, initial }: Props) {
         name={initial ?? name}
         fallbackInitial=""
         imageUrl={pictureOf(school)}
-        style={{ backgroundColor: PALETTE[id % PALETTE.length] }}
+        style={{ backgroundColor: Palette.schools[id % Palette.schools.length] }}
       />
       <View style={styles.texts}>
         <Text variant="body">{marked(name, highlight)}</Text>
@@ -64,5 +51,5 @@ const styles = StyleSheet.create({
     paddingVertical: Theme.SPACE_MEDIUM,
   },
   texts: { flex: 1 },
-  hit: { color: KitColors.highlight },
+  hit: { color: Palette.highlight },
 });

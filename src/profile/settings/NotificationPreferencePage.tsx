@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useWatched } from '@/platform/common/signal';
 import { useHeader } from '@/services/navigation/screenHooks';
-import { Theme } from '@/theme';
-import { KitColors, LoadFrame, Switch, Text } from '@/widgets';
+import { Palette, Theme } from '@/theme';
+import { LoadFrame, Switch, Text } from '@/widgets';
 import { KIND_LABELS, kindsOf } from './api';
 import { NotificationSwitches } from './NotificationSwitches';
 
@@ -39,7 +39,7 @@ export function NotificationPreferencePage() {
           <Switch
             controlled
             label={KIND_LABELS[kind]}
-            activeColor={KitColors.tick}
+            activeColor={Palette.tick}
             value={Boolean(known[kind]) !== turning.includes(kind)}
             onValueChange={() => switches.turn(kind)}
           />

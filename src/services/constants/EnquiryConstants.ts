@@ -1,4 +1,5 @@
 import type { GlyphName, IconName } from '@/theme';
+import { Palette } from '@/theme';
 
 /** Where a student wants the classes. */
 export const ClassLocation = {
@@ -64,24 +65,9 @@ export const enquiryTypeGlyphs: ReadonlyMap<string, GlyphName> = new Map([
   ['REQUEST_CALL_BACK', 'outgoing-call'],
 ]);
 
-const UserIconBgColor = [
-  '#f06292',
-  '#ba68c8',
-  '#9575cd',
-  '#7986cb',
-  '#64b5f6',
-  '#4fc3f7',
-  '#4dd0e1',
-  '#4db6ac',
-  '#81c784',
-  '#aed581',
-  '#ff8a65',
-  '#d4e157',
-] as const;
-
 /** The colour of a letter avatar follows from the row's id, so the row keeps it across launches. */
 export function avatarColorOf(id: number | string | null | undefined): string {
-  return UserIconBgColor[Number(id) % UserIconBgColor.length] ?? UserIconBgColor[0];
+  return Palette.avatars[Number(id) % Palette.avatars.length] ?? Palette.avatars[0];
 }
 
 export const months = [

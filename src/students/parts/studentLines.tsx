@@ -1,10 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Icon, Theme } from '@/theme';
+import { Icon, Palette, Theme } from '@/theme';
 import { InfoPopover, Text, TextBolder } from '@/widgets';
 import { hoursText } from './studentTexts';
-
-const NO_GROUP_COLOR = '#c2c2c2';
 
 type NameProps = { name: string | undefined; isClosed?: boolean; isHeading?: boolean; children?: ReactNode };
 
@@ -40,7 +38,7 @@ export function DetailLine({ children }: { children: string | false | null | und
 
 export function GroupLine({ name, color }: { name: string | undefined; color: string | undefined }) {
   if (!name) return null;
-  const tint = color || NO_GROUP_COLOR;
+  const tint = color || Palette.noGroup;
   return (
     <View style={styles.line}>
       <TextBolder numberOfLines={1} variant="note" style={[styles.words, { color: tint }]}>

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon, type IconName, Theme } from '@/theme';
+import { Icon, type IconName, Palette, Theme } from '@/theme';
 import { IconButton, Text } from '@/widgets';
 import type { ClassActivityItem } from './api';
 
 type Props = { item: ClassActivityItem; isOngoing: boolean; onEditAttendance: () => void };
 type Look = { label: string; icon: IconName; color: string; size?: number; hasAttendance?: true };
 
-const MISSED = { icon: 'close-circle-filled', color: '#f73f34' } as const;
+const MISSED = { icon: 'close-circle-filled', color: Palette.classMissed } as const;
 
 function lookOf({ status = '', attendedDuration }: ClassActivityItem, isOngoing: boolean): Look | undefined {
   switch (status.toLowerCase()) {
@@ -15,14 +15,14 @@ function lookOf({ status = '', attendedDuration }: ClassActivityItem, isOngoing:
         ? { label: 'Ongoing', icon: 'circle-filled', color: MISSED.color, size: 12 }
         : { label: 'Upcoming', icon: 'circle-filled', color: Theme.SECONDARY_COLOR, size: 12 };
     case 'pending':
-      return { ...MISSED, label: 'Not Conducted', color: '#f4bc2d', hasAttendance: true };
+      return { ...MISSED, label: 'Not Conducted', color: Palette.classNotHeld, hasAttendance: true };
     case 'cancelled':
       return { ...MISSED, label: status };
     case 'absent':
       return { ...MISSED, label: status, hasAttendance: true };
     case 'completed': {
       const label = attendedDuration === undefined ? 'Present' : `Present • ${attendedDuration} mins`;
-      return { label, icon: 'check-circle-filled', color: '#00d593', hasAttendance: true };
+      return { label, icon: 'check-circle-filled', color: Palette.classHeld, hasAttendance: true };
     }
     default:
       return undefined;

@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
     maxHeight: 160,
     padding: Theme.SPACE_LARGE,
     fontFamily: Fonts.book,
-    fontSize: 15,
+    fontSize: Theme.FONT_SIZE_LEAD,
     color: Theme.DARK_TXT_COLOR,
     textAlignVertical: 'top',
     outlineWidth: 0,

@@ -126,7 +126,7 @@ const styles = StyleSheet.create({
   // In a crowded row the areas narrow, rather than lie over their neighbours.
   aroundCircle: { width: 44, minHeight: 44, flexShrink: 1, alignItems: 'center', justifyContent: 'center' },
   whiteLabel: { color: Theme.WHITE_COLOR },
-  blueLabel: { color: Theme.BUTTON_COLOR, fontFamily: Fonts.book, fontSize: 15 },
+  blueLabel: { color: Theme.BUTTON_COLOR, fontFamily: Fonts.book, fontSize: Theme.FONT_SIZE_LEAD },
   circleLabel: { color: Theme.WHITE_COLOR, fontSize: Theme.FONT_SIZE_SMALL, lineHeight: 15 },
   freeLabel: { lineHeight: 24 },
 });

@@ -1,8 +1,7 @@
 import type { ReactNode, Ref } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Icon, Theme } from '@/theme';
+import { Icon, Palette, Theme } from '@/theme';
 import { Touchable } from '../buttons/Touchable';
-import { KitColors } from '../kitColors';
 
 const GLYPHS = {
   checkbox: { on: 'checkbox-checked-filled', off: 'checkbox', size: 24 },
@@ -27,7 +26,7 @@ type ChoiceRowProps = {
 /** A box or a circle with its label, as one thing to press. It keeps no state. */
 export function ChoiceRow({
   checked,
-  color = KitColors.tick,
+  color = Palette.tick,
   offColor = Theme.LIGHT_TXT_COLOR,
   size,
   glyphLast,

@@ -1,13 +1,12 @@
 import { Fragment, type ReactNode, type Ref, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Icon, Theme } from '@/theme';
+import { Icon, Palette, Theme } from '@/theme';
 import { arrowsWalkList, escapeCloses } from '../buttons/keyboardPress';
 import { Touchable } from '../buttons/Touchable';
 import { useScrollIntoView } from '../frames/FormPage';
 import type { ErrorFieldProps } from '../inputs/inputs';
 import { TextFieldBase } from '../inputs/TextFieldBase';
 import type { FieldHandle } from '../inputs/useFieldHandle';
-import { KitColors } from '../kitColors';
 import { DropList } from './DropList';
 
 type DropDownProps<Item> = ErrorFieldProps & {
@@ -130,7 +129,7 @@ const greyLook = StyleSheet.create({
 });
 
 const paleLook = StyleSheet.create({
-  frame: { borderColor: KitColors.paleBorder },
+  frame: { borderColor: Palette.paleBorder },
   chevron: {},
-  list: { maxHeight: 500, borderColor: KitColors.paleBorder },
+  list: { maxHeight: 500, borderColor: Palette.paleBorder },
 });

@@ -1,8 +1,7 @@
 import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Shadows, Theme } from '@/theme';
+import { Palette, Shadows, Theme } from '@/theme';
 import { Touchable } from '../buttons/Touchable';
-import { KitColors } from '../kitColors';
 import { Text } from '../text/Text';
 import { useFollowedFlag } from './useFollowedFlag';
 
@@ -26,7 +25,7 @@ type SwitchProps = {
 /** Moves on a press, and follows `value` whenever that changes. */
 export function Switch({
   activeColor = Theme.PRIMARY_COLOR,
-  inactiveColor = KitColors.switchOff,
+  inactiveColor = Palette.switchOff,
   onText = '',
   offText = '',
   ...props

@@ -3,9 +3,8 @@ import { changeEmailAddress } from '@/services/account/api';
 import type { UserDetail } from '@/services/account/types';
 import { accepted, errorText } from '@/services/network/readReply';
 import { SOMETHING_WENT_WRONG, showSnackBarMessage } from '@/services/snackBar';
-import { Icon } from '@/theme';
+import { Icon, Palette } from '@/theme';
 import { InputFieldWithErrorButton } from '../inputs/inputs';
-import { KitColors } from '../kitColors';
 import { type ContactFieldProps, useSavedContact } from './contactField';
 import { EditContactModal } from './EditContactModal';
 
@@ -38,7 +37,7 @@ export function EditEmailAddress({
         validation="email-address"
         keyboardType="email-address"
         autoCapitalize="none"
-        fieldIcon={<Icon name="mail" size={20} color={KitColors.paleIcon} />}
+        fieldIcon={<Icon name="mail" size={20} color={Palette.paleIcon} />}
         value={shown}
         editable={!withEditOption}
         showButton={withEditOption}

@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Theme } from '@/theme';
+import { Palette, Theme } from '@/theme';
 import { Touchable } from '../buttons/Touchable';
 import { Text } from '../text/Text';
 import { type CountdownEvents, useCountdown } from './useCountdown';
@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1,
-    borderColor: '#ccc',
+    borderColor: Palette.paleGrey,
     borderRadius: 5,
   },
   digits: { fontVariant: ['tabular-nums'] },

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon, Shadows, Theme } from '@/theme';
+import { Icon, Palette, Shadows, Theme } from '@/theme';
 import { Touchable } from '../buttons/Touchable';
-import { KitColors } from '../kitColors';
 import { TextBolder } from '../text/Text';
 
 type TabRoute = { key: string; name: string; params?: object };
@@ -53,7 +52,7 @@ export function PillTabBar({ state, navigation }: PillTabBarProps) {
 
 const styles = StyleSheet.create({
   bar: { alignItems: 'center', justifyContent: 'center', paddingVertical: 10, paddingHorizontal: 4 },
-  line: { position: 'absolute', left: 0, right: 0, height: 1, backgroundColor: KitColors.paleBorder },
+  line: { position: 'absolute', left: 0, right: 0, height: 1, backgroundColor: Palette.paleBorder },
   strip: {
     boxShadow: Shadows.card,
     maxWidth: '100%',

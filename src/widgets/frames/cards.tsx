@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Shadows, Theme } from '@/theme';
+import { Palette, Shadows, shade, Theme } from '@/theme';
 import { Touchable } from '../buttons/Touchable';
-import { KitColors } from '../kitColors';
 import { Text } from '../text/Text';
 
 type CardProps = {
@@ -53,7 +52,7 @@ export function Divider({ style }: { style?: StyleProp<ViewStyle> }) {
   return <View style={[styles.divider, style]} />;
 }
 
-const lineColor = StyleSheet.hairlineWidth < 1 ? KitColors.hairline : KitColors.thickHairline;
+const lineColor = StyleSheet.hairlineWidth < 1 ? Palette.hairline : shade(0.12);
 
 const styles = StyleSheet.create({
   card: {

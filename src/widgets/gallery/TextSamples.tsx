@@ -1,5 +1,5 @@
 import { getImageUrl } from '@/services/network/mediaAddresses';
-import { Pictures } from '@/theme';
+import { Palette, Pictures } from '@/theme';
 import {
   Badge,
   LinkText,
@@ -46,10 +46,10 @@ export function TextSamples() {
         <SafeHtml showImages html={['interstitial', 'enquiry', 'missing'].map(pictureMarkup).join('\n')} />
       </Sample>
       <Sample name="PersonAvatar" inRow>
-        <PersonAvatar name="Meera" imageUrl="#7986cb" />
+        <PersonAvatar name="Meera" imageUrl={Palette.avatars[3]} />
         <PersonAvatar name="Kabir" colorId={12} />
         <PersonAvatar />
-        <PersonAvatar isBatch imageUrl="#4db6ac" />
+        <PersonAvatar isBatch imageUrl={Palette.avatars[7]} />
         <PersonAvatar name="Rohan" size={56} colorId={10} />
       </Sample>
       <Sample name="RemoteImage: present, missing" inRow>

@@ -1,12 +1,10 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { navigate } from '@/services/navigation/NavigationService';
-import { Icon, Pictures } from '@/theme';
+import { Icon, Palette, Pictures } from '@/theme';
 import { CoinsPlanButton } from './CoinsPlanButton';
 import { ChipPicture, ChipText, HeaderChip } from './HeaderChip';
 import { showMembership, showTaughtHours, useHeaderFigures } from './headerFigures';
-
-const LIVE_CLASS_COLOR = '#FF8384';
 
 export function DashboardHeaderActions() {
   return (
@@ -49,7 +47,7 @@ function TaughtHoursCounter() {
     });
   return (
     <HeaderChip label={`Paid hours taught: ${paidHours}`} onPress={openDetail}>
-      <Icon name="play-filled" size={12} color={LIVE_CLASS_COLOR} />
+      <Icon name="play-filled" size={12} color={Palette.taughtHours} />
       <ChipText>{paidHours}h</ChipText>
     </HeaderChip>
   );

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { getImageUrl } from '@/services/network/mediaAddresses';
 import { useStoreField } from '@/services/store/hooks';
-import { Pictures, Theme } from '@/theme';
+import { Palette, Pictures, Theme } from '@/theme';
 import { BackButton } from '../buttons/BackButton';
 import { RemoteImage } from '../pictures/RemoteImage';
 import { TextBolder } from '../text/Text';
@@ -77,5 +77,5 @@ const styles = StyleSheet.create({
     columnGap: 5,
     overflow: 'hidden',
   },
-  label: { maxWidth: '100%', color: '#000' },
+  label: { maxWidth: '100%', color: Palette.black },
 });

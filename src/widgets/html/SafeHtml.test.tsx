@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { openDirectLink } from '@/services/links/InAppBrowser';
-import { KitColors } from '../kitColors';
+import { Palette } from '@/theme';
 import { SafeHtml } from './SafeHtml';
 
 jest.mock('@/services/links/InAppBrowser');
@@ -22,5 +22,5 @@ test('by itself it opens web links only; a host also gets targets without a sche
 test('a highlight marks what is seen, never a tag or an entity', () => {
   render(<SafeHtml html="<span>R&amp;D</span> CAMP" highlight="amp" />);
   expect(screen.getByText('R&D CAMP')).toBeOnTheScreen();
-  expect(screen.getByText('AMP')).toHaveStyle({ color: KitColors.highlight });
+  expect(screen.getByText('AMP')).toHaveStyle({ color: Palette.highlight });
 });

@@ -3,8 +3,7 @@ import { memo, useState } from 'react';
 import { Image, Text as PlatformText, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { openDirectLink } from '@/services/links/InAppBrowser';
 import { textOf } from '@/services/textFormats';
-import { Fonts, Italics } from '@/theme';
-import { KitColors } from '../kitColors';
+import { Fonts, Italics, Palette } from '@/theme';
 import { RemoteImage } from '../pictures/RemoteImage';
 import { LinkText } from '../text/LinkText';
 import { Text } from '../text/Text';
@@ -135,7 +134,7 @@ const styles = StyleSheet.create({
   bold: { fontFamily: Fonts.bold },
   underline: { textDecorationLine: 'underline' },
   strike: { textDecorationLine: 'line-through' },
-  highlight: { color: KitColors.highlight },
+  highlight: { color: Palette.highlight },
   pictureFrame: { width: '100%', alignSelf: 'center' },
   picture: { width: '100%', marginVertical: 8 },
 });

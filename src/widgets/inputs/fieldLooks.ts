@@ -1,6 +1,5 @@
 import { StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
-import { Fonts, Theme } from '@/theme';
-import { KitColors } from '../kitColors';
+import { Fonts, Palette, Theme } from '@/theme';
 
 export type FieldLook = {
   /** The border belongs to the text input itself, so that the caller's input style can change it. */
@@ -33,7 +32,7 @@ export const fieldStyles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   focused: { borderColor: Theme.SECONDARY_COLOR },
   invalid: { borderColor: Theme.ERROR_BORDER_COLOR },
-  focusRing: { boxShadow: `0 0 0 3px ${KitColors.focusRing}` },
+  focusRing: { boxShadow: `0 0 0 3px ${Palette.focusRing}` },
   text: {
     padding: Theme.INPUT_PADDING,
     fontFamily: Fonts.book,
@@ -45,9 +44,9 @@ export const fieldStyles = StyleSheet.create({
   },
 });
 
-const larger = { fontSize: 15, letterSpacing: 0 };
+const larger = { fontSize: Theme.FONT_SIZE_LEAD, letterSpacing: 0 };
 const errorBlock = { inputIsFrame: true, input: { letterSpacing: 0.5 } };
-const logIn = { label: larger, placeholderColor: KitColors.palePlaceholder };
+const logIn = { label: larger, placeholderColor: Palette.palePlaceholder };
 
 export const FIELD_LOOKS = {
   plain: { inputIsFrame: true, input: larger, label: larger },
@@ -60,10 +59,10 @@ export const FIELD_LOOKS = {
   promoCode: {
     ...logIn,
     keepsBorder: true,
-    frame: { borderRadius: 5, borderColor: KitColors.promoBorder },
-    input: { fontSize: Theme.FONT_SIZE_SMALL, color: KitColors.promoText },
+    frame: { borderRadius: 5, borderColor: Palette.promoBorder },
+    input: { fontSize: Theme.FONT_SIZE_SMALL, color: Palette.promoText },
   },
-  buttonInside: { placeholderColor: KitColors.palePlaceholder, keepsBorder: true, showsEmptyError: true },
+  buttonInside: { placeholderColor: Palette.palePlaceholder, keepsBorder: true, showsEmptyError: true },
   imageButtonInside: {
     frame: { borderWidth: StyleSheet.hairlineWidth, overflow: 'hidden' },
     input: larger,
@@ -74,7 +73,7 @@ export const FIELD_LOOKS = {
   multiLine: {
     inputIsFrame: true,
     input: { maxHeight: 100, marginBottom: 20 },
-    placeholderColor: KitColors.palePlaceholder,
+    placeholderColor: Palette.palePlaceholder,
     autoCorrect: true,
   },
   price: { input: { ...larger, paddingLeft: 0 } },

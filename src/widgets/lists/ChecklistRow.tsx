@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { AppIcon, type GlyphName, Icon, Theme } from '@/theme';
+import { AppIcon, type GlyphName, Icon, Palette, Theme } from '@/theme';
 import { Touchable } from '../buttons/Touchable';
-import { KitColors } from '../kitColors';
 import { Text, TextBolder } from '../text/Text';
 
 type Props = {
@@ -58,7 +57,7 @@ export function TickOrArrow({ isDone }: { isDone: boolean }) {
   if (!isDone) return <Icon name="chevron-right" size={20} color={Theme.LIGHT_TXT_COLOR} />;
   return (
     <View accessible role="img" aria-label="Done">
-      <Icon name="check" size={22} color={KitColors.tick} />
+      <Icon name="check" size={22} color={Palette.tick} />
     </View>
   );
 }

@@ -5,7 +5,7 @@ import { CellInReadingOrder } from '@/platform/accessibility/readingOrder';
 import { Refresh } from '@/platform/controls/Refresh';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import type { PagedListHandle } from '@/services/paging/usePagedList';
-import { Theme } from '@/theme';
+import { Theme, veil } from '@/theme';
 import { LoadFrame } from '../status/LoadFrame';
 import { Spinner } from '../status/Spinner';
 import { LinkText } from '../text/LinkText';
@@ -89,7 +89,7 @@ export function PagedListView<Row, Extra>({
         ListFooterComponent={footer}
         {...props}
       />
-      {hasLoaded && isOutdated && <Spinner size={30} bgColor={VEIL} style={styles.veil} />}
+      {hasLoaded && isOutdated && <Spinner size={30} bgColor={veil(0.6)} style={styles.veil} />}
     </View>
   );
 }
@@ -106,7 +106,6 @@ function RetryLine({ text, onRetry }: { text: string; onRetry: () => void }) {
 }
 
 const NO_ROWS: never[] = [];
-const VEIL = 'rgba(255, 255, 255, 0.6)';
 const KEEP_NO_POSITION = { disabled: true };
 
 const styles = StyleSheet.create({

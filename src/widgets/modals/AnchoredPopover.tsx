@@ -1,7 +1,6 @@
 import { type ReactNode, type RefObject, useRef, useState } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Shadows, Theme } from '@/theme';
-import { KitColors } from '../kitColors';
+import { Palette, Shadows, Theme } from '@/theme';
 import { AppModal } from './AppModal';
 import {
   type Box,
@@ -102,7 +101,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     borderRadius: 12,
     borderWidth: StyleSheet.hairlineWidth,
-    borderColor: KitColors.paleBorder,
+    borderColor: Palette.paleBorder,
     backgroundColor: Theme.WHITE_COLOR,
   },
   // On a phone a scroll view grows, and would stretch the card to its greatest height.

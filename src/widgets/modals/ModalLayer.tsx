@@ -16,10 +16,9 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { onBackPress } from '@/platform/backButton';
 import { ModalTurn } from '@/platform/common/ModalTurn';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
-import { Shadows, Theme } from '@/theme';
+import { Palette, Shadows, Theme } from '@/theme';
 import { passOverPickerEscape } from '../buttons/keyboardPress';
 import { SecondTapShield } from '../buttons/SecondTapShield';
-import { KitColors } from '../kitColors';
 import { SnackBarHost } from './SnackBarHost';
 import { LayerHeight } from './topLayer';
 
@@ -170,7 +169,7 @@ function isSecondTap(event: GestureResponderEvent | undefined) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  dimmed: { backgroundColor: KitColors.backdrop },
+  dimmed: { backgroundColor: Palette.backdrop },
   backdrop: { position: 'absolute', inset: 0, cursor: 'auto', outlineWidth: 0, outlineStyle: 'solid' },
   scrolled: { flexGrow: 1 },
 });

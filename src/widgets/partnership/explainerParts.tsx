@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { navigate } from '@/services/navigation/NavigationService';
 import { getVideoUrl } from '@/services/network/mediaAddresses';
-import { Icon, Pictures, Theme } from '@/theme';
+import { Icon, Palette, Pictures, shade, Theme } from '@/theme';
 import { Touchable } from '../buttons/Touchable';
 import { NumberedPoint } from '../text/NumberedPoint';
 import { Text, TextBolder } from '../text/Text';
@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: Theme.SPACE_MEDIUM,
     padding: Theme.SPACE_XLARGE,
-    backgroundColor: '#008080',
+    backgroundColor: Palette.teal,
   },
   testimonials: { gap: Theme.SPACE_LARGE, marginTop: Theme.SPACE_MEDIUM },
   row: { flexDirection: 'row', gap: Theme.SPACE_MEDIUM },
@@ -84,6 +84,6 @@ const styles = StyleSheet.create({
     bottom: 6,
     padding: 7,
     borderRadius: 14,
-    backgroundColor: 'rgba(15, 23, 42, 0.7)',
+    backgroundColor: shade(0.7),
   },
 });

@@ -1,8 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Photo } from '@/platform/media/Photo';
 import { avatarColorOf } from '@/services/constants/EnquiryConstants';
-import { Fonts, Icon, Theme } from '@/theme';
-import { KitColors } from '../kitColors';
+import { Fonts, Icon, Palette, Theme } from '@/theme';
 import { ListItemAvtarText } from '../text/Text';
 
 type PersonAvatarProps = {
@@ -53,7 +52,7 @@ export function PersonAvatar({
 }
 
 function colorOf(id: PersonAvatarProps['colorId']) {
-  return id === null || id === undefined ? KitColors.plainAvatar : avatarColorOf(id);
+  return id === null || id === undefined ? Palette.plainAvatar : avatarColorOf(id);
 }
 
 function stamped(address: string, stamp: PersonAvatarProps['stamp']) {

@@ -38,5 +38,5 @@ export function Badge({
 
 const styles = StyleSheet.create({
   pill: { minWidth: 18, paddingHorizontal: 5, borderRadius: 999, alignItems: 'center' },
-  count: { marginBottom: 0, fontSize: 11, lineHeight: 18 },
+  count: { marginBottom: 0, fontSize: Theme.FONT_SIZE_BADGE, lineHeight: 18 },
 });

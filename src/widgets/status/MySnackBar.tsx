@@ -1,7 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { Shadows, Theme } from '@/theme';
+import { Palette, Shadows, Theme } from '@/theme';
 import { Touchable } from '../buttons/Touchable';
-import { KitColors } from '../kitColors';
 import { Text } from '../text/Text';
 
 type MySnackBarProps = {
@@ -27,7 +26,7 @@ export function MySnackBar({
   actionTextColor = Theme.SECONDARY_COLOR,
   ...bar
 }: MySnackBarProps) {
-  const sideColor = bar.messageType === 'negative' ? Theme.NEGETIVE_COLOR : KitColors.goodNews;
+  const sideColor = bar.messageType === 'negative' ? Theme.NEGETIVE_COLOR : Palette.goodNews;
   return (
     <View role="alert" style={[styles.bar, styles[position], bar.containerStyle, { backgroundColor }]}>
       <View style={[styles.side, { backgroundColor: sideColor }]} />

@@ -1,8 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { Icon, type IconName, Theme } from '@/theme';
+import { Icon, type IconName, Palette, Theme } from '@/theme';
 import { IconButton } from '../buttons/IconButton';
-import { KitColors } from '../kitColors';
 import { Text, TextBolder } from '../text/Text';
 
 type Props = {
@@ -60,7 +59,7 @@ const KINDS = {
     box: { ...padded, backgroundColor: Theme.BLUE_BACKGROUND },
     icon: { name: 'info', color: Theme.SECONDARY_COLOR },
   },
-  warning: { box: { ...padded, backgroundColor: KitColors.paleRed } },
+  warning: { box: { ...padded, backgroundColor: Palette.paleRed } },
   hint: { box: { ...padded, backgroundColor: Theme.PALE_YELLOW_COLOR } },
   trouble: {
     box: { ...padded, borderWidth: 1, borderColor: Theme.HAIRLINE_COLOR, backgroundColor: Theme.WHITE_COLOR },

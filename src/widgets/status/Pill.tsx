@@ -1,6 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Theme } from '@/theme';
-import { KitColors } from '../kitColors';
+import { Palette, Theme } from '@/theme';
 import { TextBolder } from '../text/Text';
 
 const TONES = {
@@ -10,7 +9,7 @@ const TONES = {
   red: { fill: Theme.NEGETIVE_COLOR, color: Theme.WHITE_COLOR },
   blue: { fill: Theme.SECONDARY_COLOR, color: Theme.WHITE_COLOR },
   paleGreen: { fill: Theme.GREEN_BACKGROUND, color: Theme.GREEN_TEXT },
-  paleRed: { fill: KitColors.paleRed, color: Theme.ERROR_TEXT_COLOR },
+  paleRed: { fill: Palette.paleRed, color: Theme.ERROR_TEXT_COLOR },
   paleBlue: { fill: Theme.BLUE_BACKGROUND, color: Theme.BLUE_TEXT },
 };
 

@@ -1,15 +1,14 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Theme } from '@/theme';
-import { KitColors } from '../kitColors';
+import { Palette, Theme } from '@/theme';
 import { TextBolder } from '../text/Text';
 
 const STEPS = [1, 2, 3];
 
 const LOOKS = {
-  done: { fill: KitColors.doneStep, border: KitColors.doneStep, number: Theme.WHITE_COLOR },
-  current: { fill: KitColors.currentStep, border: KitColors.currentStep, number: Theme.WHITE_COLOR },
-  'to come': { fill: Theme.WHITE_COLOR, border: KitColors.comingStep, number: Theme.DARK_TXT_COLOR },
+  done: { fill: Palette.doneStep, border: Palette.doneStep, number: Theme.WHITE_COLOR },
+  current: { fill: Palette.currentStep, border: Palette.currentStep, number: Theme.WHITE_COLOR },
+  'to come': { fill: Theme.WHITE_COLOR, border: Palette.paleGrey, number: Theme.DARK_TXT_COLOR },
 };
 
 /** How far a tutor has come in onboarding. `activeStep` counts from 1; 4 shows all as done. */
@@ -50,7 +49,7 @@ const styles = StyleSheet.create({
   frame: { paddingVertical: 12, gap: 6 },
   title: { textAlign: 'center' },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  line: { width: 30, height: 1, backgroundColor: KitColors.comingStep },
+  line: { width: 30, height: 1, backgroundColor: Palette.paleGrey },
   circle: {
     width: 40,
     height: 40,

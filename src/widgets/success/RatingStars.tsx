@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon, Theme } from '@/theme';
+import { Icon, Palette, Theme } from '@/theme';
 
 const PLACES = [1, 2, 3, 4, 5];
-const STAR_COLOR = '#f9b200';
 
 /** Five stars, filled to `rating`, fractions included. */
 export function RatingStars({ rating, size = 16 }: { rating: number | undefined; size?: number }) {
@@ -17,7 +16,7 @@ export function RatingStars({ rating, size = 16 }: { rating: number | undefined;
   return (
     <View accessible role="img" aria-label={`Rated ${Number(filled.toFixed(1))} out of 5`}>
       {stars(Theme.DISABLE)}
-      <View style={[styles.filled, { width: size * filled }]}>{stars(STAR_COLOR)}</View>
+      <View style={[styles.filled, { width: size * filled }]}>{stars(Palette.amber)}</View>
     </View>
   );
 }

@@ -141,7 +141,12 @@ export function isTooCoarse({ address_components: components }: PlaceDetails) {
 
 const styles = StyleSheet.create({
   list: { maxHeight: 400 },
-  attribution: { paddingHorizontal: 12, fontSize: 11, textAlign: 'right', color: Theme.MEDIUM_TXT_COLOR },
+  attribution: {
+    paddingHorizontal: 12,
+    fontSize: Theme.FONT_SIZE_BADGE,
+    textAlign: 'right',
+    color: Theme.MEDIUM_TXT_COLOR,
+  },
   selected: { marginTop: 10, flexDirection: 'row', gap: 8 },
   pin: { marginTop: 3 },
   lines: { flex: 1 },

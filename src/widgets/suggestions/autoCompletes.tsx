@@ -3,10 +3,9 @@ import { StyleSheet } from 'react-native';
 import { useLatest } from '@/services/hooks/useLatest';
 import { inBackground } from '@/services/log';
 import { textOf } from '@/services/textFormats';
-import { Fonts } from '@/theme';
+import { Fonts, Palette } from '@/theme';
 import type { ErrorFieldProps } from '../inputs/inputs';
 import type { FieldHandle } from '../inputs/useFieldHandle';
-import { KitColors } from '../kitColors';
 import { type Category, loadCategories, loadLanguages, loadLocalities } from './api';
 import { SuggestField, type SuggestFieldProps } from './SuggestField';
 
@@ -170,5 +169,5 @@ function LookupField<Item>({ firstText, find, onPick, ...field }: LookupFieldPro
 
 const styles = StyleSheet.create({
   category: { fontFamily: Fonts.medium },
-  paleLine: { borderColor: KitColors.paleBorder },
+  paleLine: { borderColor: Palette.paleBorder },
 });

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, type GestureResponderEvent, StyleSheet, View } from 'react-native';
-import { Theme } from '@/theme';
+import { shade, Theme, veil } from '@/theme';
 import { IconButton } from '../buttons/IconButton';
 import { Text } from '../text/Text';
 import { playTime } from './videoTexts';
@@ -16,7 +16,6 @@ type VideoOverlayProps = {
 
 const HIDDEN_OFFSET = 80;
 const SLIDE_TIME = 300;
-const SHADE = 'rgba(0, 0, 0, 0.5)';
 const SEEK_STEP = 5;
 const STEP_DIRECTIONS: Record<string, number> = { increment: 1, ArrowRight: 1, decrement: -1, ArrowLeft: -1 };
 
@@ -98,13 +97,13 @@ const styles = StyleSheet.create({
     marginBottom: 6,
     paddingHorizontal: 8,
     borderRadius: 11,
-    backgroundColor: SHADE,
+    backgroundColor: shade(0.5),
     color: Theme.WHITE_COLOR,
     fontVariant: ['tabular-nums'],
   },
-  mute: { backgroundColor: SHADE, margin: 6 },
-  band: { paddingHorizontal: 10, backgroundColor: SHADE },
+  mute: { backgroundColor: shade(0.5), margin: 6 },
+  band: { paddingHorizontal: 10, backgroundColor: shade(0.5) },
   touchArea: { height: 48, justifyContent: 'center', cursor: 'pointer' },
-  track: { height: 2, overflow: 'hidden', backgroundColor: 'rgba(255, 255, 255, 0.5)' },
+  track: { height: 2, overflow: 'hidden', backgroundColor: veil(0.5) },
   played: { height: 2, backgroundColor: Theme.WHITE_COLOR },
 });

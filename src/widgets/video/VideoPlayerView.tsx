@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { showAlert } from '@/platform/dialogs';
 import { type VideoControls, VideoSurface, type VideoSurfaceProps } from '@/platform/media/VideoSurface';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
-import { Shadows, Theme } from '@/theme';
+import { Palette, Shadows, Theme } from '@/theme';
 import { IconButton } from '../buttons/IconButton';
 import { Spinner } from '../status/Spinner';
 import { VideoOverlay } from './VideoOverlay';
@@ -121,7 +121,7 @@ export function VideoPlayerView({
           icon="play-filled"
           label="Play"
           size={26}
-          color="#000"
+          color={Palette.black}
           onPress={play}
           style={styles.play}
         />
@@ -138,7 +138,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     overflow: 'hidden',
-    backgroundColor: '#000',
+    backgroundColor: Palette.black,
   },
   play: {
     width: 60,

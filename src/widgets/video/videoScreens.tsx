@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useBackPress, useCloseScreen } from '@/services/navigation/screenHooks';
-import { Theme } from '@/theme';
+import { Palette, shade, Theme } from '@/theme';
 import { IconButton } from '../buttons/IconButton';
 import { TextBolder } from '../text/Text';
 import { type VideoPlayerHandle, VideoPlayerView } from './VideoPlayerView';
@@ -55,8 +55,8 @@ export function VideoPlayer({ params }: ScreenProps<'VideoPlayer'>) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: '#000' },
-  cross: { position: 'absolute', top: 10, right: 10, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  page: { flex: 1, backgroundColor: Palette.black },
+  cross: { position: 'absolute', top: 10, right: 10, backgroundColor: shade(0.5) },
   header: { flexDirection: 'row', alignItems: 'center', marginTop: 20, paddingLeft: 54, paddingRight: 10 },
   title: { flex: 1, textAlign: 'center' },
 });

@@ -5,7 +5,7 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { goToStep } from '@/services/navigation/steps';
 import { tellFailure } from '@/services/network/RequestError';
 import { showToast } from '@/services/showToast';
-import { Icon, Italics, Theme } from '@/theme';
+import { Icon, Italics, Palette, Theme } from '@/theme';
 import { FormPage, LinkText, Text, TextBolder, Touchable } from '@/widgets';
 import { continueFreeTrial, loadFreeTrialLinks } from '../api';
 
@@ -78,9 +78,9 @@ function CopyRow({ label, link = '' }: { label: string; link?: string }) {
 const styles = StyleSheet.create({
   centred: { textAlign: 'center' },
   block: { gap: Theme.SPACE_MEDIUM },
-  congratulations: { ...Italics.bold, fontSize: 34, color: '#2CD5A8', textAlign: 'center' },
-  trial: { color: '#2183F3' },
-  box: { padding: Theme.SPACE_XLARGE, borderRadius: 12, backgroundColor: '#F3F3F3' },
+  congratulations: { ...Italics.bold, fontSize: 34, color: Palette.mint, textAlign: 'center' },
+  trial: { color: Palette.freeTrial },
+  box: { padding: Theme.SPACE_XLARGE, borderRadius: 12, backgroundColor: Palette.freeTrialBox },
   inset: { paddingHorizontal: Theme.SPACE_XLARGE },
   row: {
     minHeight: 44,

@@ -4,10 +4,10 @@ import { TUTOR_TYPE } from '@/services/account/constants';
 import { useAccount } from '@/services/account/storedAccount';
 import { isEmpty } from '@/services/isEmpty';
 import { openUrl } from '@/services/links/InAppBrowser';
-import { Icon, type IconName, Pictures, Theme } from '@/theme';
+import { Icon, type IconName, Palette, Pictures, Theme } from '@/theme';
 import { BulletList, LinkText, PopupCard, RemoteImage, TextBolder } from '@/widgets';
 import { feeLevelText, nextFeeLevel, type Partner } from './partnerRules';
-import { CollapsibleRow, Explained, PANEL_GREY, Sentence, TEAL_EDGE } from './rowParts';
+import { CollapsibleRow, Explained, Sentence } from './rowParts';
 
 /** From the highest down. `eligibility` is the web page about reaching the next one. */
 const PARTNER_LEVELS = [
@@ -163,12 +163,12 @@ const styles = StyleSheet.create({
     marginTop: Theme.SPACE_MEDIUM,
     padding: Theme.SPACE_LARGE,
     borderLeftWidth: 4,
-    borderLeftColor: '#D6D6D6',
+    borderLeftColor: Palette.levelEdge,
     borderTopRightRadius: 10,
     borderBottomRightRadius: 10,
-    backgroundColor: PANEL_GREY,
+    backgroundColor: Palette.levelPanel,
   },
-  own: { borderLeftColor: TEAL_EDGE, backgroundColor: '#E0F7FA' },
+  own: { borderLeftColor: Palette.ownLevelEdge, backgroundColor: Palette.ownLevel },
   words: { flex: 1, gap: Theme.SPACE_SMALL },
   photo: { width: 50, height: 50, borderRadius: 5 },
   fact: { flexDirection: 'row', alignItems: 'center', gap: 6 },

@@ -1,12 +1,9 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Theme } from '@/theme';
+import { Palette, Theme } from '@/theme';
 import { BulletList, IconButton, LinkText, Text, TextBolder, type TextProps, Touchable } from '@/widgets';
 import { gotoUpgradePage } from '../../shared/openPlans';
 import type { PlanType } from '../../shared/packages';
-
-export const TEAL_EDGE = '#72F4DC';
-export const PANEL_GREY = '#F5F2F2';
 
 type RowProps = {
   label: string;
@@ -79,10 +76,10 @@ const styles = StyleSheet.create({
     paddingLeft: Theme.SPACE_LARGE,
     paddingBottom: Theme.SPACE_LARGE,
     borderLeftWidth: 4,
-    borderLeftColor: TEAL_EDGE,
+    borderLeftColor: Palette.ownLevelEdge,
     borderTopRightRadius: 10,
     borderBottomRightRadius: 10,
-    backgroundColor: PANEL_GREY,
+    backgroundColor: Palette.levelPanel,
   },
   head: { flexDirection: 'row', alignItems: 'flex-start' },
   summary: { flex: 1, gap: 2, paddingTop: Theme.SPACE_LARGE },
