@@ -11,7 +11,7 @@ export function exposeAppToWalks() {
     async signIn(reply: AcceptedLogin) {
       await beginSession(reply);
       await storeProviderFlags(reply.user);
-      NavigationService.goBack('AuthLoadingScreen');
+      NavigationService.openAlone('AuthLoadingScreen');
     },
     navigate: (name: string, params?: object) => NavigationService.navigateByName(name, params),
     routes: () => Object.keys(routeTable),

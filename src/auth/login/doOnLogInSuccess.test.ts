@@ -20,7 +20,7 @@ let open: jest.SpyInstance;
 let registerPush: jest.SpyInstance;
 beforeEach(async () => {
   await StorageUtils.clearStorage();
-  open = jest.spyOn(NavigationService, 'goBack').mockClear();
+  open = jest.spyOn(NavigationService, 'openAlone').mockClear();
   registerPush = jest.spyOn(PushTokenUtil, 'sendFcmEventOnLogin').mockClear().mockResolvedValue();
 });
 

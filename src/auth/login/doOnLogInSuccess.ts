@@ -17,7 +17,7 @@ export async function doOnLogInSuccess(reply: LoginReply) {
 
   if (reply.user.memberType === 'LEARNER') {
     await beginSession(reply);
-    return NavigationService.goBack('WrongAppScreen');
+    return NavigationService.openAlone('WrongAppScreen');
   }
 
   const route = destinationOf(stepAfterLogin(reply));

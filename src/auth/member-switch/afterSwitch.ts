@@ -11,14 +11,14 @@ export async function enterAsMember(reply: LoginReply, isFromStudentAdmin: boole
   if (reply.user?.memberType === 'LEARNER')
     return showAlert('Sorry! We do not support student login on this app.');
   await changeAccount(reply);
-  NavigationService.goBack(isFromStudentAdmin ? 'Dashboard' : 'AuthLoadingScreen', { fromSignup: false });
+  NavigationService.openAlone(isFromStudentAdmin ? 'Dashboard' : 'AuthLoadingScreen', { fromSignup: false });
 }
 
 export async function returnAsAdmin(reply: LoginReply) {
   if (reply.newUser === true) return navigate('SignUp');
   const user = await changeAccount(reply);
-  if (user.memberType === 'LEARNER') return NavigationService.goBack('WrongAppScreen');
-  NavigationService.goBack('DashboardNavigationDrawer');
+  if (user.memberType === 'LEARNER') return NavigationService.openAlone('WrongAppScreen');
+  NavigationService.openAlone('DashboardNavigationDrawer');
   goToStep(reply.nextStep || user.profileStatus, { store: false });
 }
 

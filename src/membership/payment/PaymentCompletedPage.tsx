@@ -29,7 +29,7 @@ export function PaymentCompletedPage({ params: { transactionId } }: ScreenProps<
     if (skipsPage) goToStep(purchase.nextStep, { replace: true });
   }, [skipsPage, purchase]);
 
-  const decideStepAnew = () => NavigationService.goBack('AuthLoadingScreen');
+  const decideStepAnew = () => NavigationService.openAlone('AuthLoadingScreen');
   return (
     <LoadFrame
       status={skipsPage ? 'loading' : status}

@@ -20,7 +20,7 @@ export function PaymentGatewayHandlerPage({ params }: ScreenProps<'PaymentGatewa
   function leave() {
     // Opened across the two stacks, it has no page under it.
     if (NavigationService.openScreens().length > 1) close();
-    else NavigationService.goBack('AuthLoadingScreen');
+    else NavigationService.openAlone('AuthLoadingScreen');
     return true;
   }
   useBackPress(leave);

@@ -7,7 +7,7 @@ import { useStoreField } from '@/services/store/hooks';
 import { Icon, Theme } from '@/theme';
 import { Button, LinkText, Text, TextBolder, Touchable, touchLine } from '@/widgets';
 
-const moveToDashBoard = () => NavigationService.goBack('DashboardNavigationDrawer');
+const moveToDashBoard = () => NavigationService.openAlone('DashboardNavigationDrawer');
 
 export function WaysToRefer({ link }: { link: string }) {
   return (

@@ -42,10 +42,15 @@ export const NavigationService = {
     show(stackAfterNavigating(openScreens().slice(0, 1), { name, params }, table));
   },
 
-  /** With a name: that route, fresh and alone in its stack. Without: one screen back. */
+  /** A fresh screen, with all that was open closed. */
+  openAlone<Name extends RouteName>(name: Name, params?: RouteParams[Name]) {
+    if (isRoute(name)) show([{ name, params }]);
+  },
+
+  /** The documented name of `openAlone`, and without a route of `pop`. */
   goBack<Name extends RouteName>(name?: Name, params?: RouteParams[Name]) {
     if (name === undefined) NavigationService.pop();
-    else if (isRoute(name)) show([{ name, params }]);
+    else NavigationService.openAlone(name, params);
   },
 
   pop: () => show(openScreens().slice(0, -1)),

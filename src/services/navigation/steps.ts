@@ -33,11 +33,11 @@ export function leadsIntoApp(step: string | undefined) {
 
 /** Opens the first screen of a session, alone in its stack so that Back leads nowhere else. */
 export function openFirstScreen(route: Destination, reply: AccountReply) {
-  if (route === WEB_STEP) NavigationService.goBack('AuthLoadingScreen', { fromSignup: false });
-  else if (route === 'CreateContactPage') NavigationService.goBack(route);
+  if (route === WEB_STEP) NavigationService.openAlone('AuthLoadingScreen', { fromSignup: false });
+  else if (route === 'CreateContactPage') NavigationService.openAlone(route);
   else if (route === 'DashboardNavigationDrawer') {
-    NavigationService.goBack(route, { fromSignup: false, toShowNewDashboard2: reply.toShowNewDashboard2 });
-  } else NavigationService.goBack(route, { fromSignup: false, data: reply });
+    NavigationService.openAlone(route, { fromSignup: false, toShowNewDashboard2: reply.toShowNewDashboard2 });
+  } else NavigationService.openAlone(route, { fromSignup: false, data: reply });
 }
 
 type StepOptions = {
@@ -57,7 +57,7 @@ export function goToStep(code: string | undefined, { store = true, replace, para
   }
   if (store) inBackground(StorageUtils.setActiveStep(code), 'Storing the step');
   // The loading screen opens the web site, and decides anew when it closes.
-  if (route === WEB_STEP) NavigationService.goBack('AuthLoadingScreen', { fromSignup: false });
-  else if (replace) NavigationService.goBack(route, params);
+  if (route === WEB_STEP) NavigationService.openAlone('AuthLoadingScreen', { fromSignup: false });
+  else if (replace) NavigationService.openAlone(route, params);
   else NavigationService.navigateByName(route, params);
 }

@@ -10,7 +10,7 @@ export async function endSession() {
   NavigationService.hideLiveClassPopup();
   // Not awaited yet: the signed-in screens must be gone before they can see an empty account.
   const cleared = StorageUtils.clearStorage();
-  NavigationService.goBack('HomeScreen');
+  NavigationService.openAlone('HomeScreen');
   resetStore();
   await cleared.catch((error) => logFailure('Emptying the session store failed', error));
 }
