@@ -1,5 +1,6 @@
 import type { GlyphName, IconName } from '@/theme';
-import { Palette } from '@/theme';
+// The local marketplace reads this module too, in Node.
+import { Palette } from '@/theme/Palette';
 
 /** Where a student wants the classes. */
 export const ClassLocation = {
