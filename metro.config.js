@@ -1,6 +1,5 @@
 const { resolve } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
-const { withChunks } = require('./metro/withChunks');
 
 const config = getDefaultConfig(__dirname);
 
@@ -19,4 +18,4 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
-module.exports = withChunks(config);
+module.exports = config;

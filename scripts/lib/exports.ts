@@ -10,7 +10,6 @@ const SOURCES = [
   'public',
   'index.ts',
   'app.config.js',
-  'metro',
   'metro.config.js',
   'tsconfig.json',
   'package-lock.json',
