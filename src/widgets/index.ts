@@ -10,19 +10,15 @@ export {
   ButtonInMiddle,
   ButtonWithImage,
   CircularButton,
-  CircularButton as circularButton,
-  MultiLineButton,
-  MultiLineWhiteButton,
   WhiteButton,
-  WhiteButtonFullWidth,
 } from './buttons/buttons';
 export { IconButton } from './buttons/IconButton';
 export { IconLink } from './buttons/IconLink';
 export { SecondTapShield } from './buttons/SecondTapShield';
 export { Touchable, touchLine } from './buttons/Touchable';
 export { CheckBox, CheckBoxWithLabel } from './choices/CheckBox';
-export { CheckboxGroup, type CheckboxItem, SectionedCheckboxGroup } from './choices/CheckboxGroup';
-export { DropDown, DropDownWithoutArrow } from './choices/DropDown';
+export { CheckboxGroup, type CheckboxItem } from './choices/CheckboxGroup';
+export { DropDown } from './choices/DropDown';
 export { RadioButton, RadioGroup } from './choices/RadioGroup';
 export { SelectField, type SelectOption, TimeZonePickerSelect } from './choices/SelectField';
 export { Slider } from './choices/Slider';
@@ -30,7 +26,7 @@ export { Switch } from './choices/Switch';
 export { CountryBox, CountryCodeWithPhoneNumber } from './contact/CountryCodeWithPhoneNumber';
 export { EditEmailAddress } from './contact/EditEmailAddress';
 export { ClosableBar } from './frames/ClosableBar';
-export { Card, CardSection, CardWithView, Divider, Header } from './frames/cards';
+export { Card, Divider } from './frames/cards';
 export { FormFooter, FormPage, useScrollIntoView } from './frames/FormPage';
 export { IconTabBar } from './frames/IconTabBar';
 export { layout } from './frames/layout';
@@ -48,7 +44,6 @@ export {
   InputFieldWithErrorNew,
   InputWithButtonInside,
   InputWithErrorBlock,
-  InputWithImageButtonInside,
   LogInInputWithErrorBlock,
   MultiLineInput,
   PriceInput,
@@ -76,11 +71,9 @@ export { Badge } from './status/Badge';
 export { BottomPopup } from './status/BottomPopup';
 export { EmptyState, type EmptyStateProps } from './status/EmptyState';
 export { LoadFrame } from './status/LoadFrame';
-export { LoadingGifPlaceholder } from './status/LoadingGifPlaceholder';
 export { MySnackBar } from './status/MySnackBar';
 export { NoticeStrip } from './status/NoticeStrip';
 export { Pill, type PillProps } from './status/Pill';
-export { RoundedCheckBox } from './status/RoundedCheckBox';
 export { Spinner, SpinnerWithLabel } from './status/Spinner';
 export { StepsView } from './status/StepsView';
 export {
@@ -96,3 +89,17 @@ export { LinkText } from './text/LinkText';
 export { DetailItem, ValueRow } from './text/labelledValues';
 export { NumberedPoint } from './text/NumberedPoint';
 export { ListItemAvtarText, Text, TextBigBolder, TextBold, TextBolder, type TextProps } from './text/Text';
+export {
+  CardSection,
+  CardWithView,
+  circularButton,
+  DropDownWithoutArrow,
+  Header,
+  InputWithImageButtonInside,
+  LoadingGifPlaceholder,
+  MultiLineButton,
+  MultiLineWhiteButton,
+  RoundedCheckBox,
+  SectionedCheckboxGroup,
+  WhiteButtonFullWidth,
+} from './unusedWidgets';

@@ -47,17 +47,10 @@ export const NavigationService = {
     if (isRoute(name)) show([{ name, params }]);
   },
 
-  /** The documented name of `openAlone`, and without a route of `pop`. */
-  goBack<Name extends RouteName>(name?: Name, params?: RouteParams[Name]) {
-    if (name === undefined) NavigationService.pop();
-    else NavigationService.openAlone(name, params);
-  },
-
   pop: () => show(openScreens().slice(0, -1)),
   popToTop: () => show(openScreens().slice(0, 1)),
   closeAllButTop: () => show(openScreens().slice(-1)),
   close: (key: string) => show(openScreens().filter((screen) => screen.key !== key)),
-  dispatch: (action: NavigationAction) => navigator?.dispatch(action),
   openScreens,
 
   /** Whether the home shell is at the bottom of the stack. */
@@ -83,6 +76,14 @@ export const NavigationService = {
   showLiveClassPopup: (payload?: unknown, fromPush?: boolean) =>
     liveClassPopup?.getLiveClassEvents(payload, fromPush),
   hideLiveClassPopup: () => liveClassPopup?.hidePopup(),
+
+  // Agreed upon, though nothing in the app calls them
+  dispatch: (action: NavigationAction) => navigator?.dispatch(action),
+  /** `openAlone`, or without a route `pop`. */
+  goBack<Name extends RouteName>(name?: Name, params?: RouteParams[Name]) {
+    if (name === undefined) NavigationService.pop();
+    else NavigationService.openAlone(name, params);
+  },
 };
 
 /**

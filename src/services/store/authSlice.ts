@@ -1,5 +1,7 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 
+// Agreed upon, though nothing in the app reads or changes it: the sign-in pages keep their own state.
+
 type Credentials = { phoneNumber: string; otp: string };
 
 const initialState = {

@@ -88,14 +88,12 @@ export const filterActions = {
   /** For an enquiry whose row reads differently now, in whichever lists it stands. */
   refreshInbox: () => setRefreshTab({ ...INBOX, hired: false }),
   refreshInboxAndStudents: () => setRefreshTab({ ...INBOX, hired: true }),
-  refreshNewEnquiry: raises('refresh_new_enquiry', 'refreshNewEnquiryCount'),
   updateMessageList: copies('update_message_list', 'chatItem'),
   updateIncCallStatus: copies('update_inc_call_status', 'refreshCallStatus'),
   refreshCoins: raises('refresh_coins_header', 'planUpdateCount'),
   refreshEnquiryDetails: raises('refresh_enquiry_details', 'enquiryDetailUpdateCount'),
   refreshEnquiryTabs: raises('refresh_enquiry_tabs', 'enquiryMainTabUpdateCount'),
   refreshAuthLoadingScreen: raises('refresh_authloading_screen', 'authLoadinScreenUpdateCount'),
-  toggleAppRaterDialog: raises('app_rater', 'appRaterCount'),
   updatePlanData: copies('update_coins', 'planData'),
   updateUserData: copies('update_user', 'user'),
   updateTrialExpiry: sets('update_is_expiry', 'isExpiryCheck'),
@@ -112,6 +110,10 @@ export const filterActions = {
   refreshChatScreen: raises('refresh_chat_screen', 'refreshChatScreenCount'),
   refreshMessageList: raises('refresh_message_list', 'refreshMessageListCount'),
   updateHeaderLabel: sets('update_header_label', 'activeHeaderLabel'),
+
+  // Agreed upon, though nothing in the app calls them
+  refreshNewEnquiry: raises('refresh_new_enquiry', 'refreshNewEnquiryCount'),
+  toggleAppRaterDialog: raises('app_rater', 'appRaterCount'),
 };
 
 /** The counters go on growing, so that no watcher takes the reset for a refresh. */

@@ -3,13 +3,11 @@ import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { Theme } from '@/theme';
 import { ButtonBase, type PressProps } from './ButtonBase';
 
-type Body = PressProps & { children?: ReactNode; containerStyle?: StyleProp<ViewStyle> };
+export type ButtonBody = PressProps & { children?: ReactNode; containerStyle?: StyleProp<ViewStyle> };
 type States = { isSubmitting?: boolean; disabled?: boolean };
 type TwoLabelStyles = { textHolderStyle?: StyleProp<TextStyle>; textStyleProp?: StyleProp<TextStyle> };
 type OneLabelStyle = { buttonTextStyle?: StyleProp<TextStyle> };
-type ColumnStyle = { textHolderStyle?: StyleProp<ViewStyle> };
-
-type ButtonProps = Body & States & TwoLabelStyles;
+type ButtonProps = ButtonBody & States & TwoLabelStyles;
 
 /** The filled blue button. */
 export function Button({ textHolderStyle, textStyleProp, ...props }: ButtonProps) {
@@ -17,7 +15,7 @@ export function Button({ textHolderStyle, textStyleProp, ...props }: ButtonProps
 }
 
 /** `disabled` only greys it: the press still arrives, so that a form can say what is missing. */
-export function ButtonFullWidth({ buttonTextStyle, ...props }: Body & States & OneLabelStyle) {
+export function ButtonFullWidth({ buttonTextStyle, ...props }: ButtonBody & States & OneLabelStyle) {
   return <ButtonBase variant="fullWidth" labelStyle={buttonTextStyle} {...props} />;
 }
 
@@ -28,15 +26,12 @@ export function ButtonInMiddle({ textHolderStyle, textStyleProp, ...props }: But
 export function CircularButton({
   buttonTextStyle,
   ...props
-}: Body & OneLabelStyle & { isSubmitting?: boolean }) {
+}: ButtonBody & OneLabelStyle & { isSubmitting?: boolean }) {
   return <ButtonBase variant="circle" labelStyle={buttonTextStyle} {...props} />;
 }
 
-export function MultiLineButton({ textHolderStyle, ...props }: Body & ColumnStyle & { disabled?: boolean }) {
-  return <ButtonBase variant="filledColumn" labelStyle={textHolderStyle} {...props} />;
-}
-
-type ButtonWithImageProps = Omit<Body, 'children'> & TwoLabelStyles & { image: ReactNode; label: string };
+type ButtonWithImageProps = Omit<ButtonBody, 'children'> &
+  TwoLabelStyles & { image: ReactNode; label: string };
 
 export function ButtonWithImage({ label, textHolderStyle, textStyleProp, ...props }: ButtonWithImageProps) {
   return (
@@ -47,16 +42,8 @@ export function ButtonWithImage({ label, textHolderStyle, textStyleProp, ...prop
 }
 
 /** The outlined button. */
-export function WhiteButton({ buttonTextStyle, ...props }: Body & OneLabelStyle) {
+export function WhiteButton({ buttonTextStyle, ...props }: ButtonBody & OneLabelStyle) {
   return <ButtonBase variant="outlined" labelStyle={buttonTextStyle} {...props} />;
-}
-
-export function MultiLineWhiteButton({ textHolderStyle, ...props }: Body & ColumnStyle) {
-  return <ButtonBase variant="outlinedColumn" labelStyle={textHolderStyle} {...props} />;
-}
-
-export function WhiteButtonFullWidth(props: Omit<Body, 'containerStyle'>) {
-  return <ButtonBase variant="outlinedInset" {...props} />;
 }
 
 type BorderButtonProps = PressProps & {

@@ -14,7 +14,7 @@ export type CheckboxItem = {
   countryNamesString?: string;
 };
 
-type CheckboxGroupProps<Item, Index> = ChoiceListProps & {
+export type CheckboxGroupProps<Item, Index> = ChoiceListProps & {
   /** The host's own records, changed in place: never those of the state store, which are frozen. */
   checkboxGroup: Item[];
   onPress?: (list: Item[], itemIndex: Index, position: number) => void;
@@ -24,22 +24,15 @@ type CheckboxGroupProps<Item, Index> = ChoiceListProps & {
   position?: string;
 };
 
-type Section<Item> = { title?: string; data: Item[] };
+export type Section<Item> = { title?: string; data: Item[] };
 
 export function CheckboxGroup<Item extends CheckboxItem, Index = undefined>(
   props: CheckboxGroupProps<Item, Index>,
 ) {
-  return <Sections {...props} data={[{ data: props.checkboxGroup }]} showsCountries />;
+  return <CheckboxSections {...props} data={[{ data: props.checkboxGroup }]} showsCountries />;
 }
 
-/** The sections' items are the same records as those of `checkboxGroup`. */
-export function SectionedCheckboxGroup<Item extends CheckboxItem, Index = undefined>(
-  props: CheckboxGroupProps<Item, Index> & { data: Section<Item>[] },
-) {
-  return <Sections {...props} />;
-}
-
-function Sections<Item extends CheckboxItem, Index>({
+export function CheckboxSections<Item extends CheckboxItem, Index>({
   data,
   showsCountries,
   checkboxGroup,

@@ -1,6 +1,6 @@
 import { Fragment, type ReactNode, type Ref, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Icon, Palette, Theme } from '@/theme';
+import { Icon, Theme } from '@/theme';
 import { arrowsWalkList, escapeCloses } from '../buttons/keyboardPress';
 import { Touchable } from '../buttons/Touchable';
 import { useScrollIntoView } from '../frames/FormPage';
@@ -9,7 +9,7 @@ import { TextFieldBase } from '../inputs/TextFieldBase';
 import type { FieldHandle } from '../inputs/useFieldHandle';
 import { DropList } from './DropList';
 
-type DropDownProps<Item> = ErrorFieldProps & {
+export type DropDownProps<Item> = ErrorFieldProps & {
   data?: readonly Item[];
   /** Draws one item and handles its pick. */
   listRenderItem?: (row: { item: Item; index: number }) => ReactNode;
@@ -29,12 +29,7 @@ export function DropDown<Item>(props: DropDownProps<Item>) {
   return <DropDownBase look={greyLook} {...props} />;
 }
 
-/** The lighter drop-down. In spite of its name it has the chevron too. */
-export function DropDownWithoutArrow<Item>(props: Omit<DropDownProps<Item>, 'disabled'>) {
-  return <DropDownBase look={paleLook} {...props} disabled={false} />;
-}
-
-function DropDownBase<Item>({
+export function DropDownBase<Item>({
   look,
   data = [],
   listRenderItem,
@@ -126,10 +121,4 @@ const greyLook = StyleSheet.create({
   frame: {},
   chevron: { backgroundColor: Theme.LIGHT_GREY_COLOR },
   list: {},
-});
-
-const paleLook = StyleSheet.create({
-  frame: { borderColor: Palette.paleBorder },
-  chevron: {},
-  list: { maxHeight: 500, borderColor: Palette.paleBorder },
 });

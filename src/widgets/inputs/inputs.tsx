@@ -1,6 +1,6 @@
 import { isValidElement, type ReactNode } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { Icon, type IconName, Theme } from '@/theme';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Theme } from '@/theme';
 import { Touchable } from '../buttons/Touchable';
 import { Spinner } from '../status/Spinner';
 import { Text, TextBold } from '../text/Text';
@@ -99,43 +99,6 @@ export function InputWithButtonInside({
   );
 }
 
-type ImageButtonProps = Omit<ErrorFieldProps, 'label'> & {
-  hideButtonView?: boolean;
-  isLoading?: boolean;
-  iconName?: IconName;
-  iconSize?: number;
-  buttonText?: string;
-  imageButtonpress?: () => void;
-};
-
-export function InputWithImageButtonInside({
-  hideButtonView,
-  isLoading,
-  iconName,
-  iconSize,
-  buttonText,
-  imageButtonpress,
-  ...props
-}: ImageButtonProps) {
-  const slot = isLoading ? (
-    <Spinner size={15} style={styles.slot} />
-  ) : (
-    <Touchable
-      label={buttonText || iconName}
-      onPress={imageButtonpress}
-      style={[styles.slot, styles.greySlot]}
-    >
-      {iconName ? <Icon name={iconName} size={iconSize} color={Theme.MEDIUM_TXT_COLOR} /> : null}
-      {buttonText ? (
-        <Text variant="body" tone="muted" style={styles.greySlotText}>
-          {buttonText}
-        </Text>
-      ) : null}
-    </Touchable>
-  );
-  return <TextFieldBase look="imageButtonInside" right={hideButtonView ? null : slot} {...props} />;
-}
-
 export function MultiLineInput(props: TextFieldProps) {
   return <TextFieldBase look="multiLine" isValid multiline {...props} />;
 }
@@ -165,24 +128,25 @@ export function PriceInput({
   );
 }
 
+/** Where a field's own button stands. */
+export const slotStyle: ViewStyle = {
+  flexGrow: 0,
+  minWidth: '20%',
+  maxWidth: '50%',
+  minHeight: 44,
+  marginVertical: -1,
+  paddingHorizontal: 10,
+  alignSelf: 'stretch',
+  flexDirection: 'row',
+  alignItems: 'center',
+  justifyContent: 'center',
+  gap: 4,
+};
+
 const styles = StyleSheet.create({
-  slot: {
-    flexGrow: 0,
-    minWidth: '20%',
-    maxWidth: '50%',
-    minHeight: 44,
-    marginVertical: -1,
-    paddingHorizontal: 10,
-    alignSelf: 'stretch',
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 4,
-  },
+  slot: slotStyle,
   slotText: { flexShrink: 1, marginBottom: 0, fontSize: Theme.FONT_SIZE_LEAD, color: Theme.BUTTON_COLOR },
   smallSlotText: { fontSize: Theme.FONT_SIZE_NOTE },
-  greySlot: { backgroundColor: Theme.LIGHT_GREY_COLOR },
-  greySlotText: { flexShrink: 1 },
   unit: { paddingHorizontal: 10 },
   currency: { marginLeft: -4, marginRight: 2 },
 });
