@@ -133,6 +133,9 @@ test('after a class: late charges are dropped, a full payment ignores the rows, 
   await page.getByRole('link', { name: '+ More Options' }).click();
   await page.getByRole('radio', { name: 'Partial Payment' }).click();
   await page.getByRole('radio', { name: 'Full Payment' }).click();
+  await field('Number of Hours').fill('100');
+  await expect(button('Brivolo Charges: INR 16560')).toBeVisible();
+  await field('Number of Hours').fill('10');
   await expect(button('Brivolo Charges: INR 1440')).toBeVisible();
   await confirmBoth();
   await button('Send Payment Request').click();
@@ -177,6 +180,7 @@ test("a request from a student's page shows in both its tabs and in the summary,
 
   await button(/Received: INR 9000/).click();
   await expect.poll(async () => (await app.stack()).slice(1)).toEqual(['LiveStudentView']);
+  await expect(link('All Student Payments')).toBeVisible();
   await link('Archive this student').click();
   await button('YES').click();
   await expect(students.heading('0 Students')).toBeVisible();

@@ -10,7 +10,7 @@ export const ungrouped = (value = 0) => String(tidy(value));
 const numberWithCommas = (value = 0) => ungrouped(value).replace(/\B(?=(\d{3})+(?!\d))/g, ',');
 
 /** Writes an amount after its currency; a missing one as 0. */
-type Money = (value: number | undefined) => string;
+export type Money = (value: number | undefined) => string;
 
 const writtenBy =
   (write: (value: number) => string) =>

@@ -20,7 +20,6 @@ export const paymentsRoutes: RouteRows<PaymentsRoutes> = {
   StudentPaymentsView: {
     stack: 'App',
     header: 'navigationOptionWithBack',
-    subject: ({ openAccTransfer }) => (openAccTransfer ? 'transfers' : 'payments'),
     screen: () => screens().then((m) => m.StudentPaymentsView),
   },
   SendRequestPaymentPage: {

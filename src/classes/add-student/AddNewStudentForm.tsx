@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { useReferralReward } from '@/services/account/storedAccount';
 import { navigate } from '@/services/navigation/NavigationService';
 import {
   AppModal,
@@ -23,6 +24,7 @@ import { type NewStudentHost, useNewStudent } from './useNewStudent';
 export function AddNewStudentForm({ inModal, ...host }: NewStudentHost & { inModal?: boolean }) {
   const form = useNewStudent(host);
   const { student, courses, errors } = form;
+  const reward = useReferralReward();
   const close = () => host.hideStudentBlock();
   // The fields at the top are out of sight when the button is pressed.
   const problem = errors.form ?? errors.phone ?? errors.email ?? errors.course;
@@ -38,8 +40,7 @@ export function AddNewStudentForm({ inModal, ...host }: NewStudentHost & { inMod
       <LoadFrame status={courses.status} message={courses.message} onRetry={courses.reload}>
         <FormPage>
           <Text variant="note" tone="muted">
-            Brivolo offers free Online Tools to teach Students whom you find outside Brivolo. You also earn up
-            to ₹1,000 per Student when these Students pay for any other classes via Brivolo.*
+            {`Brivolo offers free Online Tools to teach Students whom you find outside Brivolo. You also earn up to ₹${reward} per Student when these Students pay for any other classes via Brivolo.*`}
           </Text>
           <ContactFields form={form} />
           <LocationField form={form} />

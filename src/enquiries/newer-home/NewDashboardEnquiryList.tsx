@@ -2,8 +2,6 @@ import { memo, useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { loadMembership } from '@/services/account/api';
 import { useAccount } from '@/services/account/storedAccount';
-import { inBackground } from '@/services/log';
-import { StorageUtils } from '@/services/storage/StorageUtils';
 import { EmptyState } from '@/widgets';
 import { extraOnDemand } from '@/widgets/status/onDemand';
 import { EnquiryListHeader } from '../list/EnquiryListHeader';
@@ -87,10 +85,4 @@ export const NewDashboardEnquiryList = memo(function NewDashboardEnquiryList({
   );
 });
 
-async function loadMembershipType() {
-  const { MembershipType, referralMaxAmount } = await loadMembership.recent();
-  if (referralMaxAmount !== undefined) {
-    inBackground(StorageUtils.setreferralMaxAmount(referralMaxAmount), 'Storing the referral amount');
-  }
-  return MembershipType;
-}
+const loadMembershipType = async () => (await loadMembership.recent()).MembershipType;

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { tellRefusal } from '@/services/network/outcome';
 import { Theme } from '@/theme';
 import { Button, FormFooter, FormPage, ValueRow, WhiteButton } from '@/widgets';
 import { plainMoney } from '../amounts';
@@ -18,7 +19,9 @@ export function PendingRequest({ proposal, onEdit }: { proposal: FeeProposal; on
   const isGroupClass = classType?.name === 'GROUP_CLASS';
   const [isReminded, setReminded] = useState(false);
   const [remind, isReminding] = useSubmitOnce(async () => {
-    setReminded((await sendPaymentReminder(proposal.proposal)).isDone);
+    const outcome = await sendPaymentReminder(proposal.proposal);
+    setReminded(outcome.isDone);
+    if (!outcome.isDone) tellRefusal(outcome);
   });
 
   return (

@@ -7,14 +7,17 @@ export type Fault = { text: string; under?: 'hours' | 'instalments' };
 export const USUAL_HOURS = 100;
 const MOST_HOURS = 999;
 export const AMOUNT_TOO_HIGH = 'Installment amount is higher than the Net Fee';
+export const DISCOUNT_TOO_HIGH = 'The discount is higher than the fee';
 
-/** Below 0 where the instalments come to more than `total`. Less than a rupee or an hour is a matter of rounding. */
-function leftOf(total: number, { instalments }: FeeForm, field: 'amount' | 'instalmentHours') {
-  const planned = instalments.reduce((sum, row) => sum + figure(row[field]), 0);
-  return Math.trunc(tidy(total - planned));
-}
+const sumOf = ({ instalments }: FeeForm, figureOfRow: (row: InstalmentRow) => number) =>
+  instalments.reduce((sum, row) => sum + figureOfRow(row), 0);
 
-export const unplannedFeeOf = (form: FeeForm) => leftOf(netFeeOf(form), form, 'amount');
+/** Below 0 where the instalments come to more than the fee. */
+export const unplannedFeeOf = (form: FeeForm) => netFeeOf(form) - sumOf(form, (row) => whole(row.amount));
+
+/** Less than an hour is a matter of rounding. */
+const unplannedHoursOf = (form: FeeForm) =>
+  Math.trunc(tidy(figure(form.hours) - sumOf(form, (row) => figure(row.instalmentHours))));
 
 /** An instalment's price of an hour must lie within a fifth of the whole request's. Whole parts are compared. */
 export function bandFault(form: FeeForm, perHour: number, currency: string): string | undefined {
@@ -32,13 +35,14 @@ export function firstFault(form: FeeForm, currency: string): Fault | undefined {
   const unplannedFee = unplannedFeeOf(form);
   // A row without hours is told so below, rather than that the sum is off.
   const hasAllHours = form.instalments.every((row) => row.instalmentHours !== '');
-  const unplannedHours = hasAllHours ? leftOf(figure(form.hours), form, 'instalmentHours') : 0;
+  const unplannedHours = hasAllHours ? unplannedHoursOf(form) : 0;
   const rowFault = form.instalments.map((row) => faultOfRow(form, row, currency)).findLast(Boolean);
 
   const checks: [fails: boolean, text: string, under?: Fault['under']][] = [
     [!form.chargeType, 'Please add charge type'],
     [form.hours === '', 'Please add number of hours'],
     [form.price === '', 'Please add price'],
+    [netFeeOf(form) < 0, DISCOUNT_TOO_HIGH],
     [partial && unplannedFee > 0, 'Installment amount is lower than the Net Fee', 'instalments'],
     [partial && unplannedFee < 0, AMOUNT_TOO_HIGH, 'instalments'],
     [form.isGroupClass && figure(form.groupSize) === 0, 'Please enter maximum students'],

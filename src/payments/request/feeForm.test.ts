@@ -1,7 +1,7 @@
 import { clock } from '@/services/clock';
 import { accountZone, setAccountZone } from '@/services/dates/accountClock';
 import { bandFault, firstFault } from './feeChecks';
-import { changed, chargedAmountOf, type FeeForm, firstForm, netFeeOf, requestOf, TODAY } from './feeForm';
+import { type FeeForm, firstForm, netFeeOf, requestOf, TODAY } from './feeForm';
 
 const row = (amount: string, instalmentHours: string, dueDate = '20/03/2030') => ({
   key: 0,
@@ -23,23 +23,27 @@ const partial = (...instalments: FeeForm['instalments']) => ({ isPartialChosen: 
 beforeEach(() => jest.spyOn(clock, 'now').mockReturnValue(new Date(2030, 2, 4, 12).getTime()));
 afterEach(() => jest.restoreAllMocks());
 
-test.each<[Partial<FeeForm>, number, number, number | undefined]>([
-  [{ chargeType: 'Hourly', price: '500', discount: '200' }, 4800, 5000, 5000],
-  [{ chargeType: 'Monthly', price: '500', discount: '' }, 500, 500, 500],
-  [{ chargeType: 'Hourly', price: '4.35', hours: '100' }, 435, 435, 400],
-  [{ chargeType: 'Hourly', price: '500', hours: '' }, 0, 0, 0],
-  [{ price: '.' }, 0, 0, undefined],
-])('%j: net fee %d, amount sent %d, charges asked for %d', (fields, ...figures) => {
+test.each<[Partial<FeeForm>, number, number, string]>([
+  [{ chargeType: 'Hourly', price: '500', discount: '200' }, 4800, 5000, '200'],
+  [{ chargeType: 'Monthly', price: '500', discount: '' }, 500, 500, '0'],
+  [{ chargeType: 'Hourly', price: '4.35', hours: '100' }, 435, 435, '0'],
+  [{ chargeType: 'Hourly', price: '500', hours: '' }, 0, 0, '0'],
+  [{ price: '999.75', discount: '99.5' }, 900, 999, '99'],
+  [{ price: '.' }, 0, 0, '0'],
+])('%j shows the net fee %d, and sends %d less %s', (fields, net, amount, discount) => {
   const form = formWith(fields);
-  expect([netFeeOf(form), requestOf(form).amount, chargedAmountOf(form)]).toEqual(figures);
+  expect(netFeeOf(form)).toBe(net);
+  expect(requestOf(form)).toMatchObject({ amount, discount });
 });
 
 test.each<[Partial<FeeForm>, string | undefined]>([
   [{ hours: '', price: '' }, 'Please add number of hours'],
+  [{ discount: '1001' }, 'The discount is higher than the fee'],
   [{ isGroupClass: true, groupSize: '0', hours: '1000' }, 'Please enter maximum students'],
   [{ hours: '1000', hasDiscussedFee: false }, "Number of hours can't be more than 999."],
   [partial(row('500', '5'), row('', '5')), 'Installment amount is lower than the Net Fee'],
   [partial(row('500', '5'), row('501', '5')), 'Installment amount is higher than the Net Fee'],
+  [partial(row('499.50', '5'), row('500.50', '5')), 'Installment amount is lower than the Net Fee'],
   [partial(row('500', '5'), row('500', '4')), 'Total hours is lesser than Number of Hours specified'],
   [partial(row('500', '5', ''), row('500', '')), 'Please enter installment hours'],
   [partial(row('500', '4'), row('500', '6')), "Can't be more than INR 120 per hour"],
@@ -79,12 +83,11 @@ test('a request that was part paid today can be sent again as it is, without its
       ],
     },
   });
-  expect(firstFault(changed(form, ticked), 'INR')).toBeUndefined();
+  expect(firstFault({ ...form, ...ticked }, 'INR')).toBeUndefined();
   expect(requestOf(form).newInstalmentsList).toMatchObject([
     { id: 2, instalmentHours: '5', dueDate: '04/03/2030' },
   ]);
-  expect(netFeeOf(changed(form, { discount: '100' }))).toBe(900);
-  expect(requestOf(changed(form, { chargeType: 'Monthly' }))).not.toHaveProperty('newInstalmentsList');
+  expect(requestOf({ ...form, chargeType: 'Monthly' })).not.toHaveProperty('newInstalmentsList');
 });
 
 test("what is due today is due on the account's day, wherever the phone is", () => {

@@ -33,8 +33,6 @@ export type FeeForm = {
   hours: string;
   price: string;
   discount: string;
-  /** The pending request's own, until a figure that it rests on is changed. */
-  statedNetFee: number | undefined;
   isPartialChosen: boolean;
   instalments: InstalmentRow[];
   removedIds: string[];
@@ -59,7 +57,6 @@ export function firstForm(proposal: FeeProposal): FeeForm {
     hours: String(edited?.duration || ''),
     price: String(edited?.perClassPricing || ''),
     discount: String(request?.discount ?? 0),
-    statedNetFee: request?.totalNetFee,
     isPartialChosen: request?.paymentType === 'PARTIAL',
     instalments: (request?.instalmentlist ?? []).map(
       ({ id, paidDate, amount, hoursCommitted, dueDate }, key) => {
@@ -80,13 +77,6 @@ export function firstForm(proposal: FeeProposal): FeeForm {
   };
 }
 
-export function changed(form: FeeForm, fields: Partial<FeeForm>): FeeForm {
-  const next = { ...form, ...fields };
-  const terms = ({ price, discount, chargeType, hours }: FeeForm) =>
-    [price, discount, chargeType, chargeType === 'Hourly' && hours].join();
-  return terms(next) === terms(form) ? next : { ...next, statedNetFee: undefined };
-}
-
 /** The first instalment is due today. */
 export function withAnotherInstalment(rows: InstalmentRow[]): InstalmentRow[] {
   const key = (rows.at(-1)?.key ?? -1) + 1;
@@ -95,19 +85,14 @@ export function withAnotherInstalment(rows: InstalmentRow[]): InstalmentRow[] {
 
 /** An empty field counts as 0. */
 export const figure = (typed: string) => Number(typed) || 0;
+/** Fees are asked for in whole amounts: what is shown, sent and charged for is this. */
 export const whole = (typed: string) => Math.trunc(figure(typed));
 
-const times = ({ chargeType, hours }: FeeForm) => (chargeType === 'Hourly' ? figure(hours) : 1);
-
 /** For all the hours, before the discount. */
-export const amountOf = (form: FeeForm) => Math.trunc(tidy(figure(form.price) * times(form)));
+export const feeOf = ({ price, chargeType, hours }: FeeForm) =>
+  Math.trunc(tidy(figure(price) * (chargeType === 'Hourly' ? figure(hours) : 1)));
 
-/** What the platform's charges are asked for; nothing while there is no price. */
-export const chargedAmountOf = (form: FeeForm) =>
-  /^\d/.test(form.price) ? tidy(whole(form.price) * times(form)) : undefined;
-
-export const netFeeOf = (form: FeeForm) =>
-  form.statedNetFee ?? tidy(figure(form.price) * times(form) - figure(form.discount), 2);
+export const netFeeOf = (form: FeeForm) => feeOf(form) - whole(form.discount);
 
 export const offersInstalments = ({ chargeType }: FeeForm) =>
   chargeType === 'Hourly' || chargeType === 'Course';
@@ -116,7 +101,7 @@ export const isPartial = (form: FeeForm) => form.isPartialChosen && offersInstal
 /** Nothing until the row has an amount and hours. */
 export function perHourOf({ amount, instalmentHours }: InstalmentRow) {
   const hours = figure(instalmentHours);
-  return amount === '' || hours === 0 ? undefined : tidy(figure(amount) / hours, 2);
+  return amount === '' || hours === 0 ? undefined : tidy(whole(amount) / hours, 2);
 }
 
 /** `known` is the request that is to be changed, if there is one. */
@@ -129,15 +114,15 @@ export function requestOf(form: FeeForm, known: ProposalData = {}) {
     .map(({ id }) => String(id));
   return {
     courseTopicId: form.topicId,
-    amount: amountOf(form),
+    amount: feeOf(form),
     chargeType: form.chargeType,
     duration: form.hours,
-    discount: form.discount,
+    discount: String(whole(form.discount)),
     paymentType: isPartial(form) ? 'PARTIAL' : 'FULL',
     ...(isPartial(form) && {
       newInstalmentsList: open.map((row) => ({
         id: row.id,
-        amount: row.amount,
+        amount: String(whole(row.amount)),
         instalmentHours: row.instalmentHours,
         dueDate: row.dueDate === TODAY ? todayText() : row.dueDate,
         isInstalmentInValid: false,

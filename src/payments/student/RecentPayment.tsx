@@ -1,19 +1,21 @@
 import { StyleSheet, View } from 'react-native';
+import { useAccount } from '@/services/account/storedAccount';
 import { accountText } from '@/services/dates/accountClock';
 import { getOrdinalSuffix } from '@/services/textFormats';
 import { Icon, Theme } from '@/theme';
 import { Text, TextBolder, ValueRow } from '@/widgets';
-import { plainMoney, ungrouped } from '../amounts';
+import { type Money, plainMoney, ungrouped } from '../amounts';
 import type { ProposalData } from '../request/FeeProposal';
 import type { StudentTransactions } from './api';
 import { getHoursRemainingColor } from './paymentRules';
-
-const inRupees = plainMoney('₹');
 
 /** The latest fee request, beside the paid hours that are left. */
 export function RecentPayment({ transactions }: { transactions: StudentTransactions }) {
   const { type, remainingHours = 0, proposalList, pendingProposalData } = transactions;
   const request = pendingProposalData?.duration === undefined ? undefined : pendingProposalData;
+  const { currencySymbol } = useAccount();
+  // The reply names a currency only once something was paid.
+  const money = plainMoney(proposalList[0]?.currencyCode ?? (currencySymbol || '₹'));
   return (
     <View>
       <TextBolder role="heading" variant="subtitle">
@@ -23,9 +25,7 @@ export function RecentPayment({ transactions }: { transactions: StudentTransacti
         <View style={styles.fill}>
           <ValueRow label="Payment Type">{request ? type : 'Hourly'}</ValueRow>
           <ValueRow label="Total Hours">{ungrouped(request?.duration)}</ValueRow>
-          <ValueRow label="Total Fees">
-            {request ? plainMoney(proposalList[0]?.currencyCode)(request.totalNetFee) : '₹ 0'}
-          </ValueRow>
+          <ValueRow label="Total Fees">{money(request?.totalNetFee)}</ValueRow>
         </View>
         <View style={styles.hours}>
           <View
@@ -43,12 +43,13 @@ export function RecentPayment({ transactions }: { transactions: StudentTransacti
           </Text>
         </View>
       </View>
-      {request ? <Instalments request={request} /> : null}
+      {request ? <Instalments request={request} money={money} /> : null}
     </View>
   );
 }
 
-function Instalments({ request: { paymentType, instalmentlist = [] } }: { request: ProposalData }) {
+function Instalments({ request, money }: { request: ProposalData; money: Money }) {
+  const { paymentType, instalmentlist = [] } = request;
   const isSingle = paymentType === 'FULL' && instalmentlist.length === 1;
   return instalmentlist.map(({ id, amount, paidDate, dueDate }, place) => {
     const when = (
@@ -68,7 +69,7 @@ function Instalments({ request: { paymentType, instalmentlist = [] } }: { reques
     );
     return (
       <ValueRow key={id ?? place} label={label}>
-        {inRupees(amount)}
+        {money(amount)}
       </ValueRow>
     );
   });

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useLoaded } from '@/services/hooks/useLoaded';
-import { getFormattedCurrency } from '@/services/money';
 import { Theme } from '@/theme';
 import { LoadFrame, SectionCard, Text } from '@/widgets';
+import { studentMoney } from '../amounts';
 import { BankAccountPrompt } from '../parts/BankAccountPrompt';
 import { NO_TRANSFERS, PaymentRow } from '../parts/PaymentRow';
 import { loadSettlement } from './api';
@@ -31,13 +31,13 @@ export function StudentAccountTransferTab({ enquiryItem: student }: { enquiryIte
         </SectionCard>
       ) : (
         <SectionCard>
-          {transactions.map(({ transactionDate, duration = 0, refNum = '', amount = 0 }) => (
+          {transactions.map(({ transactionDate, duration = 0, refNum = '', amount }) => (
             <PaymentRow
               key={`${refNum} ${transactionDate} ${amount}`}
               date={transactionDate}
               title={`${duration} Hours of Classes`}
               details={[`Ref# ${refNum}`]}
-              amount={`₹${getFormattedCurrency(amount)}`}
+              amount={studentMoney(data.currencyCode ?? '₹')(amount)}
             />
           ))}
           {transactions.length === 0 ? (

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { clock } from '@/services/clock';
+import { accountDate } from '@/services/dates/accountClock';
 import { Icon, Theme } from '@/theme';
 import { PopoverMenu, PopupCard, TextBolder, Touchable } from '@/widgets';
 import { DateTimeField } from '@/widgets/choices/DateTimeField';
@@ -11,8 +11,8 @@ import { type Period, periodBetween, periodChoices } from './periods';
 export function PeriodMenu({ period, onChoose }: { period: Period; onChoose: (period: Period) => void }) {
   const anchor = useRef<View>(null);
   const [shown, setShown] = useState<'menu' | 'dates'>();
-  const [start, setStart] = useState(clock.date);
-  const [end, setEnd] = useState(clock.date);
+  const [start, setStart] = useState(() => accountDate());
+  const [end, setEnd] = useState(() => accountDate());
   const hide = () => setShown(undefined);
 
   function apply() {

@@ -1,6 +1,7 @@
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLoaded } from '@/services/hooks/useLoaded';
+import { useStateFor } from '@/services/hooks/useStateFor';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useHeader } from '@/services/navigation/screenHooks';
 import { usePagedList } from '@/services/paging/usePagedList';
@@ -31,7 +32,10 @@ const PAGING = { pageSize: 20, idOf: ({ id }: MoneyRow) => id };
 /** The money of a period: its totals over the single payments or transfers, all in one scrolling list. */
 export function StudentPaymentsView({ params }: ScreenProps<'StudentPaymentsView'>) {
   useHeader({ title: 'Student Payments' });
-  const [tab, setTab] = useState<Tab>(params.openAccTransfer ? 'Account Transfers' : 'Student Payments');
+  const [tab, setTab] = useStateFor<Tab>(
+    params,
+    params.openAccTransfer ? 'Account Transfers' : 'Student Payments',
+  );
   const [period, setPeriod] = useState(ALL_TIME);
   const { kind, pages, nothing } = LISTS[tab];
 

@@ -21,7 +21,7 @@ export function ReferralEarnings({ referralData }: TabProps) {
         <Figure
           label="Potential Earnings"
           figure={`${currencySymbol} ${groupIndian(referralData.potentialEarnings)}`}
-          explanation={`Your potential earnings are based on the number of students you refer. For each successful referral, you can earn up to 1,000.\n\nNumber of referred students × ${referralMaxAmount} = Your potential earnings.`}
+          explanation={`Your potential earnings are based on the number of students you refer. For each successful referral, you can earn up to ${referralMaxAmount}.\n\nNumber of referred students × ${referralMaxAmount} = Your potential earnings.`}
         />
         <Figure
           label="Lifetime Earnings"

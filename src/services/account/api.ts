@@ -1,6 +1,6 @@
 import { clock } from '../clock';
 import { isAccountZoneKnown, setAccountZone } from '../dates/accountClock';
-import { logFailure } from '../log';
+import { inBackground, logFailure } from '../log';
 import {
   exactText,
   flag,
@@ -15,6 +15,7 @@ import {
 import { serverReply } from '../network/readReply';
 import { requestsOf } from '../network/replies';
 import { shareWhileUnderWay } from '../network/shareWhileUnderWay';
+import { StorageUtils } from '../storage/StorageUtils';
 import { store } from '../store/store';
 import { readMembership, readTaughtHours, readUserDetails, type UserDetail } from './types';
 
@@ -72,7 +73,16 @@ const coinsVersion = () => store.getState().filter.planUpdateCount;
 
 export const loadUserDetails = shareWhileUnderWay(() => server.get('GET_USER_DETAILS'), coinsVersion);
 
-export const loadMembership = shareWhileUnderWay(() => server.get('MY_MEMBERSHIP_PAGE'), coinsVersion);
+export const loadMembership = shareWhileUnderWay(async () => {
+  const membership = await server.get('MY_MEMBERSHIP_PAGE');
+  if (membership.referralMaxAmount !== undefined) {
+    inBackground(
+      StorageUtils.setreferralMaxAmount(membership.referralMaxAmount),
+      'Storing the referral amount',
+    );
+  }
+  return membership;
+}, coinsVersion);
 
 export const loadTaughtHours = shareWhileUnderWay(() => server.get('GET_DASHBOARD_MESSAGE_HOURS_COUNT'));
 

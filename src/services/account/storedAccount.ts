@@ -13,6 +13,9 @@ export function useAccount() {
   return useSyncExternalStore(onStoredValueChange, accountSnapshot);
 }
 
+/** The most that is earned for a referred student, in rupees, wherever it is named. */
+export const useReferralReward = () => useAccount().referralMaxAmount || '1000';
+
 /** The way to change the stored user: only the named fields, so nobody undoes another screen's change. */
 export async function patchUser(fields: Partial<UserDetail>) {
   const session = sessionNumber();

@@ -171,6 +171,7 @@ const accountValues = {
   isCoinsPlan: coinsPlan,
   isInternationalTutor: internationalTutor,
   currencySymbol,
+  referralMaxAmount,
 };
 
 type StoredAccount = {

@@ -1,21 +1,18 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useLoaded } from '@/services/hooks/useLoaded';
-import { StorageUtils } from '@/services/storage/StorageUtils';
+import { useReferralReward } from '@/services/account/storedAccount';
 import { Icon, Theme } from '@/theme';
 import { layout, Text, TextBolder, Touchable, touchLine } from '@/widgets';
 
-const USUAL_MAXIMUM = 1000;
-
 export const ReferralBanner = memo(function ReferralBanner({ onAdd }: { onAdd: () => void }) {
-  const referralMaxAmount = useLoaded(StorageUtils.getreferralMaxAmount).data || USUAL_MAXIMUM;
+  const reward = useReferralReward();
   return (
     <View style={styles.banner}>
       <Icon name="bulb" size={22} color={Theme.PRO} />
       <View style={layout.fill}>
         <Text variant="note">
           Add your non-Brivolo Students, use Free Online Tools to teach and
-          {` earn up to ₹${referralMaxAmount} as referral amount per Student!`}
+          {` earn up to ₹${reward} as referral amount per Student!`}
         </Text>
         <Touchable role="link" onPress={onAdd} style={[touchLine, layout.atStart]}>
           <TextBolder variant="note" tone="link">

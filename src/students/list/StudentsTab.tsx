@@ -1,6 +1,7 @@
 import { useCallback, useState } from 'react';
 import { AddNewStudentForm, type InvitedStudent } from '@/classes';
 import { clock } from '@/services/clock';
+import { accountDate } from '@/services/dates/accountClock';
 import { useToday } from '@/services/dates/useToday';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useOnFocus } from '@/services/navigation/screenHooks';
@@ -29,7 +30,7 @@ export function StudentsTab() {
   useFilterChoices();
   useOnFocus(() => store.dispatch(StoreActions.refreshFreeTutorComponent(true)));
 
-  const today = useToday();
+  const today = useToday(accountDate);
   const renderItem = useCallback(
     ({ item }: { item: StudentItem }) => (
       <StudentCard

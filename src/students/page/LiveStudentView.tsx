@@ -33,7 +33,7 @@ export function LiveStudentView({ params: latest }: Props) {
   const [params] = useState(latest);
   const wanted = useMemo(() => {
     const name = TAB_OF_ROUTE.get(latest.initialRoute ?? '');
-    return name ? { name } : undefined;
+    return name ? { name, openAccTransfer: latest.openAccTransfer } : undefined;
   }, [latest]);
   const {
     data: details,
@@ -60,7 +60,10 @@ export function LiveStudentView({ params: latest }: Props) {
   );
 }
 
-type LoadedProps = Props & { details: StudentDetails; wanted: { name: string } | undefined };
+type LoadedProps = Props & {
+  details: StudentDetails;
+  wanted: { name: string; openAccTransfer?: boolean } | undefined;
+};
 
 function LoadedStudent({ params, details, wanted }: LoadedProps) {
   const student = useMemo(() => completed(params.enquiryItem, details), [params, details]);
@@ -101,7 +104,7 @@ function LoadedStudent({ params, details, wanted }: LoadedProps) {
         pages={{
           Schedule: <StudentScheduleTab student={student} openPastClassTab={params.openPastClassTab} />,
           Content: <StudentContentTab student={student} />,
-          Info: <StudentInfoTab student={student} chat={chat} openAccTransfer={params.openAccTransfer} />,
+          Info: <StudentInfoTab student={student} chat={chat} wanted={wanted} />,
         }}
       />
       {chat.notice}

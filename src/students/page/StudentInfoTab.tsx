@@ -2,19 +2,23 @@ import { useState } from 'react';
 import { type LayoutChangeEvent, ScrollView, View } from 'react-native';
 import { StudentAccountTransferTab, StudentPaymentsTab } from '@/payments';
 import { useLoaded } from '@/services/hooks/useLoaded';
+import { useStateFor } from '@/services/hooks/useStateFor';
 import { IconTabBar, LoadFrame, layout } from '@/widgets';
 import type { PageStudent } from '../routes';
 import { loadStudentDetails } from './api';
 import { StudentProfile } from './StudentProfile';
 import type { StudentChat } from './useStudentChat';
 
-type Props = { student: PageStudent; chat: StudentChat; openAccTransfer?: boolean };
+type Props = { student: PageStudent; chat: StudentChat; wanted: { openAccTransfer?: boolean } | undefined };
 
 const TABS = [{ name: 'Student Payments' }, { name: 'Account Transfer' }];
 
-export function StudentInfoTab({ student, chat, openAccTransfer }: Props) {
+export function StudentInfoTab({ student, chat, wanted }: Props) {
   const { data: details, status, message, reload } = useLoaded(() => loadStudentDetails(student.attendeeId));
-  const [tab, setTab] = useState(openAccTransfer ? 'Account Transfer' : 'Student Payments');
+  const [tab, setTab] = useStateFor(
+    wanted,
+    wanted?.openAccTransfer ? 'Account Transfer' : 'Student Payments',
+  );
   const [pageHeight, setPageHeight] = useState(0);
   const [barHeight, setBarHeight] = useState(0);
 

@@ -9,23 +9,25 @@ import { AnchoredPopover, LinkText, Text, TextBolder, Touchable, ValueRow } from
 import { plainMoney, requestMoney, ungrouped } from '../../amounts';
 import { AmountLine, PartLine } from '../../parts/AmountLine';
 import type { FeeCalculation } from '../api';
-import { amountOf, type FeeForm, figure, isPartial, whole } from '../feeForm';
-import type { Charges } from './useCharges';
+import { type FeeForm, feeOf, isPartial, whole } from '../feeForm';
 
 type Terms = { form: FeeForm; currency: string; isSuperTutor: boolean | undefined };
+type Props = Terms & {
+  /** Absent until the server has worked them out. */ calculation: FeeCalculation | undefined;
+};
 
 /** What the platform will charge, and on a press how that comes about. */
-export function ChargesLine({ calculation, hasFailed, ...terms }: Charges & Terms) {
+export function ChargesLine({ calculation, ...terms }: Props) {
   const anchor = useRef<View>(null);
   const [isOpen, setOpen] = useState(false);
   const isExplained = calculation?.totalFeeCollected !== undefined;
-  const charges = hasFailed ? '–' : ungrouped(calculation?.feeToCollected);
+  const charges = calculation ? ungrouped(calculation.feeToCollected) : '–';
   return (
     <>
       <ValueRow label="Brivolo Charges">
         <Touchable
           ref={anchor}
-          label={`Brivolo Charges: ${hasFailed ? 'unknown' : `${terms.currency} ${charges}`}`}
+          label={`Brivolo Charges: ${calculation ? `${terms.currency} ${charges}` : 'unknown'}`}
           aria-expanded={isOpen}
           onPress={() => setOpen(isExplained)}
           style={styles.figure}
@@ -60,7 +62,7 @@ function Calculation({ calculation, form, currency, isSuperTutor }: Terms & { ca
   const { isInternationalTutor } = useAccount();
   const money = requestMoney(currency);
   // The charges are asked for before the discount, so only this sum makes their bracket add up.
-  const charged = amountOf(form) + paidBefore;
+  const charged = feeOf(form) + paidBefore;
   const total = charged - whole(form.discount);
   const notes = [
     !isSuperTutor &&
@@ -77,7 +79,7 @@ function Calculation({ calculation, form, currency, isSuperTutor }: Terms & { ca
       {paidBefore ? <PartLine label="Previous Student Payment(s)">{money(paidBefore)}</PartLine> : null}
       {(isPartial(form) ? form.instalments : []).map(({ key, amount }, place) => (
         <PartLine key={key} label={`${getOrdinalSuffix(place + 1)} installment`}>
-          {money(figure(amount))}
+          {money(whole(amount))}
         </PartLine>
       ))}
       <AmountLine label="Brivolo Charges">{money(calculation.feeToCollected)}</AmountLine>

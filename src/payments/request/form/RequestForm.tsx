@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
 import { Theme } from '@/theme';
@@ -18,14 +19,13 @@ import {
 } from '@/widgets';
 import { requestMoney } from '../../amounts';
 import { AmountLine } from '../../parts/AmountLine';
-import type { Confirmation, Payer } from '../api';
+import { type Confirmation, loadCharges, type Payer } from '../api';
 import type { FeeProposal } from '../FeeProposal';
-import { type Fault, firstFault } from '../feeChecks';
-import { changed, type FeeForm, firstForm, netFeeOf, offersInstalments, PRICE_LABELS } from '../feeForm';
+import { DISCOUNT_TOO_HIGH, type Fault, firstFault } from '../feeChecks';
+import { type FeeForm, feeOf, firstForm, netFeeOf, offersInstalments, PRICE_LABELS } from '../feeForm';
 import { ChargesLine } from './ChargesLine';
 import { ClassFields, HoursField } from './ClassFields';
 import { PaymentOptions } from './PaymentOptions';
-import { useCharges } from './useCharges';
 import { useSendRequest } from './useSendRequest';
 
 type Props = { payer: Payer; proposal: FeeProposal; onSaved: (confirmation: Confirmation) => void };
@@ -44,11 +44,13 @@ export function RequestForm({ payer, proposal, onSaved }: Props) {
   const [form, setForm] = useState(() => firstForm(proposal));
   const [showsMore, setShowsMore] = useState(proposal.proposalData !== undefined);
   const [fault, setFault] = useState<Fault>();
-  const charges = useCharges(payer, form);
+  const fee = feeOf(form);
+  const netFee = netFeeOf(form);
+  const charges = useLoaded(async () => (fee > 0 ? loadCharges(payer, fee) : {}), fee);
   const sendRequest = useSendRequest(payer, proposal);
 
   function change(fields: Partial<FeeForm>) {
-    setForm((now) => changed(now, fields));
+    setForm((now) => ({ ...now, ...fields }));
     if (fault?.under !== 'hours') setFault(undefined);
   }
 
@@ -56,6 +58,8 @@ export function RequestForm({ payer, proposal, onSaved }: Props) {
     const found = firstFault(form, currency);
     setFault(found);
     if (found) return;
+    // What the platform keeps of the fee is told before the student is asked for it.
+    if (charges.status !== 'ready') await charges.reload();
     const { isDone, refusal, confirmation } = await sendRequest(form);
     if (isDone) onSaved(confirmation);
     else setFault({ text: refusal || SOMETHING_WENT_WRONG });
@@ -78,7 +82,10 @@ export function RequestForm({ payer, proposal, onSaved }: Props) {
       <HoursField form={form} change={change} fault={faultUnder('hours')} />
       {amountField(PRICE_LABELS[form.chargeType ?? 'Course'], 'price')}
       {showsMore ? (
-        amountField('Discount', 'discount')
+        <View>
+          {amountField('Discount', 'discount')}
+          {netFee < 0 ? <ErrorLine message={DISCOUNT_TOO_HIGH} /> : null}
+        </View>
       ) : (
         <LinkText onPress={() => setShowsMore(true)}>+ More Options</LinkText>
       )}
@@ -86,8 +93,13 @@ export function RequestForm({ payer, proposal, onSaved }: Props) {
         <PaymentOptions form={form} change={change} currency={currency} fault={faultUnder('instalments')} />
       ) : null}
       <SectionCard rounded style={styles.sums}>
-        <AmountLine label="Net Fee">{requestMoney(currency)(netFeeOf(form))}</AmountLine>
-        <ChargesLine {...charges} form={form} currency={currency} isSuperTutor={proposal.isSuperTutor} />
+        <AmountLine label="Net Fee">{netFee < 0 ? '–' : requestMoney(currency)(netFee)}</AmountLine>
+        <ChargesLine
+          calculation={charges.data}
+          form={form}
+          currency={currency}
+          isSuperTutor={proposal.isSuperTutor}
+        />
       </SectionCard>
       <View>
         {CONFIRMATIONS.map(([field, words]) => (
