@@ -53,6 +53,7 @@ const CASES: [file: string, code: string, complaint: string | null][] = [
   ['src/auth/*.tsx', 'export const Red = () => <hr color="rgb(255, 0, 0)" />;', 'a name'],
   ['src/auth/*.ts', "export const anchor = '#top';", null],
   ['src/theme/*.ts', "export const color = '#0072ff';", null],
+  ['src/auth/*.ts', "import { Pressable } from 'react-native';", 'Touchable'],
   ['src/platform/*.ts', 'setTimeout(close, Date.now());', null],
   ['e2e/*.ts', "import '../playwright.config'; new Date();", null],
   ['src/auth/*.test.ts', 'setTimeout(close, Date.now());', null],

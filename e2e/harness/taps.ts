@@ -1,3 +1,4 @@
+import { setTimeout as sleep } from 'node:timers/promises';
 import { expect, type Locator, type Page } from '@playwright/test';
 
 const shieldOf = (page: Page) => page.getByTestId('tap-shield').filter({ visible: true }).last();
@@ -21,4 +22,38 @@ export async function tapInHaste(first: Locator, second: Locator, between?: () =
   await second.click({ force: true });
   await page.clock.resume();
   await waitOutShields(page);
+}
+
+/** The app takes two quick presses at one place for a double tap. */
+const DOUBLE_TAP = 500;
+
+let lastClick = 0;
+
+/** People look at what has come under their finger before they press it. From now on every walk does. */
+export async function clickAsPeopleDo(page: Page) {
+  await page.addInitScript(() => {
+    addEventListener('click', (event) => Object.assign(window, { lastClick: event }), true);
+  });
+  const locators: Locator & { looksFirst?: true } = Object.getPrototypeOf(page.locator('body'));
+  if (locators.looksFirst) return;
+  const { click } = locators;
+  locators.looksFirst = true;
+  locators.click = async function (this: Locator, options) {
+    if (Date.now() - lastClick < DOUBLE_TAP && (await liesUnderFinger(this)))
+      await sleep(lastClick + DOUBLE_TAP - Date.now());
+    await click.call(this, options);
+    lastClick = Date.now();
+  };
+}
+
+async function liesUnderFinger(control: Locator) {
+  await control.waitFor();
+  return control.evaluate((element: HTMLElement & { scrollIntoViewIfNeeded(): void }) => {
+    const last: MouseEvent | undefined = Reflect.get(window, 'lastClick');
+    if (!last || element.contains(last.target as Node)) return false;
+    // Where the click will bring it.
+    element.scrollIntoViewIfNeeded();
+    const { x, y, width, height } = element.getBoundingClientRect();
+    return Math.hypot(x + width / 2 - last.clientX, y + height / 2 - last.clientY) < 40;
+  });
 }

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { render, screen } from '@testing-library/react-native';
 import { AppIcon, hasIcon } from './AppIcon';
 import { type GlyphName, glyphCodes } from './glyphCodes';
 
@@ -9,13 +9,6 @@ test('the style wins over size and colour, and screen readers skip the glyph', (
     fontSize: 16,
     color: 'blue',
   });
-});
-
-test('with onPress it is a labelled button', () => {
-  const onPress = jest.fn();
-  render(<AppIcon name="back" onPress={onPress} accessibilityLabel="Go back" />);
-  fireEvent.press(screen.getByRole('button', { name: 'Go back' }));
-  expect(onPress).toHaveBeenCalledTimes(1);
 });
 
 test.each(['no-such-glyph', 'constructor'])('the unknown name "%s" draws nothing and warns', (name) => {

@@ -1,4 +1,4 @@
-import { Pressable, type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
 import { type GlyphName, glyphCodes, ICON_FONT_FAMILY } from './glyphCodes';
 import { Theme } from './Theme';
 
@@ -8,36 +8,18 @@ type Props = {
   color?: string;
   /** Wins over `size` and `color`. */
   style?: StyleProp<TextStyle>;
-  onPress?: () => void;
-  /** What pressing does. An icon that cannot be pressed is decoration, and screen readers skip it. */
-  accessibilityLabel?: string;
 };
 
-const TOUCH_AREA = 44;
-
-/** A glyph of the app's own icon font. */
-export function AppIcon({
-  name,
-  size = Theme.FONT_SIZE_LARGE,
-  color = Theme.DARK_TXT_COLOR,
-  style,
-  onPress,
-  accessibilityLabel = name,
-}: Props) {
+/** A glyph of the app's own icon font. It is decoration, which screen readers skip: to press it, take an `IconButton`. */
+export function AppIcon({ name, size = Theme.FONT_SIZE_LARGE, color = Theme.DARK_TXT_COLOR, style }: Props) {
   if (!hasIcon(name)) {
     if (__DEV__) console.warn(`The icon font has no glyph "${name}"`);
     return null;
   }
-  const glyph = (
+  return (
     <Text aria-hidden allowFontScaling={false} style={[styles.glyph, { fontSize: size, color }, style]}>
       {String.fromCodePoint(glyphCodes[name])}
     </Text>
-  );
-  if (!onPress) return glyph;
-  return (
-    <Pressable role="button" aria-label={accessibilityLabel} onPress={onPress} style={styles.button}>
-      {glyph}
-    </Pressable>
   );
 }
 
@@ -56,5 +38,4 @@ const styles = StyleSheet.create({
     includeFontPadding: false,
     userSelect: 'none',
   },
-  button: { minWidth: TOUCH_AREA, minHeight: TOUCH_AREA, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,5 +1,6 @@
 import { useRef } from 'react';
-import { type GestureResponderEvent, Pressable, StyleSheet, View } from 'react-native';
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { Pressable } from '@/platform/controls/press';
 import { Palette, shade, Theme, veil } from '@/theme';
 import { IconButton } from '@/widgets';
 

@@ -1,5 +1,6 @@
 import { memo, useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Pressable } from '@/platform/controls/press';
 import { Theme } from '@/theme';
 import { Text, TextBolder } from '@/widgets';
 import { bubbleStyles } from './bubbleStyles';

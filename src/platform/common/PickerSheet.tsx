@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Button, Modal, Pressable, StyleSheet, View } from 'react-native';
+import { Button, Modal, StyleSheet, View } from 'react-native';
 import { shade, Theme } from '@/theme';
+import { Pressable, usePress } from '../controls/press';
 import { ModalTurn } from './ModalTurn';
 
 type PickerSheetProps = { onDone: () => void; onCancel: () => void; children: ReactNode };
@@ -13,8 +14,8 @@ export function PickerSheet({ onDone, onCancel, children }: PickerSheetProps) {
         <Pressable accessible={false} onPress={onCancel} style={styles.backdrop} />
         <View style={styles.sheet}>
           <View style={styles.buttons}>
-            <Button title="Cancel" onPress={onCancel} />
-            <Button title="Done" onPress={onDone} />
+            <Button title="Cancel" onPress={usePress(onCancel)} />
+            <Button title="Done" onPress={usePress(onDone)} />
           </View>
           {children}
         </View>

@@ -1,8 +1,9 @@
 import DateTimePicker, { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { type ReactNode, useState } from 'react';
-import { Keyboard, Pressable, StyleSheet } from 'react-native';
+import { Keyboard, StyleSheet } from 'react-native';
 import { PickerSheet } from '../common/PickerSheet';
 import { isAndroid } from '../device';
+import { Pressable } from './press';
 
 export type DateFieldProps = {
   label: string;

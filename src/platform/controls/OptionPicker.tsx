@@ -1,9 +1,10 @@
 import { Picker } from '@react-native-picker/picker';
 import { type ReactNode, useState } from 'react';
-import { Keyboard, Pressable, StyleSheet } from 'react-native';
+import { Keyboard, StyleSheet } from 'react-native';
 import { Palette } from '@/theme';
 import { PickerSheet } from '../common/PickerSheet';
 import { isAndroid } from '../device';
+import { Pressable } from './press';
 
 export type OptionPickerProps = {
   label: string;

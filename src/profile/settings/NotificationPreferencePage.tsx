@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useWatched } from '@/platform/common/signal';
+import { Pressable } from '@/platform/controls/press';
 import { useHeader } from '@/services/navigation/screenHooks';
 import { Palette, Theme } from '@/theme';
 import { LoadFrame, Switch, Text } from '@/widgets';

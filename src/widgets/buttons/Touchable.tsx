@@ -1,12 +1,6 @@
 import type { ReactNode, Ref } from 'react';
-import {
-  Pressable,
-  type PressableProps,
-  type StyleProp,
-  StyleSheet,
-  type View,
-  type ViewStyle,
-} from 'react-native';
+import { type PressableProps, type StyleProp, StyleSheet, type View, type ViewStyle } from 'react-native';
+import { Pressable } from '@/platform/controls/press';
 import { Theme } from '@/theme';
 import { keyboardPress } from './keyboardPress';
 

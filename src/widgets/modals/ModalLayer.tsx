@@ -1,11 +1,9 @@
 import { NavigationContext } from '@react-navigation/native';
 import { type ReactNode, useCallback, useContext, useEffect, useState, useSyncExternalStore } from 'react';
 import {
-  type GestureResponderEvent,
   KeyboardAvoidingView,
   // biome-ignore lint/style/noRestrictedImports: the one that all others are built on.
   Modal,
-  Pressable,
   ScrollView,
   type StyleProp,
   StyleSheet,
@@ -15,6 +13,7 @@ import {
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { onBackPress } from '@/platform/backButton';
 import { ModalTurn } from '@/platform/common/ModalTurn';
+import { Pressable } from '@/platform/controls/press';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { Palette, Shadows, Theme } from '@/theme';
 import { passOverPickerEscape } from '../buttons/keyboardPress';
@@ -126,9 +125,7 @@ function OpenModal({
               accessible={false}
               tabIndex={-1}
               // A browser gives the first focus to the backdrop, where Enter must not close the modal.
-              onPress={(event) =>
-                closeOnBackdrop && !isSecondTap(event) && event?.type !== 'keyup' && close()
-              }
+              onPress={(event) => closeOnBackdrop && event?.type !== 'keyup' && close()}
               style={styles.backdrop}
             />
             {placement === 'free' ? (
@@ -160,12 +157,6 @@ function OpenModal({
 
 /** In the browser a click in a modal would go on to the pressable row that the modal is written in. */
 const keepClicksInside: object = { onClick: (event: Event) => event.stopPropagation() };
-
-/** The second half of a double tap on the button that opened the modal lands on its backdrop. */
-function isSecondTap(event: GestureResponderEvent | undefined) {
-  const click = event?.nativeEvent;
-  return click !== undefined && 'detail' in click && Number(click.detail) > 1;
-}
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },

@@ -1,4 +1,5 @@
 import { Text as PlatformText, StyleSheet } from 'react-native';
+import { usePress } from '@/platform/controls/press';
 import { Fonts, Theme } from '@/theme';
 import { keyboardPress } from '../buttons/keyboardPress';
 import { Touchable } from '../buttons/Touchable';
@@ -12,19 +13,24 @@ type LinkTextProps = Omit<TextProps, 'onPress' | 'tone'> & {
 };
 
 /** A blue text that does something. Standing alone it has a full touch area. */
-export function LinkText({ onPress, inline, disabled, variant = 'body', style, ...props }: LinkTextProps) {
-  if (inline) {
-    const press = disabled ? undefined : () => onPress?.();
-    return (
-      <PlatformText
-        role="link"
-        onPress={press}
-        {...keyboardPress('link', press)}
-        {...props}
-        style={[styles.link, style]}
-      />
-    );
-  }
+export function LinkText({ inline, ...link }: LinkTextProps) {
+  return inline ? <InlineLink {...link} /> : <LinkLine {...link} />;
+}
+
+function InlineLink({ onPress, disabled, style, ...props }: LinkTextProps) {
+  const press = disabled ? undefined : () => onPress?.();
+  return (
+    <PlatformText
+      role="link"
+      onPress={usePress(press)}
+      {...keyboardPress('link', press)}
+      {...props}
+      style={[styles.link, style]}
+    />
+  );
+}
+
+function LinkLine({ onPress, disabled, variant = 'body', style, ...props }: LinkTextProps) {
   return (
     <Touchable role="link" onPress={onPress} disabled={disabled} style={styles.area}>
       <TextBolder variant={variant} {...props} style={[styles.link, disabled && styles.disabled, style]} />
