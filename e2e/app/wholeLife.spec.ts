@@ -244,6 +244,7 @@ test("a provider's whole life, by presses alone", async ({ page, marketplace, ph
     await site.getByRole('button', { name: 'Add a bank account' }).click();
     await site.getByRole('status').waitFor();
     await site.close();
+    await expect(button('Add Bank Account')).toBeHidden();
     await button('Back').click();
   });
 

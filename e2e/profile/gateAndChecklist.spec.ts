@@ -129,6 +129,9 @@ for (const os of ['android', 'ios'] as const) {
     await expect(site.getByRole('status')).toContainText('ritika+class@example.com');
     await site.close();
     await button('Done').click();
+    await button(/^Email Verification\s*Completed/).click();
+    await expect(text('Email verified')).toBeVisible();
+    await button('Back').click();
 
     await button(/^Additional Classes/).click();
     await button('Add another Class').click();

@@ -1,3 +1,4 @@
+import { confirmCrop, pickWith, samplePhoto } from '../harness/files';
 import { loginOf } from '../harness/login';
 import { profilePagesOf } from '../harness/profile';
 import { expect, test } from '../walk';
@@ -72,6 +73,11 @@ test('schools are added, created and deleted, the photo is deleted, and the hub 
   await button('Save').click();
   await expect(text('Please select a photo first')).toBeVisible();
   await button('OK').click();
+  await link('Change Photo').click();
+  await pickWith(button('Select from Library'), samplePhoto());
+  await confirmCrop(page);
+  // Drops the new picture only.
+  await link('Delete').click();
   await link('Delete').click();
   await refusedOnce('DELETE_PROFILE_PICTURE', button('Yes'));
   await link('Delete').click();

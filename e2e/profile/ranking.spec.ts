@@ -1,4 +1,5 @@
-import { profileOf } from '../../marketplace/tables';
+import { payee, profileOf } from '../../marketplace/tables';
+import { profilePagesOf } from '../harness/profile';
 import { expect, test } from '../walk';
 
 test('from the ranking to a boost, whose gate opens on return and whose failures are not shown as done', async ({
@@ -63,8 +64,10 @@ test('referral links are copied and shared, and the earnings lead to their lists
   app,
   page,
   phone,
+  marketplace,
   signedInAs,
 }) => {
+  const { visit, button } = profilePagesOf(page, marketplace);
   const link = (name: string) => page.getByRole('link', { name, exact: true });
   const phoneLog = async () => JSON.stringify(await phone.log());
   await signedInAs('tutor');
@@ -77,7 +80,10 @@ test('referral links are copied and shared, and the earnings lead to their lists
   await link('View Referral History').click();
   await expect(page.getByText('- ₹ 820')).toBeVisible();
   await expect(page.getByText(/A\/C \*{5}891\s+UTR# /)).toBeVisible();
-  await page.getByRole('button', { name: 'Back' }).click();
+  payee(marketplace.state().accounts.named('tutor')).bankAccount = null;
+  await button('Back').click();
+  await visit(button('Add Bank Account'), 'Add a bank account');
+  await expect(link('Change')).toBeVisible();
   await link('Add a Student to Teach').click();
   const students = page.getByTestId('screen-StudentNav');
   await expect(students.getByRole('heading').first()).toHaveText('Students');

@@ -44,7 +44,7 @@ export type ProfileRoutes = {
   TutorPartnershipEligibility: NoParams;
   IdentityDocument: { profilePhotoUploaded?: boolean };
   ProfileTagline: { profileTagline?: string | null };
-  EmailVerification: NoParams;
+  EmailVerification: { isVerified?: boolean };
   AdditionalClassesyouTeach: NoParams;
   AddAnotherClass: NoParams;
   AddCategoryDetail: {

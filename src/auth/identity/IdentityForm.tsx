@@ -10,6 +10,7 @@ import {
   CheckBox,
   ErrorLine,
   type FieldHandle,
+  FormFooter,
   InfoPopover,
   InputFieldWithErrorNew,
   LinkText,
@@ -31,6 +32,8 @@ type Props = {
   filePrompt: (kind: DocumentKind | undefined) => ReactNode;
   buttonLabel: string;
   onUploaded: (nextStep: string | undefined) => void;
+  /** Stands under the button. */
+  children?: ReactNode;
 };
 
 const NUMBER_EXPLAINED =
@@ -39,7 +42,14 @@ const CONSENT =
   'I allow Brivolo to store my Aadhaar/PAN/Driving License details and verify the same from its vendors. These details will be kept private with Brivolo, except when required by law.';
 
 /** Kind, number, file and consent of an identity document, and its upload. It stands in a `FormPage`. */
-export function IdentityForm({ kinds, hidesUnderList, filePrompt, buttonLabel, onUploaded }: Props) {
+export function IdentityForm({
+  kinds,
+  hidesUnderList,
+  filePrompt,
+  buttonLabel,
+  onUploaded,
+  children,
+}: Props) {
   const [kind, setKind] = useState<DocumentKind>();
   const [isListOpen, setListOpen] = useState(false);
   const [idNumber, setIdNumber] = useState('');
@@ -124,13 +134,18 @@ export function IdentityForm({ kinds, hidesUnderList, filePrompt, buttonLabel, o
             {CONSENT}
           </Text>
         </CheckBox>
-        <ConsentButton
-          label={buttonLabel}
-          isActive={agreeTerms}
-          isSubmitting={isSendingFile}
-          onPress={uploadFile}
-        />
       </View>
+      {hidesUnderList && isListOpen ? null : (
+        <FormFooter>
+          <ConsentButton
+            label={buttonLabel}
+            isActive={agreeTerms}
+            isSubmitting={isSendingFile}
+            onPress={uploadFile}
+          />
+          {children}
+        </FormFooter>
+      )}
     </View>
   );
 }

@@ -14,10 +14,14 @@ export function ConsentButton({ label, isActive, isSubmitting, onPress }: Props)
       backgroundColor={color}
       borderColor={color}
       alignSelf="stretch"
+      style={styles.button}
       disabled={!isActive}
       onPress={onPress}
     />
   );
 }
 
-const styles = StyleSheet.create({ spinner: { flexGrow: 0, minHeight: 44 } });
+const styles = StyleSheet.create({
+  button: { borderRadius: 5 },
+  spinner: { flexGrow: 0, minHeight: 44 },
+});

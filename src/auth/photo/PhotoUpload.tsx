@@ -16,6 +16,8 @@ type Controls = {
   /** The address of the picture chosen here, which the server has not got before `save`. */
   picked: string | undefined;
   choose: () => void;
+  /** Back to what the server has. */
+  unpick: () => void;
   save: () => void;
   isSubmitting: boolean;
 };
@@ -36,6 +38,7 @@ export function PhotoUpload({ onSaved, children }: Props) {
   const [photo, setPhoto] = useState<PickedFile>();
   const [isChoosing, setChoosing] = useState(false);
   const close = () => setChoosing(false);
+  const unpick = () => setPhoto(undefined);
 
   async function pick(from: 'camera' | 'gallery') {
     const picked = await pickOne({ from, kind: 'photo', cropSquare: true, longestSide: 640 });
@@ -57,7 +60,7 @@ export function PhotoUpload({ onSaved, children }: Props) {
 
   return (
     <>
-      {children({ picked: photo?.uri, choose: () => setChoosing(true), save, isSubmitting })}
+      {children({ picked: photo?.uri, choose: () => setChoosing(true), unpick, save, isSubmitting })}
       <PopupCard
         title="Select Picture"
         placement="bottom"

@@ -4,6 +4,7 @@ import { useLoaded } from '@/services/hooks/useLoaded';
 import { useStateFor } from '@/services/hooks/useStateFor';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useHeader } from '@/services/navigation/screenHooks';
+import { useReloadOnReturn } from '@/services/navigation/useReloadOnReturn';
 import { usePagedList } from '@/services/paging/usePagedList';
 import { Theme } from '@/theme';
 import { EmptyState, IconTabBar, LoadFrame } from '@/widgets';
@@ -49,6 +50,12 @@ export function StudentPaymentsView({ params }: ScreenProps<'StudentPaymentsView
   useEffect(() => {
     if (period !== ALL_TIME) void reloadTotals();
   }, [period, reloadTotals]);
+
+  // Such as from the web page where a bank account is added.
+  useReloadOnReturn(() => {
+    void reloadTotals();
+    list.reloadInPlace();
+  });
 
   function refresh() {
     void reloadTotals();

@@ -5,11 +5,11 @@ import { useLoaded } from '@/services/hooks/useLoaded';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useHeader } from '@/services/navigation/screenHooks';
+import { useReloadOnReturn } from '@/services/navigation/useReloadOnReturn';
 import { Palette, Pictures, Theme } from '@/theme';
 import { ChecklistRow, LinkText, LoadFrame, TextBolder } from '@/widgets';
 import { loadSchools } from '../schools/api';
 import { PageHeading } from '../shared/PageHeading';
-import { useReloadOnReturn } from '../shared/useReloadOnReturn';
 import { loadSections } from './api';
 import { type CardTarget, profileCardsOf } from './profileCards';
 

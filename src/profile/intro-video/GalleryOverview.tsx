@@ -3,9 +3,9 @@ import { useLoaded } from '@/services/hooks/useLoaded';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useHeader } from '@/services/navigation/screenHooks';
+import { useReloadOnReturn } from '@/services/navigation/useReloadOnReturn';
 import { ChecklistRow, LoadFrame } from '@/widgets';
 import { PageHeading } from '../shared/PageHeading';
-import { useReloadOnReturn } from '../shared/useReloadOnReturn';
 import { loadGallery } from './api';
 
 const KINDS = [

@@ -81,12 +81,12 @@ export function IntroVideoList() {
         onClose={closeQuestion}
         buttons={[{ label: 'Yes', onPress: deleteDoomed }]}
         footer={
-          <View style={styles.centred}>
-            <LinkText onPress={closeQuestion}>No</LinkText>
-          </View>
+          <LinkText onPress={closeQuestion} style={styles.centred}>
+            No
+          </LinkText>
         }
       >
-        <TextBolder variant="subtitle" style={styles.question}>
+        <TextBolder variant="subtitle" style={styles.centred}>
           {QUESTION}
         </TextBolder>
       </PopupCard>
@@ -97,6 +97,5 @@ export function IntroVideoList() {
 const styles = StyleSheet.create({
   page: { flexGrow: 1 },
   another: { gap: Theme.SPACE_LARGE, padding: Theme.SPACE_XLARGE },
-  centred: { flexDirection: 'row', justifyContent: 'center' },
-  question: { textAlign: 'center' },
+  centred: { textAlign: 'center' },
 });

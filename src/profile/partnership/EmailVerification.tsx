@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAccount } from '@/services/account/storedAccount';
 import { navigate } from '@/services/navigation/NavigationService';
+import type { ScreenProps } from '@/services/navigation/routes';
 import { useHeader } from '@/services/navigation/screenHooks';
 import { settings } from '@/services/settings';
 import { Icon, type IconName, Theme } from '@/theme';
@@ -19,7 +20,7 @@ import { FieldLabel } from '../shared/FieldLabel';
 import { useSaveThen } from '../shared/useSaveThen';
 import { sendVerificationEmail } from './api';
 
-export function EmailVerification() {
+export function EmailVerification({ params }: ScreenProps<'EmailVerification'>) {
   useHeader({ title: 'Email Verification' });
   const storedAddress = useAccount().user?.email ?? '';
   const [address, setAddress] = useState(storedAddress);
@@ -29,6 +30,13 @@ export function EmailVerification() {
     setSentTo,
   );
 
+  if (params.isVerified) {
+    return (
+      <FormPage>
+        <Verdict icon="check" color={Theme.POSITIVE_COLOR} title="Email verified" text={storedAddress} />
+      </FormPage>
+    );
+  }
   if (sentTo !== undefined)
     return <Sent address={sentTo} isSending={isSending} onResend={() => send(sentTo)} />;
   return (
@@ -96,7 +104,9 @@ function Sent({
   );
 }
 
-function Verdict({ icon, color, title }: { icon: IconName; color: string; title: string }) {
+type VerdictProps = { icon: IconName; color: string; title: string; text?: string };
+
+function Verdict({ icon, color, title, text = 'Please verify your email to continue.' }: VerdictProps) {
   return (
     <View style={styles.verdict}>
       <View style={[styles.disc, { backgroundColor: color }]}>
@@ -107,7 +117,7 @@ function Verdict({ icon, color, title }: { icon: IconName; color: string; title:
           {title}
         </TextBolder>
         <Text variant="note" tone="muted">
-          Please verify your email to continue.
+          {text}
         </Text>
       </View>
     </View>

@@ -4,9 +4,9 @@ import { inBackground } from '@/services/log';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useHeader, useIsInFront } from '@/services/navigation/screenHooks';
+import { useReloadOnReturn } from '@/services/navigation/useReloadOnReturn';
 import { Pictures } from '@/theme';
 import { Button, EmptyState, FormFooter, FormPage, Text } from '@/widgets';
-import { useReloadOnReturn } from '../shared/useReloadOnReturn';
 import { loadEligibility } from './api';
 import { IDENTITY_KINDS } from './identityKinds';
 

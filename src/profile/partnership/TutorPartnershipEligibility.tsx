@@ -90,7 +90,7 @@ function itemsOf(model: PartnerEligibility) {
       title: 'Email Verification',
       isDone: model.emailVerification,
       words: TASK,
-      open: () => navigate('EmailVerification'),
+      open: () => navigate('EmailVerification', { isVerified: model.emailVerification }),
     },
     {
       title: 'Additional Classes you Teach',

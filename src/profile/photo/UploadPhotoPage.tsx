@@ -8,7 +8,7 @@ import { useCloseScreen, useHeader } from '@/services/navigation/screenHooks';
 import { tellRefusal } from '@/services/network/outcome';
 import { withQuery } from '@/services/network/query';
 import { StoreActions, store } from '@/services/store/store';
-import { Icon, Theme } from '@/theme';
+import { Icon, type IconName, Theme } from '@/theme';
 import {
   Button,
   confirm,
@@ -63,15 +63,20 @@ export function UploadPhotoPage() {
 
   return (
     <PhotoUpload onSaved={leaveChanged}>
-      {({ picked = stored, choose, save, isSubmitting }) => (
+      {({ picked, choose, unpick, save, isSubmitting }) => (
         <FormPage>
           <TextBolder variant="body">{subTitle}</TextBolder>
-          {picked ? (
+          {(picked ?? stored) ? (
             <View>
-              <RemoteImage source={picked} label={title} resizeMode="contain" style={styles.picture} />
+              <RemoteImage
+                source={picked ?? stored}
+                label={title}
+                resizeMode="contain"
+                style={styles.picture}
+              />
               <View style={styles.links}>
                 <LinkText onPress={choose}>{`Change ${buttonTxt}`}</LinkText>
-                <LinkText onPress={askToDelete}>Delete</LinkText>
+                <LinkText onPress={picked ? unpick : askToDelete}>Delete</LinkText>
               </View>
               <Text variant="caption" tone="muted" style={styles.note}>
                 {photoNote(isCompany)}
@@ -88,7 +93,7 @@ export function UploadPhotoPage() {
               </FormFooter>
             </View>
           ) : (
-            <NoPicture buttonTxt={buttonTxt} onChoose={choose} />
+            <NoPicture icon={isCompany ? 'domain' : 'user'} buttonTxt={buttonTxt} onChoose={choose} />
           )}
         </FormPage>
       )}
@@ -96,12 +101,14 @@ export function UploadPhotoPage() {
   );
 }
 
-function NoPicture({ buttonTxt, onChoose }: { buttonTxt: string; onChoose: () => void }) {
+type NoPictureProps = { icon: IconName; buttonTxt: string; onChoose: () => void };
+
+function NoPicture({ icon, buttonTxt, onChoose }: NoPictureProps) {
   return (
     <>
       <Touchable onPress={onChoose} style={styles.frame}>
         <View style={styles.placeholder}>
-          <Icon name="user" size={96} color={Theme.BORDER_COLOR} />
+          <Icon name={icon} size={96} color={Theme.BORDER_COLOR} />
         </View>
         <TextBolder variant="body" tone="muted" style={styles.frameLabel}>
           Upload Photo

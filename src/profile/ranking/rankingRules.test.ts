@@ -1,4 +1,4 @@
-import { isValidBoost, storedDateText } from './boost/boostRules';
+import { areCoinsValid, isLastDayValid, storedDateText } from './boost/boostRules';
 import {
   compactRank,
   formatLastLogin,
@@ -61,9 +61,9 @@ test.each([
 
 test('a boost needs whole coins and a real day that has not passed', () => {
   const coins = ['', '0', '00', '12a', '1.5', '-5', ' 5', '007'];
-  expect(coins.filter((typed) => isValidBoost(typed, '01/02/2027'))).toEqual(['007']);
+  expect(coins.filter(areCoinsValid)).toEqual(['007']);
   const dates = ['No Expiry', '31/02/2027', '14/01/2027', '01/02/27', '01/02/2027x', '15/01/2027'];
-  expect(dates.filter((typed) => isValidBoost('5', typed))).toEqual(['15/01/2027']);
+  expect(dates.filter(isLastDayValid)).toEqual(['15/01/2027']);
   expect([storedDateText('05-01-2028'), storedDateText(undefined)]).toEqual(['05/01/2028', 'No Expiry']);
 });
 

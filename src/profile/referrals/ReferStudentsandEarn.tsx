@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useHeader } from '@/services/navigation/screenHooks';
+import { useReloadOnReturn } from '@/services/navigation/useReloadOnReturn';
 import { Theme } from '@/theme';
 import { IconTabBar, LoadFrame } from '@/widgets';
 import { loadReferandEarn } from './api';
@@ -13,6 +14,8 @@ const TABS = [{ name: 'Refer Students' }, { name: 'Refer Tutors' }];
 export function ReferStudentsandEarn() {
   useHeader({ title: 'Refer & Earn' });
   const { data: referralData, status, message, reload } = useLoaded(loadReferandEarn);
+  // A bank account is added on a web page.
+  useReloadOnReturn(reload);
   const [tab, setTab] = useState('Refer Students');
   if (!referralData) return <LoadFrame status={status} message={message} onRetry={reload} />;
 

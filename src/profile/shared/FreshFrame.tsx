@@ -1,9 +1,9 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLoaded } from '@/services/hooks/useLoaded';
+import { useReloadOnReturn } from '@/services/navigation/useReloadOnReturn';
 import { Theme } from '@/theme';
 import { LoadFrame, Spinner } from '@/widgets';
-import { useReloadOnReturn } from './useReloadOnReturn';
 
 /** `useLoaded` for a page of things to do, which are done elsewhere: it loads again on every return. */
 export function useFresh<Data>(load: () => Promise<Data>) {

@@ -19,7 +19,7 @@ export function VideoBlock({ video, label }: { video: string; label: string }) {
   return (
     <Touchable onPress={() => play(video)} style={styles.video}>
       <Icon name="play-circle" size={72} color={Theme.WHITE_COLOR} />
-      <TextBolder variant="subtitle" tone="white" style={styles.centred}>
+      <TextBolder variant="subtitle" style={styles.centred}>
         {label}
       </TextBolder>
     </Touchable>

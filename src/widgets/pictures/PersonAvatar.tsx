@@ -43,7 +43,7 @@ export function PersonAvatar({
           allowFontScaling={false}
           style={[styles.initial, { fontSize: size * 0.42, lineHeight: size }]}
         >
-          {initial}
+          {initial.toUpperCase()}
         </ListItemAvtarText>
       )}
       {imageUrl && !isColor ? <Photo uri={stamped(imageUrl, stamp)} /> : null}

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { goToStep } from '@/services/navigation/steps';
-import { Theme } from '@/theme';
 import { FormPage, LinkText, StepsView, Text, TextBigBolder } from '@/widgets';
 import { DOCUMENT_KINDS } from '../../identity/documentKinds';
 import { IdentityForm } from '../../identity/IdentityForm';
@@ -20,27 +19,25 @@ export function IdentityUploadPage({ params }: ScreenProps<'IdentityUploadPage'>
       {params.fromDetailScreen ? null : <StepsView activeStep={4} />}
       <View style={styles.centred}>
         <TextBigBolder role="heading">Identity Document</TextBigBolder>
-        <Text variant="body" tone="muted" style={styles.explanation}>
+        <Text variant="body" tone="muted" style={styles.text}>
           Upload your identity document to get your identity verified.
         </Text>
       </View>
-      <View style={styles.form}>
-        <IdentityForm
-          kinds={DOCUMENT_KINDS}
-          filePrompt={(kind) => `Select & Upload ${kind ? `${kind.label} document` : ''}`}
-          buttonLabel="Continue"
-          onUploaded={gotoNextPage}
-        />
-        <View style={styles.centred}>
-          <LinkText onPress={skipStep}>I'll do it later</LinkText>
-        </View>
-      </View>
+      <IdentityForm
+        kinds={DOCUMENT_KINDS}
+        filePrompt={(kind) => `Select & Upload ${kind ? `${kind.label} document` : ''}`}
+        buttonLabel="Continue"
+        onUploaded={gotoNextPage}
+      >
+        <LinkText onPress={skipStep} style={styles.text}>
+          I'll do it later
+        </LinkText>
+      </IdentityForm>
     </FormPage>
   );
 }
 
 const styles = StyleSheet.create({
   centred: { alignItems: 'center' },
-  explanation: { textAlign: 'center' },
-  form: { gap: Theme.SPACE_MEDIUM },
+  text: { textAlign: 'center' },
 });

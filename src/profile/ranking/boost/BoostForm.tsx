@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { tellRefusal } from '@/services/network/outcome';
@@ -14,11 +14,12 @@ import {
   Switch,
   Text,
   TextBolder,
+  useScrollIntoView,
 } from '@/widgets';
 import { type BoostDetails, disableBoost, saveBoost } from '../api';
 import { BoostSavedPopup } from './BoostSavedPopup';
 import { buyCoins } from './boostGates';
-import { coinsIn, isValidBoost, storedDateText } from './boostRules';
+import { areCoinsValid, coinsIn, isLastDayValid, storedDateText } from './boostRules';
 import { EndDateField } from './EndDateField';
 import { SpendingAdvice } from './SpendingAdvice';
 
@@ -32,6 +33,9 @@ export function BoostForm({ details }: { details: BoostDetails }) {
   const [dateText, setDateText] = useState(storedDateText(details.boostExpiryDate));
   const [verdict, setVerdict] = useState<'invalid' | 'saved'>();
   const [isAdviceOpen, setAdviceOpen] = useState(false);
+  const coinPart = useRef<View>(null);
+  const dayPart = useRef<View>(null);
+  const scrollIntoView = useScrollIntoView();
   const coinText = typedCoins ?? String(details.boostCoins ?? 0);
 
   const [switchOff, isSwitchingOff] = useSubmitOnce(
@@ -49,8 +53,9 @@ export function BoostForm({ details }: { details: BoostDetails }) {
   );
 
   const [save, isSaving] = useSubmitOnce(async () => {
-    if (!isValidBoost(coinText, dateText)) return setVerdict('invalid');
-    setVerdict(undefined);
+    const failing = areCoinsValid(coinText) ? !isLastDayValid(dateText) && dayPart : coinPart;
+    setVerdict(failing ? 'invalid' : undefined);
+    if (failing) return scrollIntoView(failing.current);
     const outcome = await saveBoost(providerInstance, coinText, dateText);
     if (outcome.isDone) setVerdict('saved');
     else tellRefusal(outcome);
@@ -72,7 +77,7 @@ export function BoostForm({ details }: { details: BoostDetails }) {
       </View>
       {isOn && (
         <>
-          <View>
+          <View ref={coinPart}>
             <Input
               label="Coins you wish to spend per day"
               keyboardType="number-pad"
@@ -91,7 +96,9 @@ export function BoostForm({ details }: { details: BoostDetails }) {
             )}
           </View>
           <DetailItem label="Vel Score Boost">{`${coinToScore * coinsIn(coinText)} each day`}</DetailItem>
-          <EndDateField value={dateText} onChange={setDateText} />
+          <View ref={dayPart}>
+            <EndDateField value={dateText} onChange={setDateText} />
+          </View>
           <Text variant="caption" tone="muted">
             Note: You could lose ranking if another Tutor gets higher Vel Score.
           </Text>

@@ -1,9 +1,9 @@
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useHeader } from '@/services/navigation/screenHooks';
+import { useReloadOnReturn } from '@/services/navigation/useReloadOnReturn';
 import { Theme } from '@/theme';
 import { Button, EmptyState, FormPage, LoadFrame } from '@/widgets';
 import { PageHeading } from '../../shared/PageHeading';
-import { useReloadOnReturn } from '../../shared/useReloadOnReturn';
 import { loadBoostDetails } from '../api';
 import { BoostForm } from './BoostForm';
 import { GATES } from './boostGates';

@@ -15,9 +15,11 @@ export const storedDateText = (sent: string | undefined) => dateTextOf(parseDate
 export const coinsIn = (coinText: string) => Number(/^\d+/.exec(coinText)?.[0] ?? 0);
 
 /** The balance plays no part: coins may be bought before the boost begins. */
-export function isValidBoost(coinText: string, dateText: string) {
+export const areCoinsValid = (coinText: string) =>
+  inputValidations.wholeNumber.test(coinText) && Number(coinText) > 0;
+
+export function isLastDayValid(dateText: string) {
   const lastDay = parseDate(dateText, DAY_FIRST);
-  if (!lastDay || dateTextOf(lastDay) !== dateText) return false;
   const today = DateUtils.getDateWithOutTimeComponent(clock.date());
-  return lastDay >= today && inputValidations.wholeNumber.test(coinText) && Number(coinText) > 0;
+  return lastDay !== undefined && dateTextOf(lastDay) === dateText && lastDay >= today;
 }

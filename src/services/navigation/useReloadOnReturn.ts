@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
-import { useStableCallback } from '@/services/hooks/useStableCallback';
-import { onPageClosed } from '@/services/links/InAppBrowser';
-import { useIsInFront, useOnFocus } from '@/services/navigation/screenHooks';
+import { useStableCallback } from '../hooks/useStableCallback';
+import { onPageClosed } from '../links/InAppBrowser';
+import { useIsInFront, useOnFocus } from './screenHooks';
 
 /** Reloads when the provider comes back from a screen or a web page that lay over this one; not on opening. */
 export function useReloadOnReturn(reload: () => unknown) {
