@@ -11,7 +11,6 @@ export {
   loadHeldClass,
   loadSessionEvent,
 } from './held/api';
-export { ConductedClassBody } from './held/ConductedClassBody';
 export { HeldClassFacts } from './held/HeldClassFacts';
 export { StudentName } from './invitees/StudentName';
 export { openClassForm } from './openClassForm';

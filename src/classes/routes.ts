@@ -40,6 +40,7 @@ export type MasterClassEvent = {
 
 export type ClassesRoutes = {
   MasterClassView: { event: MasterClassEvent; isPastClass: boolean };
+  ConductedClassView: { sessionId: Id; updateStateOnBack?: () => void };
   ClassHoursDetail: {
     hours?: number;
     completedPaidTaughtHours?: number;
@@ -77,6 +78,12 @@ export const classesRoutes: RouteRows<ClassesRoutes> = {
     header: 'noHeaderStyle',
     subject: ({ event }) => event?.courseSessionId,
     screen: () => screens().then((m) => m.MasterClassView),
+  },
+  ConductedClassView: {
+    stack: 'App',
+    header: 'noHeaderStyle',
+    screen: () => screens().then((m) => m.ConductedClassView),
+    subject: 'sessionId',
   },
   ClassHoursDetail: {
     stack: 'App',

@@ -25,7 +25,6 @@ const callOf = (params: Partial<LiveRoutes['ConnectingCall']>) =>
 export type LiveRoutes = {
   VirtualCallScreen: { memberId: Id; enquiryId: Id };
   ConnectingCall: OutgoingCall | { data: CallSessionDetails };
-  ConductedClassView: { sessionId: Id; updateStateOnBack?: () => void };
   MarkAttendanceView: {
     /** The card to bring into view. */
     pendingItem?: { sessionId: Id };
@@ -85,12 +84,6 @@ export const liveRoutes: RouteRows<LiveRoutes> = {
     header: 'noHeaderStyle',
     screen: () => screens().then((m) => m.ConnectingCall),
     subject: callOf,
-  },
-  ConductedClassView: {
-    stack: 'App',
-    header: 'noHeaderStyle',
-    screen: () => screens().then((m) => m.ConductedClassView),
-    subject: 'sessionId',
   },
   MarkAttendanceView: {
     stack: 'App',

@@ -1,4 +1,3 @@
-export { ConductedClassView } from './attendance/ConductedClassView';
 export { MarkAttendanceView } from './attendance/MarkAttendanceView';
 export { ConnectingCall } from './calls/ConnectingCall';
 export { VirtualCallScreen } from './calls/VirtualCallScreen';

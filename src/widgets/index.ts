@@ -19,6 +19,7 @@ export { Touchable, touchLine } from './buttons/Touchable';
 export { CheckBox, CheckBoxWithLabel } from './choices/CheckBox';
 export { CheckboxGroup, type CheckboxItem } from './choices/CheckboxGroup';
 export { DropDown } from './choices/DropDown';
+export { LabelledChoice } from './choices/LabelledChoice';
 export { RadioButton, RadioGroup } from './choices/RadioGroup';
 export { SelectField, type SelectOption, TimeZonePickerSelect } from './choices/SelectField';
 export { Slider } from './choices/Slider';
@@ -29,7 +30,6 @@ export { ClosableBar } from './frames/ClosableBar';
 export { Card, Divider } from './frames/cards';
 export { FormFooter, FormPage, useScrollIntoView } from './frames/FormPage';
 export { IconTabBar } from './frames/IconTabBar';
-export { layout } from './frames/layout';
 export { PillTabBar } from './frames/PillTabBar';
 export { SectionCard } from './frames/SectionCard';
 export { TopBar } from './frames/TopBar';
@@ -50,10 +50,11 @@ export {
   PromoCodeInputWithErrorBlock,
 } from './inputs/inputs';
 export { inputValidations, passesValidation } from './inputs/inputValidations';
-export { Labelled, LabelledChoice, LabelledInput } from './inputs/labelledFields';
+export { Labelled, LabelledInput } from './inputs/labelledFields';
 export { SearchBar } from './inputs/SearchBar';
 export type { FieldHandle } from './inputs/useFieldHandle';
 export { useForm, validateInput } from './inputs/useForm';
+export { layout } from './layout';
 export { ChecklistRow, TickOrArrow } from './lists/ChecklistRow';
 export { AnchoredPopover } from './modals/AnchoredPopover';
 export { AppModal } from './modals/AppModal';

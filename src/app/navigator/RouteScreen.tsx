@@ -1,13 +1,13 @@
 import { type ParamListBase, type RouteProp, useNavigationState } from '@react-navigation/native';
 import { memo, useMemo, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { inBackground } from '@/services/log';
 import type { RouteName } from '@/services/navigation/routes';
 import { type HeaderContent, ScreenContext, useCloseScreen } from '@/services/navigation/screenHooks';
 import { NO_ANSWER } from '@/services/network/RequestError';
 import { signOut } from '@/services/session/signOut';
-import { LoadFrame } from '@/widgets';
+import { LoadFrame, layout } from '@/widgets';
 import { routeTable } from '../routeTable';
 import { PresetHeader } from './PresetHeader';
 import { loadedScreen, loadScreen } from './screenLoader';
@@ -24,7 +24,7 @@ export function RouteScreen({ route }: { route: RouteProp<ParamListBase> }) {
 
   return (
     <ScreenContext value={context}>
-      <View style={styles.page} testID={`screen-${name}`}>
+      <View style={layout.fill} testID={`screen-${name}`}>
         <PresetHeader preset={routeTable[name].header} {...header} />
         <ScreenBody name={name} params={(route.params as BodyProps['params'] | undefined) ?? NO_PARAMS} />
       </View>
@@ -43,7 +43,7 @@ function ArrivingScreen({ name, params }: BodyProps) {
   const wayOut = useWayOut();
   if (Screen) return <Screen params={params} />;
   return (
-    <View style={styles.page} testID="screen-arriving">
+    <View style={layout.fill} testID="screen-arriving">
       <LoadFrame status={status} message={NO_ANSWER} onRetry={reload} wayOut={wayOut} />
     </View>
   );
@@ -57,5 +57,3 @@ function useWayOut() {
     ? { label: 'Log out', onPress: () => inBackground(signOut({ tellServer: true })) }
     : { label: 'Go back', onPress: close };
 }
-
-const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,8 +1,5 @@
-import { StyleSheet } from 'react-native';
-import { TextBolder, type TextProps } from '@/widgets';
+import { layout, TextBolder, type TextProps } from '@/widgets';
 
 export function StepTitle(props: Omit<TextProps, 'style'>) {
-  return <TextBolder role="heading" variant="title" style={styles.title} {...props} />;
+  return <TextBolder role="heading" variant="title" style={layout.centred} {...props} />;
 }
-
-const styles = StyleSheet.create({ title: { textAlign: 'center' } });

@@ -1,5 +1,4 @@
-import { StyleSheet } from 'react-native';
-import { Text } from '@/widgets';
+import { layout, Text } from '@/widgets';
 import { NumberedPoints, type Point, TestimonialRow, VideoBlock } from '@/widgets/partnership/explainerParts';
 import { StepTitle } from '../onboarding/StepTitle';
 
@@ -11,7 +10,7 @@ export function PartnershipExplainer({ video, points, showsEarnings, closingLine
     <>
       <StepTitle>How Brivolo Partnership works?</StepTitle>
       {showsEarnings ? (
-        <Text variant="body" tone="muted" style={styles.centred}>
+        <Text variant="body" tone="muted" style={layout.centred}>
           Top Tutors earn ₹45,000 to ₹1,50,000 per month, depending on their profile, availability and student
           experience. To understand Brivolo Partnership, read this carefully.
         </Text>
@@ -19,13 +18,9 @@ export function PartnershipExplainer({ video, points, showsEarnings, closingLine
       <VideoBlock video={video} label="How Partnership Works?" />
       <NumberedPoints points={points} />
       <TestimonialRow />
-      <Text variant="body" style={styles.centred}>
+      <Text variant="body" style={layout.centred}>
         {closingLine}
       </Text>
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  centred: { textAlign: 'center' },
-});

@@ -16,21 +16,16 @@ import { type Attendance, type ConductedClassDetails, loadHeldClass } from './ap
 import { HeldClassFacts } from './HeldClassFacts';
 import { RecordingLine } from './RecordingLine';
 
-type Props = {
-  event: SessionEvent;
-  sessionId: Id;
-  setConductedClassScheduleVisibility: (visible: false) => void;
-};
+type Props = { event: SessionEvent; sessionId: Id; onClose: () => void };
 
-/** A class after it has taken place. It fills its host's screen. */
-export function ConductedClassBody({ event, sessionId, setConductedClassScheduleVisibility }: Props) {
+/** A class after it has taken place. */
+export function ConductedClassBody({ event, sessionId, onClose }: Props) {
   const { data: details, status, message, reload, update } = useLoaded(() => loadHeldClass(sessionId));
   const zone = useLoaded(loadCurrentTimezone);
   const [isEditing, setEditing] = useState(false);
   const [typedTitle, setTypedTitle] = useState<string>();
   const isDemo = event.trailClass;
   const page = useRef<ScrollView>(null);
-  const close = () => setConductedClassScheduleVisibility(false);
 
   function editAttendance() {
     setEditing(true);
@@ -56,7 +51,7 @@ export function ConductedClassBody({ event, sessionId, setConductedClassSchedule
     : { title: titleOf(isDemo, wasConducted), wasConducted };
   return (
     <View style={layout.screen}>
-      <ClosableBar {...(details && heading)} onClose={close} />
+      <ClosableBar {...(details && heading)} onClose={onClose} />
       <LoadFrame status={status} message={message} onRetry={reload}>
         {details ? (
           <FormPage ref={page} contentContainerStyle={{ gap: Theme.SPACE_SMALL }}>
@@ -71,7 +66,7 @@ export function ConductedClassBody({ event, sessionId, setConductedClassSchedule
                 onSaved={titleSaved}
               />
             ) : null}
-            <RecordingLine details={details} recordingUrl={event.recordingUrl} onLeave={close} />
+            <RecordingLine details={details} recordingUrl={event.recordingUrl} onLeave={onClose} />
             {details.classSummaryAvailable ? (
               <SummaryLine
                 sessionId={details.sessionId ?? sessionId}

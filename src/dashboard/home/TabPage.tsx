@@ -1,13 +1,13 @@
 import { useNavigationState } from '@react-navigation/native';
 import { memo, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { outOfReach } from '@/platform/accessibility/outOfReach';
 import { loadCode, loadedCode } from '@/services/codeOnDemand';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useBackPress } from '@/services/navigation/screenHooks';
 import { NO_ANSWER } from '@/services/network/RequestError';
-import { LoadFrame } from '@/widgets';
+import { LoadFrame, layout } from '@/widgets';
 import { FIRST_TAB, type HomeTab } from './homeTabs';
 import { type TabProps, tabScreens } from './tabScreens';
 
@@ -20,7 +20,7 @@ export function TabPage({ tab, tabProps, loadsUnseen }: ContentProps & { loadsUn
   if (!hasStarted && (isShown || loadsUnseen)) setStarted(true);
 
   return (
-    <View style={[styles.page, !isShown && outOfReach]} testID={`tab-${tab.name}`}>
+    <View style={[layout.fill, !isShown && outOfReach]} testID={`tab-${tab.name}`}>
       {/* Ahead of the content, so that a Back handler of the content is the newer one and is asked first. */}
       {tab.name === FIRST_TAB ? null : <BackToFirstTab />}
       {hasStarted ? <TabContent tab={tab} tabProps={tabProps} /> : null}
@@ -49,5 +49,3 @@ function ArrivingTab({ tab, tabProps }: ContentProps) {
     <LoadFrame status={status} message={NO_ANSWER} onRetry={reload} />
   );
 }
-
-const styles = StyleSheet.create({ page: { flex: 1 } });

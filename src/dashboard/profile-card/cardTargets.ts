@@ -1,8 +1,8 @@
 import { URL_MAPPINGS_FOR_PRODUCT_TIP } from '@/services/account/constants';
 import { openDirectLink, openUrl } from '@/services/links/InAppBrowser';
-import { serverPathOf } from '@/services/links/SafeLink';
 import { NavigationService } from '@/services/navigation/NavigationService';
 import type { RouteTarget } from '@/services/navigation/routes';
+import { serverPathOf } from '@/services/network/SafeLink';
 import { useDelayedTap } from '../useDelayedTap';
 
 /** Where something on the card leads: a screen, a page of the marketplace, or somebody else's page. */

@@ -1,9 +1,9 @@
 import { type ReactNode, useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { NavigationService } from '@/services/navigation/NavigationService';
 import { useOnFocus } from '@/services/navigation/screenHooks';
 import { StoreActions, store } from '@/services/store/store';
-import { SpinnerWithLabel } from '@/widgets';
+import { layout, SpinnerWithLabel } from '@/widgets';
 import { DashboardHeaderBar } from '@/widgets/header/DashboardHeaderBar';
 import { useRestoredFilter } from '../filter/appliedFilter';
 
@@ -14,11 +14,9 @@ export function DashboardFrame({ children }: { children: ReactNode }) {
   useOnFocus(() => store.dispatch(StoreActions.refreshFreeTutorComponent(false)));
 
   return (
-    <View style={styles.page}>
+    <View style={layout.fill}>
       <DashboardHeaderBar />
       {isFilterRestored ? children : <SpinnerWithLabel label="Please wait... Loading Your Dashboard" />}
     </View>
   );
 }
-
-const styles = StyleSheet.create({ page: { flex: 1 } });

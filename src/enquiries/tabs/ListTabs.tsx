@@ -11,10 +11,11 @@ import {
   useCallback,
   useState,
 } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { outOfReach } from '@/platform/accessibility/outOfReach';
 import { useTimers } from '@/services/clock';
 import { useSwiping } from '@/services/hooks/useSwiping';
+import { layout } from '@/widgets';
 
 /** What a dashboard gives each of its lists. */
 export type TabListProps = {
@@ -90,7 +91,5 @@ function TabPage({ tab, loadsUnseen, isSwiping, children }: TabPageProps) {
   if (!hasStarted && (loadsUnseen || distance <= (isSwiping ? 1 : 0))) setStarted(true);
 
   if (!hasStarted) return null;
-  return <View style={[styles.page, distance > 0 && !isSwiping && outOfReach]}>{children}</View>;
+  return <View style={[layout.fill, distance > 0 && !isSwiping && outOfReach]}>{children}</View>;
 }
-
-const styles = StyleSheet.create({ page: { flex: 1 } });

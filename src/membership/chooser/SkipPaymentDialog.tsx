@@ -1,10 +1,9 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { useIsInFront } from '@/services/navigation/screenHooks';
 import { outcomeOf, tellRefusal } from '@/services/network/outcome';
 import { tellFailure } from '@/services/network/RequestError';
-import { ErrorLine, IconButton, MultiLineInput } from '@/widgets';
+import { ErrorLine, IconButton, layout, MultiLineInput } from '@/widgets';
 import { sendSkipReason } from '../shared/api';
 import { type SkipReason, SkipReasons, SkipSurveyFrame } from '../shared/SkipSurveyFrame';
 
@@ -75,7 +74,7 @@ export function SkipPaymentDialog({ onClose, onSent }: Props) {
             icon="arrow-left"
             label="Back to the reasons"
             onPress={() => setView('reasons')}
-            style={styles.back}
+            style={layout.atStart}
           />
           <MultiLineInput
             placeholder="Describe the problem"
@@ -91,7 +90,3 @@ export function SkipPaymentDialog({ onClose, onSent }: Props) {
     </SkipSurveyFrame>
   );
 }
-
-const styles = StyleSheet.create({
-  back: { alignSelf: 'flex-start' },
-});

@@ -1,8 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { isAndroid } from '@/platform/device';
 import { useAccount } from '@/services/account/storedAccount';
-import { Theme } from '@/theme';
-import { Text, TextBolder } from '@/widgets';
+import { layout, Text, TextBolder } from '@/widgets';
 import { CheckoutNotes, IDENTITY_NOTE, PLAN_NOTES } from '../payment/checkoutNotes';
 import type { Offer } from './offerRules';
 
@@ -15,7 +14,7 @@ export function OfferNotes({ offer }: { offer: Offer }) {
   }
   const isMonthly = offer.view === 'partnership' && offer.isMonthly;
   return (
-    <View style={styles.notes}>
+    <View style={layout.lines}>
       <TextBolder variant="note">Note:</TextBolder>
       {isMonthly ? (
         <CheckoutNotes
@@ -54,7 +53,3 @@ function activationNotes({ monthlyAutoPayAbTest, subscriptionPlan, isMonthly }: 
     'Number of coins required to respond to an enquiry are subject to change.',
   ];
 }
-
-const styles = StyleSheet.create({
-  notes: { gap: Theme.SPACE_SMALL },
-});

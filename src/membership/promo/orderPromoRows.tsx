@@ -1,6 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { Icon, Theme } from '@/theme';
-import { LinkText, LogInInputWithErrorBlock, Text, TextBolder } from '@/widgets';
+import { LinkText, LogInInputWithErrorBlock, layout, Text, TextBolder } from '@/widgets';
 import { ApplyLink, PromoLine, type PromoProps, PromoQuestion, PromoTrouble } from './promoParts';
 
 /** The order summary's field for a code, and the code once it is applied. */
@@ -13,9 +13,9 @@ export function PromoCodeEntry({ promo, currencySymbol }: PromoProps) {
             Promo Code applied
           </Text>
         </PromoLine>
-        <View style={styles.row}>
+        <View style={layout.row}>
           <Icon name="check-circle-filled" color={Theme.POSITIVE_COLOR} />
-          <TextBolder variant="body" style={styles.code}>
+          <TextBolder variant="body" style={layout.fill}>
             {promo.appliedCode}
           </TextBolder>
           <LinkText onPress={promo.remove}>Remove Code</LinkText>
@@ -47,16 +47,11 @@ export function GivenPromoCode({ promo, currencySymbol }: PromoProps) {
   }
   if (!promo.isChecking && !promo.refusal && !promo.failure) return null;
   return (
-    <View style={styles.row}>
-      <View style={styles.code}>
+    <View style={layout.row}>
+      <View style={layout.fill}>
         <PromoTrouble promo={promo} />
       </View>
       {promo.refusal ? null : <ApplyLink promo={promo} label="APPLY" />}
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: Theme.SPACE_MEDIUM },
-  code: { flex: 1 },
-});

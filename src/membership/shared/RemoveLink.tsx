@@ -1,10 +1,9 @@
-import { StyleSheet } from 'react-native';
 import { Icon, Theme } from '@/theme';
-import { Text, Touchable, touchLine } from '@/widgets';
+import { layout, Text, Touchable, touchLine } from '@/widgets';
 
 export function RemoveLink({ label, onPress }: { label: string; onPress: () => void }) {
   return (
-    <Touchable onPress={onPress} style={[touchLine, styles.link]}>
+    <Touchable onPress={onPress} style={[touchLine, layout.atStart]}>
       <Icon name="trash" size={16} color={Theme.SECONDARY_COLOR} />
       <Text variant="note" tone="link">
         {label}
@@ -12,7 +11,3 @@ export function RemoveLink({ label, onPress }: { label: string; onPress: () => v
     </Touchable>
   );
 }
-
-const styles = StyleSheet.create({
-  link: { alignSelf: 'flex-start' },
-});

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { LinkText, type PopupButton, PopupCard, RadioButton, Text } from '@/widgets';
+import { View } from 'react-native';
+import { LinkText, layout, type PopupButton, PopupCard, RadioButton, Text } from '@/widgets';
 
 type Props = {
   visible: boolean;
@@ -39,7 +39,7 @@ export function SkipSurveyFrame({
     );
   }
   const decline = (
-    <LinkText onPress={onDecline} style={styles.centred}>
+    <LinkText onPress={onDecline} style={layout.centred}>
       {appeal.declineLabel}
     </LinkText>
   );
@@ -50,7 +50,7 @@ export function SkipSurveyFrame({
       buttons={[{ label: appeal.keepLabel, onPress: onKeep }]}
       footer={decline}
     >
-      <Text variant="lead" tone="muted" style={styles.centred}>
+      <Text variant="lead" tone="muted" style={layout.centred}>
         {appeal.text}
       </Text>
     </PopupCard>
@@ -70,7 +70,7 @@ export function SkipReasons({ reasons, chosenCode, onChoose }: ReasonsProps) {
     <View role="radiogroup" aria-label="Reason">
       {reasons.map((reason) => (
         <RadioButton key={reason.code} checked={reason.code === chosenCode} onPress={() => onChoose(reason)}>
-          <Text variant="body" style={styles.reason}>
+          <Text variant="body" style={layout.fill}>
             {reason.label}
           </Text>
         </RadioButton>
@@ -78,8 +78,3 @@ export function SkipReasons({ reasons, chosenCode, onChoose }: ReasonsProps) {
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  centred: { textAlign: 'center' },
-  reason: { flex: 1 },
-});

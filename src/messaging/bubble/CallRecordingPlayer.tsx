@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useScreenSize } from '@/platform/device';
 import { loadSound, type Sound } from '@/platform/media/audio';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
-import { validateUrl } from '@/services/links/SafeLink';
+import { validateUrl } from '@/services/network/SafeLink';
 import { showToast } from '@/services/showToast';
 import { Icon, Theme } from '@/theme';
 import { Text, TextBolder } from '@/widgets';

@@ -1,7 +1,7 @@
 import { Fragment } from 'react';
 import { Image, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { serverAddress } from '@/services/links/SafeLink';
 import { ApiEndpoints } from '@/services/network/ApiEndpoints';
+import { serverAddress } from '@/services/network/SafeLink';
 import { Pictures, Theme } from '@/theme';
 import { ArticleLink, BulletList, Text } from '@/widgets';
 import { NoticeBox } from './NoticeBox';

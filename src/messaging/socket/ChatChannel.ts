@@ -1,8 +1,8 @@
 import { Client, type IMessage } from '@stomp/stompjs';
 import SockJS from 'sockjs-client';
 import { Timers } from '@/services/clock';
-import { serverAddress } from '@/services/links/SafeLink';
 import { inBackground, logFailure } from '@/services/log';
+import { serverAddress } from '@/services/network/SafeLink';
 import { sessionNumber } from '@/services/session/sessionNumber';
 import { StorageUtils } from '@/services/storage/StorageUtils';
 import type { Id } from '../routes';

@@ -11,12 +11,11 @@ import {
   Button,
   FormFooter,
   FormPage,
-  InputWithErrorBlock,
+  LabelledInput,
   LinkText,
   Text,
   TextBolder,
 } from '@/widgets';
-import { FieldLabel } from '../shared/FieldLabel';
 import { useSaveThen } from '../shared/useSaveThen';
 import { sendVerificationEmail } from './api';
 
@@ -49,17 +48,14 @@ export function EmailVerification({ params }: ScreenProps<'EmailVerification'>) 
         Confirm your email address below and click on "Send Verification Email" button. We will send you an
         email with a verification link to the given email address.
       </Text>
-      <View>
-        <FieldLabel isNeeded>Email Address</FieldLabel>
-        <InputWithErrorBlock
-          isValid
-          aria-label="Email Address"
-          keyboardType="email-address"
-          autoCapitalize="none"
-          value={address}
-          onChangeText={setAddress}
-        />
-      </View>
+      <LabelledInput
+        label="Email Address"
+        isRequired
+        keyboardType="email-address"
+        autoCapitalize="none"
+        value={address}
+        onChangeText={setAddress}
+      />
       <FormFooter>
         <Button isSubmitting={isSending} onPress={() => send(address)}>
           Send Verification Email

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useHeader } from '@/services/navigation/screenHooks';
@@ -11,10 +11,10 @@ import {
   FormFooter,
   FormPage,
   InputWithErrorBlock,
+  Labelled,
   NoticeStrip,
   Text,
 } from '@/widgets';
-import { FieldLabel } from '../shared/FieldLabel';
 import { useSaveThen } from '../shared/useSaveThen';
 import { saveTagline } from './api';
 
@@ -45,8 +45,7 @@ export function ProfileTagline({ params }: ScreenProps<'ProfileTagline'>) {
   return (
     <FormPage>
       <Text variant="lead">Give your profile a unique identity by adding a tagline.</Text>
-      <View>
-        <FieldLabel isNeeded>Enter a Tagline</FieldLabel>
+      <Labelled label="Enter a Tagline" isRequired>
         <InputWithErrorBlock
           isValid
           aria-label="Tagline"
@@ -56,7 +55,7 @@ export function ProfileTagline({ params }: ScreenProps<'ProfileTagline'>) {
         />
         <Text variant="caption" tone="muted" style={styles.atRight}>{`${wordCount}/${FEWEST_WORDS}`}</Text>
         {wasTooShort ? <ErrorLine message="Please enter at least 5 words" style={styles.atRight} /> : null}
-      </View>
+      </Labelled>
       <NoticeStrip kind="info">
         Your Tagline must be unique that would catch student's attention (Max 100 characters)
       </NoticeStrip>

@@ -7,12 +7,12 @@ import {
   Button,
   FormFooter,
   FormPage,
-  InputWithErrorBlock,
+  Labelled,
+  LabelledInput,
   LocalityAutoCompleteForAddingSchool,
   RadioButton,
   Text,
 } from '@/widgets';
-import { FieldLabel } from '../shared/FieldLabel';
 import { createSchool, type NewSchool, type SchoolItem } from './api';
 import { isWebsiteAcceptable } from './website';
 
@@ -32,28 +32,20 @@ export function NewSchoolForm({ onCreated }: { onCreated: (school: SchoolItem) =
 
   return (
     <FormPage>
-      <View>
-        <FieldLabel isNeeded>School Full Name</FieldLabel>
-        <InputWithErrorBlock
-          isValid
-          aria-label="School Full Name"
-          placeholder="Example: Lake View School"
-          value={school.name}
-          onChangeText={(name) => change({ name })}
-        />
-      </View>
-      <View>
-        <FieldLabel>School Short Name, if any</FieldLabel>
-        <InputWithErrorBlock
-          isValid
-          aria-label="School Short Name"
-          placeholder="Example: LVS for Lake View School"
-          value={school.aliases}
-          onChangeText={(aliases) => change({ aliases })}
-        />
-      </View>
-      <View>
-        <FieldLabel isNeeded>School Location</FieldLabel>
+      <LabelledInput
+        label="School Full Name"
+        isRequired
+        placeholder="Example: Lake View School"
+        value={school.name}
+        onChangeText={(name) => change({ name })}
+      />
+      <LabelledInput
+        label="School Short Name, if any"
+        placeholder="Example: LVS for Lake View School"
+        value={school.aliases}
+        onChangeText={(aliases) => change({ aliases })}
+      />
+      <Labelled label="School Location" isRequired>
         <LocalityAutoCompleteForAddingSchool
           isValid
           aria-label="School Location"
@@ -61,22 +53,18 @@ export function NewSchoolForm({ onCreated }: { onCreated: (school: SchoolItem) =
           onChangeText={() => change({ pinCode: '' })}
           onSelectLocality={(pinCode) => change({ pinCode })}
         />
-      </View>
-      <View>
-        <FieldLabel>School Website, if any</FieldLabel>
-        <InputWithErrorBlock
-          aria-label="School Website"
-          placeholder="Enter School Website"
-          keyboardType="url"
-          autoCapitalize="none"
-          value={website}
-          onChangeText={setWebsite}
-          isValid={isWebsiteAcceptable(website)}
-          errorMessage="Invalid link. Please enter a valid URL."
-        />
-      </View>
-      <View>
-        <FieldLabel isNeeded>Type of School</FieldLabel>
+      </Labelled>
+      <LabelledInput
+        label="School Website, if any"
+        placeholder="Enter School Website"
+        keyboardType="url"
+        autoCapitalize="none"
+        value={website}
+        onChangeText={setWebsite}
+        isValid={isWebsiteAcceptable(website)}
+        errorMessage="Invalid link. Please enter a valid URL."
+      />
+      <Labelled label="Type of School" isRequired>
         <View role="radiogroup" aria-label="Type of School" style={styles.types}>
           {SCHOOL_TYPES.map(([type, label]) => (
             <RadioButton
@@ -89,7 +77,7 @@ export function NewSchoolForm({ onCreated }: { onCreated: (school: SchoolItem) =
             </RadioButton>
           ))}
         </View>
-      </View>
+      </Labelled>
       <FormFooter>
         <Button disabled={!isWebsiteAcceptable(website)} isSubmitting={isSubmitting} onPress={add}>
           Add

@@ -3,9 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { useLatest } from '@/services/hooks/useLatest';
 import { tellFailure } from '@/services/network/RequestError';
 import { Theme } from '@/theme';
-import { SearchBar, Touchable, useScrollIntoView } from '@/widgets';
+import { SearchBar, TextBolder, Touchable, useScrollIntoView } from '@/widgets';
 import { DropList } from '@/widgets/choices/DropList';
-import { FieldLabel } from '../shared/FieldLabel';
 import { loadMatchingSchools, type SchoolItem } from './api';
 import { SchoolLine } from './SchoolLine';
 
@@ -39,7 +38,7 @@ export function SchoolSearch({ onPick, onAddNew, children }: Props) {
   return (
     <>
       <View ref={block} collapsable={false}>
-        <FieldLabel>Which Schools have you taught Students from?</FieldLabel>
+        <TextBolder>Which Schools have you taught Students from?</TextBolder>
         <SearchBar
           placeholder="Search for School Name"
           showSearchIcon

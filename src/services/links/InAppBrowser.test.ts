@@ -1,10 +1,10 @@
 import { fakeServer, signIn } from '@test/fakeServer';
 import { openPage } from '@/platform/outside/browser';
 import { phone } from '@/platform/pretend/phone';
+import { serverPathOf } from '../network/SafeLink';
 import { currentSnackBar } from '../snackBar';
 import { store } from '../store/store';
 import { openDirectLink, openUrl } from './InAppBrowser';
-import { serverPathOf } from './SafeLink';
 
 jest.mock('@/platform/outside/browser', () => ({ openPage: jest.fn(), closePage: async () => undefined }));
 

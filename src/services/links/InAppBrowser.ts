@@ -7,11 +7,11 @@ import { AnalyticsLogger } from '../AnalyticsLogger';
 import { inBackground } from '../log';
 import { type RequestParams, withQuery } from '../network/query';
 import { tellFailure } from '../network/RequestError';
+import { serverAddress, validateUrl } from '../network/SafeLink';
 import { sessionNumber } from '../session/sessionNumber';
 import { showSnackBarMessage } from '../snackBar';
 import { StoreActions, store } from '../store/store';
 import { loadLoginToken } from './api';
-import { serverAddress, validateUrl } from './SafeLink';
 
 const pageClosed = createSignal();
 

@@ -1,9 +1,9 @@
 import { isIos } from '@/platform/device';
-import { hasOrigin } from '../links/SafeLink';
 import { appVersionCode, settings } from '../settings';
 import { StorageUtils } from '../storage/StorageUtils';
 import { ApiEndpoints } from './ApiEndpoints';
 import { type RequestParams, withQuery } from './query';
+import { hasOrigin } from './SafeLink';
 
 export type RequestMethod = 'GET' | 'POST';
 export type RequestObject = {

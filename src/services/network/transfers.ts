@@ -3,7 +3,6 @@ import type { PickedFile } from '@/platform/files/pickers';
 import { downloadFile, type Upload, type UploadPart, upload } from '@/platform/storage/transfer';
 import { clock } from '../clock';
 import { PremissionUtils } from '../device/PremissionUtils';
-import { validateUrl } from '../links/SafeLink';
 import { logFailure } from '../log';
 import { sessionNumber } from '../session/sessionNumber';
 import { settings } from '../settings';
@@ -16,6 +15,7 @@ import { RequestError, tellFailure } from './RequestError';
 import { refused, serverReply } from './readReply';
 import { type ReplyRows, readByRow } from './replies';
 import { readIdentity } from './requestObject';
+import { validateUrl } from './SafeLink';
 
 type Watching = Pick<Upload, 'onProgress' | 'signal'>;
 

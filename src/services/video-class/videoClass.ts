@@ -7,8 +7,8 @@ import {
   type SetUpFailure,
   setUpMeetings,
 } from '@/platform/outside/meetingApp';
-import { validateUrl } from '../links/SafeLink';
 import { withQuery } from '../network/query';
+import { validateUrl } from '../network/SafeLink';
 import { settings } from '../settings';
 import { generateSignature } from './videoClassToken';
 

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Icon, type IconName, Theme } from '@/theme';
-import { layout } from '../frames/layout';
+import { layout } from '../layout';
 import { TextBolder } from '../text/Text';
 import { Touchable } from './Touchable';
 

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { decodeEntities } from '@/services/decodeEntities';
 import { openDirectLink } from '@/services/links/InAppBrowser';
-import { validateUrl } from '@/services/links/SafeLink';
+import { validateUrl } from '@/services/network/SafeLink';
 import { Theme } from '@/theme';
 import { LinkText } from '../text/LinkText';
 import { TextBolder } from '../text/Text';

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
-import { Theme } from '@/theme';
+import { Animated, View } from 'react-native';
+import { layout } from '../layout';
 import { TextBolder } from '../text/Text';
 
 type FieldProps = { 'aria-label': string; placeholder: string; onFocus: () => void; onBlur: () => void };
@@ -31,7 +31,7 @@ export function FadingLabel({ label, placeholder, isFilled, stays, children }: P
   }, [opacity, isShown]);
 
   return (
-    <View style={styles.field}>
+    <View style={layout.lines}>
       <Animated.View aria-hidden style={{ opacity }}>
         <TextBolder variant="note">{label.trim()}</TextBolder>
       </Animated.View>
@@ -44,5 +44,3 @@ export function FadingLabel({ label, placeholder, isFilled, stays, children }: P
     </View>
   );
 }
-
-const styles = StyleSheet.create({ field: { gap: Theme.SPACE_SMALL } });

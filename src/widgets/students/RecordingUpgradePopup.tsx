@@ -1,5 +1,5 @@
-import { StyleSheet } from 'react-native';
 import { navigate } from '@/services/navigation/NavigationService';
+import { layout } from '../layout';
 import { PopupCard } from '../modals/PopupCard';
 import { Text } from '../text/Text';
 
@@ -18,11 +18,9 @@ export function RecordingUpgradePopup({ visible, onClose }: { visible: boolean; 
       buttons={[{ label: 'Upgrade Now', onPress: upgrade }]}
       onClose={onClose}
     >
-      <Text variant="body" tone="muted" style={styles.text}>
+      <Text variant="body" tone="muted" style={layout.centred}>
         You can access Class Recordings only with an Active Membership. Upgrade now to unlock this feature.
       </Text>
     </PopupCard>
   );
 }
-
-const styles = StyleSheet.create({ text: { textAlign: 'center' } });

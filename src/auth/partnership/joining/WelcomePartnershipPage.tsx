@@ -1,8 +1,7 @@
-import { StyleSheet } from 'react-native';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { NavigationService } from '@/services/navigation/NavigationService';
 import { useIsInFront } from '@/services/navigation/screenHooks';
-import { Button, FormPage, Text, TextBigBolder } from '@/widgets';
+import { Button, FormPage, layout, Text, TextBigBolder } from '@/widgets';
 import { NumberedPoints, VideoBlock } from '@/widgets/partnership/explainerParts';
 import { joinPartnership } from '../api';
 import { PARTNER_BENEFITS } from '../points';
@@ -17,7 +16,7 @@ export function WelcomePartnershipPage() {
   return (
     <FormPage>
       <TextBigBolder role="heading">Welcome to Brivolo Partnership!</TextBigBolder>
-      <Text variant="body" tone="muted" style={styles.centred}>
+      <Text variant="body" tone="muted" style={layout.centred}>
         You are now a Tutor Partner and ready to enjoy the following benefits:
       </Text>
       <VideoBlock
@@ -25,7 +24,7 @@ export function WelcomePartnershipPage() {
         label="Learn more about Tutor Partnership"
       />
       <NumberedPoints points={PARTNER_BENEFITS} />
-      <Text variant="body" style={styles.centred}>
+      <Text variant="body" style={layout.centred}>
         Let us together create amazing learning experiences for our Students!
       </Text>
       <Button isSubmitting={isJoining} onPress={join}>
@@ -34,5 +33,3 @@ export function WelcomePartnershipPage() {
     </FormPage>
   );
 }
-
-const styles = StyleSheet.create({ centred: { textAlign: 'center' } });

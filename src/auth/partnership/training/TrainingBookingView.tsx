@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { openLink } from '@/platform/outside/otherApps';
 import { WebPage } from '@/platform/viewers/WebPage';
 import { useLoaded } from '@/services/hooks/useLoaded';
-import { serverPathOf } from '@/services/links/SafeLink';
+import { serverPathOf } from '@/services/network/SafeLink';
 import { SOMETHING_WENT_WRONG, showSnackBarMessage } from '@/services/snackBar';
 import { LoadFrame } from '@/widgets';
 import { isBookingDone, loadBookingAddress } from './bookingPage';

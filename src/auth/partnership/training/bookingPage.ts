@@ -1,8 +1,8 @@
 import { loadUserDetails } from '@/services/account/api';
 import { loadLoginToken } from '@/services/links/api';
 import { getUrlWithAutoLogInToken } from '@/services/links/InAppBrowser';
-import { serverAddress, serverPathOf } from '@/services/links/SafeLink';
 import { withQuery } from '@/services/network/query';
+import { serverAddress, serverPathOf } from '@/services/network/SafeLink';
 
 /** It holds a login token, and so opens once. */
 export async function loadBookingAddress() {

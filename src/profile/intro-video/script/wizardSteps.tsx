@@ -1,6 +1,5 @@
-import { StyleSheet, View } from 'react-native';
-import { Theme } from '@/theme';
-import { BulletList, MultiLineInput, Text, TextBolder } from '@/widgets';
+import { View } from 'react-native';
+import { BulletList, layout, MultiLineInput, Text, TextBolder } from '@/widgets';
 import { type IntroScript, talkingPoints } from './introScript';
 
 const LINE_HEIGHT = 22;
@@ -71,7 +70,7 @@ export function TalkingPoints({ categories }: { categories: string }) {
         You have decided to record without a script. Remember to talk about the following:
       </Text>
       {talkingPoints(categories).map(({ field, heading, guidance }, place) => (
-        <View key={field} style={styles.point}>
+        <View key={field} style={layout.lines}>
           <TextBolder variant="body">{`${place + 1}. ${heading}`}</TextBolder>
           <Text variant="body" tone="muted">
             {field === 'achievements' ? LISTED_ACHIEVEMENTS : guidance}
@@ -90,5 +89,3 @@ export function SetupGuidelines() {
     </>
   );
 }
-
-const styles = StyleSheet.create({ point: { gap: Theme.SPACE_SMALL } });

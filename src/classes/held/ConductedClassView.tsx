@@ -1,8 +1,9 @@
-import { ConductedClassBody, loadSessionEvent } from '@/classes';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen, useOnLeave } from '@/services/navigation/screenHooks';
 import { ClosableBar, LoadFrame } from '@/widgets';
+import { loadSessionEvent } from './api';
+import { ConductedClassBody } from './ConductedClassBody';
 
 export function ConductedClassView({
   params: { sessionId, updateStateOnBack },
@@ -12,8 +13,7 @@ export function ConductedClassView({
   // The attendance may have been changed, and the phone's Back leaves too.
   useOnLeave(() => updateStateOnBack?.());
 
-  if (event)
-    return <ConductedClassBody {...{ event, sessionId }} setConductedClassScheduleVisibility={close} />;
+  if (event) return <ConductedClassBody {...{ event, sessionId }} onClose={close} />;
   return (
     <>
       <ClosableBar onClose={close} />
