@@ -11,6 +11,7 @@ import { knowAccountZone } from '@/services/account/api';
 import { clock } from '@/services/clock';
 import { accountDate } from '@/services/dates/accountClock';
 import { inBackground, logFailure } from '@/services/log';
+import { createQueue } from '@/services/queue';
 import { sessionNumber } from '@/services/session/sessionNumber';
 import { LocalDatabase } from '@/services/storage/LocalDatabase';
 import { StorageUtils } from '@/services/storage/StorageUtils';
@@ -28,15 +29,10 @@ const APP_CALENDAR = {
 };
 const DAYS_AHEAD = 30;
 
-let lastTurn: Promise<unknown> = Promise.resolve();
 let isRunWaiting = false;
 
 /** Side by side, two runs would both find a calendar or an event missing, and both make it. */
-function inTurn<Result>(work: () => Promise<Result>): Promise<Result> {
-  const turn = lastTurn.then(work);
-  lastTurn = turn.catch(() => undefined);
-  return turn;
-}
+const inTurn = createQueue();
 
 /** Asks for access, makes the app's calendar, and switches the copy on or off by the answer. */
 export const initialiseCalendar = () =>

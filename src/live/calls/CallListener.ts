@@ -3,6 +3,7 @@ import { CALL_STATUS } from '@/services/account/constants';
 import { inBackground, logFailure } from '@/services/log';
 import { NavigationService } from '@/services/navigation/NavigationService';
 import { actFromOutside, openFromOutside } from '@/services/navigation/openFromOutside';
+import { createQueue } from '@/services/queue';
 import { onSessionChange } from '@/services/session/sessionNumber';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { StorageUtils } from '@/services/storage/StorageUtils';
@@ -13,14 +14,8 @@ import { forgetCall, isSameCall, readCallMessage } from './callRecord';
 
 onSessionChange(() => inBackground(stopRinging(), 'Ending the ring'));
 
-let lastTurn: Promise<unknown> = Promise.resolve();
-
 /** Otherwise the end of a short call could overtake its ring, which would then go on for a minute. */
-function inTurn(step: () => Promise<unknown>) {
-  const turn = lastTurn.then(step);
-  lastTurn = turn.catch(() => undefined);
-  return turn;
-}
+const inTurn = createQueue();
 
 /** One call rings at a time: the newest. */
 export const handleIncomingMessage = (customData: unknown) =>

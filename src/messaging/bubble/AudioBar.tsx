@@ -60,10 +60,6 @@ export function AudioBar({ isPlaying, position, length, onToggle, onSeek, isOnDa
   );
 }
 
-/** 65 is "1:05", 3600 is "60:00". */
-export const timeText = (seconds: number) =>
-  `${Math.floor(seconds / 60)}:${String(Math.floor(seconds % 60)).padStart(2, '0')}`;
-
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   button: { marginLeft: -8 },

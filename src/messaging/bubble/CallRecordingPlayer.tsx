@@ -7,7 +7,8 @@ import { validateUrl } from '@/services/network/SafeLink';
 import { showToast } from '@/services/showToast';
 import { Icon, Theme } from '@/theme';
 import { Text, TextBolder } from '@/widgets';
-import { AudioBar, timeText } from './AudioBar';
+import { playTime } from '@/widgets/video/videoTexts';
+import { AudioBar } from './AudioBar';
 import { bubbleStyles } from './bubbleStyles';
 
 type CallRecordingPlayerProps = {
@@ -33,7 +34,7 @@ export function CallRecordingPlayer({ url, label, duration, showCallRecordings }
       </View>
       <View style={[bubbleStyles.row, styles.summary]}>
         <Text style={[bubbleStyles.detail, styles.words]}>Call connected</Text>
-        <Text style={[bubbleStyles.detail, styles.time]}>{timeText(length)}</Text>
+        <Text style={[bubbleStyles.detail, styles.time]}>{playTime(length)}</Text>
       </View>
     </View>
   );
@@ -99,7 +100,7 @@ function Playback({ address, label, length }: { address: string; label?: string;
       />
       <View style={[bubbleStyles.row, styles.captions]}>
         <Text style={[bubbleStyles.detail, styles.words]}>{label}</Text>
-        <Text style={[bubbleStyles.detail, styles.time]}>{timeText(position > 0 ? position : length)}</Text>
+        <Text style={[bubbleStyles.detail, styles.time]}>{playTime(position > 0 ? position : length)}</Text>
       </View>
     </View>
   );

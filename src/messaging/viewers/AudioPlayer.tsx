@@ -4,7 +4,8 @@ import { showAlert } from '@/platform/dialogs';
 import { type VideoControls, VideoSurface } from '@/platform/media/VideoSurface';
 import { shade, Theme } from '@/theme';
 import { EmptyState, Text } from '@/widgets';
-import { AudioBar, timeText } from '../bubble/AudioBar';
+import { playTime } from '@/widgets/video/videoTexts';
+import { AudioBar } from '../bubble/AudioBar';
 
 /** Plays at once. It uses the video player, which tells a file's length and sounds in spite of the silent switch. */
 export function AudioPlayer({ url }: { url: string }) {
@@ -66,7 +67,7 @@ export function AudioPlayer({ url }: { url: string }) {
           />
         </View>
         <Text variant="body" tone="white" style={styles.time}>
-          {timeText(elapsed)}
+          {playTime(elapsed)}
         </Text>
       </View>
     </>

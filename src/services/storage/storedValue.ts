@@ -2,6 +2,7 @@ import { createSignal } from '@/platform/common/signal';
 import { keyValue } from '@/platform/storage/keyValue';
 import { secret } from '@/platform/storage/secret';
 import { logFailure } from '../log';
+import { createQueue } from '../queue';
 
 /** One key of the session store. */
 type StoredValue<Value, Given = Value> = {
@@ -21,7 +22,8 @@ const KEPT_KEYS = ['UNVERIFIED_PAYMENTS'];
 
 const known = new Map<string, string | null>();
 const changes = createSignal();
-let queue: Promise<unknown> = Promise.resolve();
+/** Operations run in the order of their calls, so a read sees a write that nobody waited for. */
+const inTurn = createQueue();
 
 export function storedText(key: string): StoredValue<string | undefined, string | number | boolean> {
   return storedValue(key, (text) => text ?? undefined, asText);
@@ -104,13 +106,6 @@ function storedValue<Value, Given>(
         remember(null);
       }),
   };
-}
-
-/** Operations run in the order of their calls, so a read sees a write that nobody waited for. */
-function inTurn<Result>(operation: () => Promise<Result>): Promise<Result> {
-  const result = queue.then(operation);
-  queue = result.catch(() => undefined);
-  return result;
 }
 
 function asText(value: unknown) {
