@@ -70,6 +70,7 @@ export { PersonAvatar } from './pictures/PersonAvatar';
 export { RemoteImage } from './pictures/RemoteImage';
 export { Badge } from './status/Badge';
 export { BottomPopup } from './status/BottomPopup';
+export { DoneMark } from './status/DoneMark';
 export { EmptyState, type EmptyStateProps } from './status/EmptyState';
 export { LoadFrame } from './status/LoadFrame';
 export { MySnackBar } from './status/MySnackBar';

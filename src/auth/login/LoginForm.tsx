@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, type TextInputProps, View } from 'react-native';
 import { useScreenSize } from '@/platform/device';
+import type { CountryListReply } from '@/services/account/api';
 import { Icon, type IconName, Theme } from '@/theme';
 import {
   Button,
@@ -11,7 +12,7 @@ import {
   LogInInputWithErrorBlock,
   Spinner,
 } from '@/widgets';
-import { type Countries, CountryPicker } from '@/widgets/contact/CountryPicker';
+import { CountryPicker } from '@/widgets/contact/CountryPicker';
 import { LoginFooter } from './LoginFooter';
 import { type IdKind, INVALID_PHONE, type OtpChannel } from './loginRules';
 import { OptionRow } from './OptionRow';
@@ -31,7 +32,7 @@ const OTP_PLACEHOLDERS: Record<OtpChannel, string> = {
 const NARROW_PHONE = 375;
 
 /** The e-mail form and the phone form. */
-export function LoginForm({ login, countries }: { login: Login; countries: Countries | undefined }) {
+export function LoginForm({ login, countries }: { login: Login; countries: CountryListReply | undefined }) {
   const [isPasswordShown, setPasswordShown] = useState(false);
   const passwordField = useRef<FieldHandle>(null);
   const { width } = useScreenSize();

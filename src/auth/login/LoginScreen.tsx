@@ -1,15 +1,16 @@
 import { useEffect } from 'react';
 import { ImageBackground, StyleSheet, View } from 'react-native';
 import { FormScroll } from '@/platform/controls/keyboard';
+import { loadCountries } from '@/services/account/api';
 import { useTimers } from '@/services/clock';
 import { DeviceRegister } from '@/services/device/DeviceRegister';
+import { useLoaded } from '@/services/hooks/useLoaded';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { inBackground } from '@/services/log';
 import { NavigationService } from '@/services/navigation/NavigationService';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { Icon, Pictures, Shadows, Theme } from '@/theme';
 import { MySnackBar, TextBigBolder, TextBolder, TopBar, Touchable } from '@/widgets';
-import { useCountries } from '@/widgets/contact/CountryPicker';
 import { Logo } from '../Logo';
 import { LoginForm } from './LoginForm';
 import type { IdKind, LoginMessage } from './loginRules';
@@ -20,7 +21,7 @@ const GOOD_NEWS_TIME = 5000;
 
 export function LoginScreen() {
   const login = useLogin();
-  const countries = useCountries();
+  const countries = useLoaded(loadCountries);
   const close = useCloseScreen();
   useEffect(() => inBackground(DeviceRegister.registerIfForgotten(), 'Registering the device'), []);
 

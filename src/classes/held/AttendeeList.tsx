@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { clock } from '@/services/clock';
 import { navigate } from '@/services/navigation/NavigationService';
 import { studentCountText } from '@/services/textFormats';
-import { Icon, Theme } from '@/theme';
-import { layout, Text, TextBolder, WhiteButton } from '@/widgets';
+import { Theme } from '@/theme';
+import { DoneMark, layout, TextBolder, WhiteButton } from '@/widgets';
 import { MessageButton } from '../invitees/MessageButton';
 import { AttendeeLink } from './AttendeeLink';
 import type { ConductedClassDetails, HeldAttendee } from './api';
@@ -26,9 +26,9 @@ export function AttendeeList({ details: { attendeeData = [], classConducted }, i
             <View style={layout.topRow}>
               <AttendeeLink attendee={attendee} isDemo={isDemo} stamp={stamp} showsCourse>
                 {classConducted ? (
-                  <StatusLine isGood={isPresent}>
+                  <DoneMark failed={!isPresent}>
                     {isPresent ? `Present - ${attendedMinutes} mins` : 'Absent'}
-                  </StatusLine>
+                  </DoneMark>
                 ) : null}
               </AttendeeLink>
               <MessageButton
@@ -57,25 +57,10 @@ function PaymentRequest({ attendee, reload }: { attendee: HeldAttendee; reload: 
   return (
     <View style={styles.underName}>
       {isPayRequested ? (
-        <StatusLine isGood>Payment request sent</StatusLine>
+        <DoneMark>Payment request sent</DoneMark>
       ) : (
         <WhiteButton onPress={request}>Send Payment Request</WhiteButton>
       )}
-    </View>
-  );
-}
-
-export function StatusLine({ isGood, children }: { isGood: boolean | undefined; children: string }) {
-  return (
-    <View style={[layout.row, styles.status]}>
-      <Icon
-        name={isGood ? 'check' : 'close'}
-        size={16}
-        color={isGood ? Theme.POSITIVE_COLOR : Theme.NEGETIVE_COLOR}
-      />
-      <Text variant="note" tone="muted">
-        {children}
-      </Text>
     </View>
   );
 }
@@ -84,5 +69,4 @@ const styles = StyleSheet.create({
   heading: { marginVertical: Theme.SPACE_MEDIUM },
   entry: { flexDirection: 'column', alignItems: 'stretch', gap: Theme.SPACE_MEDIUM },
   underName: { alignSelf: 'flex-start', marginLeft: 40 + Theme.SPACE_LARGE },
-  status: { gap: Theme.SPACE_SMALL },
 });

@@ -6,12 +6,12 @@ import { navigate } from '@/services/navigation/NavigationService';
 import type { Id } from '@/services/navigation/routes';
 import { studentCountText } from '@/services/textFormats';
 import { Theme } from '@/theme';
-import { ClosableBar, FormPage, IconLink, LinkText, LoadFrame, layout } from '@/widgets';
+import { ClosableBar, DoneMark, FormPage, IconLink, LinkText, LoadFrame, layout } from '@/widgets';
 import { ClassDuration } from '../parts/ClassDuration';
 import { ClassTitleLine } from '../parts/ClassTitleLine';
 import type { SessionEvent } from '../records';
 import { AttendanceEditor } from './AttendanceEditor';
-import { AttendeeList, StatusLine } from './AttendeeList';
+import { AttendeeList } from './AttendeeList';
 import { type Attendance, type ConductedClassDetails, loadHeldClass } from './api';
 import { HeldClassFacts } from './HeldClassFacts';
 import { RecordingLine } from './RecordingLine';
@@ -99,7 +99,7 @@ function SummaryLine({ sessionId, isShared }: { sessionId: Id; isShared: boolean
       <IconLink icon="document" onPress={() => navigate('ClassSummary', { sessionId })}>
         Class Summary
       </IconLink>
-      {isShared ? <StatusLine isGood>Shared</StatusLine> : null}
+      {isShared ? <DoneMark>Shared</DoneMark> : null}
     </View>
   );
 }

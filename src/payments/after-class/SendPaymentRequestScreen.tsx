@@ -10,6 +10,7 @@ import { Theme } from '@/theme';
 import {
   Button,
   ClosableBar,
+  DoneMark,
   LinkText,
   LoadFrame,
   PersonAvatar,
@@ -17,7 +18,6 @@ import {
   Text,
   TextBolder,
 } from '@/widgets';
-import { DoneMark } from '../parts/DoneMark';
 
 type Attendee = NonNullable<ConductedClassDetails['attendeeData']>[number];
 

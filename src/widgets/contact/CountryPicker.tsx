@@ -1,13 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { loadCountries } from '@/services/account/api';
-import { useLoaded } from '@/services/hooks/useLoaded';
+import type { CountryListReply } from '@/services/account/api';
 import { Theme } from '@/theme';
-import { SelectField, type SelectOption } from '../choices/SelectField';
-
-export type Countries = { countryList: SelectOption<number>[]; indiaId?: number };
+import { SelectField } from '../choices/SelectField';
 
 type CountryPickerProps = {
-  countries: Countries | undefined;
+  countries: CountryListReply | undefined;
   countryId: number | undefined;
   onPick(countryId: number | undefined): void;
   /** As the fields of the login form are. */
@@ -15,14 +12,6 @@ type CountryPickerProps = {
 };
 
 const START_COUNTRY_ID = 99;
-
-export function useCountries() {
-  return useLoaded(async (): Promise<Countries> => {
-    const { countryList, indiaId } = await loadCountries();
-    const entries = Array.isArray(countryList) ? countryList : [];
-    return { countryList: entries.filter((entry) => typeof entry?.label === 'string'), indiaId };
-  });
-}
 
 /** Stays empty without the list; the server then takes the number as one of the home country. */
 export function CountryPicker({ countries, countryId, onPick, isLarge }: CountryPickerProps) {

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import type { CountryListReply } from '@/services/account/api';
 import { Theme } from '@/theme';
 import {
   CountryCodeWithPhoneNumber,
@@ -8,7 +9,7 @@ import {
   SelectField,
   TextBolder,
 } from '@/widgets';
-import { type Countries, CountryPicker } from '@/widgets/contact/CountryPicker';
+import { CountryPicker } from '@/widgets/contact/CountryPicker';
 import type { SignUpForm } from './useSignUp';
 
 const TEXTS = {
@@ -39,7 +40,7 @@ export function PersonFields({
   countries,
 }: {
   signUp: SignUpForm;
-  countries: Countries | undefined;
+  countries: CountryListReply | undefined;
 }) {
   const { form, choices } = signUp;
   const texts = TEXTS[choices.providerType];

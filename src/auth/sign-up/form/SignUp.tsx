@@ -1,12 +1,13 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { loadCountries } from '@/services/account/api';
 import { DeviceRegister } from '@/services/device/DeviceRegister';
+import { useLoaded } from '@/services/hooks/useLoaded';
 import { inBackground } from '@/services/log';
 import { useHeader } from '@/services/navigation/screenHooks';
 import { ApiEndpoints } from '@/services/network/ApiEndpoints';
 import { Theme } from '@/theme';
 import { ArticleLink, ButtonFullWidth, FormPage, RadioButton, Spinner, Text } from '@/widgets';
-import { useCountries } from '@/widgets/contact/CountryPicker';
 import { PersonFields } from './PersonFields';
 import { TeachingFields } from './TeachingFields';
 import { useSignUp } from './useSignUp';
@@ -18,7 +19,7 @@ const PROVIDER_TYPES = [
 
 export function SignUp() {
   useHeader({ title: 'Sign Up as Tutor' });
-  const countries = useCountries();
+  const countries = useLoaded(loadCountries);
   const signUp = useSignUp();
   useEffect(() => inBackground(DeviceRegister.registerIfForgotten(), 'Registering the device'), []);
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon, Palette, Theme } from '@/theme';
-import { Text } from '@/widgets';
+import { Text } from '../text/Text';
 
 /** A check mark before what has happened; with `failed`, a cross before what has not. */
 export function DoneMark({ failed, children }: { failed?: boolean; children: string }) {
