@@ -44,6 +44,7 @@ const CASES: [file: string, code: string, complaint: string | null][] = [
   ['src/auth/*.ts', 'new Date(0);', null],
   ['src/auth/*.ts', 'export const { A } = process.env;', 'process.env'],
   ['src/auth/*.ts', "import '@build-settings';", 'services/settings'],
+  ['src/auth/*.ts', "import '@/services/network/replies';", "folder's `api.ts`"],
   ['src/auth/*.ts', "import 'moment';", 'services/dates'],
   ['src/auth/*.ts', "import '@react-native-async-storage/async-storage';", 'StorageUtils'],
   ['src/auth/*.ts', "import '@/platform/storage/keyValue';", 'StorageUtils'],
