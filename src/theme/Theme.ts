@@ -42,13 +42,9 @@ export const Theme = {
   BORDER_COLOR: '#aaa',
   /** Lines between rows and around cards. */
   HAIRLINE_COLOR: '#e6e8ec',
-  ORDERSUMMARY_HEADER_COLOR: '#e9e9e9',
-  LOWER_PANEL_COLOR: '#949696',
   TRANSPARENT: 'transparent',
   ORANGE_COLOR: '#ff7331',
-  ORANGE_BACKGROUND: '#ebf6dfff',
   GOLDEN_COLOR: '#ffea00',
-  LIGHT_YELLOW_COLOR: 'rgba(242,214,112,94)',
   PALE_YELLOW_COLOR: '#FFFADB',
   WHATS_APP_COLOR: 'rgb(37, 211, 102)',
   MESSAGE_VIOLATION_TITLE: '#8C8C8C',
@@ -58,7 +54,6 @@ export const Theme = {
   BLUE_BACKGROUND: '#90caf929',
   RED_TEXT: '#f44336',
   GREY_TEXT: '#9e9e9e',
-  GREY_BACKGROUND: '#BDBDBD29',
   GREEN_TEXT: '#4CAF50',
   GREEN_BACKGROUND: '#a5d6a729',
   ADVICE_BACKGROUND: '#EDF5EA',
@@ -83,6 +78,13 @@ export const Theme = {
   MASTER_CLASS_UPCOMING: '#4ab5fd',
   AVAILABLE_EVENT_PAST: '#9FFAE1',
   AVAILABLE_EVENT_UPCOMING: '#3cf5c3',
+
+  // Agreed upon, though nothing in the app uses them
+  ORDERSUMMARY_HEADER_COLOR: '#e9e9e9',
+  LOWER_PANEL_COLOR: '#949696',
+  ORANGE_BACKGROUND: '#ebf6dfff',
+  LIGHT_YELLOW_COLOR: 'rgba(242,214,112,94)',
+  GREY_BACKGROUND: '#BDBDBD29',
 } as const;
 
 /** Values for the style `boxShadow`: `card` rests on the page, `raised` floats above it. */

@@ -1,5 +1,7 @@
 import { Theme } from './Theme';
 
+// Agreed upon, though nothing in the app uses them
+
 export const themeStyle = {
   titleFont: { fontSize: Theme.FONT_SIZE_XLARGE, textAlign: 'center', marginBottom: 20 },
 } as const;

@@ -21,7 +21,7 @@ export { CheckboxGroup, type CheckboxItem } from './choices/CheckboxGroup';
 export { DropDown } from './choices/DropDown';
 export { LabelledChoice } from './choices/LabelledChoice';
 export { RadioButton, RadioGroup } from './choices/RadioGroup';
-export { SelectField, type SelectOption, TimeZonePickerSelect } from './choices/SelectField';
+export { SelectField, TimeZonePickerSelect } from './choices/SelectField';
 export { Slider } from './choices/Slider';
 export { Switch } from './choices/Switch';
 export { CountryBox, CountryCodeWithPhoneNumber } from './contact/CountryCodeWithPhoneNumber';

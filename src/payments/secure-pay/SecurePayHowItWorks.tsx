@@ -10,7 +10,7 @@ const STEPS = [
   'You Receive Payment on Completion',
 ];
 
-/** How a fee passes from the student through the platform to the provider. */
+/** How a fee passes from the student through the platform to the provider. Agreed upon, though no screen shows it. */
 export function SecurePayHowItWorks({
   showCloseIcon,
   closeModal,

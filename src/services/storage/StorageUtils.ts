@@ -95,7 +95,6 @@ export const StorageUtils = {
   setisUnderTrainingMode: trainingMode.set,
   setInternationalTutor: internationalTutor.set,
   setCurrencySymbolForTutor: currencySymbol.set,
-  getreferralMaxAmount: referralMaxAmount.get,
   setreferralMaxAmount: referralMaxAmount.set,
   getBranchTopicId: branchTopicId.get,
   setBranchTopicId: branchTopicId.set,
@@ -139,6 +138,7 @@ export const StorageUtils = {
   setIsUpdateDownloaded: updateDownloaded.set,
 
   // Agreed upon, though nothing in the app calls them
+  getreferralMaxAmount: referralMaxAmount.get,
   getUserRole: userRole.get,
   getProviderType: providerType.get,
   getOptionBasedOnProviderType,
