@@ -2,6 +2,7 @@ import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { clock } from '@/services/clock';
 import { useToday } from '@/services/dates/useToday';
+import { useSearch } from '@/services/hooks/useSearch';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { RequestError } from '@/services/network/RequestError';
@@ -15,7 +16,6 @@ import { loadMatchingThreads, loadThreads, type MessageThread } from '../api';
 import { openThread } from './openThread';
 import { SearchHeader } from './SearchHeader';
 import { ThreadRow } from './ThreadRow';
-import { useSearch } from './useSearch';
 
 const PAGE_SIZE = 20;
 const SEARCH_DELAY = 300;

@@ -2,12 +2,12 @@ import { type ReactNode, useCallback, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { AboveKeyboard } from '@/platform/controls/keyboard';
 import { clock } from '@/services/clock';
+import { useSearch } from '@/services/hooks/useSearch';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import type { Id } from '@/services/navigation/routes';
 import { Icon, Theme } from '@/theme';
 import { Button, EmptyState, layout, SearchBar, Text, Touchable } from '@/widgets';
 import { PagedListView } from '@/widgets/lists/PagedListView';
-import { useSearch } from '../parts/useSearch';
 import { type CandidateKeys, loadCandidates } from './api';
 import { StudentAvatar, TickedRow, useTicks } from './studentChoices';
 import { useWholeList } from './useWholeList';
@@ -29,9 +29,9 @@ export function GroupStudentPicker({
   onConfirm,
   children,
 }: Props) {
-  const search = useSearch();
+  const { query, header } = useSearch();
   const list = useWholeList(
-    useCallback(() => loadCandidates({ courseId, batchId }, search.text), [courseId, batchId, search.text]),
+    useCallback(() => loadCandidates({ courseId, batchId }, query), [courseId, batchId, query]),
   );
   const ticks = useTicks();
   const [random] = useState(clock.now);
@@ -45,7 +45,7 @@ export function GroupStudentPicker({
         showUndoIcon={false}
         autoFocus={false}
         placeholder={placeholder}
-        onChangeText={search.type}
+        onChangeText={header.onChangeText}
         containerStyle={styles.search}
       />
       {ticks.ticked.length > 0 ? (

@@ -1,5 +1,6 @@
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSearch } from '@/services/hooks/useSearch';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useOnFocus } from '@/services/navigation/screenHooks';
 import { refreshStudents } from '@/services/store/refreshStudents';
@@ -11,7 +12,6 @@ import { PagedListView } from '@/widgets/lists/PagedListView';
 import { ListBar, ListBarButton } from '../parts/ListBar';
 import { rowStyles } from '../parts/rowStyles';
 import { namesSummary } from '../parts/studentTexts';
-import { useSearch } from '../parts/useSearch';
 import { type GroupItem, loadGroups } from './api';
 import { useWholeList } from './useWholeList';
 
@@ -21,10 +21,8 @@ const BENEFITS = [
 ];
 
 export function GroupsTab() {
-  const search = useSearch();
-  const list = useWholeList(
-    useCallback(async () => (await loadGroups(search.text)).batchList ?? [], [search.text]),
-  );
+  const { query, header } = useSearch();
+  const list = useWholeList(useCallback(async () => (await loadGroups(query)).batchList ?? [], [query]));
   useOnFocus(list.reload);
 
   /** The students' cards, the filter and the list of conversations name the groups too. */
@@ -38,8 +36,8 @@ export function GroupsTab() {
 
   return (
     <>
-      {list.rows.length > 0 || search.isOpen ? (
-        <ListBar count={countText(list.rows.length, 'Group')} search={search} placeholder="Enter group name">
+      {list.rows.length > 0 || header.isOpen ? (
+        <ListBar count={countText(list.rows.length, 'Group')} search={header} placeholder="Enter group name">
           <ListBarButton icon="plus" label="Add" onPress={add} />
         </ListBar>
       ) : null}
@@ -52,7 +50,7 @@ export function GroupsTab() {
             onPress={() => navigate('GroupDetails', { batchId: item.id, refreshList })}
           />
         )}
-        empty={search.text ? null : <NoGroups onAdd={add} />}
+        empty={query ? null : <NoGroups onAdd={add} />}
       />
     </>
   );

@@ -3,6 +3,7 @@ import { AddNewStudentForm, type InvitedStudent } from '@/classes';
 import { clock } from '@/services/clock';
 import { accountDate } from '@/services/dates/accountClock';
 import { useToday } from '@/services/dates/useToday';
+import { useSearch } from '@/services/hooks/useSearch';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useOnFocus } from '@/services/navigation/screenHooks';
 import { useStoreField } from '@/services/store/hooks';
@@ -13,7 +14,6 @@ import { Button, EmptyState, LinkText } from '@/widgets';
 import { PagedListView } from '@/widgets/lists/PagedListView';
 import { clearFilter, useFilterChoices } from '../filter/appliedFilter';
 import { ListBar, ListBarButton } from '../parts/ListBar';
-import { useSearch } from '../parts/useSearch';
 import type { StudentItem } from './api';
 import { ReferralBanner } from './ReferralBanner';
 import { StudentCard } from './StudentCard';
@@ -21,8 +21,8 @@ import { StudentDialog } from './StudentDialog';
 import { useStudentList } from './useStudentList';
 
 export function StudentsTab() {
-  const search = useSearch();
-  const { list, openStudent, openDialog, dialog } = useStudentList(search.text);
+  const { query, header } = useSearch();
+  const { list, openStudent, openDialog, dialog } = useStudentList(query);
   const filterCount = useStoreField('studentFilterCount');
   const [isAdding, setAdding] = useState(false);
   const [random] = useState(clock.now);
@@ -50,7 +50,7 @@ export function StudentsTab() {
   }
 
   function clearFilters() {
-    search.close();
+    header.onCancel();
     clearFilter();
   }
 
@@ -60,7 +60,7 @@ export function StudentsTab() {
     <>
       <ListBar
         count={isCounted ? `${total} Students` : 'Students'}
-        search={search}
+        search={header}
         placeholder={filterCount > 0 ? 'Search within applied filters' : 'Search by Name or Phone'}
       >
         <ListBarButton

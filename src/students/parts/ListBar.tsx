@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { SearchField } from '@/services/hooks/useSearch';
 import { Icon, type IconName, Theme } from '@/theme';
 import { Badge, SearchBar, Text, TextBolder, Touchable } from '@/widgets';
-import type { Search } from './useSearch';
 
 type Props = {
   /** "3 Groups". */
   count: string;
-  search: Search;
+  search: SearchField;
   placeholder: string;
   /** The buttons behind "Search". */
   children: ReactNode;
@@ -24,13 +24,13 @@ export function ListBar({ count, search, placeholder, children }: Props) {
         <SearchBar
           showSearchIcon
           placeholder={placeholder}
-          onChangeText={search.type}
-          onUndoIconClick={search.close}
+          onChangeText={search.onChangeText}
+          onUndoIconClick={search.onCancel}
           containerStyle={styles.field}
         />
       ) : (
         <View style={styles.buttons}>
-          <ListBarButton icon="search" label="Search" onPress={search.open} />
+          <ListBarButton icon="search" label="Search" onPress={search.onOpen} />
           {children}
         </View>
       )}

@@ -1,8 +1,13 @@
 import { useState } from 'react';
-import { useTimers } from '@/services/clock';
+import { useTimers } from '../clock';
 
-/** The state of a `SearchHeader`. Key the list by `round`: it then starts with a spinner and hears no old reply. */
-export function useSearch(delay: number, onNewRound?: () => void) {
+export type SearchField = ReturnType<typeof useSearch>['header'];
+
+/**
+ * A search field that opens over a list. `query` follows the typing only when that pauses for `delay`. A list
+ * keyed by `round` starts with a spinner at each search, and hears no old reply.
+ */
+export function useSearch(delay = 100, onNewRound?: () => void) {
   const timers = useTimers();
   const [isOpen, setOpen] = useState(false);
   const [isTyping, setTyping] = useState(false);
