@@ -41,6 +41,7 @@ export function NewSchoolForm({ onCreated }: { onCreated: (school: SchoolItem) =
       />
       <LabelledInput
         label="School Short Name, if any"
+        aria-label="School Short Name"
         placeholder="Example: LVS for Lake View School"
         value={school.aliases}
         onChangeText={(aliases) => change({ aliases })}
@@ -56,6 +57,7 @@ export function NewSchoolForm({ onCreated }: { onCreated: (school: SchoolItem) =
       </Labelled>
       <LabelledInput
         label="School Website, if any"
+        aria-label="School Website"
         placeholder="Enter School Website"
         keyboardType="url"
         autoCapitalize="none"
