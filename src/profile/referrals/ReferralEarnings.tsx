@@ -1,10 +1,9 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { groupIndian } from '@/services/money';
 import { navigate } from '@/services/navigation/NavigationService';
-import { Icon, Theme } from '@/theme';
-import { Button, LinkText, PopupCard, Text, TextBolder, Touchable } from '@/widgets';
+import { Theme } from '@/theme';
+import { Button, InfoPopover, LinkText, Text, TextBolder } from '@/widgets';
 import { referralStyles, type TabProps } from './referralParts';
 import { maskAccount } from './referralTexts';
 
@@ -64,7 +63,6 @@ export function ReferralEarnings({ referralData }: TabProps) {
 }
 
 function Figure({ label, figure, explanation }: { label: string; figure: string; explanation?: string }) {
-  const [isExplained, setExplained] = useState(false);
   const caption = (
     <Text variant="caption" tone="muted" style={styles.caption}>
       {label.replace(' ', '\n')}
@@ -74,15 +72,9 @@ function Figure({ label, figure, explanation }: { label: string; figure: string;
     <View style={styles.figure}>
       <TextBolder variant="title">{figure}</TextBolder>
       {explanation ? (
-        <>
-          <Touchable label={`About ${label}`} onPress={() => setExplained(true)} style={styles.label}>
-            {caption}
-            <Icon name="help" size={16} color={Theme.LIGHT_TXT_COLOR} />
-          </Touchable>
-          <PopupCard visible={isExplained} title={label} onClose={() => setExplained(false)}>
-            <Text variant="body">{explanation}</Text>
-          </PopupCard>
-        </>
+        <InfoPopover icon="help" size={16} label={`About ${label}`} title={label} text={explanation}>
+          {caption}
+        </InfoPopover>
       ) : (
         <View style={styles.label}>{caption}</View>
       )}
