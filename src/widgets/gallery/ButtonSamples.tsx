@@ -7,6 +7,7 @@ import {
   ButtonWithImage,
   CircularButton,
   IconButton,
+  IconLink,
   MultiLineButton,
   MultiLineWhiteButton,
   Text,
@@ -44,7 +45,7 @@ export function ButtonSamples() {
           <Text variant="body">{'Archive\nfree of charge'}</Text>
         </MultiLineWhiteButton>
       </Sample>
-      <Sample name="BorderButton, CircularButton, IconButton" inRow>
+      <Sample name="BorderButton, CircularButton, IconButton, IconLink" inRow>
         <BorderButton />
         <BorderButton
           label="Decline"
@@ -55,6 +56,9 @@ export function ButtonSamples() {
         <CircularButton containerStyle={{ backgroundColor: Theme.PRIMARY_COLOR }}>M</CircularButton>
         <IconButton icon="share" label="Share" />
         <IconButton icon="trash" label="Delete" disabled />
+        <IconLink icon="document" onPress={() => undefined}>
+          Class Summary
+        </IconLink>
       </Sample>
     </>
   );

@@ -2,12 +2,15 @@ import { useState } from 'react';
 import { Icon, Theme } from '@/theme';
 import {
   Button,
+  FadingLabel,
   Input,
   InputFieldWithErrorButton,
   InputFieldWithErrorNew,
   InputWithButtonInside,
   InputWithErrorBlock,
   InputWithImageButtonInside,
+  LabelledChoice,
+  LabelledInput,
   LogInInputWithErrorBlock,
   MultiLineInput,
   PriceInput,
@@ -21,6 +24,7 @@ const TAKEN = 'This address has an account. <a href="https://example.com/login">
 
 export function InputSamples() {
   const form = useForm({ name: { validation: 'fullName' }, email: { validation: 'email' } });
+  const [course, setCourse] = useState('Guitar');
   const [isSendingOtp, setSendingOtp] = useState(false);
   const lock = <Icon name="lock" color={Theme.LIGHT_TXT_COLOR} />;
   return (
@@ -29,6 +33,13 @@ export function InputSamples() {
         <InputWithErrorBlock label="Name" {...form.field('name')} />
         <InputWithErrorBlock label="Email" keyboardType="email-address" {...form.field('email')} />
         <Button onPress={() => form.validateInput()}>Check</Button>
+      </Sample>
+      <Sample name="LabelledInput, LabelledChoice, FadingLabel">
+        <LabelledInput label="Student's Name" isRequired placeholder="Aarav Sharma" />
+        <LabelledChoice label="Course" value={course} options={['Guitar', 'Piano']} onChoose={setCourse} />
+        <FadingLabel label="City" placeholder="City" isFilled={false}>
+          {(field) => <InputWithErrorBlock isValid {...field} />}
+        </FadingLabel>
       </Sample>
       <Sample name="InputFieldWithErrorNew, with a link in its error">
         <InputFieldWithErrorNew placeholder="Address" isValid={false} errorMessage={TAKEN} />

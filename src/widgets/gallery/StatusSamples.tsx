@@ -6,7 +6,9 @@ import {
   Card,
   CardSection,
   CardWithView,
+  ClosableBar,
   Divider,
+  DoneMark,
   EmptyState,
   Header,
   LoadFrame,
@@ -29,6 +31,10 @@ export function StatusSamples() {
         <Spinner />
         <SpinnerWithLabel label="Please wait" />
         <LoadingGifPlaceholder width={90} />
+      </Sample>
+      <Sample name="DoneMark" inRow>
+        <DoneMark>Payment request sent</DoneMark>
+        <DoneMark failed>Not joined</DoneMark>
       </Sample>
       <Sample name="LoadFrame">
         <LoadFrame
@@ -69,6 +75,9 @@ export function FrameSamples() {
           <Text>A row</Text>
         </CardSection>
         <Divider />
+      </Sample>
+      <Sample name="ClosableBar">
+        <ClosableBar title="Class Conducted" wasConducted onClose={() => undefined} />
       </Sample>
       <Sample name="PillTabBar">
         <PillTabBar
