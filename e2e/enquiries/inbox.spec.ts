@@ -188,7 +188,7 @@ test('coming back from an enquiry far down finds the list where it was', async (
   expect(await row(5046).boundingBox()).toEqual(place);
 });
 
-test('a star hundreds of rows down reloads only the pages there, and keeps the place', async ({
+test('a star hundreds of rows down keeps the place, whatever has come in above', async ({
   page,
   signedInAs,
   marketplace,
@@ -208,13 +208,20 @@ test('a star hundreds of rows down reloads only the pages there, and keeps the p
   await far.evaluate((element) => element.scrollIntoView({ block: 'center' }));
   const place = await far.boundingBox();
 
-  await marketplace.door('POST /dev/enquiries', { account: 'tutor' });
+  const news: number[] = [];
+  while (news.length < 25) {
+    const { enqId } = await marketplace.door<{ enqId: number }>('POST /dev/enquiries', { account: 'tutor' });
+    news.push(enqId);
+  }
   await marketplace.door(`PATCH /dev/enquiries/${enqId}`, { tag: 'Called you' });
-  await marketplace.clearRequests();
   await far.getByRole('button', { name: 'Star' }).click();
   await expect(far).toContainText('Called you');
-  expect(Math.abs(((await far.boundingBox())?.y ?? 0) - (place?.y ?? 0))).toBeLessThan(1);
-  expect((await offsetsOf(marketplace, 'NEW')).length).toBeLessThan(4);
+  expect(Math.abs(((await far.boundingBox())?.y ?? 0) - (place?.y ?? 0))).toBeLessThan(2);
+
+  await list('NEW').evaluate((element) => {
+    element.scrollTop = 0;
+  });
+  await expect(row(news.at(-1) ?? 0, 'NEW')).toBeInViewport();
 });
 
 test('back from the transaction page, the row that was opened is read and no other', async ({

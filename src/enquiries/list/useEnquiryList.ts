@@ -28,9 +28,9 @@ export function useEnquiryList(settings: ListSettings, reloadNotices?: () => voi
     useMemo(() => enquiryPages(settings, filter), [settings, filter]),
     PAGING,
   );
-  const { changeRow, removeRow, reloadInPlace } = list;
+  const { changeRow, removeRow, reload } = list;
   const isNamedBy = (mask: ListSettings['refreshTab']) => settings.watches && mask?.[settings.watches];
-  useChanged('refreshTab', (mask) => isNamedBy(mask) && reloadInPlace());
+  useChanged('refreshTab', (mask) => isNamedBy(mask) && reload());
   useEffect(
     () => savedChanges.listen(({ enqId, ...fields }) => changeRow(enqId, (row) => ({ ...row, ...fields }))),
     [changeRow],
@@ -48,26 +48,26 @@ export function useEnquiryList(settings: ListSettings, reloadNotices?: () => voi
     setRandom(clock.now());
   });
   // The provider comes back to the row that they left, however far down it is.
-  const onRefresh = useStableCallback(() => refreshWith(reloadInPlace));
+  const onRefresh = useStableCallback(() => refreshWith(reload));
 
   const refreshOthers = () => store.dispatch(StoreActions.refreshEnquiryList(settings.refreshTab ?? {}));
 
   const { openReminder, reminderDialog } = useRowReminder(changeRow, settings.reminderHint, () => {
     refreshOthers();
     store.dispatch(StoreActions.refreshCoins());
-    if (!isNamedBy(settings.refreshTab)) reloadInPlace();
+    if (!isNamedBy(settings.refreshTab)) reload();
   });
 
   useEffect(
     () =>
       handBacks.listen(({ id, type }) => {
-        if (type === 'ignored' && settings.type === 'IGNORED') reloadInPlace();
+        if (type === 'ignored' && settings.type === 'IGNORED') reload();
         else if (type === 'ignored' || settings.leavesOn.includes(type)) removeRow(id);
         else if (type === 'read') changeRow(id, (row) => (row.isUnread ? { ...row, isUnread: false } : row));
         else if (type === 'contacted')
           changeRow(id, (row) => ({ ...row, isUnread: false, enquiryStatus: 'CONTACTED' }));
       }),
-    [settings, changeRow, removeRow, reloadInPlace],
+    [settings, changeRow, removeRow, reload],
   );
 
   const onPressItem = useStableCallback((item: EnquiryListItem) =>

@@ -56,11 +56,11 @@ function Threads({ query, pictureStamp, loadsMore }: ThreadsProps) {
     [query],
   );
   const list = usePagedList(load, { pageSize: PAGE_SIZE, idOf });
-  useChanged('refreshMessageListCount', list.reloadInPlace);
+  useChanged('refreshMessageListCount', list.reload);
 
   const open = useStableCallback((thread: MessageThread) => {
     list.changeRow(idOf(thread), (row) => ({ ...row, unreadMessageCount: 0 }));
-    openThread(thread, list.reloadInPlace);
+    openThread(thread, list.reload);
   });
 
   const today = useToday();

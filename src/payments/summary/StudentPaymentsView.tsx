@@ -54,7 +54,7 @@ export function StudentPaymentsView({ params }: ScreenProps<'StudentPaymentsView
   // Such as from the web page where a bank account is added.
   useReloadOnReturn(() => {
     void reloadTotals();
-    list.reloadInPlace();
+    list.reload();
   });
 
   function refresh() {

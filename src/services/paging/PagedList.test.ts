@@ -10,9 +10,8 @@ function listOfPagesOfTwo() {
     new Promise<Page<Row, undefined>>((give, fail) => asked.push({ offset, give, fail }));
   return {
     list,
-    first: () => void list.loadFirstPage(load),
+    reload: () => void list.load(load),
     more: () => void list.loadNextPage(),
-    inPlace: () => void list.loadInPlace(load),
     offsets: () => asked.map(({ offset }) => offset),
     ids: () => list.getState().rows.map(({ id }) => id),
     async answer(request: number, ids: number[] | 'failure') {
@@ -24,8 +23,8 @@ function listOfPagesOfTwo() {
 }
 
 test('one page at a time, a failed one is asked for again, a short one ends the list', async () => {
-  const { first, more, answer, offsets, ids } = listOfPagesOfTwo();
-  first();
+  const { reload, more, answer, offsets, ids } = listOfPagesOfTwo();
+  reload();
   more();
   await answer(0, [1, 2]);
   more();
@@ -39,12 +38,12 @@ test('one page at a time, a failed one is asked for again, a short one ends the 
 });
 
 test('pages of an older load are dropped, whenever they come', async () => {
-  const { first, more, answer, offsets, ids } = listOfPagesOfTwo();
-  first();
+  const { reload, more, answer, offsets, ids } = listOfPagesOfTwo();
+  reload();
   await answer(0, [1, 2]);
   more();
-  first();
-  first();
+  reload();
+  reload();
   await answer(3, [7, 8]);
   await answer(2, [5, 6]);
   await answer(1, [3, 4]);
@@ -54,21 +53,21 @@ test('pages of an older load are dropped, whenever they come', async () => {
 });
 
 test('a failed refresh keeps the rows; a failed first load is not an empty list', async () => {
-  const { list, first, answer, ids } = listOfPagesOfTwo();
-  first();
+  const { list, reload, answer, ids } = listOfPagesOfTwo();
+  reload();
   await answer(0, 'failure');
   expect(list.getState()).toMatchObject({ hasLoaded: false, firstPage: 'failed' });
-  first();
+  reload();
   await answer(1, [1, 2]);
-  first();
+  reload();
   expect(ids()).toEqual([1, 2]);
   await answer(2, 'failure');
   expect(ids()).toEqual([1, 2]);
 });
 
 test('no row is doubled or skipped while the list moves on the server', async () => {
-  const { list, first, more, answer, offsets, ids } = listOfPagesOfTwo();
-  first();
+  const { list, reload, more, answer, offsets, ids } = listOfPagesOfTwo();
+  reload();
   await answer(0, [1, 2]);
   more();
   await answer(1, [2, 3]);
@@ -80,8 +79,8 @@ test('no row is doubled or skipped while the list moves on the server', async ()
 });
 
 test('a page that was under way when a row left is asked for again, so that no row is skipped', async () => {
-  const { list, first, more, answer, offsets, ids } = listOfPagesOfTwo();
-  first();
+  const { list, reload, more, answer, offsets, ids } = listOfPagesOfTwo();
+  reload();
   await answer(0, [1, 2]);
   more();
   list.removeRow(1);
@@ -92,10 +91,10 @@ test('a page that was under way when a row left is asked for again, so that no r
 });
 
 test('after a failed reload no row is skipped, though some have left the server unseen', async () => {
-  const { list, first, more, inPlace, answer, offsets, ids } = listOfPagesOfTwo();
-  first();
+  const { list, reload, more, answer, offsets, ids } = listOfPagesOfTwo();
+  reload();
   await answer(0, [1, 2]);
-  inPlace();
+  reload();
   await answer(1, 'failure');
   more();
   await answer(2, 'failure');
@@ -108,15 +107,15 @@ test('after a failed reload no row is skipped, though some have left the server 
 });
 
 test('a late reload undoes neither a change nor a removal that has overtaken it', async () => {
-  const { list, first, inPlace, answer, ids } = listOfPagesOfTwo();
-  first();
+  const { list, reload, answer, ids } = listOfPagesOfTwo();
+  reload();
   await answer(0, [1, 2]);
-  inPlace();
+  reload();
   list.changeRow(2, (row) => ({ ...row, isRead: true }));
   await answer(1, [1, 2]);
   expect(list.getState().rows).toEqual([{ id: 1 }, { id: 2, isRead: true }]);
 
-  inPlace();
+  reload();
   list.removeRow(1);
   await answer(2, [1, 2]);
   expect(ids()).toEqual([2]);
@@ -124,61 +123,41 @@ test('a late reload undoes neither a change nor a removal that has overtaken it'
   expect(ids()).toEqual([2, 3]);
 });
 
-test('a reload in place swaps the pages on screen at once, and keeps the rows that did not change', async () => {
-  const { list, first, more, inPlace, answer, offsets, ids } = listOfPagesOfTwo();
-  first();
+test('a reload keeps the rows that did not change', async () => {
+  const { list, reload, answer, ids } = listOfPagesOfTwo();
+  reload();
   await answer(0, [1, 2]);
-  more();
-  await answer(1, [3, 4]);
-  list.seePlace(1, 2);
-  const before = list.getState();
-  inPlace();
-  await answer(2, [9, 1]);
-  expect(ids()).toEqual([1, 2, 3, 4]);
-  await answer(3, [2, 3]);
-  more();
-  expect(ids()).toEqual([9, 1, 2, 3]);
-  expect(offsets()).toEqual([0, 2, 0, 2, 4]);
-  expect(list.getState().rows[1]).toBe(before.rows[0]);
-  expect(list.getState().edition).toBe(before.edition);
+  const [before] = list.getState().rows;
+  reload();
+  await answer(1, [9, 1]);
+  expect(ids()).toEqual([9, 1]);
+  expect(list.getState().rows[1]).toBe(before);
 });
 
-test.each<[string, (ids: number[]) => number[]]>([
-  ['nothing has moved', (ids) => ids],
-  ['rows have come in at the top', (ids) => [901, 902, 903, ...ids]],
-  ['rows have left above', (ids) => ids.slice(3)],
-])('far down a reload keeps the place, and the rest follows when it is seen: %s', async (_, move) => {
-  let ids = Array.from({ length: 500 }, (_, id) => id);
-  let version = 1;
-  const list = new PagedList<Row & { version: number }>({ pageSize: 20, idOf: (row) => row.id });
-  const load = jest.fn(async ({ offset }: { offset: number }) => ({
-    rows: ids.slice(offset, offset + 20).map((id) => ({ id, version })),
-  }));
-  const loadToTheEnd = async () => {
-    while (list.getState().nextPage !== 'ended') await list.loadNextPage();
-  };
-  await list.loadFirstPage(load);
-  await loadToTheEnd();
-  list.seePlace(398, 404);
+test.each<[string, boolean, (ids: number[]) => number[], number]>([
+  ['at the top the first page alone is loaded', false, (ids) => [901, ...ids], 20],
+  ['further down all that is held', true, (ids) => ids, 60],
+  ['and what has come in above', true, (ids) => [901, ...ids], 80],
+  ['even if that is more than a page', true, (ids) => [...NEWS, ...ids], 100],
+  ['and no more if rows have left', true, (ids) => ids.slice(3), 60],
+])('a reload swaps the rows at once: %s', async (_, isScrolled, move, expected) => {
+  let ids = Array.from({ length: 200 }, (_, id) => id);
+  const list = new PagedList<Row>({ pageSize: 20, idOf: (row) => row.id });
+  const load = async ({ offset }: { offset: number }) => ({
+    rows: ids.slice(offset, offset + 20).map((id) => ({ id })),
+  });
+  await list.load(load);
+  await list.loadNextPage();
+  await list.loadNextPage();
+  list.setScrolled(isScrolled);
 
-  [ids, version] = [move(ids), 2];
-  load.mockClear();
-  await list.loadInPlace(load);
-  expect(load).toHaveBeenCalledTimes(2);
-  expect(list.getState().edition).toBe(0);
-  expect(list.getState().rows.slice(398, 405)).toEqual(
-    [398, 399, 400, 401, 402, 403, 404].map((id) => ({ id, version: 2 })),
-  );
-
-  for (let first = 396; first >= 200; first -= 6) {
-    list.seePlace(first, first + 6);
-    await settled();
-    expect(list.getState().rows[first]?.version).toBe(2);
-  }
-  list.seePlace(100, 106);
-  list.seePlace(0, 6);
-  await settled();
-  expect(list.getState().rows[0]?.version).toBe(2);
-  await loadToTheEnd();
+  ids = move(ids);
+  const lengths = new Set<number>();
+  list.subscribe(() => lengths.add(list.getState().rows.length));
+  await list.load(load);
+  expect([...lengths]).toEqual([...new Set([60, expected])]);
+  while (list.getState().nextPage !== 'ended') await list.loadNextPage();
   expect(list.getState().rows.map(({ id }) => id)).toEqual(ids);
 });
+
+const NEWS = Array.from({ length: 25 }, (_, id) => 901 + id);

@@ -18,20 +18,18 @@ export function usePagedList<Row, Extra = undefined>(
   const state = useWatched(list);
 
   useEffect(() => {
-    if (load) void list.loadFirstPage(load);
+    if (load) void list.load(load);
   }, [list, load]);
 
   return {
     ...state,
     idOf: settings.idOf,
-    /** Loads the first page again behind the rows on screen. */
-    reload: useStableCallback(() => void (load && list.loadFirstPage(load))),
-    /** For a change made elsewhere: the rows on screen are loaded again, and the scroll position stays. */
-    reloadInPlace: useStableCallback(() => void (load && list.loadInPlace(load))),
-    /** The first page, with the pull-to-refresh spinner. */
-    refresh: useStableCallback(() => void (load && list.loadFirstPage(load, 'refreshing'))),
+    /** Loads again behind the rows on screen, which stay where they are. */
+    reload: useStableCallback(() => void (load && list.load(load))),
+    /** The same, with the pull-to-refresh spinner. */
+    refresh: useStableCallback(() => void (load && list.load(load, 'refreshing'))),
     loadMore: useStableCallback(() => void list.loadNextPage()),
-    seePlace: list.seePlace,
+    setScrolled: list.setScrolled,
     changeRow: list.changeRow,
     removeRow: list.removeRow,
   };

@@ -25,7 +25,7 @@ export function useStudentList(searchText: string) {
     ),
     PAGING,
   );
-  useRefreshMask('hired', list.reloadInPlace);
+  useRefreshMask('hired', list.reload);
 
   const openStudent = useStableCallback((student: KnownStudent & { courseName?: string }) =>
     navigate('LiveStudentView', {

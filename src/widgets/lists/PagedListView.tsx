@@ -43,9 +43,7 @@ export function PagedListView<Row, Extra>({
   }, [edition]);
   const keyOf = useCallback((row: Row) => String(idOf(row)), [idOf]);
   const followScroll = useStableCallback((event: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const { startIndex = 0, endIndex = 0 } = view.current?.computeVisibleIndices() ?? {};
-    const [first, last] = [rows[startIndex], rows[endIndex]];
-    if (first && last) list.seePlace(list.rows.indexOf(first), list.rows.indexOf(last));
+    list.setScrolled(event.nativeEvent.contentOffset.y > 0);
     onScroll?.(event);
   });
 
@@ -60,7 +58,7 @@ export function PagedListView<Row, Extra>({
   return (
     <View style={styles.page}>
       {hasLoaded && firstPage === 'failed' && (
-        <RetryLine text="This list could not be refreshed." onRetry={list.reloadInPlace} />
+        <RetryLine text="This list could not be refreshed." onRetry={list.reload} />
       )}
       <FlashList
         ref={view}
@@ -71,8 +69,7 @@ export function PagedListView<Row, Extra>({
         onScroll={followScroll}
         onEndReached={list.loadMore}
         onEndReachedThreshold={1}
-        // Otherwise rows that a refresh brings in at the top stay out of sight above it.
-        maintainVisibleContentPosition={KEEP_NO_POSITION}
+        maintainVisibleContentPosition={list.isScrolled ? STAY : SHOW_NEW_ROWS}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={shown.length === 0 ? styles.filled : undefined}
         ListEmptyComponent={
@@ -106,7 +103,10 @@ function RetryLine({ text, onRetry }: { text: string; onRetry: () => void }) {
 }
 
 const NO_ROWS: never[] = [];
-const KEEP_NO_POSITION = { disabled: true };
+
+/** Rows that come in above those on screen push nothing away; only at the top are they to be seen. */
+const STAY = { disabled: false };
+const SHOW_NEW_ROWS = { disabled: true };
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
