@@ -123,13 +123,13 @@ test('neither a restart nor a sign-out loses a payment that is not verified', as
   await marketplace.next('POST_PAYMENT_VERIFICATION', { body: { success: false } });
   await answerSheet('590.00', 'Pay');
   await expect(text('Sorry! we are not able to verify your payment.')).toBeVisible();
-  await marketplace.next('POST_PAYMENT_VERIFICATION', { drop: true, times: 3 });
+  await marketplace.next('POST_PAYMENT_VERIFICATION', { drop: true, times: 4 });
   await button('Try again').click();
   await expect(lost).toBeVisible();
 
-  // Home asks again, and so does a pay button.
+  // The start asks again, so does home, and so does a pay button.
   await page.goto('/');
-  await expect.poll(() => marketplace.requests('POST_PAYMENT_VERIFICATION')).toHaveLength(3);
+  await expect.poll(() => marketplace.requests('POST_PAYMENT_VERIFICATION')).toHaveLength(4);
   await order(250);
   await expect(lost).toBeVisible();
 
@@ -168,7 +168,7 @@ test("a payment is credited whose session ended under the gateway's sheet", asyn
   await expect.poll(async () => (await marketplace.account('tutor')).coins).toBe(420 + 600);
 });
 
-test('home tells of a payment whose confirmation came after its page was left', async ({
+test('home tells at once of a payment whose confirmation came after its page was left', async ({
   page,
   app,
   phone,
@@ -183,11 +183,12 @@ test('home tells of a payment whose confirmation came after its page was left', 
   await answerSheet('590.00', 'Pay');
   await expect(text('Please wait... verifying your payment')).toBeVisible();
   await phone.back();
-  const late = page.waitForResponse(/razorpay_signature/);
-  confirm();
-  await (await late).finished();
   await phone.back();
-  await expect.poll(() => marketplace.requests('PAYMENT_SUCCESSFUL')).toHaveLength(1);
+  await expect.poll(app.stack).toEqual(['DashboardNavigationDrawer']);
+  confirm();
+  await expect(text('Your payment has been received!')).toBeVisible();
+  await expect(page.getByRole('button', { name: /^670 coins/ })).toBeVisible();
+  expect(await marketplace.requests('PAYMENT_SUCCESSFUL')).toHaveLength(1);
 
   await app.navigate('OrderSummaryPage', { pricingPlanId: 202 });
   await button('Pay Now').click();
@@ -271,6 +272,57 @@ test('sign-up ends with a paid plan', async ({ page, app, marketplace, signedInA
   expect(await app.stack()).toEqual(['PaymentCompletedPageForAuth']);
   await button('CONTINUE').click();
   await expect.poll(app.stack).toEqual(['DashboardNavigationDrawer']);
+});
+
+test('a plan paid in sign-up whose confirmation was lost is not for sale again after a restart', async ({
+  page,
+  app,
+  marketplace,
+  signedInAs,
+}) => {
+  const { button, text, answerSheet } = checkoutOf(page);
+  await signedInAs('applicant');
+  await button('Pay Now').click();
+  await marketplace.next('POST_PAYMENT_VERIFICATION', { drop: true });
+  await answerSheet('1,770.00', 'Pay');
+  await expect(text(/write to .+ and name the payment pay_/)).toBeVisible();
+  await page.goto('/');
+  await expect.poll(app.stack).toEqual(['DashboardNavigationDrawer']);
+  expect(await marketplace.requests('DO_PAYMENT')).toHaveLength(1);
+});
+
+test('an app that is ended behind the payment app opens the same order again, and sells others only when asked', async ({
+  page,
+  app,
+  phone,
+  marketplace,
+  signedInAs,
+}) => {
+  const { button, link, text, answerSheet } = checkoutOf(page);
+  const order = async (coins: number) => {
+    await expect.poll(app.stack).toEqual(['DashboardNavigationDrawer']);
+    await app.navigate('BuyMoreCoinsPage', { isCoinsPage: true });
+    await button(`Select ${coins} coins`).click();
+    await button('Pay Now').click();
+  };
+  await signedInAs('tutor');
+  await order(250);
+  await expect(button('Pay')).toBeVisible();
+  await page.goto('/');
+  await order(250);
+  await marketplace.next('POST_PAYMENT_VERIFICATION', { drop: true, times: 10 });
+  await answerSheet('590.00', 'Pay');
+  await expect(text('Your payment is not verified yet')).toBeVisible();
+  expect(await marketplace.requests('DO_PAYMENT')).toHaveLength(1);
+
+  await phone.back();
+  await expect(text(/Your earlier payment is being confirmed/)).toBeVisible();
+  await button('Pay Now').click();
+  await link('Place a new order').click();
+  await button('YES').click();
+  await button('Pay Now').click();
+  await answerSheet('590.00', 'Cancel');
+  expect(await marketplace.requests('DO_PAYMENT')).toHaveLength(2);
 });
 
 test('the survey leads to the free plan only when that was chosen', async ({

@@ -19,8 +19,18 @@ export function serveGateway(server: FastifyInstance) {
   });
 }
 
-/** Of a purchase with both ids, only the subscription is signed, and so only it is named. */
+const paid = new Map<string | undefined, GatewayPayment>();
+
+/** An order is paid once: asked again, the gateway names the payment that it has taken. */
 export function payAtGateway(purchase: Purchase): GatewayPayment {
+  const id = purchase.subscriptionId || purchase.orderId;
+  const payment = paid.get(id) ?? takePayment(purchase);
+  paid.set(id, payment);
+  return payment;
+}
+
+/** Of a purchase with both ids, only the subscription is signed, and so only it is named. */
+function takePayment(purchase: Purchase): GatewayPayment {
   const paymentId = `pay_${randomBytes(7).toString('hex')}`;
   return {
     razorpay_payment_id: paymentId,

@@ -20,6 +20,7 @@ export {
 export { NoticeText } from './dialogs/notices';
 export {
   BottomActionBar,
+  BuyCoinsBar,
   ClosedEnquiryFooter,
   FooterFrame,
   type IdCheckWindow,
@@ -46,7 +47,6 @@ export {
   CONTACT_THIS_STUDENT,
   ContactBlock,
   HiredBlock,
-  openCoinPacks,
   StartedClassesBlock,
   VerifyEmailBlock,
   VerifyIdBlock,

@@ -49,6 +49,8 @@ type GatewayParams = {
   userName?: string | null;
   emailId?: string | null;
   contactNumber?: string | null;
+  /** Names what is bought, the same for each order of it. */
+  purchase?: string;
 };
 
 export type MembershipRoutes = {

@@ -75,6 +75,7 @@ export { EmptyState, type EmptyStateProps } from './status/EmptyState';
 export { LoadFrame } from './status/LoadFrame';
 export { MySnackBar } from './status/MySnackBar';
 export { NoticeStrip } from './status/NoticeStrip';
+export { PaymentNotice } from './status/PaymentNotice';
 export { Pill, type PillProps } from './status/Pill';
 export { Spinner, SpinnerWithLabel } from './status/Spinner';
 export { StepsView } from './status/StepsView';

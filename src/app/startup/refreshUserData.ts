@@ -6,6 +6,7 @@ import { isEmpty } from '@/services/isEmpty';
 import { type Destination, destinationOf } from '@/services/navigation/DESTINATION';
 import { firstStepOf } from '@/services/navigation/steps';
 import { RequestError } from '@/services/network/RequestError';
+import { finishPayment } from '@/services/payment/paymentUnderWay';
 import { StorageUtils } from '@/services/storage/StorageUtils';
 import { preloadScreen } from '../navigator/screenLoader';
 
@@ -17,6 +18,8 @@ export async function refreshUserData(): Promise<{ route: Destination; reply: Us
 
   // Where nearly every start ends: its code loads while the server thinks.
   void preloadScreen('DashboardNavigationDrawer');
+  // In sign-up, what was paid decides the next step.
+  await finishPayment();
   const reply = await loadUserDetails();
   const { user } = reply;
   if (typeof user !== 'object' || Array.isArray(user) || isEmpty(user)) {

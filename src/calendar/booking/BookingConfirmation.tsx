@@ -17,6 +17,7 @@ import {
   CheckBox,
   FormFooter,
   FormPage,
+  PaymentNotice,
   RemoteImage,
   SecondTapShield,
   Text,
@@ -112,6 +113,7 @@ function TooFewCoins({ price }: { price: number }) {
         {`You require a minimum of ${price} coins before you can schedule this Demo. Buy coins below to continue.`}
       </Text>
       <FormFooter>
+        <PaymentNotice />
         <Button onPress={() => navigate('BuyMoreCoinsPage', { isCoinsPage: true })}>Buy Coins</Button>
         <SecondTapShield />
       </FormFooter>

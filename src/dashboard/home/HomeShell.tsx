@@ -1,7 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { startTransition, useEffect, useState } from 'react';
 import { Image } from 'react-native';
-import { finishEarlierPayment } from '@/membership';
 import { getCurrency } from '@/services/account/getCurrency';
 import { useAccount } from '@/services/account/storedAccount';
 import { useTimers } from '@/services/clock';
@@ -10,6 +9,7 @@ import { inBackground, logFailure } from '@/services/log';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useOnFocus } from '@/services/navigation/screenHooks';
 import { getImageUrl } from '@/services/network/mediaAddresses';
+import { finishPayment } from '@/services/payment/paymentUnderWay';
 import { accountSnapshot } from '@/services/storage/StorageUtils';
 import { Theme } from '@/theme';
 import { HomePopups } from '../popups/HomePopups';
@@ -56,7 +56,7 @@ function HomeShell({ params }: ScreenProps<'Dashboard'>) {
   const unseenTabs = useUnseenTabs(tabs);
   useEffect(() => inBackground(autoLaunch(), 'Asking what the app was started for'), []);
   useOnFocus(() => inBackground(getCurrency(), 'Loading the currency'));
-  useOnFocus(() => inBackground(finishEarlierPayment(), 'Verifying an earlier payment'));
+  useOnFocus(finishPayment);
 
   return (
     <>

@@ -5,10 +5,19 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { isEmpty } from '@/services/isEmpty';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { Shadows, Theme } from '@/theme';
-import { ArticleLink, Button, LinkText, SecondTapShield, SectionCard, Text, TextBolder } from '@/widgets';
+import {
+  ArticleLink,
+  Button,
+  LinkText,
+  PaymentNotice,
+  SecondTapShield,
+  SectionCard,
+  Text,
+  TextBolder,
+} from '@/widgets';
 import { archiveEnquiry, type EnquiryId } from '../api';
 import { NeutralButtonCard } from '../dialogs/notices';
-import { openIdVerification } from '../next-step/blocks';
+import { openCoinPacks, openIdVerification } from '../next-step/blocks';
 import { EnquiryButton } from '../records/EnquiryButton';
 import type { EnquiryDetail } from '../records/EnquiryDetail';
 
@@ -97,23 +106,37 @@ function CoinFootnote() {
   );
 }
 
-type BottomActionBarProps = { label: string; onPress: () => void; isSubmitting?: boolean };
+type BottomActionBarProps = {
+  label: string;
+  onPress: () => void;
+  isSubmitting?: boolean;
+  /** Above the button. */
+  children?: ReactNode;
+};
 
 /** Keeps the next step at hand once it has scrolled out of sight. */
-export function BottomActionBar({ label, ...button }: BottomActionBarProps) {
+export function BottomActionBar({ label, children, ...button }: BottomActionBarProps) {
   return (
     <View role="toolbar" aria-label="Next step" style={styles.bar}>
+      {children}
       <Button {...button}>{label}</Button>
       <SecondTapShield />
     </View>
   );
 }
 
+export const BuyCoinsBar = () => (
+  <BottomActionBar label="Buy Coins" onPress={openCoinPacks}>
+    <PaymentNotice />
+  </BottomActionBar>
+);
+
 const styles = StyleSheet.create({
   card: { gap: Theme.SPACE_LARGE },
   urgent: { color: Theme.ERROR_TEXT_COLOR },
   waiting: { color: Theme.LIGHT_TXT_COLOR },
   bar: {
+    gap: Theme.SPACE_MEDIUM,
     paddingHorizontal: Theme.SPACE_XLARGE,
     paddingVertical: 10,
     backgroundColor: Theme.WHITE_COLOR,

@@ -4,7 +4,7 @@ import { openUrl } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
 import { Fonts } from '@/theme';
 import { BulletList, Button, SectionCard } from '@/widgets';
-import { BottomActionBar } from '../footer/footers';
+import { BottomActionBar, BuyCoinsBar } from '../footer/footers';
 import type { EnquiryRecords } from '../records/useEnquiry';
 import {
   AutoAppliedBlock,
@@ -13,7 +13,6 @@ import {
   CONTACT_THIS_STUDENT,
   ContactBlock,
   HiredBlock,
-  openCoinPacks,
   StartedClassesBlock,
   VerifyEmailBlock,
   VerifyIdBlock,
@@ -63,7 +62,7 @@ export function NextStepBar({ enquiry, actions }: Props) {
   const upgrade = useUpgrade();
   const step = nextStepOf(enquiry);
   if (enquiry.detail.buttonType === 'UPGRADE') return <BottomActionBar label="Upgrade" onPress={upgrade} />;
-  if (step === 'buyCoins') return <BottomActionBar label="Buy Coins" onPress={openCoinPacks} />;
+  if (step === 'buyCoins') return <BuyCoinsBar />;
   if (step !== 'contact') return null;
   return <BottomActionBar label="Contact" onPress={actions.onContact} isSubmitting={actions.isContacting} />;
 }

@@ -2,7 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
 import { Fonts, Pictures, Theme } from '@/theme';
-import { Button, Pill, TextBolder, WhiteButton } from '@/widgets';
+import { Button, PaymentNotice, Pill, TextBolder, WhiteButton } from '@/widgets';
 import { contactPrice } from '../records/contactPrice';
 import type { EnquiryDetail } from '../records/EnquiryDetail';
 import type { EnquiryHeader } from '../records/EnquiryHeader';
@@ -95,15 +95,19 @@ export function VerifyEmailBlock() {
   );
 }
 
-export function BuyCoinsBlock() {
+/** Why coins are needed, and the way to them. */
+function CoinsAction({ text }: { text: string }) {
   return (
-    <StepAction
-      text="You need Brivolo Coins to message or call this Student. Hurry before the enquiry closes."
-      button="Buy Coins"
-      onPress={openCoinPacks}
-    />
+    <>
+      <PaymentNotice />
+      <StepAction text={text} button="Buy Coins" onPress={openCoinPacks} />
+    </>
   );
 }
+
+export const BuyCoinsBlock = () => (
+  <CoinsAction text="You need Brivolo Coins to message or call this Student. Hurry before the enquiry closes." />
+);
 
 export function VerifyIdBlock(waysOut: WaysOut) {
   return (
@@ -151,11 +155,7 @@ export function ClosedEnquiryBlock({ offersCoins }: { offersCoins: boolean }) {
     );
   return (
     <NextStepFrame title={CONTACT_THIS_STUDENT}>
-      <StepAction
-        text="You need Brivolo Coins to message or call any Student enquiry. To not miss out on similar enquiries, Buy Coins now!"
-        button="Buy Coins"
-        onPress={openCoinPacks}
-      />
+      <CoinsAction text="You need Brivolo Coins to message or call any Student enquiry. To not miss out on similar enquiries, Buy Coins now!" />
     </NextStepFrame>
   );
 }

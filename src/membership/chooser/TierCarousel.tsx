@@ -1,10 +1,10 @@
 import { useRef } from 'react';
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useScreenSize } from '@/platform/device';
+import { forAuth } from '@/services/navigation/forAuth';
 import { navigate } from '@/services/navigation/NavigationService';
 import { Shadows, Theme } from '@/theme';
 import { BulletList, IconButton, TextBolder, Touchable } from '@/widgets';
-import { forAuth } from '../shared/forAuth';
 import { tierTitle } from '../shared/packages';
 import { getPlanDescription } from './tierTexts';
 

@@ -1,10 +1,10 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { isIos } from '@/platform/device';
 import { useAccount } from '@/services/account/storedAccount';
+import { forAuth } from '@/services/navigation/forAuth';
 import { navigate } from '@/services/navigation/NavigationService';
 import { Palette, Pictures, Theme } from '@/theme';
 import { Button, LinkText, Text, TextBolder } from '@/widgets';
-import { forAuth } from '../shared/forAuth';
 import { OffersRow } from '../shared/OffersRow';
 import { entryStyles, type PanelLook, PricePanel, ViewHeading, type ViewProps } from './entryParts';
 import { isReduced } from './offerRules';

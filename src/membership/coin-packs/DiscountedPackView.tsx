@@ -5,7 +5,6 @@ import { BulletList, LinkText, PopupCard, TextBolder, Touchable } from '@/widget
 import type { CoinPack } from './api';
 import {
   Benefits,
-  beforeTax,
   ChosenMark,
   entryStyles,
   PAID_BENEFITS,
@@ -98,7 +97,6 @@ function pricesOf(pack: CoinPack) {
     : {
         price: withoutCommas(actualAmount),
         listPrice: isReduced(pack) && withoutCommas(displayAmount),
-        terms: beforeTax(pack),
       };
 }
 

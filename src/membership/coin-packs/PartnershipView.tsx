@@ -7,7 +7,6 @@ import { PromoBanner } from '../shared/PromoBanner';
 import type { CoinPack } from './api';
 import {
   Benefits,
-  beforeTax,
   ChosenMark,
   entryStyles,
   PAID_BENEFITS,
@@ -90,7 +89,7 @@ function PlanCard({
         look={PLAN_PANELS[place]}
         currencySymbol={currencySymbol}
         price={isAndroid() ? onAndroid : withoutCommas(plan.actualAmount)}
-        terms={[...(isAndroid() || offer.isMonthly ? [] : beforeTax(plan)), ...(renews ? RENEWAL_TERMS : [])]}
+        terms={renews ? RENEWAL_TERMS : []}
         tag={!renews && place > 0 && !offer.isMonthly && 'One time Fee'}
       />
       <View style={entryStyles.body}>

@@ -3,8 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon, Palette, Shadows, Theme } from '@/theme';
 import { Pill, Text, TextBolder } from '@/widgets';
 import { PayButton, SecurePayments } from '../payment/payingParts';
-import type { CoinPack } from './api';
-import { isFree, type Offer, onlyContinues } from './offerRules';
+import { type Offer, onlyContinues } from './offerRules';
 import type { CoinPurchase } from './useCoinPurchase';
 
 export type ViewProps = { offer: Offer; purchase: CoinPurchase; currencySymbol: string };
@@ -16,9 +15,6 @@ export const PLAN_PANELS: PanelLook[] = [
   { fill: Palette.yellow, ink: Theme.DARK_TXT_COLOR },
   { fill: Palette.coral, ink: Theme.WHITE_COLOR },
 ];
-
-/** Under a price that the bill will exceed, where no total stands on the page. */
-export const beforeTax = (entry: CoinPack) => (isFree(entry) ? [] : ['+ 18% GST']);
 
 const NO_PANEL: PanelLook = { fill: Theme.TRANSPARENT, ink: Theme.DARK_TXT_COLOR };
 

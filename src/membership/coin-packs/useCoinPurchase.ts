@@ -1,15 +1,16 @@
 import { useState } from 'react';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { inBackground } from '@/services/log';
+import { forAuth } from '@/services/navigation/forAuth';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useIsInFront } from '@/services/navigation/screenHooks';
 import { goToStep } from '@/services/navigation/steps';
 import { confirmedOutcomeOf, outcomeOf, tellRefusal } from '@/services/network/outcome';
+import { loadPurchase } from '@/services/payment/api';
 import { StorageUtils } from '@/services/storage/StorageUtils';
-import { loadPurchase, startPayment } from '../payment/api';
+import { startPayment } from '../payment/api';
 import { useStartPayment } from '../payment/useStartPayment';
 import { usePromoCode } from '../promo/usePromoCode';
-import { forAuth } from '../shared/forAuth';
 import { type CoinPack, skipBuyingCoins } from './api';
 import { figureOf, firstSelection, isFree, type Offer, showsMonthlyBlock } from './offerRules';
 import { useSkipSurvey } from './SkipSurvey';

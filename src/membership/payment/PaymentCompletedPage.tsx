@@ -5,17 +5,17 @@ import { DateUtils } from '@/services/dates/DateUtils';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { destinationOf } from '@/services/navigation/DESTINATION';
+import { isEnrolling } from '@/services/navigation/forAuth';
 import { NavigationService } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useHeader } from '@/services/navigation/screenHooks';
 import { goToStep } from '@/services/navigation/steps';
 import { download } from '@/services/network/transfers';
+import type { PaymentSuccessReply } from '@/services/payment/api';
+import { loadAndRecordPurchase, PAYMENT_RECEIVED } from '@/services/payment/purchase';
 import { AppIcon, Theme } from '@/theme';
 import { Button, LinkText, LoadFrame, SectionCard, Text, TextBolder, ValueRow } from '@/widgets';
-import { isEnrolling } from '../shared/forAuth';
 import { HOME_CURRENCY } from '../shared/packages';
-import { loadAndRecordPurchase, PAYMENT_RECEIVED } from './afterPaying';
-import type { PaymentSuccessReply } from './api';
 import { IdentityDeadline, PremiumBenefits, WaysToRefer } from './completedBlocks';
 
 export function PaymentCompletedPage({ params: { transactionId } }: ScreenProps<'PaymentCompletedPage'>) {

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { isIos } from '@/platform/device';
 import { Icon, Pictures, Theme } from '@/theme';
-import { Button, PopupCard, SecondTapShield, Text } from '@/widgets';
+import { Button, PaymentNotice, PopupCard, SecondTapShield, Text } from '@/widgets';
 import type { PaymentStart } from './useStartPayment';
 
 type PayButtonProps = { label: string; onPress: () => void; isSubmitting: boolean; disabled?: boolean };
@@ -9,6 +9,7 @@ type PayButtonProps = { label: string; onPress: () => void; isSubmitting: boolea
 export function PayButton({ label, ...button }: PayButtonProps) {
   return (
     <View style={styles.pay}>
+      <PaymentNotice style={styles.notice} />
       <Button {...button} containerStyle={styles.button}>
         {label}
       </Button>
@@ -36,23 +37,18 @@ export function PaymentErrorDialog({ payment: { refusal, clearRefusal } }: { pay
   return (
     <PopupCard visible={refusal !== undefined} label="Payment error" onClose={clearRefusal}>
       <Text variant="lead" style={styles.centred}>
-        There was an error while initiating this payment. Please try again.
+        {refusal || 'There was an error while initiating this payment. Please try again.'}
       </Text>
-      {refusal ? (
-        <Text variant="body" tone="muted" style={[styles.centred, styles.reason]}>
-          {refusal}
-        </Text>
-      ) : null}
     </PopupCard>
   );
 }
 
 const styles = StyleSheet.create({
   pay: { marginTop: Theme.SPACE_SMALL },
+  notice: { marginBottom: Theme.SPACE_MEDIUM },
   button: { minHeight: 48 },
   secure: { alignItems: 'center', gap: Theme.SPACE_MEDIUM },
   promise: { flexDirection: 'row', alignItems: 'center', gap: Theme.SPACE_SMALL },
   banner: { width: '100%', height: 32 },
   centred: { textAlign: 'center' },
-  reason: { marginTop: Theme.SPACE_MEDIUM },
 });

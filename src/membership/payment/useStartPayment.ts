@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { forAuth } from '@/services/navigation/forAuth';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useIsInFront } from '@/services/navigation/screenHooks';
 import { tellFailure } from '@/services/network/RequestError';
 import { errorText } from '@/services/network/readReply';
+import { earlierOrderFor } from '@/services/payment/paymentUnderWay';
+import { announcePurchase, tellPurchase } from '@/services/payment/purchase';
 import { dismissSnackBar, showSnackBarMessage } from '@/services/snackBar';
-import { forAuth } from '../shared/forAuth';
-import { announcePurchase, openPaymentCompleted } from './afterPaying';
 import { type PaymentTerms, startPayment } from './api';
-import { unconfirmedPayment } from './unconfirmedPayment';
 
 export type PaymentStart = ReturnType<typeof useStartPayment>;
 
@@ -20,24 +20,33 @@ export function useStartPayment() {
   const startOrder = async (terms: PaymentTerms) => {
     // The red bar of a cancelled payment would otherwise stand over the one that now succeeds.
     dismissSnackBar();
-    const unconfirmed = await unconfirmedPayment.recall();
-    if (unconfirmed) {
-      // It may be for another order than this page's, whose receipt the provider would take it for.
-      showSnackBarMessage('', 'This is your earlier payment. No new one was started.');
-      return navigate(forAuth('PaymentGatewayHandlerPage'), unconfirmed.order);
+    const { paymentVisitId, fromPage, ...bought } = terms;
+    const purchase = JSON.stringify(bought);
+    const earlier = await earlierOrderFor(purchase);
+    if (earlier) {
+      // The provider would take its receipt for that of this page's order.
+      if (earlier.purchase !== purchase)
+        showSnackBarMessage('', 'This is your earlier payment. No new one was started.');
+      return navigate(forAuth('PaymentGatewayHandlerPage'), earlier);
     }
 
     const reply = await startPayment(terms);
     const { transactionId, razorPayOrderId = '', subscriptionId, payableAmount } = reply;
-    if (reply.skipPaymentGateway) announcePurchase();
+    if (reply.skipPaymentGateway && transactionId !== undefined)
+      return tellPurchase(transactionId, isInFront());
     if (!isInFront()) return;
-    if (transactionId === undefined) return setRefusal(errorText(reply));
-    if (reply.skipPaymentGateway) return openPaymentCompleted(transactionId);
-    if (!(razorPayOrderId || subscriptionId) || payableAmount === undefined)
+    if (transactionId === undefined || !(razorPayOrderId || subscriptionId) || payableAmount === undefined)
       return setRefusal(errorText(reply));
 
     const { userName, emailId, contactNumber, paymentDescription } = reply;
-    const order = { transactionId, razorPayOrderId, subscriptionId, payableAmount, paymentDescription };
+    const order = {
+      transactionId,
+      razorPayOrderId,
+      subscriptionId,
+      payableAmount,
+      paymentDescription,
+      purchase,
+    };
     navigate(forAuth('PaymentGatewayHandlerPage'), { ...order, userName, emailId, contactNumber });
   };
   const [start, isStarting] = useSubmitOnce(startOrder, (error) => {

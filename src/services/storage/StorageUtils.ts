@@ -11,10 +11,17 @@ import { clearStoredValues, storedFlag, storedJson, storedText, storedTextOrEmpt
 
 type AnyRecord = Record<string, unknown>;
 
-/** What the gateway has taken, and for which order. It holds nothing of the payer. */
-export type PaidOrder = {
-  order: { transactionId: number | string; razorPayOrderId: string; payableAmount: number };
-  payment: GatewayPayment;
+/** An order at the payment gateway, with the gateway's word once it is paid. It holds nothing of the payer. */
+export type StartedPayment = {
+  order: {
+    transactionId: number | string;
+    razorPayOrderId: string;
+    subscriptionId?: string | null;
+    payableAmount: number;
+    paymentDescription?: string | null;
+    purchase?: string;
+  };
+  payment?: GatewayPayment;
 };
 
 const accessToken = storedText('ACCESS_TOKEN');
@@ -42,7 +49,7 @@ const introScript = storedJson<AnyRecord>('SCRIPT_OBJECT');
 const enquiryFilter = storedJson<EnquiryFilterObject>('ENQUIRY_FILTER_OBJECT');
 const studentFilter = storedJson<StudentFilterObject>('STUDENT_ENQUIRY_FILTER_OBJECT');
 /** By the member who paid. */
-const unverifiedPayments = storedJson<Record<string, PaidOrder | undefined>>('UNVERIFIED_PAYMENTS');
+const unverifiedPayments = storedJson<Record<string, StartedPayment | undefined>>('UNVERIFIED_PAYMENTS');
 
 const deviceDetails = storedJson<{ deviceId?: string }, AnyRecord>('deviceDetails');
 const fcmToken = storedJson<string>('fcmToken');
@@ -228,7 +235,7 @@ async function clearStorage() {
   await clearStoredValues();
 }
 
-function setUnverifiedPayment(paid: PaidOrder | undefined, memberId = accountSnapshot().memberId ?? '') {
+function setUnverifiedPayment(paid: StartedPayment | undefined, memberId = accountSnapshot().memberId ?? '') {
   return unverifiedPayments.update((all) => ({ ...all, [memberId]: paid }));
 }
 

@@ -1,4 +1,4 @@
-import { BottomActionBar, openCoinPacks } from '@/enquiry-detail';
+import { BottomActionBar, BuyCoinsBar } from '@/enquiry-detail';
 import { APPLY_FOR_PARTNERSHIP, openPartnershipPlans } from '../next-step/accountBlocks';
 import type { Contacting } from '../page/useContacting';
 import type { classicBarOf } from './bottomRules';
@@ -12,7 +12,7 @@ export function ClassicBar({
 }) {
   if (bar === 'becomePartner')
     return <BottomActionBar label={APPLY_FOR_PARTNERSHIP} onPress={openPartnershipPlans} />;
-  if (bar === 'buyCoins') return <BottomActionBar label="Buy Coins" onPress={openCoinPacks} />;
+  if (bar === 'buyCoins') return <BuyCoinsBar />;
   if (bar !== 'contact') return null;
   return (
     <BottomActionBar

@@ -1,1 +1,0 @@
-export { finishEarlierPayment } from './payment/finishEarlierPayment';

@@ -1,0 +1,48 @@
+import type { GatewayPayment } from '@/platform/outside/paymentSheet';
+import type { Id } from '../navigation/routes';
+import { record, text, type ValueOf } from '../network/fields';
+import { accepted, serverReply } from '../network/readReply';
+import { requestsOf } from '../network/replies';
+
+export type PaymentSuccessReply = ValueOf<typeof readPaymentSuccess>;
+
+const readPaymentSuccess = record({
+  nextStep: text,
+  tutorType: text,
+  paidAmount: text,
+  /** Absent for coins. */
+  membershipExpiryDate: text,
+  newCoinsPurchased: text,
+  invoiceLink: text,
+  tutorReferralLink: text,
+});
+
+const replies = {
+  POST_PAYMENT_VERIFICATION: serverReply,
+  PAYMENT_SUCCESSFUL: readPaymentSuccess,
+};
+
+declare module '@/services/network/replies' {
+  interface ReplyRows {
+    paymentUnderWay: typeof replies;
+  }
+}
+
+const server = requestsOf<'paymentUnderWay'>(replies);
+
+export async function verifyPayment(payment: GatewayPayment) {
+  const { razorpay_order_id, razorpay_signature, razorpay_payment_id } = payment;
+  const reply = await server.get(
+    'POST_PAYMENT_VERIFICATION',
+    {
+      razorpay_order_id,
+      razorpay_signature,
+      razorpay_payment_id,
+      subscription_id: payment.razorpay_subscription_id,
+    },
+    { isQuiet: true },
+  );
+  return accepted(reply);
+}
+
+export const loadPurchase = (id: Id | undefined) => server.get('PAYMENT_SUCCESSFUL', { id });

@@ -1,0 +1,57 @@
+import { AnalyticsLogger } from '../AnalyticsLogger';
+import { inBackground } from '../log';
+import { forAuth, isEnrolling } from '../navigation/forAuth';
+import { NavigationService } from '../navigation/NavigationService';
+import type { Id } from '../navigation/routes';
+import { settings } from '../settings';
+import { showSnackBarMessage } from '../snackBar';
+import { StorageUtils } from '../storage/StorageUtils';
+import { StoreActions, store } from '../store/store';
+import { loadPurchase } from './api';
+
+export const PAYMENT_RECEIVED = 'Your payment has been received!';
+
+const CHECKOUT_PAGES =
+  /^(BuyMoreCoinsPage|BuyCoinsPage|UpgradePlanPage|NewUpgradePageRedesign|PremiumMembership|OrderSummary|PaymentGatewayHandlerPage)/;
+
+export const isGatewayPageOpen = (transactionId: Id) =>
+  NavigationService.openScreens().some(
+    ({ name, params }) =>
+      name.startsWith('PaymentGatewayHandlerPage') && Object(params).transactionId === transactionId,
+  );
+
+/** Something is bought. Who shows coins or an enquiry's price learns of it wherever the provider is. */
+export function tellPurchase(transactionId: Id, isPageInFront = false) {
+  announcePurchase();
+  const top = NavigationService.openScreens().at(-1)?.name ?? '';
+  // In sign-up nothing else is for sale once a plan is paid.
+  if (isPageInFront || (isEnrolling() && CHECKOUT_PAGES.test(top)))
+    return openPaymentCompleted(transactionId);
+  // The gateway's page leads on by itself, as soon as it is in front.
+  if (isGatewayPageOpen(transactionId)) return;
+  showSnackBarMessage('positive', PAYMENT_RECEIVED);
+  inBackground(loadAndRecordPurchase(transactionId), 'Recording the purchase');
+}
+
+/** Open screens show the new balance, and an open enquiry stops asking for coins. */
+export function announcePurchase() {
+  store.dispatch(StoreActions.refreshCoins());
+  store.dispatch(StoreActions.refreshEnquiryDetails());
+}
+
+/** The pages that led to the payment close with it, so that Back reaches no live pay button. */
+export function openPaymentCompleted(transactionId: Id) {
+  NavigationService.replaceWhile(({ name }) => CHECKOUT_PAGES.test(name), forAuth('PaymentCompletedPage'), {
+    transactionId,
+  });
+}
+
+export async function loadAndRecordPurchase(transactionId: Id | undefined) {
+  const purchase = await loadPurchase(transactionId);
+  AnalyticsLogger.logEvent('tutor_purchase');
+  if (settings.ENV === 'production') AnalyticsLogger.logFacebookEvent('tutor_purchase');
+  const { tutorType, nextStep } = purchase;
+  if (tutorType) inBackground(StorageUtils.setTutorType(tutorType), 'Storing the tutor type');
+  if (nextStep) inBackground(StorageUtils.setActiveStep(nextStep), 'Storing the step');
+  return purchase;
+}
