@@ -23,11 +23,11 @@ export function MarkAttendanceView({ params: { pendingItem } }: ScreenProps<'Mar
   useHeader({ title: 'Mark Class Attendance' });
   const loads = useRef(0);
   // The number of the load is part of each card's key, so that every card of a reloaded list asks afresh.
-  const { data, status, message, reload, update } = useLoaded(async () => ({
+  const { data, status, message, reload, refresh, update } = useLoaded(async () => ({
     cards: await loadPendingAttendance(),
     load: ++loads.current,
   }));
-  const [pull, isPulled] = useSubmitOnce(reload);
+  const [pull, isPulled] = useSubmitOnce(refresh);
   const isWanted = ({ session_id }: PendingAttendanceItem) =>
     String(session_id) === String(pendingItem?.sessionId);
   const scrolling = useScrollTo(

@@ -16,8 +16,8 @@ const VIEWERS = ['DocumentUnit', 'VideoUnit', 'YoutubeVideoUnit'] as const;
 
 export function BrivoloCourse({ params }: ScreenProps<'BrivoloCourse'>) {
   useHeader({ title: 'Learn how Brivolo Platform works' });
-  const { data: course = {}, status, message, reload } = useLoaded(loadPlatformCourse);
-  const [pull, isPulled] = useSubmitOnce(reload);
+  const { data: course = {}, status, message, reload, refresh } = useLoaded(loadPlatformCourse);
+  const [pull, isPulled] = useSubmitOnce(refresh);
 
   function updateStateOnBack() {
     void reload();

@@ -18,6 +18,7 @@ export function CompleteSteps({ params: { enquiryId, updateStateOnBack } }: Scre
   useHeader({ title: 'Complete your Profile' });
   const closeScreen = useCloseScreen();
   const gate = useFresh(() => loadGateState(enquiryId));
+  const [pull, isPulled] = useSubmitOnce(gate.refresh);
   const video = useVideoQuestion();
   const steps = stepsOf(gate.data ?? {}, enquiryId, video.watch);
 
@@ -42,7 +43,7 @@ export function CompleteSteps({ params: { enquiryId, updateStateOnBack } }: Scre
   return (
     <>
       <FreshFrame {...gate} isBusy={gate.isBusy || isMarking}>
-        <FormPage refreshControl={<Refresh refreshing={false} onRefresh={gate.reload} />}>
+        <FormPage refreshControl={<Refresh refreshing={isPulled} onRefresh={pull} />}>
           <View style={styles.heading}>
             <TextBolder role="heading" variant="title">
               Complete your Profile to Contact this enquiry

@@ -87,19 +87,19 @@ export const loadMembership = shareWhileUnderWay(async () => {
 export const loadTaughtHours = shareWhileUnderWay(() => server.get('GET_DASHBOARD_MESSAGE_HOURS_COUNT'));
 
 /** Whoever asks for it sets the account's clock, by which classes are read everywhere. */
-export async function loadCurrentTimezone(options?: { isQuiet: boolean }) {
+export const loadCurrentTimezone = shareWhileUnderWay(async () => {
   const askedAt = clock.now();
-  const zone = await server.get('GET_CURRENT_TIMEZONE', undefined, options);
+  const zone = await server.get('GET_CURRENT_TIMEZONE');
   setAccountZone(zone.currentTime, askedAt);
   return zone;
-}
-
-const loadZoneQuietly = shareWhileUnderWay(() => loadCurrentTimezone({ isQuiet: true }));
+});
 
 /** Before class times are compared with the present. Never rejects; false when the zone could not be read. */
 export async function knowAccountZone() {
   if (!isAccountZoneKnown()) {
-    await loadZoneQuietly().catch((error) => logFailure("The account's time zone could not be read", error));
+    await loadCurrentTimezone().catch((error) =>
+      logFailure("The account's time zone could not be read", error),
+    );
   }
   return isAccountZoneKnown();
 }

@@ -22,8 +22,8 @@ export function useLoaded<Data>(load: () => Promise<Data>, subject?: string | nu
     setLoaded({ status: 'loading' });
   }
 
-  /** Never rejects; settles with whether this load's data is now shown. */
-  const reload = useStableCallback(async () => {
+  /** For a pull, with `useSubmitOnce`. It rejects if older data stays on screen, which does not tell of the failure. */
+  const refresh = useStableCallback(async () => {
     const isLatest = begin();
     setLoaded((before) => (before.status === 'failed' ? { status: 'loading' } : before));
     try {
@@ -34,9 +34,13 @@ export function useLoaded<Data>(load: () => Promise<Data>, subject?: string | nu
       logFailure('Loading failed', error);
       const failed = { status: 'failed', message: failureText(error) } as const;
       if (isLatest()) setLoaded((before) => (before.status === 'ready' ? before : failed));
+      if (loaded.status === 'ready') throw error;
       return false;
     }
   });
+
+  /** Never rejects; settles with whether this load's data is now shown. */
+  const reload = useStableCallback(() => refresh().catch(() => false));
 
   /** For a change that the server has taken and that needs no reload. */
   const update = useCallback((change: (data: Data) => Data) => {
@@ -46,5 +50,5 @@ export function useLoaded<Data>(load: () => Promise<Data>, subject?: string | nu
   // biome-ignore lint/correctness/useExhaustiveDependencies: `load` reads the subject
   useEffect(() => void reload(), [reload, subject]);
 
-  return { ...loaded, reload, update };
+  return { ...loaded, reload, refresh, update };
 }

@@ -7,6 +7,7 @@ import { StoreActions, store } from '../store/store';
 import { ApiEndpoints } from './ApiEndpoints';
 import { createRequest } from './ApiUtil';
 import { withQuery } from './query';
+import { type RequestError, tellFailure } from './RequestError';
 import { accepted, errorText, refused } from './readReply';
 import { getRequestObject } from './requestObject';
 
@@ -54,27 +55,25 @@ test.each([
 });
 
 test.each([
-  [200, {}, 'none', undefined],
-  [200, '<html>', 'unusable', undefined],
-  [200, 'null', 'unusable', undefined],
+  [200, '<html>', 'unusable', 'Oops! Something went wrong. Please try again.'],
+  [200, 'null', 'unusable', 'Oops! Something went wrong. Please try again.'],
   [201, {}, 'badStatus', 'Oops! Something went wrong. Please try again.'],
   [401, {}, 'badStatus', 'Oops! Something went wrong. Please try again.'],
   [503, {}, 'badStatus', 'We are performing an Upgrade... Please wait.'],
-])('status %d with %j fails as %s and keeps the session', async (status, body, failure, bar) => {
-  await signIn();
-  const outcome = failureOf(getJson(GET_USER_DETAILS));
-  (await server.request()).answer(body, status);
-  expect(await outcome).toBe(failure);
-  expect(currentSnackBar()?.text).toBe(bar);
-  expect(await StorageUtils.getAccessToken()).toBe('token-7');
-});
-
-test('a request that the provider has not asked for fails without a word', async () => {
-  const outcome = failureOf(createRequest(GET_USER_DETAILS, 'GET', undefined, { isQuiet: true }));
-  (await server.request()).answer({}, 500);
-  expect(await outcome).toBe('badStatus');
-  expect(currentSnackBar()).toBeUndefined();
-});
+])(
+  'status %d with %j fails as %s, says so only if told to, and keeps the session',
+  async (status, body, failure, words) => {
+    await signIn();
+    const outcome = getJson(GET_USER_DETAILS).catch((error: RequestError) => error);
+    (await server.request()).answer(body, status);
+    const error = await outcome;
+    expect(error).toMatchObject({ failure });
+    expect(currentSnackBar()).toBeUndefined();
+    tellFailure(error);
+    expect(currentSnackBar()?.text).toBe(words);
+    expect(await StorageUtils.getAccessToken()).toBe('token-7');
+  },
+);
 
 test('a server that never answers is given up on', async () => {
   const outcome = failureOf(createRequest(GET_USER_DETAILS, 'GET', undefined, { timeout: 5 }));

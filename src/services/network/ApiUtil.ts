@@ -2,7 +2,6 @@ import { clock } from '../clock';
 import { inBackground } from '../log';
 import { endSession } from '../session/endSession';
 import { sessionNumber } from '../session/sessionNumber';
-import { SOMETHING_WENT_WRONG, showSnackBarMessage } from '../snackBar';
 import { ApiEndpoints } from './ApiEndpoints';
 import type { RequestParams } from './query';
 import { RequestError } from './RequestError';
@@ -21,8 +20,6 @@ export type RequestOptions = {
   timeout?: number;
   /** A request that it gives up fails like one that got no answer. */
   signal?: AbortSignal;
-  /** For what the provider has not asked for: a bad status shows no snackbar. */
-  isQuiet?: boolean;
 };
 
 const TIMEOUT = 30_000;
@@ -53,10 +50,10 @@ export async function createRequest(
   const response = await sendQuietly(request, options).finally(dropIfLate);
   if (response.status === 200) return response;
   if (isLate()) throw new RequestError('sessionEnded', 'The session has ended');
-  throw checkStatus(response, request, options?.isQuiet);
+  throw checkStatus(response, request);
 }
 
-/** Sends a request as it is: no status rule, no snackbar, no sign-out. */
+/** Sends a request as it is: no status rule, no sign-out. */
 export async function sendQuietly(
   { url, method, headers, body }: Pick<RequestObject, 'url'> & Partial<RequestObject>,
   { timeout = TIMEOUT, signal }: RequestOptions = {},
@@ -90,7 +87,7 @@ export function parseReply(text: string): object {
   throw new RequestError('unusable', 'The reply is not a JSON record');
 }
 
-function checkStatus(response: ServerResponse, request: RequestObject, isQuiet = false): RequestError {
+function checkStatus(response: ServerResponse, request: RequestObject): RequestError {
   const message = response.statusText || 'Server Exception';
   if (response.status === 403) {
     // Without a token there is no session to end, and a form in the sign-in stack keeps what was typed.
@@ -98,8 +95,5 @@ function checkStatus(response: ServerResponse, request: RequestObject, isQuiet =
     inBackground(endSession());
     return new RequestError('sessionEnded', message, response);
   }
-  const isMaintenance = response.status === 503;
-  const words = isMaintenance ? 'We are performing an Upgrade... Please wait.' : SOMETHING_WENT_WRONG;
-  if (!isQuiet) showSnackBarMessage('', words);
   return new RequestError('badStatus', message, response);
 }

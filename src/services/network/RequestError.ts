@@ -4,7 +4,7 @@ import { SOMETHING_WENT_WRONG, showSnackBarMessage } from '../snackBar';
 type RequestFailure =
   /** No network, a lost connection, or the time ran out. */
   | 'noAnswer'
-  /** A status other than 200, which the network service has announced already. */
+  /** A status other than 200. */
   | 'badStatus'
   /** An answer that is not the JSON, or not the kind of answer, that was asked for. */
   | 'unusable'
@@ -24,18 +24,22 @@ export class RequestError extends Error {
 }
 
 export const NO_ANSWER = 'Unable to reach Brivolo. Please check your connection and try again.';
+const UPGRADING = 'We are performing an Upgrade... Please wait.';
 
-/** Tells the provider that what they asked for failed, unless they have been told or have signed out. */
+/**
+ * Tells the provider that what they pressed for failed, unless they have cancelled it or signed out. A page that
+ * could not be loaded says so itself, and a request that nobody pressed for fails `inBackground`.
+ */
 export function tellFailure(error: unknown) {
   if (failedWith(error, 'cancelled')) return;
   logFailure('An action failed', error);
-  if (failedWith(error, 'badStatus') || failedWith(error, 'sessionEnded')) return;
-  showSnackBarMessage('', failureText(error));
+  if (!failedWith(error, 'sessionEnded')) showSnackBarMessage('', failureText(error));
 }
 
-/** One sentence for a screen that could not be loaded. */
+/** What failed, in one sentence: for the snackbar, or for the page that could not be loaded. */
 export function failureText(error: unknown) {
-  return failedWith(error, 'noAnswer') ? NO_ANSWER : SOMETHING_WENT_WRONG;
+  if (failedWith(error, 'noAnswer')) return NO_ANSWER;
+  return error instanceof RequestError && error.response?.status === 503 ? UPGRADING : SOMETHING_WENT_WRONG;
 }
 
 export function failedWith(error: unknown, failure: RequestFailure) {

@@ -21,8 +21,8 @@ import { RecordingRow } from './RecordingRow';
 /** What the student may open: the course's units, and the recordings of their classes. */
 export function StudentContentTab({ student }: { student: PageStudent }) {
   const { attendeeId, isStudentDeletedOrClosed: isClosed } = student;
-  const { data: course, status, message, reload } = useLoaded(() => loadCourseProgress(attendeeId));
-  const [pull, isPulled] = useSubmitOnce(reload);
+  const { data: course, status, message, reload, refresh } = useLoaded(() => loadCourseProgress(attendeeId));
+  const [pull, isPulled] = useSubmitOnce(refresh);
   const [openUnit] = useSubmitOnce(openContent);
   useSelectedAgain(reload);
   if (!course) return <LoadFrame status={status} message={message} onRetry={reload} />;

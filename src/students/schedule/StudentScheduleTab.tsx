@@ -25,7 +25,7 @@ export function StudentScheduleTab({ student, openPastClassTab }: Props) {
   const [isPast, setPast] = useState(Boolean(openPastClassTab));
   const shown = isPast ? past : upcoming;
   const invitation = useInvitation(attendeeId, 'scheduling');
-  const [pull, isPulled] = useSubmitOnce(shown.reload);
+  const [pull, isPulled] = useSubmitOnce(shown.refresh);
   useSelectedAgain(summary.reload);
   useChanged('refreshCalendarEventCount', refreshData);
   // A notification can ask for the past classes of a page that is open already.
