@@ -135,7 +135,18 @@ test("the newer tabs: badges follow the server's counts, and Menu opens its pop-
     await expect(selectedTab(page)).toHaveAccessibleName('Calendar');
   }
 
-  await app.navigate('Dashboard', { routeName: 'HIRED' });
+  const menu = page.getByRole('menu', { name: 'Menu' });
+  for (const leave of [
+    () => phone.back(),
+    () => page.mouse.click(20, 300),
+    () => tab(page, 'Messages').click(),
+    () => app.navigate('Dashboard', { routeName: 'HIRED' }),
+  ]) {
+    await tab(page, 'Menu').click();
+    await expect(menu).toBeVisible();
+    await leave();
+    await expect(menu).toBeHidden();
+  }
   await expect(selectedTab(page)).toHaveAccessibleName(/^Enquiries/);
 });
 

@@ -1,4 +1,3 @@
-import type { Locator } from '@playwright/test';
 import { chatOf, EVERY_KIND } from '../harness/chat';
 import { enlargeLetters } from '../harness/largeLetters';
 import { loginOf } from '../harness/login';
@@ -8,27 +7,23 @@ import { expect, PASSWORD, test } from '../walk';
 
 test.use({ viewport: { width: 320, height: 568 } });
 
-async function expectApart(one: Locator, other: Locator) {
-  await expect
-    .poll(async () => {
-      // The browser toolkit measures on a timer.
-      await one.page().clock.runFor(20);
-      const [first, second] = [await one.boundingBox(), await other.boundingBox()];
-      return (
-        first && second && Math.max(first.y - second.y - second.height, second.y - first.y - first.height)
-      );
-    })
-    .toBeGreaterThanOrEqual(0);
-}
-
-test('the snackbar keeps clear of "Login"', async ({ page, marketplace }) => {
+test('the snackbar lies over "Login", and goes with the press that it lets through', async ({
+  page,
+  marketplace,
+}) => {
   const login = loginOf(page);
+  const bar = page.getByRole('alert').filter({ hasText: 'Unable to reach' });
   await login.open('Email', 'tutor@brivolo.example');
   await marketplace.next('LOGIN_URL', { drop: true });
-  // The bar stays until the walk has measured it.
+  // The bar does not leave by itself.
   await page.clock.pauseAt(Date.now() + 5000);
   await login.submit(PASSWORD);
-  await expectApart(page.getByRole('alert').filter({ hasText: 'Unable to reach' }), login.button('Login'));
+  await expect(bar).toBeVisible();
+  const release = marketplace.hold('LOGIN_URL');
+  await login.button('Login').click();
+  await expect(bar).toBeHidden();
+  expect(await marketplace.requests('LOGIN_URL')).toHaveLength(2);
+  release();
 });
 
 test('a long dialog scrolls under its cross', async ({ page, marketplace, signedInAs }) => {

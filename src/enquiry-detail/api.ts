@@ -18,12 +18,7 @@ import { failedWith, RequestError } from '@/services/network/RequestError';
 import { accepted, errorText, refused, replyWith, serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 import { shareWhileUnderWay } from '@/services/network/shareWhileUnderWay';
-import {
-  currentSnackBar,
-  dismissSnackBar,
-  SOMETHING_WENT_WRONG,
-  showSnackBarMessage,
-} from '@/services/snackBar';
+import { SOMETHING_WENT_WRONG, showSnackBarMessage } from '@/services/snackBar';
 import { StoreActions, store } from '@/services/store/store';
 import { refreshEnquiries } from './handBack';
 import { readDetail } from './records/EnquiryDetail';
@@ -115,8 +110,6 @@ async function loadHeader(
   endpoint: 'ENQUIRY_HEADER_DETAILS' | 'STUDENT_HEADER_DETAIL',
   id: EnquiryId | undefined,
 ): Promise<EnquiryHeaderReply> {
-  // The red bar would stay over the enquiry that a second try brings.
-  if (currentSnackBar()?.text === NO_HEADER) dismissSnackBar();
   const reply = await server.get(endpoint, { id });
   if (reply.data && !isEmpty(reply.data) && !refused(reply)) return { ...reply, data: reply.data };
   showSnackBarMessage('negetive', NO_HEADER);

@@ -1,4 +1,5 @@
 import { announce } from '@/platform/accessibility/screenReader';
+import { acts } from '@/platform/common/acts';
 import { useWatched, Watched } from '@/platform/common/signal';
 import { Palette } from '@/theme';
 import { type CancelTimer, clock } from './clock';
@@ -15,6 +16,7 @@ let cancelHiding: CancelTimer | undefined;
 /**
  * Shows the app's one bar, replacing the one before. "positive" is green for two seconds, "negetive"
  * (so spelt) is red until "OK" is pressed, any other kind is dark and takes `duration` and `action`.
+ * Any of them goes with the provider's next press or typed letter, unless it offers an `action`.
  */
 export function showSnackBarMessage(
   kind: 'positive' | 'negetive' | '',
@@ -29,6 +31,11 @@ export function showSnackBarMessage(
     show({ tone: 'negative', text, action: { text: 'OK', textColor: Palette.barAction, onPress: onOk } });
   } else show({ tone: 'dark', text, action }, duration);
 }
+
+acts.listen(() => {
+  const { bar } = shown.getState();
+  if (bar && !(bar.tone === 'dark' && bar.action)) dismissSnackBar();
+});
 
 export function dismissSnackBar() {
   show(undefined);

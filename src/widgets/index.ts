@@ -61,7 +61,6 @@ export { AppModal } from './modals/AppModal';
 export { ConfirmationCard } from './modals/ConfirmationCard';
 export { ConfirmationHost, confirm } from './modals/confirm';
 export { InfoPopover } from './modals/InfoPopover';
-export { KeepClear } from './modals/KeepClear';
 export { type MenuOption, OptionsMenu, PopoverMenu } from './modals/OptionsMenu';
 export { NoticeModal, type PopupButton, PopupCard } from './modals/PopupCard';
 export { SnackBarHost } from './modals/SnackBarHost';

@@ -4,7 +4,7 @@ import { clock } from '@/services/clock';
 import { useLatest } from '@/services/hooks/useLatest';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { errorText, refused } from '@/services/network/readReply';
-import { dismissSnackBar, SOMETHING_WENT_WRONG } from '@/services/snackBar';
+import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
 import { logIn, sendOtp, sendOtpToEmail, verifyNumber } from '../api';
 import { doOnLogInSuccess } from './doOnLogInSuccess';
 import { afterOtpReply, type IdKind, kindOfId } from './loginRules';
@@ -27,11 +27,9 @@ export function useLogin() {
   const kind = kindOfId(id, state.form);
   const identity = { id, countryId };
 
-  /** A refusal shows in the screen's own bar and a failed request in the app's: neither replaces the other. */
   function beginAttempt() {
     Keyboard.dismiss();
     editing.hideMessage();
-    dismissSnackBar();
   }
 
   /** The server is asked about a number, but not about an address. */

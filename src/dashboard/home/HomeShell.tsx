@@ -1,6 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { startTransition, useEffect, useState } from 'react';
-import { Image } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { getCurrency } from '@/services/account/getCurrency';
 import { useAccount } from '@/services/account/storedAccount';
 import { useTimers } from '@/services/clock';
@@ -53,6 +53,7 @@ function HomeShell({ params }: ScreenProps<'Dashboard'>) {
   const tabs = toShowNewDashboard2 ? NEW_TABS : CLASSIC_TABS;
 
   const [isMenuOpen, setMenuOpen] = useState(false);
+  const closeMenu = () => setMenuOpen(false);
   const unseenTabs = useUnseenTabs(tabs);
   useEffect(() => inBackground(autoLaunch(), 'Asking what the app was started for'), []);
   useOnFocus(() => inBackground(getCurrency(), 'Loading the currency'));
@@ -60,28 +61,38 @@ function HomeShell({ params }: ScreenProps<'Dashboard'>) {
 
   return (
     <>
-      <Tabs.Navigator
-        initialRouteName={tabNamed(tabs, firstTab)}
-        backBehavior="none"
-        screenOptions={screenOptions}
-        tabBar={({ state, navigation }) => (
-          <HomeTabBar
-            tabs={tabs}
-            state={state}
-            navigation={navigation}
-            params={params}
-            toShowNewDashboard2={toShowNewDashboard2}
-            onMenuTabPressed={() => setMenuOpen(!isMenuOpen)}
-          />
-        )}
+      <View
+        style={styles.page}
+        // A touch beside the menu closes it, and still does what it was meant to do.
+        onStartShouldSetResponderCapture={() => {
+          closeMenu();
+          return false;
+        }}
       >
-        {tabs.map((tab) => (
-          <Tabs.Screen key={tab.name} name={tab.name}>
-            {() => <TabPage tab={tab} tabProps={tabProps} loadsUnseen={unseenTabs.includes(tab)} />}
-          </Tabs.Screen>
-        ))}
-      </Tabs.Navigator>
-      {isMenuOpen ? <MenuPopup onClose={() => setMenuOpen(false)} /> : null}
+        <Tabs.Navigator
+          initialRouteName={tabNamed(tabs, firstTab)}
+          backBehavior="none"
+          screenOptions={screenOptions}
+          screenListeners={{ focus: closeMenu }}
+          tabBar={({ state, navigation }) => (
+            <HomeTabBar
+              tabs={tabs}
+              state={state}
+              navigation={navigation}
+              params={params}
+              toShowNewDashboard2={toShowNewDashboard2}
+              onMenuTabPressed={() => setMenuOpen(true)}
+            />
+          )}
+        >
+          {tabs.map((tab) => (
+            <Tabs.Screen key={tab.name} name={tab.name}>
+              {() => <TabPage tab={tab} tabProps={tabProps} loadsUnseen={unseenTabs.includes(tab)} />}
+            </Tabs.Screen>
+          ))}
+        </Tabs.Navigator>
+      </View>
+      {isMenuOpen ? <MenuPopup onClose={closeMenu} /> : null}
       <HomePopups />
     </>
   );
@@ -106,5 +117,7 @@ function useUnseenTabs(tabs: HomeTab[]) {
   );
   return unseenTabs;
 }
+
+const styles = StyleSheet.create({ page: { flex: 1 } });
 
 const screenOptions = { headerShown: false, lazy: false, sceneStyle: { backgroundColor: Theme.WHITE_COLOR } };

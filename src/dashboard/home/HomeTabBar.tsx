@@ -5,7 +5,6 @@ import { useIsKeyboardShown } from '@/platform/controls/keyboard';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { StoreActions, store } from '@/services/store/store';
 import { Theme } from '@/theme';
-import { KeepClear } from '@/widgets';
 import type { HomeParams } from '../routes';
 import { FIRST_TAB, type HomeTab, type TabName, tabNamed } from './homeTabs';
 import { TabButton } from './TabButton';
@@ -58,7 +57,6 @@ export function HomeTabBar({
   if (!showBottomTab) return null;
   return (
     <View role="tablist" aria-label="Home" style={styles.bar}>
-      <KeepClear />
       {tabs.map(({ name, icon, iconSize }, index) => (
         <TabButton
           key={name}

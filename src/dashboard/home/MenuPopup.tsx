@@ -1,11 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 import { useIsKeyboardShown } from '@/platform/controls/keyboard';
 import { navigate } from '@/services/navigation/NavigationService';
+import { useBackPress } from '@/services/navigation/screenHooks';
 import { Shadows, Theme } from '@/theme';
 import { TabButton } from './TabButton';
 
 /** Grows out of the Menu tab: its last row lies exactly over that button. */
 export function MenuPopup({ onClose }: { onClose: () => void }) {
+  useBackPress(() => {
+    onClose();
+    return true;
+  });
   const open = (route: 'DrawerComponent' | 'StudentNav') => () => {
     onClose();
     navigate(route);

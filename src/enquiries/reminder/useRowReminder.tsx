@@ -1,7 +1,6 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { tellRefusal } from '@/services/network/outcome';
-import { currentSnackBar, dismissSnackBar, type SnackBar } from '@/services/snackBar';
 import type { EnquiryListItem } from '../api';
 import { tellFailedChange } from '../tellFailedChange';
 import { changeReminder } from './changeReminder';
@@ -22,7 +21,6 @@ export function useRowReminder(
   const [picked, setPicked] = useState<Record<number, Date>>({});
   // Two requests for one row could overtake each other.
   const [underWay] = useState(() => new Set<number>());
-  const refusalBar = useRef<SnackBar>(undefined);
   const tellSaved = useStableCallback(onSaved);
   const show = (reminder: Reminder) => changeRow(reminder.enqId, (row) => ({ ...row, ...reminder }));
 
@@ -32,15 +30,12 @@ export function useRowReminder(
     underWay.add(enqId);
     const after = { enqId, reminderDate: at?.toISOString(), reminderString: undefined };
     setOpen(undefined);
-    // A red bar stays, and would still say "failed" after a second try has worked.
-    if (currentSnackBar() === refusalBar.current) dismissSnackBar();
     show(after);
     try {
       const outcome = await changeReminder(enqId, at);
       if (outcome.isDone) return tellSaved();
       show(before);
       tellRefusal(outcome);
-      refusalBar.current = currentSnackBar();
     } catch (error) {
       show(before);
       tellFailedChange(error);

@@ -7,7 +7,7 @@ import { tellFailure } from '@/services/network/RequestError';
 import { errorText } from '@/services/network/readReply';
 import { earlierOrderFor } from '@/services/payment/paymentUnderWay';
 import { announcePurchase, tellPurchase } from '@/services/payment/purchase';
-import { dismissSnackBar, showSnackBarMessage } from '@/services/snackBar';
+import { showSnackBarMessage } from '@/services/snackBar';
 import { type PaymentTerms, startPayment } from './api';
 
 export type PaymentStart = ReturnType<typeof useStartPayment>;
@@ -18,8 +18,6 @@ export function useStartPayment() {
   const isInFront = useIsInFront();
 
   const startOrder = async (terms: PaymentTerms) => {
-    // The red bar of a cancelled payment would otherwise stand over the one that now succeeds.
-    dismissSnackBar();
     const { paymentVisitId, fromPage, ...bought } = terms;
     const purchase = JSON.stringify(bought);
     const earlier = await earlierOrderFor(purchase);

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { TextInput } from '@/platform/controls/TextInput';
 import { Fonts, Palette, TextVariants, Theme } from '@/theme';
 import { IconButton, SafeHtml, Spinner, Text } from '@/widgets';
 

@@ -6,6 +6,8 @@ import {
   type View,
 } from 'react-native';
 
+import { acts } from '../common/acts';
+
 /** In milliseconds, and in points. */
 const DOUBLE_TAP = { within: 500, around: 24 };
 
@@ -20,7 +22,12 @@ export function usePress<Given extends GestureResponderEvent | undefined>(
   act: ((event: Given) => void) | null | undefined,
 ) {
   const control = useId();
-  return act ? (event: Given) => isMeantFor(control, event) && act(event) : undefined;
+  if (!act) return undefined;
+  return (event: Given) => {
+    if (!isMeantFor(control, event)) return;
+    acts.send();
+    act(event);
+  };
 }
 
 export function Pressable({ onPress, ...props }: PressableProps & { ref?: Ref<View> }) {

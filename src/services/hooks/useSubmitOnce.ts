@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { tellFailure } from '../network/RequestError';
-import { currentSnackBar, dismissSnackBar, type SnackBar } from '../snackBar';
 import { useStableCallback } from './useStableCallback';
 
 /**
@@ -14,22 +13,17 @@ export function useSubmitOnce<Args extends unknown[]>(
   const [isSubmitting, setSubmitting] = useState(false);
   // State alone is too slow: both halves of a double tap can come before the next draw.
   const isRunning = useRef(false);
-  // A red bar stays until it is dismissed, and would still say "failed" after a second try has worked.
-  const barOfLastRun = useRef<SnackBar>(undefined);
 
   const submit = useStableCallback((...args: Args) => {
     if (isRunning.current) return;
     isRunning.current = true;
     setSubmitting(true);
-    if (currentSnackBar() === barOfLastRun.current) dismissSnackBar();
-    const barBefore = currentSnackBar();
     void (async () => {
       try {
         await action(...args);
       } catch (error) {
         onFailure(error);
       } finally {
-        barOfLastRun.current = currentSnackBar() === barBefore ? undefined : currentSnackBar();
         isRunning.current = false;
         setSubmitting(false);
       }

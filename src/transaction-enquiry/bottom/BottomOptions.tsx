@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { contactPrice, type EnquiryRecords } from '@/enquiry-detail';
 import { navigate } from '@/services/navigation/NavigationService';
 import { Icon, Shadows, Theme } from '@/theme';
-import { IconButton, KeepClear, LinkText, Spinner, Text, TextBolder, Touchable } from '@/widgets';
+import { IconButton, LinkText, Spinner, Text, TextBolder, Touchable } from '@/widgets';
 import { awaitsContact } from '../next-step/nextSteps';
 import type { Contacting } from '../page/useContacting';
 import type { NextEnquiry } from '../page/useNextEnquiry';
@@ -54,7 +54,6 @@ function NextBar({ onPress }: { onPress: () => void }) {
     <Touchable onPress={onPress} style={[styles.bar, styles.nextBar]}>
       <TextBolder variant="subtitle">Next Enquiry</TextBolder>
       <Icon name="arrow-right" size={22} color={Theme.DARK_TXT_COLOR} />
-      <KeepClear />
     </Touchable>
   );
 }
@@ -67,7 +66,6 @@ function ActionBar(props: Props & { onContact: () => void }) {
   const button = contactButtonOf(props);
   return (
     <View role="toolbar" aria-label="Next step" style={styles.bar}>
-      <KeepClear />
       <IgnoreControl {...props} disabled={isBusy} />
       {button === 'oneClick' ? (
         <ContactButton

@@ -1,5 +1,6 @@
-import { Image, StyleSheet, TextInput, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import type { EnquiryId } from '@/enquiry-detail';
+import { TextInput } from '@/platform/controls/TextInput';
 import { Fonts, Icon, Pictures, Theme } from '@/theme';
 import { IconButton, Spinner, Text, TextBolder, Touchable } from '@/widgets';
 import { useAssistantDraft } from './useAssistantDraft';

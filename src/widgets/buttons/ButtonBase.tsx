@@ -8,7 +8,6 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Fonts, Shadows, Theme } from '@/theme';
-import { KeepClear } from '../modals/KeepClear';
 import { TextBolder } from '../text/Text';
 import { Touchable } from './Touchable';
 
@@ -87,7 +86,6 @@ export function ButtonBase({
       style={look.touchArea ?? body}
     >
       {look.touchArea ? <View style={body}>{contents}</View> : contents}
-      <KeepClear />
     </Touchable>
   );
 }

@@ -2,12 +2,12 @@ import { type ReactNode, type Ref, useRef, useState } from 'react';
 import {
   type StyleProp,
   StyleSheet,
-  TextInput,
   type TextInputProps,
   type TextStyle,
   View,
   type ViewStyle,
 } from 'react-native';
+import { TextInput } from '@/platform/controls/TextInput';
 import { Theme } from '@/theme';
 import { Text, TextBolder } from '../text/Text';
 import { ErrorLine } from './ErrorLine';

@@ -1,5 +1,6 @@
 import { type Ref, type RefObject, useImperativeHandle, useState } from 'react';
-import type { TextInput, View } from 'react-native';
+import type { View } from 'react-native';
+import type { TextInput } from '@/platform/controls/TextInput';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { useScrollIntoView } from '../frames/FormPage';
 import type { ValidationName } from './inputValidations';

@@ -1,10 +1,9 @@
-import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { AboveKeyboard } from '@/platform/controls/keyboard';
 import { dismissSnackBar, type SnackBar, useSnackBar } from '@/services/snackBar';
 import { Shadows, Theme } from '@/theme';
 import { Touchable } from '../buttons/Touchable';
 import { Text, TextBolder } from '../text/Text';
-import { useClearPlace } from './KeepClear';
 import { useIsTopLayer } from './topLayer';
 
 const GROUNDS = { positive: Theme.POSITIVE_COLOR, negative: Theme.NEGETIVE_COLOR, dark: Theme.BLACK_COLOR };
@@ -13,65 +12,56 @@ const GROUNDS = { positive: Theme.POSITIVE_COLOR, negative: Theme.NEGETIVE_COLOR
 export function SnackBarHost() {
   const bar = useSnackBar();
   const isInFront = useIsTopLayer('snackBar');
-  return bar && isInFront ? <PlacedBar {...bar} /> : null;
-}
-
-function PlacedBar(bar: SnackBar) {
-  const stage = useRef<View>(null);
-  const [stageHeight, setStageHeight] = useState(0);
-  const [barHeight, setBarHeight] = useState(0);
-  const bottom = useClearPlace(stage, stageHeight, barHeight);
-  return (
-    <View
-      ref={stage}
-      collapsable={false}
-      style={styles.stage}
-      onLayout={(event) => setStageHeight(event.nativeEvent.layout.height)}
-    >
-      <View
-        style={[styles.place, { bottom }]}
-        onLayout={(event) => setBarHeight(event.nativeEvent.layout.height)}
-      >
-        <Bar {...bar} />
-      </View>
-    </View>
-  );
+  return bar && isInFront ? <Bar {...bar} /> : null;
 }
 
 function Bar({ action, ...bar }: SnackBar) {
   return (
-    // Not live: it was announced when it came, and moves from host to host.
-    <View role="alert" aria-live="off" style={[styles.bar, { backgroundColor: GROUNDS[bar.tone] }]}>
-      <Text variant="body" tone="white" style={styles.text}>
-        {bar.text}
-      </Text>
-      {action ? (
-        <Touchable
-          style={styles.action}
-          onPress={() => {
-            dismissSnackBar();
-            action.onPress?.();
-          }}
-        >
-          <TextBolder variant="body" style={{ color: action.textColor ?? Theme.WHITE_COLOR }}>
-            {action.text}
-          </TextBolder>
-        </Touchable>
-      ) : null}
-    </View>
+    <AboveKeyboard style={styles.stage}>
+      {/* Not live: it was announced when it came, and moves from host to host. */}
+      <View role="alert" aria-live="off" style={[styles.bar, { backgroundColor: GROUNDS[bar.tone] }]}>
+        <View style={styles.text}>
+          <Text variant="body" tone="white">
+            {bar.text}
+          </Text>
+        </View>
+        {action ? (
+          <Touchable
+            style={styles.action}
+            onPress={() => {
+              dismissSnackBar();
+              action.onPress?.();
+            }}
+          >
+            <TextBolder variant="body" style={{ color: action.textColor ?? Theme.WHITE_COLOR }}>
+              {action.text}
+            </TextBolder>
+          </Touchable>
+        ) : null}
+      </View>
+    </AboveKeyboard>
   );
 }
 
 const styles = StyleSheet.create({
-  stage: { position: 'absolute', inset: 0, zIndex: 100, pointerEvents: 'box-none' },
-  place: { position: 'absolute', left: 12, right: 12 },
+  stage: {
+    position: 'absolute',
+    inset: 0,
+    zIndex: 100,
+    justifyContent: 'flex-end',
+    pointerEvents: 'box-none',
+  },
   bar: {
     boxShadow: Shadows.raised,
+    marginHorizontal: 12,
+    marginBottom: 100,
+    pointerEvents: 'box-none',
     flexDirection: 'row',
     alignItems: 'center',
     borderRadius: 10,
   },
-  text: { flex: 1, paddingHorizontal: 16, paddingVertical: 13 },
+  // A button under it stays within reach.
+  text: { flex: 1, paddingHorizontal: 16, paddingVertical: 13, pointerEvents: 'none' },
   action: {
     minWidth: 56,
     minHeight: 48,

@@ -7,7 +7,10 @@ import {
   dismissSnackBar,
   SOMETHING_WENT_WRONG,
   showSnackBarMessage,
+  UNTIL_DISMISSED,
 } from '@/services/snackBar';
+import { Button } from '../buttons/buttons';
+import { Input } from '../inputs/inputs';
 import { Text } from '../text/Text';
 import { AppModal } from './AppModal';
 import { ConfirmationHost, confirm, dismissConfirmation, type Question } from './confirm';
@@ -64,6 +67,30 @@ test('there is one snackbar, in the front modal, and it is announced once', () =
   fireEvent.press(screen.getByText('OK'));
   expect(onOk).toHaveBeenCalledTimes(1);
   expect(screen.queryByText('Refused')).toBeNull();
+});
+
+test.each([
+  ['of good news', 'positive', undefined, false],
+  ['that tells of a failure', 'negetive', undefined, false],
+  ['with an offer of its own', '', { text: 'Reload' }, true],
+] as const)('the next press or typed letter and a bar %s', (_bar, kind, action, stays) => {
+  const save = jest.fn();
+  render(
+    <>
+      <Input aria-label="Name" />
+      <Button onPress={save}>Save</Button>
+      <SnackBarHost />
+    </>,
+  );
+  for (const doIt of [
+    () => fireEvent.press(screen.getByText('Save')),
+    () => fireEvent.changeText(screen.getByLabelText('Name'), 'A'),
+  ]) {
+    act(() => showSnackBarMessage(kind, 'Told', undefined, UNTIL_DISMISSED, action));
+    doIt();
+    expect(screen.queryAllByText('Told')).toHaveLength(stays ? 1 : 0);
+  }
+  expect(save).toHaveBeenCalledTimes(1);
 });
 
 test('a modal waits while another screen covers its own', () => {

@@ -3,7 +3,6 @@ import { usePress } from '@/platform/controls/press';
 import { Fonts, Theme } from '@/theme';
 import { keyboardPress } from '../buttons/keyboardPress';
 import { Touchable } from '../buttons/Touchable';
-import { KeepClear } from '../modals/KeepClear';
 import { TextBolder, type TextProps } from './Text';
 
 type LinkTextProps = Omit<TextProps, 'onPress' | 'tone'> & {
@@ -34,7 +33,6 @@ function LinkLine({ onPress, disabled, variant = 'body', style, ...props }: Link
   return (
     <Touchable role="link" onPress={onPress} disabled={disabled} style={styles.area}>
       <TextBolder variant={variant} {...props} style={[styles.link, disabled && styles.disabled, style]} />
-      <KeepClear />
     </Touchable>
   );
 }
