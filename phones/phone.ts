@@ -25,6 +25,8 @@ interface ShortCuts {
 
 const PATIENCE = 30_000;
 const FRAME = 16;
+/** What the app takes for a double tap is quicker than people press one thing after another. */
+const BETWEEN_PRESSES = 500;
 const compiled: Partial<Record<PhoneSystem, vm.Script>> = {};
 
 /** Starts a release bundle, and hands back the eyes and hands that use it. */
@@ -110,13 +112,17 @@ export function startPhone(system: PhoneSystem, marketplaceUrl: string, disk: Di
     });
   }
 
+  let lastPress = Number.NEGATIVE_INFINITY;
+
   /** With a finger, so a control that is covered cannot be pressed. */
   async function press(name: Name, isMeant: (view: View) => boolean = () => true) {
     await settle();
+    await sleep(lastPress + BETWEEN_PRESSES - performance.now());
     await until(`${name} to take a press`, () => {
       const views = named(name).filter(isMeant);
       return views.some(touch) || scrollInto(views[0]);
     });
+    lastPress = performance.now();
   }
 
   const app = (): ShortCuts => globals.brivolo;
@@ -141,6 +147,7 @@ export function startPhone(system: PhoneSystem, marketplaceUrl: string, disk: Di
     },
     unlikeBrowser: () => unlikeBrowser(screen.front()),
     see: (name: Name) => until(String(name), () => named(name)[0]),
+    seeGo: (name: Name) => until(`${name} to go`, () => !named(name)[0]),
     tap: (name: Name) => press(name),
     async type(name: Name, text: string) {
       const input = await until(`the input ${name}`, () => named(name).find(isInput));

@@ -25,8 +25,15 @@ onPhones(
   ['ios'],
 );
 
-onPhones("what fails at once after the start is told in the app's font", async ({ marketplace, start }) => {
-  await marketplace.next('REGISTER_DEVICE', { status: 502 });
+onPhones('a failure is told until the next letter is typed', async ({ marketplace, start }) => {
   const phone = start();
+  await phone.tap('LOG IN');
+  await phone.tap('Login with Email');
+  await phone.type('Email ID', 'tutor@brivolo.example');
+  await phone.type(/password/i, 'brivolo123');
+  await marketplace.next('LOGIN_URL', { status: 502 });
+  await phone.tap('Login');
   await phone.see(/^Oops!/);
+  await phone.type(/password/i, 'brivolo1234');
+  await phone.seeGo(/^Oops!/);
 });
