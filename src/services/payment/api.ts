@@ -32,16 +32,12 @@ const server = requestsOf<'paymentUnderWay'>(replies);
 
 export async function verifyPayment(payment: GatewayPayment) {
   const { razorpay_order_id, razorpay_signature, razorpay_payment_id } = payment;
-  const reply = await server.get(
-    'POST_PAYMENT_VERIFICATION',
-    {
-      razorpay_order_id,
-      razorpay_signature,
-      razorpay_payment_id,
-      subscription_id: payment.razorpay_subscription_id,
-    },
-    { isQuiet: true },
-  );
+  const reply = await server.get('POST_PAYMENT_VERIFICATION', {
+    razorpay_order_id,
+    razorpay_signature,
+    razorpay_payment_id,
+    subscription_id: payment.razorpay_subscription_id,
+  });
   return accepted(reply);
 }
 
