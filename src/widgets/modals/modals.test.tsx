@@ -1,5 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
+import { onBackPress } from '@/platform/backButton';
 import { phone } from '@/platform/pretend/phone';
 import { raiseSessionNumber } from '@/services/session/sessionNumber';
 import {
@@ -73,8 +74,9 @@ test.each([
   ['of good news', 'positive', undefined, false],
   ['that tells of a failure', 'negetive', undefined, false],
   ['with an offer of its own', '', { text: 'Reload' }, true],
-] as const)('the next press or typed letter and a bar %s', (_bar, kind, action, stays) => {
+] as const)('the next press, typed letter or Back and a bar %s', (_bar, kind, action, stays) => {
   const save = jest.fn();
+  const stopListening = onBackPress(() => true);
   render(
     <>
       <Input aria-label="Name" />
@@ -85,12 +87,14 @@ test.each([
   for (const doIt of [
     () => fireEvent.press(screen.getByText('Save')),
     () => fireEvent.changeText(screen.getByLabelText('Name'), 'A'),
+    () => act(() => phone.back()),
   ]) {
     act(() => showSnackBarMessage(kind, 'Told', undefined, UNTIL_DISMISSED, action));
     doIt();
     expect(screen.queryAllByText('Told')).toHaveLength(stays ? 1 : 0);
   }
   expect(save).toHaveBeenCalledTimes(1);
+  stopListening();
 });
 
 test('a modal waits while another screen covers its own', () => {
