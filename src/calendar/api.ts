@@ -1,13 +1,12 @@
 import { list, record } from '@/services/network/fields';
 import { requestsOf } from '@/services/network/replies';
 import { readAvailabilityMap } from './records/availability';
-import { readCalendarEvent, readLiveClasses } from './records/CalendarEvent';
+import { readCalendarEvent } from './records/CalendarEvent';
 import { mondayOf, requestDate } from './week/weeks';
 
 const replies = {
   GET_CALENDAR_EVENTS: list(readCalendarEvent),
   GET_AVAILABILITY: record({ availabilityData: readAvailabilityMap }),
-  GET_LIVE_CLASSES: readLiveClasses,
 };
 
 declare module '@/services/network/replies' {
@@ -28,5 +27,3 @@ export async function loadAvailability(dayOfWeek: Date) {
   const reply = await server.get('GET_AVAILABILITY', { weekStartDate: requestDate(mondayOf(dayOfWeek)) });
   return reply.availabilityData ?? {};
 }
-
-export const loadLiveClasses = () => server.get('GET_LIVE_CLASSES');

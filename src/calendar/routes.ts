@@ -1,5 +1,4 @@
 import type { Id, NoParams, RouteRows } from '@/services/navigation/routes';
-import type { AvailabilityMap } from './records/availability';
 
 export type CalendarRoutes = {
   AcceptDemoClass: {
@@ -14,7 +13,7 @@ export type CalendarRoutes = {
   CalendarInitial: NoParams;
   AvailableInitial: NoParams;
   SettingsPage: { updateStateOnBack?: () => void };
-  DemoAvailability: { availableTime: AvailabilityMap; refreshAvailability: () => void };
+  DemoAvailability: { refreshAvailability?: () => void };
   TrainingModeInfo: NoParams;
   SlotSelectionScreen: {
     enquiryId: Id | undefined;

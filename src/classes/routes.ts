@@ -1,6 +1,6 @@
 import type { Id, RouteRows } from '@/services/navigation/routes';
 
-type AfterSaving = { refreshCalendarEvents?: () => void; getLiveClassEvents?: () => void };
+type AfterSaving = { refreshCalendarEvents?: () => void };
 
 type InvitedStudent = {
   attendeeId: Id;

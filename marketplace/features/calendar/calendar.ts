@@ -1,8 +1,8 @@
 import { type Feature, signedIn } from '../../core/feature';
 import { handlers } from '../../core/handlers';
-import { atHour, endOf, formatTime, sessionsBetween } from '../../tables';
+import { atHour, sessionsBetween } from '../../tables';
 import { dayOf } from './days';
-import { CLASS_TIME, calendarEventOf, launchUrlOf } from './events';
+import { calendarEventOf } from './events';
 
 export const calendar: Feature = {
   endpoints: handlers({
@@ -12,20 +12,6 @@ export const calendar: Feature = {
       return sessionsBetween(world, account, firstDay, atHour(account, lastDay, 24)).map((session) =>
         calendarEventOf(world, account, session),
       );
-    }),
-
-    GET_LIVE_CLASSES: signedIn(({ world, account }) => {
-      const now = world.clock.now();
-      const byStart: Record<string, { startTime: string; presenterUrl: string }[]> = {};
-      for (const session of sessionsBetween(world, account, atHour(account, now), atHour(account, now, 24))) {
-        if (endOf(session) <= now) continue;
-        const startTime = formatTime(account, session.startsAt, CLASS_TIME);
-        byStart[startTime] = [
-          ...(byStart[startTime] ?? []),
-          { startTime, presenterUrl: launchUrlOf(world, session) },
-        ];
-      }
-      return byStart;
     }),
   }),
 };

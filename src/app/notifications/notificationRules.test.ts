@@ -58,7 +58,7 @@ test.each<[PushData, string]>([
   [to('REFERRAL_LINK'), 'ReferStudentsandEarn'],
   [to('TUTOR_CERTIFICATION_LIST'), '/course2/getAllCertificationsCourses'],
   [to('RECORDING_AVAILABLE_NOTIFICATION', { objectId: 3 }), 'ConductedClassView {sessionId:3}'],
-  [about('ENQUIRY_REMINDER', to('AVAILABILITY_SCREEN')), 'DemoAvailability {availableTime:{}}'],
+  [about('ENQUIRY_REMINDER', to('AVAILABILITY_SCREEN')), 'DemoAvailability'],
   [
     about('ENQUIRY_REMINDER', { ...SENDER, ...to('CONTACTED_CHAT_BOX') }),
     'TransactionEnquiryPage {enquiryId:51}',

@@ -31,7 +31,6 @@ export type Target =
 type Lead = Target | ((payload: PushPayload) => Target | undefined);
 type Rule = [matches: (payload: PushPayload) => boolean, lead: Lead];
 
-const ignore = () => {};
 const page = (path: string): Target => ({ kind: 'page', path });
 const viaHome = (delay: number, next: Target): Target => ({ kind: 'viaHome', delay, next });
 
@@ -78,10 +77,7 @@ const RULES: Rule[] = [
     destination('RECORDING_AVAILABLE_NOTIFICATION'),
     withCustomData(readRecording, ({ objectId }) => screen('ConductedClassView', { sessionId: objectId })),
   ],
-  [
-    destination('AVAILABILITY_SCREEN'),
-    screen('DemoAvailability', { availableTime: {}, refreshAvailability: ignore }),
-  ],
+  [destination('AVAILABILITY_SCREEN'), screen('DemoAvailability')],
   [
     messageType('ENQUIRY_REMINDER'),
     ({ id: enquiryId }) => (enquiryId ? screen('TransactionEnquiryPage', { enquiryId }) : undefined),

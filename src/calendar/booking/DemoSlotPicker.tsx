@@ -27,7 +27,7 @@ export function DemoSlotPicker({ isReschedule, topicId, onBookSlotPressed, ...de
   const timeline = useRef<TimelineHandle>(null);
   const { days, choose, demoMinutes, load } = usePickerDay(demo);
   const { day } = days;
-  const loaded = load.status === 'ready' ? load.data : undefined;
+  const loaded = load.data;
   // Each load puts the selector back at its own first start.
   const [moved, setMoved] = useState<{ on: typeof loaded; start: number }>();
   const [isAsking, setAsking] = useState(false);

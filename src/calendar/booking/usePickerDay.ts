@@ -1,13 +1,13 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { accountDate } from '@/services/dates/accountClock';
 import { parseClassTime } from '@/services/dates/classTimes';
+import { useLoaded } from '@/services/hooks/useLoaded';
 import { inBackground } from '@/services/log';
 import type { Id } from '@/services/navigation/routes';
 import { loadCalendarEvents } from '../api';
 import { USUAL_DEMO_MINUTES } from '../availability/availabilityRules';
 import type { CalendarEvent } from '../records/CalendarEvent';
 import { minuteOfDay } from '../timeline/CalendarUtil';
-import { useFreshLoad } from '../week/useFreshLoad';
 import { isSameDay } from '../week/weeks';
 import { loadDemoSlots, loadStudentEvents } from './api';
 import { daysForSlots, daysFrom, type PickerDays } from './pickerDays';
@@ -39,9 +39,7 @@ export function usePickerDay({ enquiryId, seekerMemberId, sessionId }: PickedDem
   }, [enquiryId, sessionId]);
 
   const { day } = days;
-  const load = useFreshLoad(
-    useCallback(() => loadDay(day, seekerMemberId, sessionId), [day, seekerMemberId, sessionId]),
-  );
+  const load = useLoaded(() => loadDay(day, seekerMemberId, sessionId), day.getTime());
 
   function choose(chosen: PickerDays | undefined) {
     if (!chosen) return;

@@ -45,7 +45,7 @@ function Calendar({ addsClassAtOnce, title }: { addsClassAtOnce: boolean; title:
   useOnFocus(() => {
     store.dispatch(StoreActions.refreshFreeTutorComponent(true));
     if (!isOpening.current) {
-      week.events.reload();
+      void week.events.reload();
       checkSettings();
     }
     isOpening.current = false;

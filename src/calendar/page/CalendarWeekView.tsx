@@ -39,15 +39,14 @@ export function CalendarWeekView({ week }: { week: CalendarWeek }) {
             onPress={week.openAvailability}
           />
         ))}
-        {events.status === 'ready' &&
-          inColumns(events.data ?? []).map((placed) => (
-            <CalendarEventBox
-              key={placed.event.courseSessionId}
-              {...placed}
-              now={now}
-              onEventClick={week.openEvent}
-            />
-          ))}
+        {inColumns(events.data ?? []).map((placed) => (
+          <CalendarEventBox
+            key={placed.event.courseSessionId}
+            {...placed}
+            now={now}
+            onEventClick={week.openEvent}
+          />
+        ))}
       </DayTimeline>
     </>
   );

@@ -1,14 +1,13 @@
-import { useCallback, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { accountDate } from '@/services/dates/accountClock';
 import { atMinute, hasClassEnded } from '@/services/dates/classTimes';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { navigate } from '@/services/navigation/NavigationService';
-import { loadAvailability, loadCalendarEvents, loadLiveClasses } from '../api';
+import { loadAvailability, loadCalendarEvents } from '../api';
 import { type CalendarEvent, isMasterClass } from '../records/CalendarEvent';
 import { useNow } from '../timeline/useNow';
-import { useFreshLoad } from '../week/useFreshLoad';
-import { daysAfter, isSameDay, mondayOf, startOfDay, weekdayIndexOf, weekdayNameOf } from '../week/weeks';
+import { daysAfter, isSameDay, mondayOf, startOfDay } from '../week/weeks';
 import { correctAvailabilityData } from './correctAvailabilityData';
 
 export type CalendarWeek = ReturnType<typeof useCalendarWeek>;
@@ -22,24 +21,21 @@ export function useCalendarWeek() {
   const [chosen, choose] = useState<ShownDay>();
   const { day, week } = chosen ?? present;
 
-  const events = useFreshLoad(useCallback(() => loadCalendarEvents(day), [day]));
-  const availability = useFreshLoad(
-    useCallback(() => loadAvailability(week).then(correctAvailabilityData), [week]),
+  const events = useLoaded(() => loadCalendarEvents(day), day.getTime());
+  const availability = useLoaded(
+    () => loadAvailability(week).then(correctAvailabilityData),
+    mondayOf(week).getTime(),
   );
-  const liveClasses = useLoaded(loadLiveClasses);
-  const availableTime = availability.data ?? {};
-  const afterSaving = { refreshCalendarEvents: events.reload, getLiveClassEvents: liveClasses.reload };
+  const refreshCalendarEvents = events.reload;
 
   const addClass = useStableCallback((hour: number = accountDate().getHours()) => {
-    const form = {
+    navigate('NewClassScheduleModal', {
       selectedDate: day,
-      weekDayName: weekdayNameOf(day),
-      currentDateIndex: weekdayIndexOf(day),
       eventStart: atMinute(day, hour * 60),
       eventEnd: atMinute(day, (hour + 1) * 60),
       showInviteStudentsBlock: true,
-    };
-    navigate('NewClassScheduleModal', { ...form, ...afterSaving });
+      refreshCalendarEvents,
+    });
   });
 
   const openEvent = useStableCallback((event: CalendarEvent) => {
@@ -47,13 +43,12 @@ export function useCalendarWeek() {
     const isPastClass = hasClassEnded(event);
     if (isMasterClass(event)) return navigate('MasterClassView', { event, isPastClass });
     if (isPastClass) return navigate('ConductedClassView', { sessionId: courseSessionId });
-    const session = {
+    navigate('NewClassScheduleEditModal', {
       courseSessionId,
       startTime,
       isTrialBooked: Boolean(event.trailClass && event.attendeeCount),
-      liveClassEvents: liveClasses.data ?? {},
-    };
-    navigate('NewClassScheduleEditModal', { ...session, ...afterSaving });
+      refreshCalendarEvents,
+    });
   });
 
   const turnWeek = useStableCallback((weeks: number) =>
@@ -61,14 +56,14 @@ export function useCalendarWeek() {
   );
   const selectDay = useStableCallback((day: Date) => choose(({ week } = present) => ({ day, week })));
   const openAvailability = useStableCallback(() =>
-    navigate('DemoAvailability', { availableTime, refreshAvailability: availability.reload }),
+    navigate('DemoAvailability', { refreshAvailability: availability.reload }),
   );
 
   return {
     now,
     day,
     events,
-    availableTime,
+    availableTime: availability.data ?? {},
     /** After a swipe the present week is near enough. */
     isAwayFromToday: day === week ? !isSameDay(mondayOf(day), mondayOf(now)) : !isSameDay(day, now),
     selectDay,

@@ -54,6 +54,4 @@ export const calendarEventFields = {
 
 export const readCalendarEvent = record(calendarEventFields);
 
-export const readLiveClasses = dictionary(list(record({ startTime: text, presenterUrl: text })));
-
 export const isMasterClass = ({ classType }: CalendarEvent) => classType === 'FREE_LIVE_CLASS';

@@ -111,7 +111,7 @@ function proposedClass({
   };
 }
 
-function useSaving(form: ClassForm, { refreshCalendarEvents, getLiveClassEvents }: Params) {
+function useSaving(form: ClassForm, { refreshCalendarEvents }: Params) {
   const close = useCloseScreen();
   const isInFront = useIsInFront();
   const [error, setError] = useState<string>();
@@ -131,7 +131,6 @@ function useSaving(form: ClassForm, { refreshCalendarEvents, getLiveClassEvents 
     const made = saved ? { ...saved, sessionId: saved.courseSessionId } : reply?.data?.classesTimings?.[0];
     const first = isInFront() && made;
     refreshCalendarEvents?.();
-    getLiveClassEvents?.();
     close();
     store.dispatch(StoreActions.refreshCalendarEvents());
     if (!first) return;
@@ -140,7 +139,6 @@ function useSaving(form: ClassForm, { refreshCalendarEvents, getLiveClassEvents 
       courseSessionId: first.sessionId,
       startTime: clockText(first.startTime, 'HH:mm A'),
       refreshCalendarEvents,
-      getLiveClassEvents,
     });
   });
 

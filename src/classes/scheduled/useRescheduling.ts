@@ -45,7 +45,6 @@ export function useRescheduling(
     }
     params.refreshCalendarEvents?.();
     close();
-    params.getLiveClassEvents?.();
   }
 
   function begin(cancelClass: boolean) {

@@ -43,7 +43,7 @@ const STRIPS: Record<BannerName, Strip> = {
   demosOff: {
     kind: 'info',
     words: ['You are missing Demo requests from Students.', 'Turn on Demos'],
-    open: () => navigate('DemoAvailability', { availableTime: {}, refreshAvailability: () => undefined }),
+    open: () => navigate('DemoAvailability'),
   },
   certification: {
     kind: 'warning',

@@ -127,7 +127,6 @@ export function HiredBlock({ header: { name, categoryName, attendeeId } }: { hea
     navigate('LiveStudentView', {
       headerTitle: [name, categoryName].filter(Boolean).join(' - '),
       enquiryItem: { name, category: categoryName, attendeeId },
-      updateStateOnBack: () => undefined,
     });
   }
   return (

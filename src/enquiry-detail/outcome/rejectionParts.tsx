@@ -95,13 +95,7 @@ export function DemoRejected() {
           provide demo classes, you can even turn off your availability. Note that Brivolo Coins are deducted
           for every demo request.
         </Text>
-        <LinkText
-          onPress={() =>
-            navigate('DemoAvailability', { availableTime: {}, refreshAvailability: () => undefined })
-          }
-        >
-          Review and change your availability
-        </LinkText>
+        <LinkText onPress={() => navigate('DemoAvailability')}>Review and change your availability</LinkText>
       </View>
       <FormFooter>
         <Button onPress={NavigationService.popToTop}>Okay</Button>

@@ -46,7 +46,7 @@ const ADVICE: ScoreAction[] = [
       'Your ranking will improve, improving your visibility among students.',
     ],
     button: 'Turn On Demo Availability',
-    open: () => navigate('DemoAvailability', { availableTime: {}, refreshAvailability: () => undefined }),
+    open: () => navigate('DemoAvailability'),
   },
   {
     title: 'Improve Conversion rate',

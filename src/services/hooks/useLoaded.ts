@@ -5,36 +5,33 @@ import { useLatest } from './useLatest';
 import { useStableCallback } from './useStableCallback';
 
 export type LoadStatus = 'loading' | 'failed' | 'ready';
-type Loaded<Data> = { status: LoadStatus; data?: Data; message?: string };
+type Loaded<Data> = { subject?: string | number; status: LoadStatus; data?: Data; message?: string };
 
 /**
- * Loads on mount and at each `reload`; only the newest load counts. Once there is data it stays on
- * screen while a reload runs or after one has failed. Hand `status`, `message` and `reload` to `LoadFrame`.
- * A changed `subject` drops the data at once, and loads afresh.
+ * Loads on mount, for each new `subject` and at each `reload`; only the newest load counts. Once there is
+ * data it stays on screen while a reload runs or after one has failed, but never for another subject.
+ * Hand `status`, `message` and `reload` to `LoadFrame`.
  */
 export function useLoaded<Data>(load: () => Promise<Data>, subject?: string | number) {
-  const [loaded, setLoaded] = useState<Loaded<Data>>({ status: 'loading' });
-  const [loadedSubject, setLoadedSubject] = useState(subject);
+  const [loaded, setLoaded] = useState<Loaded<Data>>({ subject, status: 'loading' });
+  const { status, data, message }: Loaded<Data> = loaded.subject === subject ? loaded : { status: 'loading' };
   const begin = useLatest();
-
-  if (subject !== loadedSubject) {
-    setLoadedSubject(subject);
-    setLoaded({ status: 'loading' });
-  }
 
   /** For a pull, with `useSubmitOnce`. It rejects if older data stays on screen, which does not tell of the failure. */
   const refresh = useStableCallback(async () => {
     const isLatest = begin();
-    setLoaded((before) => (before.status === 'failed' ? { status: 'loading' } : before));
+    setLoaded((before) =>
+      before.subject === subject && before.status !== 'failed' ? before : { subject, status: 'loading' },
+    );
     try {
       const data = await load();
-      if (isLatest()) setLoaded({ status: 'ready', data });
+      if (isLatest()) setLoaded({ subject, status: 'ready', data });
       return isLatest();
     } catch (error) {
       logFailure('Loading failed', error);
-      const failed = { status: 'failed', message: failureText(error) } as const;
+      const failed = { subject, status: 'failed', message: failureText(error) } as const;
       if (isLatest()) setLoaded((before) => (before.status === 'ready' ? before : failed));
-      if (loaded.status === 'ready') throw error;
+      if (status === 'ready') throw error;
       return false;
     }
   });
@@ -50,5 +47,5 @@ export function useLoaded<Data>(load: () => Promise<Data>, subject?: string | nu
   // biome-ignore lint/correctness/useExhaustiveDependencies: `load` reads the subject
   useEffect(() => void reload(), [reload, subject]);
 
-  return { ...loaded, reload, refresh, update };
+  return { status, data, message, reload, refresh, update };
 }

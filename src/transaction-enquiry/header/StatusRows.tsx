@@ -82,7 +82,6 @@ function showClassDetails({ tag, sessionId = '', demoTime }: EnquiryHeader, relo
     courseSessionId: sessionId,
     startTime: accountText(demoTime, 'HH:mm A'),
     refreshCalendarEvents: onChanged,
-    getLiveClassEvents: () => undefined,
   });
 }
 

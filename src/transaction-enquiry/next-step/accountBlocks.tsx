@@ -76,7 +76,7 @@ export function AddInformation({ header, detail: { buttonMessage, buttonUrl } }:
 }
 
 export function BookTraining() {
-  const book = () => navigate('CalendlyScreen', { showCalendly: true, updateStateOnBack: () => undefined });
+  const book = () => navigate('CalendlyScreen', { showCalendly: true });
   return (
     <>
       <StepText style={styles.urgent}>

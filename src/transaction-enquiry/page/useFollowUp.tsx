@@ -28,7 +28,6 @@ export function useFollowUp(reply: EnquiryHeaderReply, detail: EnquiryDetail, re
         studentName: header.name,
         enquiryId,
         attendeeId,
-        goToMessageScreen: () => undefined,
         updateStateOnBack: reopenEnquiry,
       });
     },
