@@ -29,7 +29,11 @@ test('the week is swiped faster than the server answers, and each box opens its 
   await opens(/11:00pm - 12:00am/, 'NewClassScheduleEditModal');
   await opens('Available For Demo, 12:30pm - 2:30pm', 'DemoAvailability');
   await opens('Add a class at 4pm', 'NewClassScheduleModal');
-  await expect(button(/11:00pm - 12:00am/)).toBeAttached();
+
+  await addClass(march(17, 18));
+  await opens(/11:00pm - 12:00am/, 'NewClassScheduleEditModal');
+  await expect(button(/6:00pm - 7:00pm/)).toBeAttached();
+  await expect(button(/11:00pm - 12:00am/)).toBeInViewport();
 
   await dragBy(strip, 10, 40);
   await expect(selectedDay).toHaveAccessibleName('Wednesday, 17 March, today, selected');

@@ -16,6 +16,8 @@ export const TOP_MARGIN = 10;
 /** The room below the last hour. */
 export const BOTTOM_MARGIN = 20;
 
+export const DAY_HEIGHT = TOP_MARGIN + MINUTES_OF_A_DAY + BOTTOM_MARGIN;
+
 export type Box = { span: DaySpan; top: number; height: number; color: string; isPast: boolean };
 
 const COLORS = {

@@ -6,7 +6,7 @@ import type { LoadStatus } from '@/services/hooks/useLoaded';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { Theme } from '@/theme';
 import { LoadFrame, Spinner } from '@/widgets';
-import { topOf } from './CalendarUtil';
+import { DAY_HEIGHT, topOf } from './CalendarUtil';
 import { HourRows } from './HourRows';
 import { useTouchPause } from './useTouchPause';
 
@@ -20,8 +20,8 @@ const QUICK_ANSWER = 150;
 export type TimelineHandle = { reveal(span: DaySpan): void };
 
 type Props = {
-  load: { status: LoadStatus; data?: unknown; message?: string; reload: () => void };
-  /** Scrolled into view each time a load is ready. */
+  load: { status: LoadStatus; data?: unknown; message?: string; reload: () => unknown };
+  /** Scrolled into view whenever a load is ready, unless the provider has scrolled the day meanwhile. */
   minuteOfInterest: number;
   /** Where the red line stands, if anywhere. */
   nowMinute: number | undefined;
@@ -46,22 +46,29 @@ export function DayTimeline({
 }: Props) {
   const scroll = useRef<ScrollView>(null);
   const scrolled = useRef(0);
+  const placed = useRef(0);
   const [height, setHeight] = useState(0);
 
   const { whenFree, touches } = useTouchPause();
 
   const showInterest = useStableCallback(() => {
-    const y = Math.max(topOf(minuteOfInterest) - Math.min(LEAD, Math.floor(height / 2)), 0);
+    const wanted = topOf(minuteOfInterest) - Math.min(LEAD, Math.floor(height / 2));
+    const y = Math.max(Math.min(wanted, DAY_HEIGHT - height), 0);
     scrolled.current = y;
+    placed.current = y;
     scroll.current?.scrollTo({ y, animated: false });
+  });
+  const dayChanged = useStableCallback(() => {
+    const hasScrolledAway = Math.abs(scrolled.current - placed.current) > 1;
+    if (!load.data) placed.current = scrolled.current;
+    else if (!hasScrolledAway) whenFree(showInterest);
   });
   const resized = useStableCallback(() => onResize?.());
   const isMeasured = height > 0;
-  const isReady = load.status === 'ready';
   // Also before the first answer, or the day would open at midnight and then jump.
   useEffect(() => void (isMeasured && whenFree(showInterest)), [isMeasured, whenFree, showInterest]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: every answer scrolls, that of a reload too
-  useEffect(() => void (isReady && whenFree(showInterest)), [isReady, load.data, whenFree, showInterest]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: for another day, and for each answer
+  useEffect(dayChanged, [load.data, dayChanged]);
   useEffect(() => void (height > 0 && resized()), [height, resized]);
 
   useImperativeHandle(ref, () => ({
