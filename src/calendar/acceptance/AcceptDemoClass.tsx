@@ -1,8 +1,8 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import type { ScreenProps } from '@/services/navigation/routes';
-import { useCloseScreen, useHeader, useOnLeave } from '@/services/navigation/screenHooks';
+import { useCloseScreen, useHeader, useNewsForOpener } from '@/services/navigation/screenHooks';
 import { tellRefusal } from '@/services/network/outcome';
 import { StoreActions, store } from '@/services/store/store';
 import { LoadFrame } from '@/widgets';
@@ -24,34 +24,21 @@ export function AcceptDemoClass({ params }: ScreenProps<'AcceptDemoClass'>) {
   const [isAccepted, setAccepted] = useState(false);
 
   // However and whenever the provider leaves, the opener must stop offering an accepted demo.
-  const opener = useRef({ isLeft: false, isBehind: false }).current;
-  function tellOpener() {
-    if (!opener.isBehind) return;
-    opener.isBehind = false;
+  const tellOpener = useNewsForOpener(() => {
     store.dispatch(StoreActions.refreshInbox());
     updateStateOnBack?.();
-  }
-  useOnLeave(() => {
-    opener.isLeft = true;
-    tellOpener();
   });
 
   const [accept, isAccepting] = useSubmitOnce(async (turnOffTrainingMode: boolean) => {
     const outcome = await acceptDemo(attendeeId, turnOffTrainingMode);
     if (!outcome.isDone) return tellRefusal(outcome);
-    opener.isBehind = true;
+    tellOpener();
     setAccepted(true);
     // The class bar has no timer yet for a demo that is held today.
     store.dispatch(StoreActions.refreshCalendarEvents());
-    if (opener.isLeft) tellOpener();
   });
 
-  function leave() {
-    tellOpener();
-    close();
-  }
-
-  if (isAccepted) return <AcceptedDemo onOkay={leave} />;
+  if (isAccepted) return <AcceptedDemo onOkay={close} />;
   return (
     <LoadFrame status={status} message={message} onRetry={reload}>
       {details ? <AcceptDemoForm details={details} isAccepting={isAccepting} onAccept={accept} /> : null}

@@ -31,13 +31,8 @@ export function NewMessageScreen({ params }: ScreenProps<'NewMessageScreen'>) {
   const close = useCloseScreen();
   useOnLeave(() => params.updateStateOnBack?.());
 
-  function goBack() {
-    params.updateStateOnBack?.();
-    close();
-  }
-
-  if (isEmpty(params.seekerMemberId)) return <NoConversation onBack={goBack} />;
-  return <Chat key={params.seekerMemberId} params={params} onClose={goBack} />;
+  if (isEmpty(params.seekerMemberId)) return <NoConversation onBack={close} />;
+  return <Chat key={params.seekerMemberId} params={params} onClose={close} />;
 }
 
 export function ChatInPage({ params, onClose }: EmbeddedChatProps) {

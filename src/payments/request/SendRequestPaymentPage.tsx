@@ -1,7 +1,7 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { useLoaded } from '@/services/hooks/useLoaded';
-import type { RouteParams, ScreenProps } from '@/services/navigation/routes';
-import { useCloseScreen, useOnLeave } from '@/services/navigation/screenHooks';
+import type { ScreenProps } from '@/services/navigation/routes';
+import { useCloseScreen, useNewsForOpener } from '@/services/navigation/screenHooks';
 import { refreshStudents } from '@/services/store/refreshStudents';
 import { ClosableBar, LoadFrame } from '@/widgets';
 import { type Confirmation, loadFeeProposal } from './api';
@@ -15,7 +15,21 @@ export function SendRequestPaymentPage({ params }: ScreenProps<'SendRequestPayme
   const { status, data: proposal, message, reload } = useLoaded(() => loadFeeProposal(payer));
   const [isEditing, setEditing] = useState(false);
   const [confirmation, setConfirmation] = useState<Confirmation>();
-  const { onBackPress, tellSaved } = useOpener(params);
+  const close = useCloseScreen();
+  const tellOpener = useNewsForOpener(() => params.updateStateOnBack?.());
+
+  function onSaved(saved: Confirmation) {
+    // The student's card names the next payment.
+    refreshStudents();
+    params.goToMessageScreen?.();
+    tellOpener();
+    setConfirmation(saved);
+  }
+
+  function onBackPress() {
+    tellOpener();
+    close();
+  }
 
   if (confirmation) return <RequestSent confirmation={confirmation} onOkay={onBackPress} />;
 
@@ -29,41 +43,8 @@ export function SendRequestPaymentPage({ params }: ScreenProps<'SendRequestPayme
       ) : isPending ? (
         <PendingRequest proposal={proposal} onEdit={() => setEditing(true)} />
       ) : (
-        <RequestForm
-          payer={payer}
-          proposal={proposal}
-          onSaved={(saved) => {
-            tellSaved();
-            setConfirmation(saved);
-          }}
-        />
+        <RequestForm payer={payer} proposal={proposal} onSaved={onSaved} />
       )}
     </>
   );
-}
-
-/** The opener hears of a saved request however the page is left, even if that was before the reply came. */
-function useOpener({ goToMessageScreen, updateStateOnBack }: RouteParams['SendRequestPaymentPage']) {
-  const close = useCloseScreen();
-  const hasNews = useRef(false);
-  const hasLeft = useRef(false);
-  useOnLeave(() => {
-    hasLeft.current = true;
-    if (hasNews.current) updateStateOnBack?.();
-  });
-
-  return {
-    onBackPress() {
-      hasNews.current = false;
-      updateStateOnBack?.();
-      close();
-    },
-    tellSaved() {
-      // The student's card names the next payment.
-      refreshStudents();
-      goToMessageScreen?.();
-      hasNews.current = true;
-      if (hasLeft.current) updateStateOnBack?.();
-    },
-  };
 }

@@ -2,7 +2,7 @@ import { useContext, useRef } from 'react';
 import { type EnquiryId, handBack } from '@/enquiry-detail';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { NavigationService } from '@/services/navigation/NavigationService';
-import { ScreenContext, useCloseScreen, useOnLeave } from '@/services/navigation/screenHooks';
+import { ScreenContext, useCloseScreen, useNewsForOpener } from '@/services/navigation/screenHooks';
 import { StoreActions, store } from '@/services/store/store';
 import type { TransactionEnquiryParams } from '../routes';
 
@@ -15,16 +15,13 @@ export type Leaving = ReturnType<typeof useLeaving>;
 export function useLeaving(params: TransactionEnquiryParams) {
   const { key } = useContext(ScreenContext);
   const close = useCloseScreen();
-  const isRead = useRef(false);
   const isListTold = useRef(false);
-  useOnLeave(tellRead);
-
-  function tellRead() {
-    if (isListTold.current || !isRead.current) return;
+  const tellRead = useNewsForOpener(() => {
+    if (isListTold.current) return;
     markListTold();
     // Reached through the enquiry before it, the page knows no row.
     if (!handBack(params, 'read') && params.onRefresh) reloadList();
-  }
+  });
 
   function reloadList() {
     // A list's refresh brings the coins too.
@@ -43,10 +40,7 @@ export function useLeaving(params: TransactionEnquiryParams) {
     markListTold,
 
     /** The server has sent the header, perhaps after the provider has left. */
-    markRead() {
-      isRead.current = true;
-      if (!isOpen()) tellRead();
-    },
+    markRead: tellRead,
 
     /** A fresh page in the classic layout, directly over home. It belongs to no row and hands nothing back. */
     reopenEnquiry: useStableCallback(() => {
