@@ -58,6 +58,30 @@ test('an administrator works as a member and returns, and nothing crosses over',
   expect((await phone.log()).filter(({ action }) => action === 'reported crash')).toEqual([]);
 });
 
+test('an administrator who acts for a member in the midst of sign-up can switch back', async ({
+  page,
+  app,
+  phone,
+  marketplace,
+  signedInAs,
+}) => {
+  const { button, link, field, text } = stepsOf(page, marketplace);
+  await signedInAs('admin');
+  await app.navigate('SwitchUserPage');
+  await field('Search by Member Id').fill(String((await marketplace.account('newcomer')).memberId));
+  await button('SUBMIT').click();
+  await text('Add languages that you speak*').waitFor();
+  await page.reload();
+  await marketplace.next('SWITCH_TO_ADMIN', { body: { success: false } });
+  await link('Switch Back').click();
+  await button('Try again').waitFor();
+  await phone.back();
+  await text('Add languages that you speak*').waitFor();
+  await link('Switch Back').click();
+  await expect.poll(app.stack).toEqual([HOME]);
+  await expect(link('Switch Back')).toBeHidden();
+});
+
 test('an administrator who is a student gets in as a member, and back out', async ({
   page,
   app,

@@ -32,6 +32,9 @@ test('a new tutor becomes a partner through lost requests and double presses', a
   await site.getByRole('status').waitFor();
   await site.close();
   await expect(text('aspirant@brivolo.example')).toBeVisible();
+  await button(/^Profile Photo\s*Rejected/).click();
+  await page.getByTestId('screen-UploadPhotoEnrollPage').waitFor();
+  await phone.back();
   await button(/^Identity Document/).click();
   await button('Identity type').click();
   await button('Pan Card').click();

@@ -45,6 +45,7 @@ test('a tutor signs up through refusals, lost requests and restarts, and gets en
   ]);
   await expect(field('Full Name')).toBeFocused();
   await field('Full Name').fill('Asha Menon');
+  await expect(text('Please enter your Full Name'), 'an error goes when its field is edited').toBeHidden();
   await field('Email').fill('tutor@brivolo.example');
   await field('Mobile Number').fill('9876500001');
   await suggest('Category', 'C++', 'C++ Language');
@@ -68,6 +69,7 @@ test('a tutor signs up through refusals, lost requests and restarts, and gets en
   await field('OTP').fill('000000');
   await button('Verify').click();
   await expect(text('Invalid OTP')).toBeVisible();
+  await expect(button('Resend OTP')).toBeVisible();
   await field('OTP').fill(await codeOf(marketplace, 'phone'));
   await button('Verify').click();
 
@@ -166,9 +168,11 @@ test('a tutor signs up through refusals, lost requests and restarts, and gets en
   await marketplace.next('UPLOAD_ID_DOCUMENT', { drop: true });
   await button('Continue').click();
   await expect(text('Oops! Something went wrong. Please try again.')).toBeVisible();
+  await marketplace.patchAccount(EMAIL, { toShowNewDashboard2: true });
   await button('Continue').click();
 
   await expect.poll(app.stack).toEqual(['DashboardNavigationDrawer']);
+  await expect(page.getByRole('tab', { name: /^Follow-up/ })).toBeVisible();
   await expect(page.getByText('C++ Language').first()).toBeVisible();
   expect(storedProfile(marketplace, EMAIL)).toMatchObject({
     languages: [
@@ -310,6 +314,21 @@ test('an added number gets one code, outlasts the missed-call window, and can be
   await expect.poll(app.stack).toEqual(['DashboardNavigationDrawer']);
   const [check] = await marketplace.requests('VERIFY_PHONE_WITH_OTP');
   expect(check?.query).toMatchObject({ mobileNo: '9123456781', fromSignup: 'false' });
+});
+
+test('whoever signs in halfway through sign-up goes on with its next step', async ({
+  page,
+  app,
+  marketplace,
+  signedInAs,
+}) => {
+  const { button, field } = stepsOf(page, marketplace);
+  await marketplace.patchAccount('newcomer', { nextStep: 'VERIFY_PHONE', isPhoneVerified: false });
+  await signedInAs('newcomer');
+  await button('OTP Sent').waitFor();
+  await field('OTP').fill(await codeOf(marketplace, 'phone', 'newcomer'));
+  await button('Verify').click();
+  await expect.poll(async () => (await app.stack()).at(-1)).toBe('MainEnrollmentPage');
 });
 
 test('a step that was opened again goes back, and the last one waits for the refreshed user', async ({

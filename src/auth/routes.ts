@@ -87,7 +87,7 @@ export const authRoutes: RouteRows<AuthRoutes> = {
     screen: () => switchScreens().then((m) => m.SwitchUserPage),
   },
   SwitchBackToAdminPage: {
-    stack: 'App',
+    stack: 'either',
     header: 'noHeaderStyle',
     screen: () => switchScreens().then((m) => m.SwitchBackToAdminPage),
   },

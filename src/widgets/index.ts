@@ -85,6 +85,7 @@ export {
   LocalityAutoCompleteForAddingSchool,
 } from './suggestions/autoCompletes';
 export { GoogleLocalityAutoComplete } from './suggestions/GoogleLocalityAutoComplete';
+export { LostLookup, useLookup } from './suggestions/useLookup';
 export { ArticleLink } from './text/ArticleLink';
 export { BulletList } from './text/BulletList';
 export { LinkText } from './text/LinkText';

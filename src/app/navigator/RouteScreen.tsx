@@ -10,6 +10,7 @@ import { signOut } from '@/services/session/signOut';
 import { LoadFrame, layout } from '@/widgets';
 import { routeTable } from '../routeTable';
 import { PresetHeader } from './PresetHeader';
+import { SwitchBack } from './SwitchBack';
 import { loadedScreen, loadScreen } from './screenLoader';
 
 type BodyProps = { name: RouteName; params: Record<string, unknown> };
@@ -25,6 +26,7 @@ export function RouteScreen({ route }: { route: RouteProp<ParamListBase> }) {
   return (
     <ScreenContext value={context}>
       <View style={layout.fill} testID={`screen-${name}`}>
+        <SwitchBack />
         <PresetHeader preset={routeTable[name].header} {...header} />
         <ScreenBody name={name} params={(route.params as BodyProps['params'] | undefined) ?? NO_PARAMS} />
       </View>

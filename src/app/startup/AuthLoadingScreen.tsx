@@ -10,6 +10,7 @@ import { sessionNumber } from '@/services/session/sessionNumber';
 import { signOut } from '@/services/session/signOut';
 import { useChanged } from '@/services/store/hooks';
 import { LoadFrame } from '@/widgets';
+import { SwitchBack } from '../navigator/SwitchBack';
 import { preloadScreen } from '../navigator/screenLoader';
 import { refreshUserData } from './refreshUserData';
 
@@ -56,12 +57,15 @@ export function AuthLoadingScreen() {
   useChanged('authLoadinScreenUpdateCount', decide);
 
   return (
-    <LoadFrame
-      status={failure ? 'failed' : 'loading'}
-      label="Loading, please wait..."
-      message={failure}
-      onRetry={tryAgain}
-      wayOut={logOut}
-    />
+    <>
+      {failure ? <SwitchBack /> : null}
+      <LoadFrame
+        status={failure ? 'failed' : 'loading'}
+        label="Loading, please wait..."
+        message={failure}
+        onRetry={tryAgain}
+        wayOut={logOut}
+      />
+    </>
   );
 }

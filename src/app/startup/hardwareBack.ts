@@ -1,12 +1,14 @@
 import { exitApp } from '@/platform/backButton';
 import { NavigationService } from '@/services/navigation/NavigationService';
+import type { RouteName } from '@/services/navigation/routes';
+import type { OpenScreen } from '@/services/navigation/stackRules';
 import { accountSnapshot } from '@/services/storage/StorageUtils';
 import { confirm } from '@/widgets';
+import { routeTable } from '../routeTable';
 
 /** Runs when no screen claims the press. Always handled: the app closes only through its question. */
 export function handleHardwareBack() {
-  const stack = NavigationService.openScreens().map((screen) => screen.name);
-  const effect = backEffect(stack, accountSnapshot().profileStatus);
+  const effect = backEffect(NavigationService.openScreens(), accountSnapshot().profileStatus);
   if (effect === 'pop') NavigationService.pop();
   if (effect === 'askToClose') {
     confirm({
@@ -19,10 +21,17 @@ export function handleHardwareBack() {
   return true;
 }
 
-export function backEffect(stack: string[], profileStatus: string | undefined) {
+export function backEffect(stack: OpenScreen[], profileStatus: string | undefined) {
   const top = stack.at(-1);
-  if (top === undefined || top === 'AuthLoadingScreen') return 'nothing';
+  if (top === undefined || top.name === 'AuthLoadingScreen') return 'nothing';
   if (stack.length === 1) return 'askToClose';
-  if (profileStatus !== 'ENROLLMENT') return 'pop';
-  return top === 'BuyCoinsPageForAuth' ? 'nothing' : 'askToClose';
+  if (profileStatus !== 'ENROLLMENT' || isAside(top)) return 'pop';
+  return top.name === 'BuyCoinsPageForAuth' ? 'nothing' : 'askToClose';
+}
+
+/** The steps of onboarding lead forwards only, but a page that a step has opened can be left to it. */
+function isAside({ name, params = {} }: OpenScreen) {
+  const hasArrow =
+    Object.hasOwn(routeTable, name) && routeTable[name as RouteName].header === 'navigationOptionWithBack';
+  return hasArrow || name === 'SwitchBackToAdminPage' || 'fromDetailScreen' in params;
 }

@@ -38,8 +38,10 @@ test.each([
   [['HomeScreen', 'Login'], 'ACTIVE', 'pop'],
   [['VerifyPhone', 'SummaryPage'], 'ENROLLMENT', 'askToClose'],
   [['VerifyPhone', 'BuyCoinsPageForAuth'], 'ENROLLMENT', 'nothing'],
+  [['BuyCoinsPageForAuth', 'OrderSummaryPageForAuth'], 'ENROLLMENT', 'pop'],
 ])('Back on %j with status %s: %s', (stack, status, effect) => {
-  expect(backEffect(stack, status)).toBe(effect);
+  const screens = stack.map((name) => ({ name }));
+  expect(backEffect(screens, status)).toBe(effect);
 });
 
 test.each([

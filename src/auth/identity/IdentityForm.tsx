@@ -31,7 +31,8 @@ type Props = {
   /** Stands where the file's name will. */
   filePrompt: (kind: DocumentKind | undefined) => ReactNode;
   buttonLabel: string;
-  onUploaded: (nextStep: string | undefined) => void;
+  /** The button stays busy until this has settled. */
+  onUploaded: (nextStep: string | undefined) => unknown;
   /** Stands under the button. */
   children?: ReactNode;
 };
@@ -78,7 +79,7 @@ export function IdentityForm({
 
       setErrMsg('');
       const reply = await uploadIdentityDocument(kind.idType, idNumber, file);
-      if (accepted(reply)) onUploaded(reply.nextStep);
+      if (accepted(reply)) await onUploaded(reply.nextStep);
       else setErrMsg(errorText(reply) || SOMETHING_WENT_WRONG);
     },
     (error) => {

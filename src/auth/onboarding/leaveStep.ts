@@ -30,3 +30,9 @@ export async function leaveStep(nextStep: string | undefined) {
   await refreshUser();
   navigate('DashboardNavigationDrawer', { isFromOnboardingFlow: true });
 }
+
+/** `leaveStep` for the steps that are not stored. */
+export async function followStep(nextStep: string | undefined, { replace = false } = {}) {
+  if (nextStep === 'DASHBOARD') return leaveStep(nextStep);
+  goToStep(nextStep, { replace, store: false });
+}

@@ -33,7 +33,7 @@ test.each([
   ['-5', undefined],
 ])('as a figure, %j is %j', (typed, figure) => expect(readFigure(typed)).toBe(figure));
 
-test('a form trims, judges every field that has a rule, and keeps its errors while one types', () => {
+test('a form trims, judges every field that has a rule, and drops an error once its field is edited', () => {
   const { result } = renderHook(() =>
     useForm({
       email: { validation: 'email', value: ' a@b.example ' },
@@ -46,7 +46,6 @@ test('a form trims, judges every field that has a rule, and keeps its errors whi
   act(() => expect(result.current.validateInput()).toBe(false));
   act(() => result.current.field('name').onChangeText('Asha'));
   expect(result.current.errors).toEqual({
-    name: 'Please enter valid name',
     about: 'Say something',
     pin: 'Please enter valid pin',
   });

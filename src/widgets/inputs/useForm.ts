@@ -33,9 +33,14 @@ export function useForm<Key extends string>(rules: Record<Key, FieldRule>) {
   const valueIn = (texts: Texts<Key>, key: Key) => texts[key] ?? rules[key].value ?? '';
   const focus = (key: Key) => handles.current[key]?.focus();
 
+  const setError = (key: Key, message?: string) =>
+    setErrors((before) => (before[key] === message ? before : { ...before, [key]: message }));
+
+  /** The error was about the text before. */
   function setValue(key: Key, value: string) {
     newest.current = { ...newest.current, [key]: value };
     setTyped(newest.current);
+    setError(key);
   }
 
   /** Marks every failing field, or those in `only`, and puts the cursor into the first. True when all passed. */
@@ -61,7 +66,7 @@ export function useForm<Key extends string>(rules: Record<Key, FieldRule>) {
     validateInput,
     focus,
     /** For a server's answer. Without a message the field is valid again. */
-    setError: (key: Key, message?: string) => setErrors((before) => ({ ...before, [key]: message })),
+    setError,
     /** The props of the key's input. */
     field: (key: Key) => ({
       value: valueIn(typed, key),

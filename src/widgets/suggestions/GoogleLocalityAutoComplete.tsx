@@ -2,15 +2,14 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GooglePlacesModule, type PlaceDetails, type PlacePrediction } from '@/platform/outside/places';
 import { useTimers } from '@/services/clock';
-import { useLatest } from '@/services/hooks/useLatest';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
-import { inBackground } from '@/services/log';
 import { settings } from '@/services/settings';
 import { Icon, Theme } from '@/theme';
 import type { FieldHandle } from '../inputs/useFieldHandle';
 import { Text, TextBolder } from '../text/Text';
 import type { AutoCompleteProps } from './autoCompletes';
 import { SuggestField } from './SuggestField';
+import { useLookup } from './useLookup';
 
 type PlaceFieldProps = Omit<AutoCompleteProps, 'ref'> & {
   /** The first text. */
@@ -45,7 +44,7 @@ export function GoogleLocalityAutoComplete({
   const [acceptedAddress, setAcceptedAddress] = useState('');
   const [selection, setSelection] = useState<{ start: number; end: number }>();
   const timers = useTimers();
-  const begin = useLatest();
+  const { lookUp, forget, retry } = useLookup();
 
   function clearError() {
     wasTooCoarse.current = false;
@@ -58,29 +57,27 @@ export function GoogleLocalityAutoComplete({
     setQuery(text);
     setSelection(undefined);
     clearError();
-    return begin();
+    forget();
   }
 
   function type(text: string) {
-    const isLatest = changeQuery(text);
+    changeQuery(text);
     props.onChangeText?.(text);
     if (text === '') {
       setAcceptedAddress('');
       setPredictions([]);
       return;
     }
-    timers.after(TYPING_PAUSE, () => inBackground(search(text, isLatest), 'The place search'));
+    const find = () => GooglePlacesModule.getAutocompletePredictions(text, places);
+    timers.after(TYPING_PAUSE, () => lookUp(find, (found) => found.length > 0 && setPredictions(found)));
   }
 
-  async function search(text: string, isLatest: () => boolean) {
-    const found = await GooglePlacesModule.getAutocompletePredictions(text, places);
-    if (isLatest() && found.length > 0) setPredictions(found);
-  }
-
-  async function pick({ placeID }: PlacePrediction, text: string) {
-    const isLatest = changeQuery(text);
-    const details = await GooglePlacesModule.getPlaceDetails(placeID, places);
-    if (details && isLatest()) take(details);
+  function pick({ placeID }: PlacePrediction, text: string) {
+    changeQuery(text);
+    void lookUp(
+      () => GooglePlacesModule.getPlaceDetails(placeID, places),
+      (details) => details && take(details),
+    );
   }
 
   const take = useStableCallback((details: PlaceDetails) => {
@@ -108,7 +105,8 @@ export function GoogleLocalityAutoComplete({
         footer={<Text style={styles.attribution}>powered by Google</Text>}
         selection={selection}
         onChangeText={type}
-        onPick={(prediction, text) => inBackground(pick(prediction, text), 'Loading the place')}
+        onPick={pick}
+        retry={retry}
         onFocus={(event) => {
           clearError();
           props.onFocus?.(event);

@@ -17,6 +17,7 @@ import { plainText } from '../html/readHtml';
 import { SafeHtml } from '../html/SafeHtml';
 import type { ErrorFieldProps } from '../inputs/inputs';
 import { TextFieldBase } from '../inputs/TextFieldBase';
+import { LostLookup } from './useLookup';
 
 export type SuggestFieldProps<Item> = ErrorFieldProps & {
   value: string;
@@ -32,6 +33,8 @@ export type SuggestFieldProps<Item> = ErrorFieldProps & {
   rowStyle?: StyleProp<ViewStyle>;
   rowTextStyle?: StyleProp<TextStyle>;
   footer?: ReactNode;
+  /** Repeats a lookup that got no answer. Coming back to the field does so too. */
+  retry?: () => void;
 };
 
 /** The press that takes the focus away must reach its target before the closing list moves that. */
@@ -52,6 +55,7 @@ export function SuggestField<Item>({
   rowStyle,
   rowTextStyle,
   footer,
+  retry,
   ...field
 }: SuggestFieldProps<Item>) {
   const id = useId();
@@ -68,6 +72,13 @@ export function SuggestField<Item>({
     setHideResults(true);
     onPick(item, plainText(textOf(item)));
   }
+
+  const askAgain =
+    retry &&
+    (() => {
+      setHideResults(false);
+      retry();
+    });
 
   function takeKey(event: TextInputKeyPressEvent) {
     const { key } = event.nativeEvent;
@@ -140,6 +151,7 @@ export function SuggestField<Item>({
       onKeyPress={takeKey}
       onFocus={(event) => {
         timers.cancelAll();
+        askAgain?.();
         field.onFocus?.(event);
       }}
       onBlur={(event) => {
@@ -150,6 +162,7 @@ export function SuggestField<Item>({
         <View ref={framed} collapsable={false} {...(isOpen && escapeCloses(() => setHideResults(true)))}>
           {frame}
           {isOpen ? rows : null}
+          <LostLookup retry={askAgain} />
         </View>
       )}
     />

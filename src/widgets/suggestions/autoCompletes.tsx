@@ -1,13 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { useLatest } from '@/services/hooks/useLatest';
-import { inBackground } from '@/services/log';
 import { textOf } from '@/services/textFormats';
 import { Fonts, Palette } from '@/theme';
 import type { ErrorFieldProps } from '../inputs/inputs';
 import type { FieldHandle } from '../inputs/useFieldHandle';
 import { type Category, loadCategories, loadLanguages, loadLocalities } from './api';
 import { SuggestField, type SuggestFieldProps } from './SuggestField';
+import { useLookup } from './useLookup';
 
 /** `onChangeText` tells of typing, which is not a pick: a form may drop its earlier pick there. */
 export type AutoCompleteProps = Omit<ErrorFieldProps, 'value' | 'refName'>;
@@ -131,7 +130,7 @@ export function LanguageAutoComplete({
   );
 }
 
-type LookupFieldProps<Item> = Omit<SuggestFieldProps<Item>, 'value' | 'suggestions' | 'onPick'> & {
+type LookupFieldProps<Item> = Omit<SuggestFieldProps<Item>, 'value' | 'suggestions' | 'retry' | 'onPick'> & {
   firstText?: string;
   find: (text: string) => Promise<Item[] | undefined>;
   onPick: (item: Item) => void;
@@ -141,25 +140,24 @@ type LookupFieldProps<Item> = Omit<SuggestFieldProps<Item>, 'value' | 'suggestio
 function LookupField<Item>({ firstText, find, onPick, ...field }: LookupFieldProps<Item>) {
   const [query, setQuery] = useState(firstText ?? '');
   const [suggestions, setSuggestions] = useState<Item[]>([]);
-  const begin = useLatest();
-
-  async function lookUp(text: string) {
-    const isLatest = begin();
-    const found = await find(text);
-    if (found && isLatest()) setSuggestions(found);
-  }
+  const { lookUp, forget, retry } = useLookup();
 
   return (
     <SuggestField
       {...field}
       value={query}
       suggestions={suggestions}
+      retry={retry}
       onChangeText={(text) => {
         setQuery(text);
         field.onChangeText?.(text);
-        inBackground(lookUp(text), 'Looking up suggestions');
+        void lookUp(
+          () => find(text),
+          (found) => found && setSuggestions(found),
+        );
       }}
       onPick={(item, text) => {
+        forget();
         setQuery(text);
         onPick(item);
       }}

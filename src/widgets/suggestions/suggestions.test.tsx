@@ -61,6 +61,19 @@ test('localities have no empty row, outlast a failed lookup, and close when the 
   expect(screen.queryByRole('option')).toBeNull();
 });
 
+test('a lookup without an answer says so, and coming back to the field repeats it', async () => {
+  render(<LocalityAutoComplete isValid placeholder="Field" />);
+  await type('5600');
+  await settle(() => server.requests.at(-1)?.lose());
+  expect(screen.getByText(/^The suggestions could not be loaded/)).toBeOnTheScreen();
+  fireEvent(field(), 'blur');
+  await wait(1000);
+  await settle(() => fireEvent(field(), 'focus'));
+  await answer({ pincode: '560034, Koramangala' });
+  expect(screen.getByRole('option')).toBeOnTheScreen();
+  expect(screen.queryByText(/could not be loaded/)).toBeNull();
+});
+
 const place = (address: string, ...types: string[]) => ({
   formatted_address: address,
   address_components: types.map((type) => ({ types: [type] })),

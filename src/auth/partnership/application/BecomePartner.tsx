@@ -10,10 +10,9 @@ import { ApiEndpoints } from '@/services/network/ApiEndpoints';
 import { ArticleLink, CheckBox, FormPage, LinkText, Text } from '@/widgets';
 import { NumberedPoints } from '@/widgets/partnership/explainerParts';
 import { ConsentButton } from '../../onboarding/ConsentButton';
-import { leaveStep } from '../../onboarding/leaveStep';
+import { followStep } from '../../onboarding/leaveStep';
 import { StepTitle } from '../../onboarding/StepTitle';
 import { loadExistingMembership, migrateToPartnership } from '../api';
-import { followStep } from '../followStep';
 import { partnerRules } from '../points';
 import { ApplicationFrame } from './ApplicationFrame';
 import { greetingOf, loadTermsToAgree } from './consent';
@@ -26,9 +25,7 @@ export function BecomePartner({ params: { fromDashboard } }: ScreenProps<'Become
   const [agreeTerms, setAgreeTerms] = useState(false);
   const [agreeMigration, setAgreeMigration] = useState(false);
   const [becomeTutorPartner, isSubmitting] = useSubmitOnce(async () => {
-    const { nextStep } = await migrateToPartnership();
-    // With no step left to refresh the user, home would still show the account as it was.
-    return nextStep === 'DASHBOARD' ? leaveStep(nextStep) : followStep(nextStep);
+    await followStep((await migrateToPartnership()).nextStep);
   });
 
   if (!terms.data) return <ApplicationFrame loaded={terms} fromDashboard={fromDashboard} />;

@@ -3,8 +3,8 @@ import { NavigationService } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useIsInFront } from '@/services/navigation/screenHooks';
 import { Button, FormPage } from '@/widgets';
+import { followStep } from '../../onboarding/leaveStep';
 import { startApplication } from '../api';
-import { followStep } from '../followStep';
 import { PartnershipExplainer } from '../PartnershipExplainer';
 import { APPLICANT_POINTS } from '../points';
 
@@ -14,7 +14,7 @@ export function HowBrivoloPartnership({ params: { fromDashboard } }: ScreenProps
     const { nextStep } = await startApplication();
     if (!isInFront()) return;
     if (fromDashboard) NavigationService.replace('AllSignUpInfo', { fromDashboard });
-    else followStep(nextStep, { replace: true });
+    else await followStep(nextStep, { replace: true });
   });
 
   return (

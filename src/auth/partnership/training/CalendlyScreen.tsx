@@ -9,8 +9,8 @@ import { useBackPress, useCloseScreen, useHeader } from '@/services/navigation/s
 import { goToStep } from '@/services/navigation/steps';
 import { Theme } from '@/theme';
 import { Button, FormPage, LinkText } from '@/widgets';
+import { followStep } from '../../onboarding/leaveStep';
 import { loadPartnershipTerms, skipTraining } from '../api';
-import { followStep } from '../followStep';
 import { PartnershipExplainer } from '../PartnershipExplainer';
 import { TRAINEE_POINTS } from '../points';
 import { TrainingBookingView } from './TrainingBookingView';

@@ -55,13 +55,11 @@ export function useContactCheck(channel: Channel, numberPrefix = '') {
   /** Only the first success counts: a poll can answer after the code has. */
   function goToEnrollPage(reply: CheckReply) {
     if (!isInFront()) return;
-    const step =
-      fromSignup === null ? 'DASHBOARD' : (reply.nextStep ?? (fromSignup ? undefined : 'DASHBOARD'));
     setDone(true);
     Keyboard.dismiss();
     showSnackBarMessage('positive', VERIFIED[channel]);
     if (fromSignup && reply.isv2Flow) AnalyticsLogger.logEvent('tutor_signup_otp_verified');
-    goToStep(step);
+    goToStep(reply.nextStep ?? (fromSignup ? undefined : 'DASHBOARD'));
   }
 
   const [verify, isVerifying] = useSubmitOnce(async () => {
@@ -70,6 +68,7 @@ export function useContactCheck(channel: Channel, numberPrefix = '') {
     const reply = await checkCode(channel, user, { otp: form.values.otp, mobileNo, fromSignup });
     if (reply.result === 'valid') return goToEnrollPage(reply);
     if (!isInFront()) return;
+    setOtpSent(false);
     form.setError('otp', 'Invalid OTP');
     form.focus('otp');
   });

@@ -81,7 +81,6 @@ export function PersonFields({
           <InputWithErrorBlock
             {...field}
             {...form.field('username')}
-            errorMessage={signUp.emailMessage}
             keyboardType="email-address"
             autoCapitalize="none"
             autoComplete="email"

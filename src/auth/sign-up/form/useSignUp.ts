@@ -28,14 +28,13 @@ export function useSignUp() {
   const [choices, setChoices] = useState<Choices>({ providerType: 'INDIVIDUAL', countryId: HOME_COUNTRY_ID });
   const choose = (change: Partial<Choices>) => setChoices((before) => ({ ...before, ...change }));
   const [phoneMaxLength, setPhoneMaxLength] = useState<number>();
-  const [emailMessage, setEmailMessage] = useState('Please enter your email');
   const streetField = useRef<FieldHandle>(null);
   const begin = useLatest();
 
   const form = useForm<FieldKey>({
     fullName: { validation: 'fullName' },
     name: { validation: 'fullName' },
-    username: { validation: 'email' },
+    username: { validation: 'email', errorMessage: 'Please enter your email' },
     MOBILE: { test: (number) => isMobileNumber(number, choices.countryId) },
     catName: { test: () => choices.categoryId !== undefined },
     pin: { test: () => choices.isPinPicked === true },
@@ -52,7 +51,6 @@ export function useSignUp() {
     const refusals = refusedFields(errMap, choices);
     for (const { key, message } of refusals) {
       form.setError(key, message);
-      if (key === 'username') setEmailMessage(message);
       if (key === STREET) streetField.current?.setError(message, false);
       // The line under the number calls it invalid, which does not explain one that is taken.
       if (key === 'MOBILE') showSnackBarMessage('negetive', message);
@@ -77,7 +75,6 @@ export function useSignUp() {
     form,
     choices,
     choose,
-    emailMessage,
     streetField,
     phoneMaxLength: choices.countryId === HOME_COUNTRY_ID ? 10 : phoneMaxLength,
     pickCountry(countryId = HOME_COUNTRY_ID) {

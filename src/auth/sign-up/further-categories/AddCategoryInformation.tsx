@@ -14,6 +14,7 @@ import { FormPage } from '@/widgets';
 import { loadUnansweredCategories, saveCategoryAnswers } from '../../category-questions/api';
 import type { TopicAnswers } from '../../category-questions/questionnaire';
 import { TopicQuestionsForm } from '../../category-questions/TopicQuestionsForm';
+import { refreshUser } from '../../onboarding/leaveStep';
 import { StepFrame } from '../../onboarding/StepFrame';
 import { StepTitle } from '../../onboarding/StepTitle';
 
@@ -56,13 +57,14 @@ async function loadSetsOrLeave() {
   if (accepted(reply) && sets.length > 0) return sets;
 
   const route = destinationOf(nextStep);
-  if (accepted(reply) || nextStep === 'DASHBOARD') goToDashboard();
+  if (accepted(reply) || nextStep === 'DASHBOARD') await goToDashboard();
   else if (route && route !== 'AddCategoryInformation') goToStep(nextStep, { replace: true });
   else throw new RequestError('unusable', 'The reply has neither questions nor another step');
   return [];
 }
 
-function goToDashboard() {
+async function goToDashboard() {
+  await refreshUser();
   inBackground(StorageUtils.setActiveStep('DASHBOARD'), 'Storing the step');
   navigate('Dashboard');
 }

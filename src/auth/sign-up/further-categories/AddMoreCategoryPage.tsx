@@ -4,7 +4,7 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { goToStep } from '@/services/navigation/steps';
 import { accepted } from '@/services/network/readReply';
 import { Theme } from '@/theme';
-import { Button, FormFooter, FormPage, InputWithErrorBlock, Text, TextBolder } from '@/widgets';
+import { Button, FormFooter, FormPage, InputWithErrorBlock, LostLookup, Text, TextBolder } from '@/widgets';
 import { ProfileStatusSteps } from '../../onboarding/ProfileStatusSteps';
 import { StepFrame } from '../../onboarding/StepFrame';
 import { StepTitle } from '../../onboarding/StepTitle';
@@ -36,6 +36,7 @@ function CategoryChoice({ main, firstSuggestions }: { main: Category; firstSugge
           onChangeText={choice.search}
           textInputStyle={choice.searchText === '' && styles.longPlaceholder}
         />
+        <LostLookup retry={choice.retry} />
         {choice.suggestions.map((category) => (
           <SuggestionRow
             key={category.id}

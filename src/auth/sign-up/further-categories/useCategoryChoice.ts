@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { useAccount } from '@/services/account/storedAccount';
-import { useLatest } from '@/services/hooks/useLatest';
-import { inBackground } from '@/services/log';
 import { showSnackBarMessage } from '@/services/snackBar';
+import { useLookup } from '@/widgets';
 import { type Category, loadSuggestions } from './api';
 
 /** The chosen categories, of which the main one is the first and stays, and the list to choose from. */
@@ -11,16 +10,14 @@ export function useCategoryChoice(main: Category, firstSuggestions: Category[]) 
   const [further, setFurther] = useState<Category[]>([]);
   const [suggestions, setSuggestions] = useState(firstSuggestions);
   const [searchText, setSearchText] = useState('');
-  const begin = useLatest();
+  const { lookUp, retry } = useLookup();
   const chosen = [main, ...further];
 
   const isChosen = (category: Category) => chosen.some(({ id }) => id === category.id);
   const remove = (category: Category) => setFurther(further.filter(({ id }) => id !== category.id));
 
   function suggest(text: string, besides: Category[]) {
-    const isLatest = begin();
-    const loading = loadSuggestions(text, besides).then((found) => isLatest() && setSuggestions(found));
-    inBackground(loading, 'Loading categories');
+    void lookUp(() => loadSuggestions(text, besides), setSuggestions);
   }
 
   function toggle(category: Category) {
@@ -36,5 +33,5 @@ export function useCategoryChoice(main: Category, firstSuggestions: Category[]) 
     suggest(text, chosen);
   }
 
-  return { chosen, suggestions, searchText, isChosen, search, toggle, remove };
+  return { chosen, suggestions, retry, searchText, isChosen, search, toggle, remove };
 }
