@@ -22,7 +22,9 @@ test('a series of twelve is made, moved from the fifth on and cancelled at the n
 
   await button("Repeat, Doesn't Repeat").click();
   await button('Repeat this Class').click();
-  for (const name of ['Monday', 'Tuesday', 'Thursday']) await page.getByRole('checkbox', { name }).click();
+  // The class is on a Tuesday, and today is a Monday.
+  await expect(page.getByRole('checkbox', { name: 'Tuesday' })).toBeChecked();
+  await page.getByRole('checkbox', { name: 'Thursday' }).click();
   await radio('After').click();
   await input('Number of classes').fill('12');
   await button('Done').click();
@@ -71,6 +73,8 @@ test('a series of twelve is made, moved from the fifth on and cancelled at the n
   await button('Ok').click();
   await expect(text(/^Unable to reach/)).toBeVisible();
   await button('Cancel this class').click();
+  await expect(button('Ok')).toBeDisabled();
+  await radio(/^This and following 3 classes/).click();
   await button('Ok').click();
   await expect.poll(() => app.stack()).not.toContain('NewClassScheduleEditModal');
   await expect.poll(() => classes.startsOf(title).slice(6)).toEqual(['23 Mar 11:00', '25 Mar 11:00']);
@@ -110,9 +114,14 @@ test('the form keeps what it holds through failures, and saves a class that ends
   await expect(text('Closed Account')).toBeVisible();
 
   await picker('Start time').fill('23:00');
+  await expect(picker('End time')).toHaveValue('00:00');
+  await expect(picker('End date')).toHaveValue('2027-03-03');
+  await picker('End date').fill('2027-03-02');
+  await picker('End time').fill('22:00');
   await button('Save').click();
   await expect(text('The end time must be after the start time.')).toBeVisible();
   await picker('End time').fill('00:00');
+  await picker('End date').fill('2027-03-03');
   await marketplace.next('SAVE_BULK_CLASSES', { status: 500 });
   await button('Save').click();
   await expect(text(/^Oops!/)).toBeVisible();

@@ -1,7 +1,16 @@
 export { AddNewStudentForm } from './add-student/AddNewStudentForm';
 export { GroupField } from './add-student/GroupField';
-export { groupFieldsOf, type NewStudent, type StudentErrors } from './add-student/newStudent';
-export { LocationField, PhoneAndEmailFields } from './add-student/studentFields';
+export {
+  BLANK_STUDENT,
+  errorsOf as studentErrorsOf,
+  groupFieldsOf,
+  localNumber,
+  type NewStudent,
+  type PhoneCountry,
+  phoneCountryOf,
+  type StudentErrors,
+} from './add-student/newStudent';
+export { JudgedField, LocationField, PhoneAndEmailFields } from './add-student/studentFields';
 export { saveClassTitle } from './api';
 export { classDay } from './classTexts';
 export { AttendanceEditor } from './held/AttendanceEditor';

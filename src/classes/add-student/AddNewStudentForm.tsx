@@ -17,17 +17,15 @@ import {
 import { CourseField } from './CourseField';
 import { GroupField } from './GroupField';
 import { isFormFilled } from './newStudent';
-import { ContactFields, FeeFields, LocationField } from './studentFields';
+import { ContactFields, FeeFields, JudgedField, LocationField } from './studentFields';
 import { type NewStudentHost, useNewStudent } from './useNewStudent';
 
 /** Registers a student whom the provider found elsewhere. It fills its host, or with `inModal` the screen. */
 export function AddNewStudentForm({ inModal, ...host }: NewStudentHost & { inModal?: boolean }) {
   const form = useNewStudent(host);
-  const { student, courses, errors } = form;
+  const { student, courses, errors, problem } = form;
   const reward = useReferralReward();
   const close = () => host.hideStudentBlock();
-  // The fields at the top are out of sight when the button is pressed.
-  const problem = errors.form ?? errors.phone ?? errors.email ?? errors.course;
 
   function openTerms() {
     close();
@@ -45,18 +43,17 @@ export function AddNewStudentForm({ inModal, ...host }: NewStudentHost & { inMod
           <ContactFields form={form} />
           <LocationField form={form} />
           <FeeFields form={form} />
-          <CourseField
-            courses={courses.data ?? []}
-            course={student.course}
-            error={errors.course}
-            onChoose={form.chooseCourse}
-          />
-          <GroupField
-            courseId={student.course?.id}
-            group={student.group}
-            onChoose={(group) => form.change({ group })}
-            newGroupLabel="Add New Batch"
-          />
+          <JudgedField name="course" errors={errors}>
+            <CourseField courses={courses.data ?? []} course={student.course} onChoose={form.chooseCourse} />
+          </JudgedField>
+          <JudgedField name="group" errors={errors}>
+            <GroupField
+              courseId={student.course?.id}
+              group={student.group}
+              onChoose={(group) => form.change({ group })}
+              newGroupLabel="Add New Batch"
+            />
+          </JudgedField>
           <Text variant="note" tone="muted">
             * For Terms & Conditions,{' '}
             <LinkText inline onPress={openTerms}>

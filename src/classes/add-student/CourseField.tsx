@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
-import { DropDown, EmptyState, ErrorLine, Labelled } from '@/widgets';
+import { DropDown, EmptyState, Labelled } from '@/widgets';
 import type { Course } from '../api';
 import { courseLabel } from '../courses';
 import { PickerPage, PickerRow } from './PickerPage';
 
-type Props = { courses: Course[]; course?: Course; error?: string; onChoose: (course: Course) => void };
+type Props = { courses: Course[]; course?: Course; onChoose: (course: Course) => void };
 
-export function CourseField({ courses, course, error, onChoose }: Props) {
+export function CourseField({ courses, course, onChoose }: Props) {
   const [isPicking, setPicking] = useState(false);
 
   function choose(chosen: Course) {
@@ -23,7 +23,6 @@ export function CourseField({ courses, course, error, onChoose }: Props) {
         value={courseLabel(course)}
         onDropDownClick={() => setPicking(true)}
       />
-      {error ? <ErrorLine message={error} /> : null}
       <PickerPage visible={isPicking} title="Select a Course" onClose={() => setPicking(false)}>
         {courses.length === 0 ? (
           <EmptyState icon="book-open" text="No Courses to show" />

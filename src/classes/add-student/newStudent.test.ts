@@ -1,4 +1,4 @@
-import { errorsOf, type NewStudent } from './newStudent';
+import { errorsOf, localNumber, type NewStudent } from './newStudent';
 
 const complete: NewStudent = {
   name: 'Meera',
@@ -11,17 +11,29 @@ const complete: NewStudent = {
   course: { id: 1 },
 };
 
+const india = { label: 'India(+91)', isHome: true };
+const singapore = { label: 'Singapore(+65)', isHome: false };
+
 test.each<[Partial<NewStudent>, object]>([
   [{}, {}],
+  [{ phone: '+91 98765 01234' }, {}],
   [{ phone: '0876501234' }, { phone: 'Please enter valid phone number' }],
   [{ email: 'meera@mail.example ' }, { email: 'Please enter valid student email' }],
-  [{ group: { newBatchName: '' } }, { form: 'Please enter a batch name' }],
+  [{ group: { newBatchName: '' } }, { group: 'Please enter a batch name' }],
   [
-    { location: undefined, numberOfClasses: '', price: '' },
-    { location: 'Please select Location', form: 'Please add price' },
+    { location: undefined, numberOfClasses: '', price: '', course: undefined },
+    {
+      location: 'Please enter a location',
+      numberOfClasses: 'Please add number of classes',
+      price: 'Please add price',
+      course: 'Please select course',
+    },
   ],
-  [
-    { location: undefined, course: undefined },
-    { course: 'Please select course', form: 'Please enter a location' },
-  ],
-])('%j', (fields, errors) => expect(errorsOf({ ...complete, ...fields })).toEqual(errors));
+])('%j', (fields, errors) => expect(errorsOf({ ...complete, ...fields }, india)).toEqual(errors));
+
+test('a student abroad has a number of that country', () => {
+  expect(errorsOf({ ...complete, phone: '8123 4567' }, singapore)).toEqual({});
+  expect(errorsOf({ ...complete, phone: '8123 4567' }, india)).not.toEqual({});
+  expect(localNumber('+65 8123-4567', singapore)).toBe('81234567');
+  expect(localNumber('6581234567', singapore)).toBe('6581234567');
+});

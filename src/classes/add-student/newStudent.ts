@@ -1,3 +1,4 @@
+import type { CountryListReply } from '@/services/account/api';
 import type { Id } from '@/services/navigation/routes';
 import { inputValidations } from '@/widgets';
 import type { Course } from '../api';
@@ -37,21 +38,39 @@ export const BLANK_STUDENT: NewStudent = {
 
 export const isFormFilled = ({ name, email, phone }: NewStudent) => Boolean(name && email && phone);
 
-/** By field; `form` is the line above the buttons. */
-export type StudentErrors = Partial<Record<'email' | 'phone' | 'course' | 'location' | 'form', string>>;
+/** By field, in the form's order. */
+export type StudentErrors = Partial<Record<keyof NewStudent, string>>;
 
-export function errorsOf(student: NewStudent): StudentErrors {
-  const { course, location, group } = student;
-  const errors: StudentErrors = {};
-  if (!inputValidations.email.test(student.email)) errors.email = 'Please enter valid student email';
-  if (!inputValidations.phone.test(student.phone)) errors.phone = 'Please enter valid phone number';
-  if (!course) errors.course = 'Please select course';
-  else if (!location) errors.location = 'Please select Location';
-  if (group && 'newBatchName' in group && !group.newBatchName) errors.form = 'Please enter a batch name';
-  if (!location) errors.form = 'Please enter a location';
-  if (!/^\d/.test(student.numberOfClasses)) errors.form = 'Please add number of classes';
-  if (!/^\d/.test(student.price)) errors.form = 'Please add price';
-  return errors;
+export type PhoneCountry = { label: string; isHome: boolean } | undefined;
+
+export function phoneCountryOf(countries: CountryListReply | undefined, id: unknown): PhoneCountry {
+  const country = countries?.countryList?.find(({ value }) => value === id);
+  return country && { label: country.label, isHome: id === countries?.indiaId };
+}
+
+/** As it is dialled within its country: "+91 98765 01234" is "9876501234" where the label ends in "(+91)". */
+export function localNumber(typed: string, country: PhoneCountry) {
+  const digits = typed.replace(/\D/g, '');
+  const code = /\(\+(\d+)\)/.exec(country?.label ?? '')?.[1];
+  return code && typed.trim().startsWith('+') && digits.startsWith(code) ? digits.slice(code.length) : digits;
+}
+
+/** Ten digits are the home country's rule. What holds elsewhere the server knows. */
+export const isPhoneValid = (typed: string, country: PhoneCountry) =>
+  (country?.isHome === false ? /^\d{4,15}$/ : /^[1-9]\d{9}$/).test(localNumber(typed, country));
+
+export function errorsOf(student: NewStudent, country: PhoneCountry): StudentErrors {
+  const { group } = student;
+  const checks: [field: keyof NewStudent, passes: unknown, text: string][] = [
+    ['phone', isPhoneValid(student.phone, country), 'Please enter valid phone number'],
+    ['email', inputValidations.email.test(student.email), 'Please enter valid student email'],
+    ['location', student.location, 'Please enter a location'],
+    ['numberOfClasses', /^\d/.test(student.numberOfClasses), 'Please add number of classes'],
+    ['price', /^\d/.test(student.price), 'Please add price'],
+    ['course', student.course, 'Please select course'],
+    ['group', !group || !('newBatchName' in group) || group.newBatchName, 'Please enter a batch name'],
+  ];
+  return Object.fromEntries(checks.flatMap(([field, passes, text]) => (passes ? [] : [[field, text]])));
 }
 
 /** What a request says of the student's group. */

@@ -1,3 +1,4 @@
+import { type ReactNode, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAccount } from '@/services/account/storedAccount';
 import {
@@ -12,8 +13,9 @@ import {
   RadioButton,
   SelectField,
   Text,
+  useScrollIntoView,
 } from '@/widgets';
-import { CHARGE_TYPES, LOCATIONS, type NewStudent } from './newStudent';
+import { CHARGE_TYPES, LOCATIONS, type NewStudent, type StudentErrors } from './newStudent';
 import type { NewStudentForm } from './useNewStudent';
 
 type Props = { form: NewStudentForm };
@@ -24,6 +26,24 @@ type SharedForm = Pick<NewStudentForm, 'errors' | 'country'> & {
   student: ContactAndLocation;
   change: (fields: Partial<ContactAndLocation>) => void;
 };
+
+type JudgedProps = { name: keyof StudentErrors; errors: StudentErrors; children: ReactNode };
+
+/** A field with what is wrong with it. After a press on the button the first such field comes into sight. */
+export function JudgedField({ name, errors, children }: JudgedProps) {
+  const field = useRef<View>(null);
+  const scrollIntoView = useScrollIntoView();
+  const { [name]: error } = errors;
+  useEffect(() => {
+    if (Object.keys(errors)[0] === name) scrollIntoView(field.current);
+  }, [errors, name, scrollIntoView]);
+  return (
+    <View ref={field} collapsable={false}>
+      {children}
+      {error ? <ErrorLine message={error} /> : null}
+    </View>
+  );
+}
 
 export function ContactFields({ form }: Props) {
   const { student, change } = form;
@@ -36,39 +56,49 @@ export function ContactFields({ form }: Props) {
         value={student.name}
         onChangeText={(name) => change({ name })}
       />
-      <PhoneAndEmailFields form={form} mostDigits={10} />
+      <PhoneAndEmailFields form={form} />
     </>
   );
 }
 
-export function PhoneAndEmailFields({ form, mostDigits }: { form: SharedForm; mostDigits?: number }) {
+export function PhoneAndEmailFields({ form }: { form: SharedForm }) {
   const { student, change, errors, country } = form;
+  const chosen = country.options.find(({ value }) => value === country.value);
   return (
     <>
-      <Labelled label="Student's Phone" isRequired>
-        <View style={layout.row}>
-          <SelectField label="Country" {...country} chevronSize={16} style={styles.country} />
-          <InputWithErrorBlock
-            aria-label="Student's Phone"
-            keyboardType="numeric"
-            maxLength={mostDigits}
-            value={student.phone}
-            onChangeText={(phone) => change({ phone })}
-            isValid={!errors.phone}
-            style={layout.fill}
-          />
-        </View>
-        {errors.phone ? <ErrorLine message={errors.phone} /> : null}
-      </Labelled>
-      <LabelledInput
-        label="Student's Email"
-        isRequired
-        keyboardType="email-address"
-        autoCapitalize="none"
-        value={student.email}
-        onChangeText={(email) => change({ email })}
-        errorMessage={errors.email}
-      />
+      <JudgedField name="phone" errors={errors}>
+        <Labelled label="Student's Phone" isRequired>
+          <View style={layout.row}>
+            <SelectField
+              label="Country"
+              {...country}
+              // A blank, at which a long name and its code part on a small phone.
+              shownText={chosen?.label.replace('(', ' (')}
+              chevronSize={16}
+              style={styles.country}
+            />
+            <InputWithErrorBlock
+              aria-label="Student's Phone"
+              keyboardType="phone-pad"
+              value={student.phone}
+              onChangeText={(phone) => change({ phone })}
+              isValid={!errors.phone}
+              style={layout.fill}
+            />
+          </View>
+        </Labelled>
+      </JudgedField>
+      <JudgedField name="email" errors={errors}>
+        <LabelledInput
+          label="Student's Email"
+          isRequired
+          keyboardType="email-address"
+          autoCapitalize="none"
+          value={student.email}
+          onChangeText={(email) => change({ email })}
+          isValid={!errors.email}
+        />
+      </JudgedField>
     </>
   );
 }
@@ -76,24 +106,25 @@ export function PhoneAndEmailFields({ form, mostDigits }: { form: SharedForm; mo
 export function LocationField({ form: { student, change, errors } }: { form: SharedForm }) {
   const codes = Object.keys(LOCATIONS) as (keyof typeof LOCATIONS)[];
   return (
-    <Labelled label="Class Location" isRequired>
-      <View role="radiogroup" aria-label="Class Location">
-        {codes.map((location) => (
-          <RadioButton
-            key={location}
-            checked={student.location === location}
-            onPress={() => change({ location })}
-          >
-            <Text variant="body">{LOCATIONS[location]}</Text>
-          </RadioButton>
-        ))}
-      </View>
-      {errors.location ? <ErrorLine message={errors.location} /> : null}
-    </Labelled>
+    <JudgedField name="location" errors={errors}>
+      <Labelled label="Class Location" isRequired>
+        <View role="radiogroup" aria-label="Class Location">
+          {codes.map((location) => (
+            <RadioButton
+              key={location}
+              checked={student.location === location}
+              onPress={() => change({ location })}
+            >
+              <Text variant="body">{LOCATIONS[location]}</Text>
+            </RadioButton>
+          ))}
+        </View>
+      </Labelled>
+    </JudgedField>
   );
 }
 
-export function FeeFields({ form: { student, change } }: Props) {
+export function FeeFields({ form: { student, change, errors } }: Props) {
   const { currencySymbol } = useAccount();
   const { numberLabel, priceLabel } = CHARGE_TYPES[student.chargeType];
   return (
@@ -105,17 +136,22 @@ export function FeeFields({ form: { student, change } }: Props) {
         value={student.chargeType}
         onChoose={(chargeType) => change({ chargeType })}
       />
-      <LabelledInput
-        label={numberLabel}
-        {...figureField(student.numberOfClasses, (numberOfClasses) => change({ numberOfClasses }))}
-      />
-      <Labelled label={priceLabel}>
-        <PriceInput
-          label={priceLabel}
-          tutorCurrencyCode={currencySymbol || '₹'}
-          {...figureField(student.price, (price) => change({ price }))}
+      <JudgedField name="numberOfClasses" errors={errors}>
+        <LabelledInput
+          label={numberLabel}
+          isValid={!errors.numberOfClasses}
+          {...figureField(student.numberOfClasses, (numberOfClasses) => change({ numberOfClasses }))}
         />
-      </Labelled>
+      </JudgedField>
+      <JudgedField name="price" errors={errors}>
+        <Labelled label={priceLabel}>
+          <PriceInput
+            label={priceLabel}
+            tutorCurrencyCode={currencySymbol || '₹'}
+            {...figureField(student.price, (price) => change({ price }))}
+          />
+        </Labelled>
+      </JudgedField>
     </>
   );
 }

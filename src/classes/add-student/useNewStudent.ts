@@ -13,8 +13,10 @@ import { saveNewStudent } from './api';
 import {
   BLANK_STUDENT,
   errorsOf,
+  localNumber,
   type NewStudent,
   newStudentRequest,
+  phoneCountryOf,
   type StudentErrors,
 } from './newStudent';
 
@@ -27,18 +29,22 @@ export function useNewStudent({ addAttendee, hideStudentBlock }: NewStudentHost)
   const [student, setStudent] = useState(BLANK_STUDENT);
   const [chosenCountryId, setCountryId] = useState<number>();
   const [errors, setErrors] = useState<StudentErrors>({});
+  const [refusal, setRefusal] = useState<string>();
   const isInFront = useIsInFront();
   const countryId = chosenCountryId ?? countries.data?.indiaId;
   const change = (fields: Partial<NewStudent>) => setStudent((before) => ({ ...before, ...fields }));
 
   const [save, isSaving] = useSubmitOnce(async () => {
-    const found = errorsOf(student);
+    const country = phoneCountryOf(countries.data, countryId);
+    const found = errorsOf(student, country);
     setErrors(found);
+    setRefusal(undefined);
     if (Object.keys(found).length > 0) return;
-    const request = newStudentRequest(student, countryId);
+    const phone = localNumber(student.phone, country);
+    const request = newStudentRequest({ ...student, phone }, countryId);
     const reply = await saveNewStudent(request);
     const { attendeeId, joinUrl = '' } = reply;
-    if (!accepted(reply)) return setErrors({ form: errorText(reply) || SOMETHING_WENT_WRONG });
+    if (!accepted(reply)) return setRefusal(errorText(reply) || SOMETHING_WENT_WRONG);
     // Asked first: the host may open a screen for its new student.
     const wasInFront = isInFront();
     if (attendeeId !== undefined) addAttendee({ ...reply, attendeeId });
@@ -51,6 +57,8 @@ export function useNewStudent({ addAttendee, hideStudentBlock }: NewStudentHost)
     student,
     change,
     errors,
+    /** What keeps the student from being saved: the first fault, or the server's words. */
+    problem: Object.values(errors)[0] ?? refusal,
     courses,
     country: { options: countries.data?.countryList ?? [], value: countryId, onChange: setCountryId },
     /** A group belongs to its course, and goes with it. */

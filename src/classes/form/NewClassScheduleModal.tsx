@@ -7,7 +7,7 @@ import { navigate } from '@/services/navigation/NavigationService';
 import type { RouteParams, ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen, useIsInFront } from '@/services/navigation/screenHooks';
 import { accepted, errorText } from '@/services/network/readReply';
-import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
+import { SOMETHING_WENT_WRONG, showSnackBarMessage } from '@/services/snackBar';
 import { StoreActions, store } from '@/services/store/store';
 import {
   ArticleLink,
@@ -26,7 +26,7 @@ import { InviteeSearch } from '../invitees/InviteeSearch';
 import { AddTitlePrompt } from '../parts/ClassTitleLine';
 import { scheduleClasses } from './api';
 import { ClassFormFrame } from './ClassFormFrame';
-import { blankForm, type ClassForm, newClassRequest, problemOf } from './classForm';
+import { blankForm, type ClassForm, newClassRequest, problemOf, standing } from './classForm';
 import { findSavedClass } from './lostAnswers';
 import { RepeatField } from './RepeatField';
 import { FORM_DATE, FORM_TIME } from './repeat';
@@ -114,19 +114,24 @@ function proposedClass({
 function useSaving(form: ClassForm, { refreshCalendarEvents }: Params) {
   const close = useCloseScreen();
   const isInFront = useIsInFront();
-  const [error, setError] = useState<string>();
+  const [problem, setProblem] = useState<string>();
+  const [refusal, setRefusal] = useState<string>();
   /** What was sent last, until its answer is there. */
   const unanswered = useRef<ClassForm>(undefined);
 
   const [save, isSaving] = useSubmitOnce(async () => {
-    const problem = problemOf(form);
-    setError(problem);
-    if (problem) return;
-    const saved = unanswered.current === form ? await findSavedClass(form) : undefined;
+    const found = problemOf(form);
+    setProblem(found);
+    setRefusal(undefined);
+    if (found) return;
+    const saved = unanswered.current && (await findSavedClass(unanswered.current));
+    if (saved && unanswered.current !== form) {
+      showSnackBarMessage('', 'Your first try has saved this class as it was then. Please change it here.');
+    }
     unanswered.current = form;
     const reply = saved ? undefined : await scheduleClasses(newClassRequest(form));
     unanswered.current = undefined;
-    if (reply && !accepted(reply)) return setError(errorText(reply) || SOMETHING_WENT_WRONG);
+    if (reply && !accepted(reply)) return setRefusal(errorText(reply) || SOMETHING_WENT_WRONG);
 
     const made = saved ? { ...saved, sessionId: saved.courseSessionId } : reply?.data?.classesTimings?.[0];
     const first = isInFront() && made;
@@ -142,5 +147,5 @@ function useSaving(form: ClassForm, { refreshCalendarEvents }: Params) {
     });
   });
 
-  return { save, isSaving, error };
+  return { save, isSaving, error: standing(problem, form) ?? refusal };
 }

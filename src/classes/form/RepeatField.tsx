@@ -15,7 +15,15 @@ import {
   Touchable,
 } from '@/widgets';
 import { DateTimeField } from '@/widgets/choices/DateTimeField';
-import { FORM_DATE, NO_REPEAT, type RepeatRule, repeatLabel, WEEKDAYS, withDayFlipped } from './repeat';
+import {
+  FORM_DATE,
+  firstRepeatRule,
+  NO_REPEAT,
+  type RepeatRule,
+  repeatLabel,
+  WEEKDAYS,
+  withDayFlipped,
+} from './repeat';
 import type { ClassFormState } from './useClassForm';
 
 const REPEAT = 'Repeat this Class';
@@ -50,7 +58,13 @@ export function RepeatField({ state: { form, change }, isScheduled }: Props) {
         options={[NO_REPEAT, ...(form.hasRule ? further : [REPEAT])]}
         onChoose={choose}
       />
-      {isOpen ? <RepeatDialog firstRule={form.rule} onDone={take} onClose={() => setOpen(false)} /> : null}
+      {isOpen ? (
+        <RepeatDialog
+          firstRule={form.hasRule ? form.rule : firstRepeatRule(form.startDate)}
+          onDone={take}
+          onClose={() => setOpen(false)}
+        />
+      ) : null}
     </>
   );
 }

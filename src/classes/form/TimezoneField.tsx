@@ -4,6 +4,7 @@ import { clock } from '@/services/clock';
 import { formatDate } from '@/services/dates/DateUtils';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { tellRefusal } from '@/services/network/outcome';
+import { SOMETHING_WENT_WRONG, showSnackBarMessage } from '@/services/snackBar';
 import { Icon, Theme } from '@/theme';
 import { LoadFrame, layout, PopupCard, Spinner, Text, TimeZonePickerSelect, Touchable } from '@/widgets';
 import { changeTimezone } from './api';
@@ -11,7 +12,13 @@ import { FORM_TIME } from './repeat';
 import type { FormChoices } from './useClassForm';
 
 /** The zone of the whole account, not of this class alone. */
-export function TimezoneField({ choices }: { choices: FormChoices }) {
+type Props = {
+  choices: FormChoices;
+  /** Hands back what is to be done once the account has its new zone. */
+  beforeChange?: () => () => void;
+};
+
+export function TimezoneField({ choices, beforeChange }: Props) {
   const [isChanging, setChanging] = useState(false);
   const { currentTimezone = 'India Standard Time', currentTime = clock.now() } = choices.timezone.data ?? {};
   const line = `${currentTimezone} (${formatDate(currentTime, FORM_TIME)})`;
@@ -32,12 +39,18 @@ export function TimezoneField({ choices }: { choices: FormChoices }) {
           <Icon name="caret-down-filled" size={16} color={Theme.MEDIUM_TXT_COLOR} />
         )}
       </Touchable>
-      {isChanging ? <ChangeTimezoneDialog choices={choices} onClose={() => setChanging(false)} /> : null}
+      {isChanging ? (
+        <ChangeTimezoneDialog
+          choices={choices}
+          beforeChange={beforeChange}
+          onClose={() => setChanging(false)}
+        />
+      ) : null}
     </>
   );
 }
 
-function ChangeTimezoneDialog({ choices, onClose }: { choices: FormChoices; onClose: () => void }) {
+function ChangeTimezoneDialog({ choices, beforeChange, onClose }: Props & { onClose: () => void }) {
   const { data, status, message, reload, update } = choices.timezones;
   const [picked, setPicked] = useState<{ zone: string | undefined }>();
   const zone = picked ? picked.zone : data?.currentTimezone;
@@ -46,7 +59,10 @@ function ChangeTimezoneDialog({ choices, onClose }: { choices: FormChoices; onCl
     const outcome = await changeTimezone(zone);
     if (!outcome.isDone) return tellRefusal(outcome);
     update((before) => ({ ...before, currentTimezone: zone }));
-    void choices.timezone.reload();
+    const afterChange = beforeChange?.();
+    // Until the new clock is known, the form's times would be read by the old one.
+    if (!(await choices.timezone.reload())) return showSnackBarMessage('', SOMETHING_WENT_WRONG);
+    afterChange?.();
     onClose();
   });
 

@@ -27,7 +27,7 @@ type Props = {
   state: ClassFormState;
   choices: FormChoices;
   /** Given for a class that exists already. */
-  scheduled?: { wasUnlimited: boolean };
+  scheduled?: { wasUnlimited: boolean; savedTitle: string };
 };
 
 /** Opens a class to the marketplace's subscribers. */
@@ -48,7 +48,10 @@ export function UnlimitedFields(props: Props) {
           label="Allow any student to join"
           value={state.form.isUnlimited}
           disabled={!choices.isPremium}
-          onValueChange={(isUnlimited) => state.change({ isUnlimited })}
+          onValueChange={(isUnlimited) =>
+            // Once closed again, a scheduled class has the title that shows, and not the one typed here.
+            state.change({ isUnlimited, ...(!isUnlimited && scheduled && { title: scheduled.savedTitle }) })
+          }
         />
       </View>
       {choices.isPremium || scheduled ? null : (

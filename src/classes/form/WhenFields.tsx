@@ -3,6 +3,7 @@ import { formatDate, parseDate } from '@/services/dates/DateUtils';
 import { Labelled, layout } from '@/widgets';
 import { DateTimeField, TimeField } from '@/widgets/choices/DateTimeField';
 import { ClassDuration } from '../parts/ClassDuration';
+import { instantsOf } from './classForm';
 import { FORM_DATE } from './repeat';
 import { TimezoneField } from './TimezoneField';
 import type { ClassFormState, FormChoices } from './useClassForm';
@@ -13,8 +14,24 @@ const EDGES = [
 ] as const;
 
 /** Start and end, the time zone that they are meant in, and what they count for. */
-export function WhenFields({ state, choices }: { state: ClassFormState; choices: FormChoices }) {
+type Props = {
+  state: ClassFormState;
+  choices: FormChoices;
+  /** For a class that exists already: it stays when it is, and is read by the new zone's clock. */
+  onZoneChange?: () => void;
+};
+
+export function WhenFields({ state, choices, onZoneChange }: Props) {
   const { form, changeTimes, hours } = state;
+
+  function holdInstants() {
+    const write = instantsOf(form);
+    return () => {
+      changeTimes(write());
+      onZoneChange?.();
+    };
+  }
+
   return (
     <>
       {EDGES.map(({ name, date, time }) => (
@@ -38,7 +55,7 @@ export function WhenFields({ state, choices }: { state: ClassFormState; choices:
         </Labelled>
       ))}
       <View>
-        <TimezoneField choices={choices} />
+        <TimezoneField choices={choices} beforeChange={onZoneChange && holdInstants} />
         <ClassDuration hours={hours} />
       </View>
     </>

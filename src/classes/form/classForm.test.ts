@@ -1,4 +1,14 @@
-import { blankForm, type ClassForm, changeRequest, newClassRequest, problemOf } from './classForm';
+import { accountZone, setAccountZone } from '@/services/dates/accountClock';
+import {
+  blankForm,
+  type ClassForm,
+  type ClassTimes,
+  changeRequest,
+  instantsOf,
+  newClassRequest,
+  problemOf,
+  withEndAlong,
+} from './classForm';
 
 // A Tuesday; the class is on a Friday.
 beforeEach(() => jest.useFakeTimers({ now: new Date(2027, 2, 2, 10) }));
@@ -68,4 +78,24 @@ test('a class that is taken out of its series is changed alone, whatever scope w
     numberOfClasses: 1,
   });
   for (const field of ['tillDate', 'classTitle', 'description']) expect(request).not.toHaveProperty(field);
+});
+
+const times = { startDate: '5 Mar 2027', startTime: '10:30pm', endDate: '5 Mar 2027', endTime: '11:30pm' };
+
+test.each<[Partial<ClassTimes>, Partial<ClassTimes>]>([
+  [{ startDate: '31 Dec 2027' }, { endDate: '31 Dec 2027', endTime: '11:30pm' }],
+  [{ startDate: '4 Mar 2027' }, { endDate: '4 Mar 2027' }],
+  [{ startTime: '11:45pm' }, { endDate: '6 Mar 2027', endTime: '12:45am' }],
+  [{ startTime: '09:00pm' }, { endTime: '11:30pm' }],
+  [{ endTime: '08:00pm' }, { startTime: '10:30pm', endTime: '08:00pm' }],
+])('%j changes the class to %j', (changed, expected) => {
+  expect(withEndAlong(times, changed)).toEqual({ ...times, ...changed, ...expected });
+});
+
+test('in another time zone a class is at the same instant', () => {
+  const write = instantsOf(times);
+  const now = Date.now();
+  setAccountZone(new Date(now - 150 * 60_000).toLocaleString('sv').replace(' ', 'T'), now);
+  expect(write()).toEqual({ ...times, startTime: '08:00pm', endTime: '09:00pm' });
+  accountZone.replace({});
 });

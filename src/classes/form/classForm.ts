@@ -1,8 +1,10 @@
+import { accountDate, accountText, instantAt } from '@/services/dates/accountClock';
+import { MINUTES_OF_A_DAY, minuteText, parseClassTime } from '@/services/dates/classTimes';
 import { clockText, formatDate, parseDate } from '@/services/dates/DateUtils';
 import type { Course } from '../api';
 import { topicOf } from '../courses';
 import { type Invitee, idsOf } from '../invitees/invitees';
-import { FORM_DATE, firstRepeatRule, type RepeatRule, todaysWeekday } from './repeat';
+import { FORM_DATE, FORM_TIME, firstRepeatRule, type RepeatRule, todaysWeekday } from './repeat';
 
 /** Texts, not instants: they are the account's wall clock, whatever the phone's zone does to that day. */
 export type ClassTimes = { startDate: string; startTime: string; endDate: string; endTime: string };
@@ -26,13 +28,55 @@ export const blankForm = (times: ClassTimes): ClassForm => ({
   ...times,
   repeats: false,
   hasRule: false,
-  rule: firstRepeatRule(),
+  rule: firstRepeatRule(times.startDate),
   title: '',
   isUnlimited: false,
   maxStudents: '',
   description: '',
   invitees: [],
 });
+
+/** Minutes by a clock that is never changed, so that a length can be taken and given back. */
+function minutesAt(date: string, time: string) {
+  const day = parseDate(date, FORM_DATE);
+  return day
+    ? Date.UTC(day.getFullYear(), day.getMonth(), day.getDate()) / 60_000 + (parseClassTime(time) ?? 0)
+    : Number.NaN;
+}
+
+/** Notes when a class is. The function writes it as the account's clock shows it by then. */
+export function instantsOf({ startDate, startTime, endDate, endTime }: ClassTimes): () => ClassTimes {
+  const [start, end] = [
+    [startDate, startTime],
+    [endDate, endTime],
+  ].map(([date, time]) => instantAt(parseDate(date, FORM_DATE) ?? accountDate(), parseClassTime(time) ?? 0));
+  return () => ({
+    startDate: accountText(start, FORM_DATE),
+    startTime: accountText(start, FORM_TIME),
+    endDate: accountText(end, FORM_DATE),
+    endTime: accountText(end, FORM_TIME),
+  });
+}
+
+/** A class that is moved to another day, or past its end, takes its end along. */
+export function withEndAlong(before: ClassTimes, changed: Partial<ClassTimes>): ClassTimes {
+  const after = { ...before, ...changed };
+  const [oldStart, oldEnd] = [
+    minutesAt(before.startDate, before.startTime),
+    minutesAt(before.endDate, before.endTime),
+  ];
+  const start = minutesAt(after.startDate, after.startTime);
+  const movesDay = after.startDate !== before.startDate;
+  const passesEnd = after.startTime !== before.startTime && start >= oldEnd;
+  if (!(oldEnd > oldStart) || !(movesDay || passesEnd)) return after;
+  const end = start + oldEnd - oldStart;
+  const day = new Date(end * 60_000);
+  return {
+    ...after,
+    endDate: formatDate(new Date(day.getUTCFullYear(), day.getUTCMonth(), day.getUTCDate()), FORM_DATE),
+    endTime: minuteText(end % MINUTES_OF_A_DAY, FORM_TIME),
+  };
+}
 
 /** Why the form cannot be sent. Dates, weekdays and the title's words are the server's to judge. */
 export function problemOf({ invitees, isUnlimited, title, maxStudents, category }: ClassForm) {
@@ -45,6 +89,10 @@ export function problemOf({ invitees, isUnlimited, title, maxStudents, category 
   }
   return undefined;
 }
+
+/** A problem that was told goes as soon as it is mended. */
+export const standing = (told: string | undefined, form: ClassForm) =>
+  told === problemOf(form) ? told : undefined;
 
 const wireDate = (date: string) => formatDate(parseDate(date, FORM_DATE), 'DD/MM/YYYY');
 const countOf = (rule: RepeatRule) => Number.parseInt(rule.count, 10);

@@ -1,5 +1,5 @@
 import { accountDate } from '@/services/dates/accountClock';
-import { formatDate } from '@/services/dates/DateUtils';
+import { formatDate, parseDate } from '@/services/dates/DateUtils';
 import { capitalizeWord } from '@/services/textFormats';
 
 /** How the forms hold and show days and times. */
@@ -20,11 +20,12 @@ export type RepeatRule = {
 
 export const todaysWeekday = () => formatDate(accountDate(), 'dddd').toUpperCase();
 
-export const firstRepeatRule = (): RepeatRule => ({
-  days: [todaysWeekday()],
+/** For a class on that day. */
+export const firstRepeatRule = (startDate: string): RepeatRule => ({
+  days: [formatDate(parseDate(startDate, FORM_DATE), 'dddd').toUpperCase()],
   endsAfterCount: true,
   count: '13',
-  endDate: formatDate(accountDate(), FORM_DATE),
+  endDate: startDate,
 });
 
 export const withDayFlipped = ({ days }: RepeatRule, flipped: string) =>

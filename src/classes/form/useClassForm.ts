@@ -6,7 +6,7 @@ import { inBackground } from '@/services/log';
 import { loadCourses } from '../api';
 import type { Invitee } from '../invitees/invitees';
 import { loadRoundedHours, loadTimezones } from './api';
-import { type ClassForm, type ClassTimes, roundedHoursRequest } from './classForm';
+import { type ClassForm, type ClassTimes, roundedHoursRequest, withEndAlong } from './classForm';
 
 export type FormChoices = ReturnType<typeof useFormChoices>;
 export type ClassFormState = ReturnType<typeof useClassForm>;
@@ -26,10 +26,11 @@ export function useClassForm(first: () => ClassForm, firstHours: number | undefi
   const begin = useLatest();
   const change = (fields: Partial<ClassForm>) => setForm((before) => ({ ...before, ...fields }));
 
-  function changeTimes(times: Partial<ClassTimes>) {
+  function changeTimes(changed: Partial<ClassTimes>) {
+    const times = withEndAlong(form, changed);
     change(times);
     const isLatest = begin();
-    const counted = loadRoundedHours(roundedHoursRequest({ ...form, ...times }));
+    const counted = loadRoundedHours(roundedHoursRequest(times));
     inBackground(
       counted.then((count) => isLatest() && setHours(count)),
       'Counting the hours of a class',

@@ -18,7 +18,7 @@ type Props = {
 
 export function InviteeSearch({ heading, placeholder, onInvite, onAddStudent }: Props) {
   const [query, setQuery] = useState('');
-  const [results, setResults] = useState<Invitee[]>([]);
+  const [results, setResults] = useState<Invitee[]>();
   const begin = useLatest();
   const block = useRef<View>(null);
   const scrollIntoView = useScrollIntoView();
@@ -28,13 +28,13 @@ export function InviteeSearch({ heading, placeholder, onInvite, onAddStudent }: 
     const isLatest = begin();
     const students = await loadStudentsNamed(text);
     const groups = isLatest() ? await loadGroupsNamed(text) : [];
-    if (isLatest()) setResults([...students, ...groups]);
+    if (isLatest()) setResults(text ? [...students, ...groups] : undefined);
   }
 
   function pick(invitee: Invitee) {
     // A search that is still under way must not open the list again.
     begin();
-    setResults([]);
+    setResults(undefined);
     setQuery('');
     onInvite(invitee);
   }
@@ -49,7 +49,14 @@ export function InviteeSearch({ heading, placeholder, onInvite, onAddStudent }: 
         value={query}
         onChangeText={(text) => inBackground(search(text), 'Searching for invitees')}
       />
-      {results.length > 0 ? (
+      {results?.length === 0 ? (
+        <View aria-live="polite" onLayout={() => scrollIntoView(block.current)} style={styles.nothing}>
+          <Text variant="body" tone="muted">
+            No Student or Batch found.
+          </Text>
+        </View>
+      ) : null}
+      {results?.length ? (
         // The field is the form's last, so its results would open behind the footer and the keyboard.
         <DropList onLayout={() => scrollIntoView(block.current)}>
           {results.map((invitee) => (
@@ -101,5 +108,6 @@ function ResultRow({ invitee, query, onPress }: { invitee: Invitee; query: strin
 const styles = StyleSheet.create({
   hint: { fontSize: Theme.FONT_SIZE_NOTE, letterSpacing: 0 },
   found: { color: Palette.highlight },
+  nothing: { paddingTop: Theme.SPACE_MEDIUM },
   addStudent: { minHeight: 44, alignSelf: 'flex-start', justifyContent: 'center' },
 });

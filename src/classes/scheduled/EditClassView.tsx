@@ -31,9 +31,10 @@ type Props = {
   params: RouteParams['NewClassScheduleEditModal'];
   details: ClassDetails;
   choices: FormChoices;
+  reload: () => void;
 };
 
-export function EditClassView({ params, details, choices }: Props) {
+export function EditClassView({ params, details, choices, reload }: Props) {
   const close = useCloseScreen();
   const state = useClassForm(() => formOf(details), details.hours);
   const { form, change, invite } = state;
@@ -47,11 +48,11 @@ export function EditClassView({ params, details, choices }: Props) {
         <>
           <ClosableBar title="Edit Class Schedule" onClose={close} />
           <FormPage>
-            <WhenFields state={state} choices={choices} />
+            <WhenFields state={state} choices={choices} onZoneChange={reload} />
             <UnlimitedFields
               state={state}
               choices={choices}
-              scheduled={{ wasUnlimited: Boolean(details.unlimitedClassEnabled) }}
+              scheduled={{ wasUnlimited: Boolean(details.unlimitedClassEnabled), savedTitle }}
             />
             <RepeatField state={state} isScheduled />
             {form.isUnlimited ? null : (

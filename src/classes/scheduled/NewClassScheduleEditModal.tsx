@@ -29,7 +29,7 @@ export function NewClassScheduleEditModal({ params }: ScreenProps<'NewClassSched
       </View>
     );
   }
-  if (isEditing) return <EditClassView params={params} details={details} choices={choices} />;
+  if (isEditing) return <EditClassView params={params} details={details} choices={choices} reload={reload} />;
   return (
     <ClassView
       params={params}

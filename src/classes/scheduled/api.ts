@@ -6,9 +6,13 @@ import type { RequestParams } from '@/services/network/query';
 import { RequestError } from '@/services/network/RequestError';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
+import { type InvitedGroup, loadGroupsNamed } from '../invitees/api';
 import { readSessionEvent, type SessionEvent } from '../records';
 
-export type ClassDetails = ValueOf<typeof readDetails> & { event: SessionEvent };
+export type ClassDetails = ValueOf<typeof readDetails> & {
+  event: SessionEvent;
+  emptyGroups?: InvitedGroup[];
+};
 
 const readDetails = record({
   /** Holds the id of the live class. */
@@ -64,7 +68,14 @@ export async function loadClassDetails(courseSessionId: Id, startTime: string): 
       .map(eventAt)
       .find((each) => each && String(each.courseSessionId) === String(courseSessionId));
   if (!event) throw new RequestError('unusable', 'The reply holds no such class');
-  return { ...reply, event };
+  return { ...reply, event, emptyGroups: await emptyGroupsOf(event) };
+}
+
+/** The class names its groups, and their ids only by their members. */
+async function emptyGroupsOf({ batchAttendees = {} }: SessionEvent) {
+  const names = Object.keys(batchAttendees).filter((name) => batchAttendees[name]?.length === 0);
+  const found = await Promise.all(names.map(loadGroupsNamed));
+  return found.flatMap((groups, place) => groups.filter(({ batchName }) => batchName === names[place]));
 }
 
 export const rescheduleClasses = async (sessionId: Id, body: RequestParams) =>

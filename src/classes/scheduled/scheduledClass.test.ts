@@ -21,7 +21,7 @@ test.each<[string, ClassDetails, string[] | string | undefined]>([
 });
 
 test.each([
-  ['00:00 AM', '16 Mar 2027', '12:00am'],
+  ['00:00 AM', '17 Mar 2027', '12:00am'],
   ['00:30 AM', '17 Mar 2027', '12:30am'],
 ])('a late class that ends at %s can be saved as it is', (written, endDate, endTime) => {
   expect(formOf({ event: { ...event, endTime: written } })).toMatchObject({ endDate, endTime });

@@ -13,8 +13,7 @@ export function formOf(details: ClassDetails): ClassForm {
   const { event } = details;
   const startDate = classDay(event.date, FORM_DATE);
   const day = dayOfClass(event);
-  // Midnight itself is written with the day that it ends.
-  const runsOvernight = (parseClassSpan(event)?.end ?? 0) > MINUTES_OF_A_DAY;
+  const runsOvernight = (parseClassSpan(event)?.end ?? 0) >= MINUTES_OF_A_DAY;
   const { isRecursive } = seriesOf(details);
   return {
     ...blankForm({
@@ -25,13 +24,13 @@ export function formOf(details: ClassDetails): ClassForm {
     }),
     repeats: isRecursive,
     hasRule: isRecursive,
-    rule: ruleOf(details),
+    rule: ruleOf(details, startDate),
     title: details.classTitle ?? '',
     isUnlimited: Boolean(details.unlimitedClassEnabled),
     category: categoryOf(details.unlimitedSubCategory),
     maxStudents: String(details.maxStudentCountForUnlimitedClass ?? ''),
     description: details.description ?? '',
-    invitees: inviteesOf(event),
+    invitees: [...(details.emptyGroups ?? []), ...inviteesOf(event)],
   };
 }
 
@@ -46,9 +45,10 @@ export function seriesOf({ recurringCourseSession: series, ...details }: ClassDe
 
 /** What stands between a press on "Change" or "Cancel this class" and the request. */
 export function questionBefore(details: ClassDetails, form: ClassForm, cancelClass: boolean) {
-  if (!form.repeats) return cancelClass ? 'confirmation' : undefined;
-  const isAlone =
-    details.recurringCourseSession?.numberOfClasses === 1 || seriesOf(details).classesLeft === 1;
+  const { isRecursive, classesLeft } = seriesOf(details);
+  // A single class that is to repeat from now on has no others to ask about.
+  if (!form.repeats || !isRecursive) return cancelClass ? 'confirmation' : undefined;
+  const isAlone = details.recurringCourseSession?.numberOfClasses === 1 || classesLeft === 1;
   return isAlone ? undefined : 'scope';
 }
 
@@ -78,14 +78,15 @@ export function scopesOf(details: ClassDetails): { scope: Scope; label: string; 
 const lastDayOf = (details: ClassDetails, pattern: string) =>
   formatDate(parseDate(details.recurringCourseSession?.tillDate, 'DD/MM/YYYY'), pattern);
 
-function ruleOf(details: ClassDetails): RepeatRule {
+function ruleOf(details: ClassDetails, startDate: string): RepeatRule {
   const series = details.recurringCourseSession;
-  if (!series || isEmpty(series)) return firstRepeatRule();
+  const first = firstRepeatRule(startDate);
+  if (!series || isEmpty(series)) return first;
   return {
     days: WEEKDAYS.filter((day) => series.days?.some((held) => held.toUpperCase() === day)),
     endsAfterCount: series.recurrenceOption === 'NUMBER_OF_CLASSES',
     count: String(series.numberOfClasses ?? ''),
-    endDate: lastDayOf(details, FORM_DATE) || firstRepeatRule().endDate,
+    endDate: lastDayOf(details, FORM_DATE) || first.endDate,
   };
 }
 

@@ -4,7 +4,7 @@ import type { RouteParams } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
 import { StoreActions, store } from '@/services/store/store';
-import { type ClassForm, changeRequest, problemOf, type Scope } from '../form/classForm';
+import { type ClassForm, changeRequest, problemOf, type Scope, standing } from '../form/classForm';
 import { isStillScheduled } from '../form/lostAnswers';
 import { type ClassDetails, rescheduleClasses } from './api';
 import { questionBefore, seriesOf } from './scheduledClass';
@@ -19,6 +19,7 @@ export function useRescheduling(
   const [cancels, setCancels] = useState(false);
   const [question, setQuestion] = useState<ReturnType<typeof questionBefore>>();
   const [scope, setScope] = useState<Scope>();
+  const [problem, setProblem] = useState<string>();
   const [error, setError] = useState<string>();
   /** A cancellation was sent, and nothing has come back. */
   const awaitsAnswer = useRef(false);
@@ -26,8 +27,11 @@ export function useRescheduling(
   const [save, isSaving] = useSubmitOnce(async (cancelClass: boolean) => {
     setQuestion(undefined);
     setCancels(cancelClass);
-    const problem = problemOf(form);
-    if (problem) return setError(problem);
+    // What the form holds by now is nothing to a class that is cancelled.
+    const found = cancelClass ? undefined : problemOf(form);
+    setProblem(found);
+    setError(undefined);
+    if (found) return;
     if (cancelClass && awaitsAnswer.current && !(await isStillScheduled(details.event))) return leave();
     awaitsAnswer.current = cancelClass;
     const request = changeRequest(form, { cancelClass, scope, series: seriesOf(details) });
@@ -50,13 +54,22 @@ export function useRescheduling(
   function begin(cancelClass: boolean) {
     if (isSaving) return;
     const first = questionBefore(details, form, cancelClass);
-    // Without anyone in it there is no class to ask about: the save says what is missing.
-    const hasNobody = form.invitees.length === 0 && !form.isUnlimited;
-    if (!first || (first === 'confirmation' && hasNobody)) return save(cancelClass);
+    if (!first) return save(cancelClass);
     setCancels(cancelClass);
+    setScope(undefined);
     setQuestion(first);
   }
 
   const dialog = { details, onConfirm: () => save(cancels), onClose: () => setQuestion(undefined) };
-  return { begin, question, dialog, cancels, scope, setScope, error, setError, isSaving };
+  return {
+    begin,
+    question,
+    dialog,
+    cancels,
+    scope,
+    setScope,
+    error: standing(problem, form) ?? error,
+    setError,
+    isSaving,
+  };
 }

@@ -1,6 +1,14 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import { GroupField, LocationField, PhoneAndEmailFields, type StudentErrors } from '@/classes';
+import {
+  GroupField,
+  JudgedField,
+  LocationField,
+  localNumber,
+  PhoneAndEmailFields,
+  phoneCountryOf,
+  type StudentErrors,
+} from '@/classes';
 import { loadCountries } from '@/services/account/api';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
@@ -62,16 +70,19 @@ function StudentForm({ saved, params }: Props & { saved: SavedStudent }) {
 
   const [save, isSaving] = useSubmitOnce(async () => {
     if (!isFormFilled(saved, student)) return;
-    const found = errorsOf(saved, student);
+    const country = phoneCountryOf(countries, countryId);
+    const found = errorsOf(saved, student, country);
     setErrors(found);
     if (Object.keys(found).length > 0) return;
     const { attendeeId } = params.enquiryItem;
+    // A masked number goes back as it came.
+    const phone = saved.showPhoneNumber ? localNumber(student.phone, country) : student.phone;
     const group = isAnswerMissing.current
       ? await groupAfterLostAnswer(attendeeId, student.group)
       : student.group;
     isAnswerMissing.current = true;
     const outcome = await saveStudent({
-      ...saveRecordOf(saved, { ...student, group }),
+      ...saveRecordOf(saved, { ...student, phone, group }),
       attendeeId,
       countryId,
     });
@@ -84,6 +95,7 @@ function StudentForm({ saved, params }: Props & { saved: SavedStudent }) {
     close();
   });
 
+  const problem = Object.values(errors)[0];
   const country = { options: countries?.countryList ?? [], value: countryId, onChange: setCountryId };
   const form = { student, change, errors, country };
   return (
@@ -100,14 +112,16 @@ function StudentForm({ saved, params }: Props & { saved: SavedStudent }) {
           {saved.topic?.name}
         </Text>
       </Labelled>
-      <GroupField
-        courseId={saved.topic?.id}
-        group={student.group}
-        onChoose={(group) => change({ group })}
-        newGroupLabel="Add New Group"
-      />
+      <JudgedField name="group" errors={errors}>
+        <GroupField
+          courseId={saved.topic?.id}
+          group={student.group}
+          onChoose={(group) => change({ group })}
+          newGroupLabel="Add New Group"
+        />
+      </JudgedField>
       <FormFooter>
-        {errors.form ? <ErrorLine message={errors.form} /> : null}
+        {problem ? <ErrorLine message={problem} /> : null}
         <ButtonFullWidth onPress={save} disabled={!isFormFilled(saved, student)} isSubmitting={isSaving}>
           SAVE
         </ButtonFullWidth>

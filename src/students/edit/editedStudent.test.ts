@@ -9,14 +9,16 @@ const masked = {
 const shown = { ...masked, showPhoneNumber: true };
 
 test('only what the provider can see is judged', () => {
-  expect(errorsOf(masked, editedOf(masked))).toEqual({});
-  expect(Object.keys(errorsOf(shown, editedOf(shown)))).toEqual(['email', 'phone']);
+  expect(errorsOf(masked, editedOf(masked), undefined)).toEqual({});
+  expect(Object.keys(errorsOf(shown, editedOf(shown), undefined))).toEqual(['phone', 'email']);
 });
 
-test('a missing location is told before a missing group name', () => {
-  const unnamed = { ...editedOf(masked), group: { newBatchName: '' } };
-  expect(errorsOf(masked, unnamed).form).toBe('Please enter a batch name');
-  expect(errorsOf(masked, { ...unnamed, location: undefined }).form).toBe('Please enter a location');
+test('a missing location and a missing group name are both told', () => {
+  const unnamed = { ...editedOf(masked), location: undefined, group: { newBatchName: '' } };
+  expect(errorsOf(masked, unnamed, undefined)).toEqual({
+    location: 'Please enter a location',
+    group: 'Please enter a batch name',
+  });
 });
 
 test('the country is kept unless the provider sees another one', () => {

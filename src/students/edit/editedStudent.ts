@@ -1,6 +1,12 @@
-import { groupFieldsOf, type NewStudent, type StudentErrors } from '@/classes';
+import {
+  BLANK_STUDENT,
+  groupFieldsOf,
+  type NewStudent,
+  type PhoneCountry,
+  type StudentErrors,
+  studentErrorsOf,
+} from '@/classes';
 import type { CountryListReply } from '@/services/account/api';
-import { passesValidation } from '@/widgets';
 import type { SavedStudent } from './api';
 
 export type EditedStudent = Pick<NewStudent, 'phone' | 'email' | 'location' | 'group'>;
@@ -22,16 +28,10 @@ export const isFormFilled = (saved: SavedStudent, { phone, email }: EditedStuden
   !saved.showPhoneNumber || Boolean(phone && email);
 
 /** Hidden fields are not judged: the provider could not mend them. */
-export function errorsOf(saved: SavedStudent, { phone, email, location, group }: EditedStudent) {
-  const errors: StudentErrors = {};
-  if (saved.showPhoneNumber) {
-    if (!passesValidation('email', email)) errors.email = 'Please enter valid student email';
-    if (!passesValidation('phone', phone)) errors.phone = 'Please enter valid phone number';
-  }
-  if (group && 'newBatchName' in group && !group.newBatchName) errors.form = 'Please enter a batch name';
-  if (!location)
-    Object.assign(errors, { location: 'Please select Location', form: 'Please enter a location' });
-  return errors;
+export function errorsOf(saved: SavedStudent, student: EditedStudent, country: PhoneCountry): StudentErrors {
+  const { phone, email, location, group } = studentErrorsOf({ ...BLANK_STUDENT, ...student }, country);
+  const seen = saved.showPhoneNumber ? { phone, email, location, group } : { location, group };
+  return Object.fromEntries(Object.entries(seen).filter(([, error]) => error));
 }
 
 /** The home country stands in only where the provider sees that it does. */

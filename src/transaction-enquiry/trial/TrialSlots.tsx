@@ -46,7 +46,8 @@ export function TrialSlots({ slots }: { slots: TrialSlot[] | null | undefined })
               <Row
                 // biome-ignore lint/suspicious/noArrayIndexKey: slots have no id, and never change places
                 key={place}
-                cells={[`${date},${day}`, `${startTime}-${endTime}`, `${attendeeCount}/${PLACES}`]}
+                // The unseen blank lets a narrow column break there.
+                cells={[`${date},\u200b${day}`, `${startTime}-${endTime}`, `${attendeeCount}/${PLACES}`]}
               />
             ))}
           <View style={styles.add}>
