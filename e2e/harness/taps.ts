@@ -32,7 +32,11 @@ let lastClick = 0;
 /** People look at what has come under their finger before they press it. From now on every walk does. */
 export async function clickAsPeopleDo(page: Page) {
   await page.addInitScript(() => {
-    addEventListener('click', (event) => Object.assign(window, { lastClick: event }), true);
+    const note = (event: MouseEvent) => {
+      // The app knows nothing of a click on a field, so the press before it still counts.
+      if (!(event.target instanceof HTMLInputElement)) Object.assign(window, { lastClick: event });
+    };
+    addEventListener('click', note, true);
   });
   const locators: Locator & { looksFirst?: true } = Object.getPrototypeOf(page.locator('body'));
   if (locators.looksFirst) return;
