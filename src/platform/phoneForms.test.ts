@@ -11,6 +11,8 @@ jest.mock('expo-secure-store', () => ({
   setItemAsync: async (key: string, value: string) => void mockKeychain.set(key, value),
 }));
 
+jest.mock('expo-application', () => ({ applicationId: 'com.example.brivolo' }));
+
 jest.mock('expo-sharing', () => ({
   getSharedPayloads: jest.fn(),
   getResolvedSharedPayloadsAsync: jest.fn(),
@@ -72,19 +74,43 @@ test('a token that the keychain kept from an earlier installation signs nobody i
   expect(await secret.get('ACCESS_TOKEN')).toBeNull();
 });
 
-test('a shared file is handed over once, and is still there afterwards', async () => {
-  const shared = { shareType: 'file', value: 'content://notes/1', mimeType: 'application/pdf' } as const;
-  const folder = `${BlobUtil.fs.dirs.CacheDir}/expo-sharing/1`;
-  mockFiles.set(`${folder}/Test #1.pdf`, 'the worksheet');
-  jest.mocked(Sharing.getSharedPayloads).mockReturnValue([shared]);
-  jest
-    .mocked(Sharing.getResolvedSharedPayloadsAsync)
-    .mockResolvedValue([
-      { ...shared, contentUri: `file:${folder}/Test%20%231.pdf` } as Sharing.ResolvedSharePayload,
-    ]);
+describe('another app shares', () => {
+  function share(shared: Sharing.SharePayload, copy?: string) {
+    const folder = `${BlobUtil.fs.dirs.CacheDir}/expo-sharing/1`;
+    if (copy) mockFiles.set(`${folder}/${copy}`, 'the worksheet');
+    const contentUri = copy ? `file:${folder}/${encodeURIComponent(copy)}` : null;
+    jest.mocked(Sharing.getSharedPayloads).mockReturnValue([shared]);
+    jest
+      .mocked(Sharing.getResolvedSharedPayloadsAsync)
+      .mockResolvedValue([{ ...shared, contentUri } as Sharing.ResolvedSharePayload]);
+  }
 
-  const [[item], again] = await Promise.all([takeSharedItems(), takeSharedItems()]);
-  expect(again).toEqual([]);
-  expect(item?.fileName).toBe('Test #1.pdf');
-  expect(mockFiles.get(decodeURIComponent(new URL(item?.filePath ?? '').pathname))).toBe('the worksheet');
+  test.each([
+    ['file', 'application/pdf', '50% off #1.pdf'],
+    ['text', 'text/csv', 'fees.csv'],
+  ] as const)(
+    'a %s of %s: it is handed over once, and is still there afterwards',
+    async (shareType, mimeType, name) => {
+      share({ shareType, mimeType, value: 'content://notes/1' }, name);
+      const [[item], again] = await Promise.all([takeSharedItems(), takeSharedItems()]);
+      expect(again).toEqual([]);
+      expect(item?.fileName).toBe(name);
+      expect(item?.filePath).not.toContain('%');
+      expect(mockFiles.get(new URL(item?.filePath ?? '').pathname)).toBe('the worksheet');
+    },
+  );
+
+  test.each([
+    'file:///data/data/com.example.brivolo/databases/chat.db',
+    'content://com.example.brivolo.fileprovider/root/chat.db',
+    'content://0@com%2Eexample%2Ebrivolo.provider/root/chat.db',
+  ])('%s, which is no file of its own', async (value) => {
+    share({ shareType: 'file', value }, 'chat.db');
+    expect(await takeSharedItems()).toEqual([]);
+  });
+
+  test('words that only look like a file', async () => {
+    share({ shareType: 'text', value: 'content://notes/1' });
+    expect(await takeSharedItems()).toEqual([{ text: 'content://notes/1' }]);
+  });
 });

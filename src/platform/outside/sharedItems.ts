@@ -1,6 +1,9 @@
+import { applicationId } from 'expo-application';
 import * as Sharing from 'expo-sharing';
 import BlobUtil from 'react-native-blob-util';
+import { safeFileName } from '../common/safeFileName';
 import type { Unsubscribe } from '../common/signal';
+import { isIos } from '../device';
 import { onLink } from './links';
 
 /** A file, a text or a link that another app shared with this one. */
@@ -25,9 +28,10 @@ export async function takeSharedItems(): Promise<SharedItem[]> {
   isTaking = true;
   try {
     // Resolving asks the network about every link, so it is done only where a file needs its name.
-    const hasFiles = waiting.some(({ shareType }) => shareType !== 'text' && shareType !== 'url');
-    const payloads: Payload[] = hasFiles ? await Sharing.getResolvedSharedPayloadsAsync() : waiting;
-    return await Promise.all(payloads.map(toSharedItem));
+    const payloads: Payload[] = waiting.some(mayBeFile)
+      ? await Sharing.getResolvedSharedPayloadsAsync()
+      : waiting;
+    return await Promise.all(payloads.filter(isFromOutside).map(toSharedItem));
   } finally {
     isTaking = false;
     Sharing.clearSharedPayloads();
@@ -41,22 +45,36 @@ export function onItemsShared(listener: () => void): Unsubscribe {
   });
 }
 
+/** Android calls a CSV or an HTML file a text, and gives its address as the words. */
+const mayBeFile = ({ shareType, value }: Payload) =>
+  !['text', 'url'].includes(shareType) || /^(content|file):/.test(value);
+
+const isFile = ({ contentUri }: Payload) => contentUri?.startsWith('file:');
+
+/** On Android another app may name any file, also one that only this app can read. */
+function isFromOutside(payload: Payload) {
+  if (isIos() || !isFile(payload)) return true;
+  const [, provider] = /^content:\/\/([^/\\?#]+)/.exec(payload.value) ?? [];
+  return provider !== undefined && !decodeURIComponent(provider).includes(`${applicationId}.`);
+}
+
 async function toSharedItem(payload: Payload, position: number): Promise<SharedItem> {
-  if (payload.shareType === 'text') return { text: payload.value };
-  if (payload.shareType === 'url') return { weblink: payload.value };
-
+  if (!isFile(payload)) {
+    return payload.shareType === 'url' ? { weblink: payload.value } : { text: payload.value };
+  }
   // Clearing the payloads deletes the library's copies, so each file moves into our own cache first.
-  const source = decodeURIComponent((payload.contentUri ?? payload.value).replace(/^file:\/+/, '/'));
-  const storedName = source.slice(source.lastIndexOf('/') + 1);
-  const folder = `${BlobUtil.fs.dirs.CacheDir}/shared-${Date.now()}-${position}`;
-  await BlobUtil.fs.mkdir(folder);
-  await BlobUtil.fs.mv(source, `${folder}/${storedName}`);
+  const source = decodeURIComponent(String(payload.contentUri).replace(/^file:\/+/, '/'));
+  const name = source.slice(source.lastIndexOf('/') + 1);
+  // The PDF viewer decodes a path twice, and an iPhone crashes on a "%" that is left.
+  const path = `${BlobUtil.fs.dirs.CacheDir}/shared-${Date.now()}-${position}/${safeFileName(name)}`;
+  await BlobUtil.fs.mkdir(path.slice(0, path.lastIndexOf('/')));
+  await BlobUtil.fs.mv(source, path);
 
-  const uri = `file://${encodeURI(folder)}/${encodeURIComponent(storedName)}`;
+  const uri = `file://${encodeURI(path)}`;
   return {
     filePath: uri,
     contentUri: uri,
-    fileName: payload.originalName ?? storedName,
+    fileName: payload.originalName ?? name,
     mimeType: payload.contentMimeType ?? payload.mimeType,
   };
 }
