@@ -40,6 +40,21 @@ onPhones('a press on the call itself asks for an answer in the app', async ({ ma
 });
 
 onPhones(
+  'a call on a locked phone, which opens the app without a word, asks for an answer there',
+  async ({ marketplace, signedInAs }) => {
+    const phone = await signedInAs('tutor');
+    phone.emit('appStateDidChange', { app_state: 'background' });
+    const data = await marketplace.door('POST /dev/calls/ring', { account: 'tutor' });
+    phone.emit('rnfb_messaging_message_received', { data });
+    await phone.until('the ring', () => phone.asked.some(({ call }) => /displayNotification$/.test(call)));
+    phone.emit('appStateDidChange', { app_state: 'active' });
+    await phone.see(/ is calling you$/);
+    await phone.settle();
+  },
+  ['android'],
+);
+
+onPhones(
   'a closed app rings, and has told the student of a decline before it may be stopped',
   async ({ marketplace, signedInAs, start }) => {
     await signedInAs('tutor');

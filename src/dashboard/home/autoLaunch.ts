@@ -10,7 +10,8 @@ const ACCEPTED_CALL = '1';
 export async function autoLaunch() {
   if (!isAndroid()) return;
   const session = sessionNumber();
-  const [launch, data] = await Promise.all([getIsAutoLaunch(), StorageUtils.getCallSessionDetails()]);
+  const data = await StorageUtils.getCallSessionDetails();
+  const launch = await getIsAutoLaunch(String(data?.messageId));
   if (launch === '' || session !== sessionNumber()) return;
 
   if (launch !== ACCEPTED_CALL) {

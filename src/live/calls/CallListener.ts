@@ -40,7 +40,7 @@ export const handleIncomingMessage = (customData: unknown) =>
 
 /** The provider has pressed the call or an answer to it. Settles once a closed app may be stopped again. */
 export async function getCallDetails({ answer, callId }: CallAnswer) {
-  if (answer === 'OPENED') return actFromOutside(() => inBackground(askForAnswer(callId)));
+  if (answer === 'OPENED') return inTurn(() => askForAnswer(callId));
   let declining: Promise<unknown> | undefined;
   await inTurn(async () => {
     const stored = await StorageUtils.getCallSessionDetails();
@@ -66,11 +66,13 @@ async function askForAnswer(callId: string | undefined) {
   const call = await StorageUtils.getCallSessionDetails();
   if (!call || call.callStatus || !isSameCall(call.messageId, callId)) return;
   const answerWith = (answer: CallAnswer['answer']) => () => getCallDetails({ answer, callId });
-  confirm({
-    title: `${call.notificationTitle || 'A student'} is calling you`,
-    positiveButtonText: 'Accept',
-    negetiveButtonText: 'Decline',
-    onConfirm: answerWith('ACCEPTED'),
-    onDecline: answerWith('DECLINED'),
-  });
+  actFromOutside(() =>
+    confirm({
+      title: `${call.notificationTitle || 'A student'} is calling you`,
+      positiveButtonText: 'Accept',
+      negetiveButtonText: 'Decline',
+      onConfirm: answerWith('ACCEPTED'),
+      onDecline: answerWith('DECLINED'),
+    }),
+  );
 }

@@ -9,7 +9,7 @@ export type IncomingCall = {
   about?: string;
   photoUrl?: string;
 };
-/** "OPENED" is a press on the call itself: an iPhone shows the two answers only to a long press. */
+/** "OPENED" is a press on the call itself, or the app coming to the front while it rings. */
 export type CallAnswer = { answer: 'ACCEPTED' | 'DECLINED' | 'OPENED'; callId?: string };
 
 /** A call is a full-screen notification with two answers. It rings for a minute at most, or until the next one. */
@@ -54,9 +54,11 @@ export const stopRinging = (): Promise<void> => notifee.cancelNotification(CALL)
 
 export { onCallAnswer } from '../common/notificationEvents';
 
-/** What the phone started the app for: "1" for an accepted call, the id of a live class, or "". */
-export async function getIsAutoLaunch(): Promise<string> {
+/** What the phone started the app for: "1" if this call was accepted, the id of a live class, or "". */
+export async function getIsAutoLaunch(callId: string): Promise<string> {
   // A class opens in the meeting app, and so never waits for this one to start.
   const launch = await notifee.getInitialNotification();
-  return launch?.notification.id === CALL && launch.pressAction.id === 'ACCEPTED' ? '1' : '';
+  // The library may still name the last call that was answered.
+  const isThisCall = launch?.notification.id === CALL && launch.notification.data?.callId === callId;
+  return isThisCall && launch.pressAction?.id === 'ACCEPTED' ? '1' : '';
 }
