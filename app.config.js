@@ -1,6 +1,11 @@
 const { readFileSync } = require('node:fs');
 const { resolve } = require('node:path');
-const { AndroidConfig, withAndroidManifest, withAndroidStyles } = require('expo/config-plugins');
+const {
+  AndroidConfig,
+  withAndroidManifest,
+  withAndroidStyles,
+  withMainActivity,
+} = require('expo/config-plugins');
 const { version } = require('./package.json');
 
 const settingsFile = resolve(__dirname, process.env.SETTINGS_FILE ?? 'settings/local.json');
@@ -52,6 +57,18 @@ const withDefaultChannel = (config) =>
     const $ = { 'android:name': name, 'android:value': 'brivolo_channel', 'tools:replace': 'android:value' };
     application['meta-data'] = [...(application['meta-data'] ?? []), { $ }];
     return manifest;
+  });
+
+/** Recents starts a stopped app with what it was first started with: a link or a share that is long done. */
+const withFreshStartFromRecents = (config) =>
+  withMainActivity(config, (activity) => {
+    const start = `
+    if (savedInstanceState != null || (intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0) {
+      intent = android.content.Intent(android.content.Intent.ACTION_MAIN)
+    }
+    super.onCreate(null)`;
+    activity.modResults.contents = activity.modResults.contents.replace(/\s*super\.onCreate\(null\)/, start);
+    return activity;
   });
 
 /** @type {import('expo/config').ExpoConfig} */
@@ -107,6 +124,7 @@ module.exports = {
   plugins: [
     withLightAndroidTheme,
     withDefaultChannel,
+    withFreshStartFromRecents,
     [
       'expo-build-properties',
       {

@@ -1,4 +1,4 @@
-import { existsSync, readFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { ROOT } from './tools';
 
@@ -53,6 +53,14 @@ export function faultsOfNativeProjects(folder: string): string[] {
     "Android must show a push on the app's channel":
       /default_notification_channel_id" android:value="brivolo_channel" tools:replace/.test(manifest),
     "Android must have the channel's sound": existsSync(join(folder, 'android/app/src/main/res/raw', SOUND)),
+    'Android must start afresh from Recents': readdirSync(join(folder, 'android/app/src/main/java'), {
+      recursive: true,
+      encoding: 'utf8',
+    })
+      .filter((file) => file.endsWith('MainActivity.kt'))
+      .some((file) =>
+        /if \(savedInstanceState != null.*super\.onCreate/s.test(read(`android/app/src/main/java/${file}`)),
+      ),
     'An iPhone must have the sound among its resources': read(
       'ios/Brivolo.xcodeproj/project.pbxproj',
     ).includes(`${SOUND} in Resources`),
