@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { WebView } from 'react-native-webview';
-import { isWebAddress, mayRequest, type WebPageProps } from './pageRules';
+import { isWebAddress, mayRequest, sandboxOf, type WebPageProps } from './pageRules';
 
 /** Fills its parent. The page gets no bridge to the app, and none of the phone's files. */
 export function WebPage(props: WebPageProps): ReactNode {
@@ -8,7 +8,7 @@ export function WebPage(props: WebPageProps): ReactNode {
   if (!isWebAddress(url)) return null;
   return (
     <WebView
-      source={{ uri: url }}
+      source={runsScripts ? { uri: url } : { html: sandboxOf(url) }}
       accessibilityLabel={title}
       javaScriptEnabled={runsScripts}
       domStorageEnabled={runsScripts}

@@ -18,9 +18,21 @@ export function mayLoad(address: string, { url, mayOpen }: WebPageProps) {
   return pageOf(address) === pageOf(url) || (mayOpen?.(address) ?? false);
 }
 
+/**
+ * A page around a file that somebody sent. The frame sends no form, which could look like the app's own, saves
+ * nothing on the phone, and cannot take the page's place.
+ */
+export function sandboxOf(url: string) {
+  const address = url.replace(/&/g, '&amp;').replace(/"/g, '&quot;');
+  return `<!doctype html><meta name="viewport" content="width=device-width">
+<iframe sandbox referrerpolicy="no-referrer" src="${address}" style="position:fixed;inset:0;width:100%;height:100%;border:0"></iframe>`;
+}
+
 /** Android names no frame, whatever the library's type says. It asks about web addresses for the top one only. */
 export function mayRequest({ url, isTopFrame }: { url: string; isTopFrame?: boolean }, props: WebPageProps) {
-  return isTopFrame === false ? isWebAddress(url) || url.startsWith('about:') : mayLoad(url, props);
+  const isFramed = isTopFrame === false;
+  if (!props.runsScripts) return isFramed ? mayLoad(url, props) : url === 'about:blank';
+  return isFramed ? isWebAddress(url) || url.startsWith('about:') : mayLoad(url, props);
 }
 
 /** A web view reports an address in its normal form, which need not be the one that it was given. */
