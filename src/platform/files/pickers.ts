@@ -1,5 +1,5 @@
 import { getDocumentAsync } from 'expo-document-picker';
-import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
+import { ImageManipulator, type ImageRef, SaveFormat } from 'expo-image-manipulator';
 import * as ImagePicker from 'expo-image-picker';
 import BlobUtil from 'react-native-blob-util';
 import { modalsAtRest } from '../common/ModalTurn';
@@ -57,11 +57,30 @@ async function pickMedia(request: PickRequest): Promise<PickedFile[]> {
     allowsEditing: request.kind === 'photo' && request.cropSquare === true,
     aspect: [1, 1],
     quality: 1,
-    // Otherwise an iPhone hands over HEIC, which most students cannot open.
     preferredAssetRepresentationMode: ImagePicker.UIImagePickerPreferredAssetRepresentationMode.Compatible,
   });
   const files = (assets ?? []).map(toFile);
-  return needsReshaping(request) ? Promise.all(files.map((file) => reshape(file, request))) : files;
+  return needsReshaping(request)
+    ? Promise.all(files.map((file) => reshape(file, request)))
+    : withoutHeic(files);
+}
+
+/** Most students cannot open a HEIC photo. An iPhone converts it when asked to, Android hands it over as it is. */
+async function withoutHeic(files: PickedFile[]) {
+  const readable: PickedFile[] = [];
+  // One after the other: each takes some 50 MB of memory.
+  for (const file of files) {
+    const isHeic = /^image\/hei[cf]/.test(file.type);
+    readable.push(isHeic ? await asJpeg(file).catch(() => file) : file);
+  }
+  return readable;
+}
+
+async function asJpeg(file: PickedFile) {
+  const photo = await ImageManipulator.manipulate(file.uri).renderAsync();
+  const jpeg = await saveJpeg(photo, file.name, 0.9);
+  photo.release();
+  return jpeg;
 }
 
 function toFile({ uri, fileName, mimeType, fileSize, type }: ImagePicker.ImagePickerAsset): PickedFile {
@@ -87,7 +106,11 @@ async function reshape(file: PickedFile, { cropSquare, longestSide }: PhotoShape
     })
     .resize(sizeWithin(kept, longestSide))
     .renderAsync();
-  const { uri } = await shaped.saveAsync({ format: SaveFormat.JPEG, compress: 1 });
+  return saveJpeg(shaped, file.name, 1);
+}
+
+async function saveJpeg(photo: ImageRef, name: string, compress: number): Promise<PickedFile> {
+  const { uri } = await photo.saveAsync({ format: SaveFormat.JPEG, compress });
   const { size } = await BlobUtil.fs.stat(decodeURIComponent(uri.replace(/^file:\/\//, '')));
-  return { uri, name: asJpegName(file.name), type: 'image/jpeg', size: Number(size) };
+  return { uri, name: asJpegName(name), type: 'image/jpeg', size: Number(size) };
 }
