@@ -1,8 +1,10 @@
 import { fakeServer, settled, signIn } from '@test/fakeServer';
 import type { PushData } from '@/platform/messages/push';
 import { phone } from '@/platform/pretend/phone';
+import { phoneState } from '@/platform/pretend/phoneState';
 import { AnalyticsLogger } from '@/services/AnalyticsLogger';
 import { NavigationService } from '@/services/navigation/NavigationService';
+import { signOut } from '@/services/session/signOut';
 import { dismissSnackBar } from '@/services/snackBar';
 import { StorageUtils } from '@/services/storage/StorageUtils';
 import { listenForPushes } from '../startup/pushMessages';
@@ -36,6 +38,7 @@ test.each<[PushData, object[], string[]]>([
   [{ body: 'Silent', badge: '3' }, [], []],
   [{ customData: '{}', title: '' }, [], []],
 ])('the push %j shows %j and the badge %j, in front and behind', async (data, shown, badges) => {
+  await signIn();
   for (const background of [false, true]) {
     phone.reset();
     phone.os('ios');
@@ -44,6 +47,22 @@ test.each<[PushData, object[], string[]]>([
     expect(logged('notified').map(({ detail }) => detail)).toMatchObject(shown);
     expect(logged('set badge').map(({ subject }) => subject)).toEqual(badges);
   }
+});
+
+test('a sign-out ends the pushes, and takes back what they have shown', async () => {
+  await signIn();
+  phone.push({ title: 'Hi' });
+  await settled();
+  expect(phoneState().notification?.title).toBe('Hi');
+  await signOut();
+  expect(phoneState().notification).toBeUndefined();
+  expect(logged('deleted push token')).toHaveLength(1);
+
+  const call = { messageType: 'INCOMING_CALL', messageId: 1, member: 41 };
+  for (const data of [{ title: 'Hi' }, { customData: JSON.stringify(call) }]) phone.push(data);
+  await settled();
+  await settled();
+  expect([phoneState().notification, phoneState().call]).toEqual([undefined, undefined]);
 });
 
 test("the score's page is asked for with the ranking's id, and with the last one when the ranking fails", async () => {

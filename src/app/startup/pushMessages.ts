@@ -1,6 +1,6 @@
 import { loadCallListener } from '@/live/routes';
 import { onCallAnswer } from '@/platform/messages/calls';
-import { onNotificationPress } from '@/platform/messages/notifications';
+import { clearNotifications, onNotificationPress } from '@/platform/messages/notifications';
 import {
   initialMessage,
   onForegroundMessage,
@@ -10,7 +10,8 @@ import {
 } from '@/platform/messages/push';
 import { inBackground, logFailure } from '@/services/log';
 import { actFromOutside } from '@/services/navigation/openFromOutside';
-import { sessionNumber } from '@/services/session/sessionNumber';
+import { onSessionChange, sessionNumber } from '@/services/session/sessionNumber';
+import { StorageUtils } from '@/services/storage/StorageUtils';
 
 /** For the life of the process, which may have no screen. */
 export function listenForPushes() {
@@ -24,6 +25,7 @@ export function listenForPushes() {
     // A build without the push service's files must start all the same.
     logFailure('Listening for push messages failed', error);
   }
+  onSessionChange(() => inBackground(clearNotifications(), 'Clearing the notifications'));
   onCallAnswer((answer) =>
     loadCallListener()
       .then((calls) => calls.getCallDetails(answer))
@@ -39,6 +41,8 @@ export async function followLaunchNotification() {
 
 /** Every push message comes through here, whether the app is in front, behind or closed. */
 async function showNotification({ data = {} }: PushMessage) {
+  // A sign-out without a network leaves the server pushing to this phone.
+  if (!(await StorageUtils.getAccessToken())) return;
   if (data.customData && !data.title) await (await loadCallListener()).handleIncomingMessage(data.customData);
   else await (await import('../notifications/displayPush')).displayPush(data);
 }

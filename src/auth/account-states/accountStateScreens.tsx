@@ -57,9 +57,7 @@ export function RejectScreen() {
 }
 
 export function ProfileClosedScreen() {
-  const [doLogOut, isSubmitting] = useSubmitOnce(() =>
-    signOut({ tellServer: true, waitForReply: true, deletePushToken: true }),
-  );
+  const [doLogOut, isSubmitting] = useSubmitOnce(() => signOut({ tellServer: true, waitForReply: true }));
   return (
     <AccountStateScreen
       text="Your Profile is currently closed. Please contact our customer support for more information."

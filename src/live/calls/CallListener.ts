@@ -1,18 +1,15 @@
 import { type CallAnswer, ring, stopRinging } from '@/platform/messages/calls';
 import { CALL_STATUS } from '@/services/account/constants';
-import { inBackground, logFailure } from '@/services/log';
+import { logFailure } from '@/services/log';
 import { NavigationService } from '@/services/navigation/NavigationService';
 import { actFromOutside, openFromOutside } from '@/services/navigation/openFromOutside';
 import { createQueue } from '@/services/queue';
-import { onSessionChange } from '@/services/session/sessionNumber';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { StorageUtils } from '@/services/storage/StorageUtils';
 import { StoreActions, store } from '@/services/store/store';
 import { confirm } from '@/widgets';
 import { hangUpCall } from './api';
 import { forgetCall, isSameCall, readCallMessage } from './callRecord';
-
-onSessionChange(() => inBackground(stopRinging(), 'Ending the ring'));
 
 /** Otherwise the end of a short call could overtake its ring, which would then go on for a minute. */
 const inTurn = createQueue();
@@ -22,7 +19,6 @@ export const handleIncomingMessage = (customData: unknown) =>
   inTurn(async () => {
     const call = readCallMessage(customData);
     if (!call || !Object.hasOwn(CALL_STATUS, call.messageType ?? '')) return;
-    if (!(await StorageUtils.getAccessToken())) return;
 
     const { messageType, messageId, member } = call;
     if (messageType === CALL_STATUS.INCOMING_CALL && member !== undefined) {

@@ -21,8 +21,7 @@ beforeEach(() => {
   phone.reset();
 });
 
-test('nothing rings for nobody, for a broken message, or for a call that was given up at once', async () => {
-  await push('INCOMING_CALL', 1);
+test('nothing rings for a broken message, or for a call that was given up at once', async () => {
   await signIn();
   await handleIncomingMessage('{"messageType":"INCOMING_CALL"');
   expect(phone.log().filter(({ action }) => action === 'rang')).toEqual([]);

@@ -57,6 +57,9 @@ export async function displayNotification(notification: LocalNotification): Prom
   });
 }
 
+/** Takes back all that the app shows, a ringing call too. */
+export const clearNotifications = (): Promise<void> => notifee.cancelAllNotifications();
+
 /** Both those that the app displayed and those that the phone made of a push by itself. */
 export function onNotificationPress(listener: (data: PushData) => void): Unsubscribe {
   const stopLocal = notificationPresses.listen(listener);

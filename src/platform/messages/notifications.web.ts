@@ -18,4 +18,6 @@ export async function displayNotification(notification: LocalNotification): Prom
   if (notification.title !== phoneState().pressedPush?.title) changePhone({ notification });
 }
 
+export const clearNotifications = async () => changePhone({ notification: undefined, call: undefined });
+
 export const onNotificationPress = phoneSignals.notificationPress.listen;

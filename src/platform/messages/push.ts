@@ -6,10 +6,19 @@ export type PushMessage = { data?: PushData; notification?: { title?: string; bo
 
 const service = () => Messaging.getMessaging();
 
-export const getPushToken = (): Promise<string> => Messaging.getToken(service());
+let deletion: Promise<void> | undefined;
+
+export async function getPushToken(): Promise<string> {
+  // Otherwise a quick sign-in would register a token that is about to go.
+  await deletion?.catch(() => undefined);
+  return Messaging.getToken(service());
+}
 
 /** The next `getPushToken` yields a new one. */
-export const deletePushToken = (): Promise<void> => Messaging.deleteToken(service());
+export function deletePushToken(): Promise<void> {
+  deletion = Messaging.deleteToken(service());
+  return deletion;
+}
 
 export function onPushTokenRefresh(listener: (token: string) => void): Unsubscribe {
   return Messaging.onTokenRefresh(service(), listener);

@@ -114,9 +114,9 @@ test("the former provider's token is not sent after another has signed in meanwh
   expect(sent.map(({ url }) => url)).toEqual([REGISTER_DEVICE]);
 });
 
-test('signing out can delete the token, so that the next provider gets a new one', async () => {
+test('signing out deletes the token, so that the next provider gets a new one', async () => {
   await signIn();
   const token = await getPushToken();
-  await signOut({ deletePushToken: true });
+  await signOut();
   expect(await getPushToken()).not.toBe(token);
 });

@@ -1,4 +1,4 @@
-import { deletePushToken, getPushToken, onPushTokenRefresh } from '@/platform/messages/push';
+import { getPushToken, onPushTokenRefresh } from '@/platform/messages/push';
 import { AnalyticsLogger } from '../AnalyticsLogger';
 import { inBackground, logFailure } from '../log';
 import { sessionNumber } from '../session/sessionNumber';
@@ -40,9 +40,6 @@ export const PushTokenUtil = {
   },
 
   saveTokenInLocalStorage: (token: string) => StorageUtils.setFcmToken(token),
-
-  deleteFcmToken: () =>
-    deletePushToken().catch((error) => logFailure('Deleting the push token failed', error)),
 };
 
 function watchToken() {

@@ -1,4 +1,5 @@
-import { logFailure } from '../log';
+import { deletePushToken } from '@/platform/messages/push';
+import { inBackground, logFailure } from '../log';
 import { NavigationService } from '../navigation/NavigationService';
 import { StorageUtils } from '../storage/StorageUtils';
 import { resetStore } from '../store/store';
@@ -12,5 +13,7 @@ export async function endSession() {
   const cleared = StorageUtils.clearStorage();
   NavigationService.openAlone('HomeScreen');
   resetStore();
+  // The server may not know of this, and would go on pushing the account's messages to this phone.
+  inBackground(deletePushToken(), 'Deleting the push token');
   await cleared.catch((error) => logFailure('Emptying the session store failed', error));
 }

@@ -1,5 +1,4 @@
 import { server } from '../device/api';
-import { PushTokenUtil } from '../device/PushTokenUtil';
 import { inBackground, logFailure } from '../log';
 import { ApiEndpoints } from '../network/ApiEndpoints';
 import { sendQuietly } from '../network/ApiUtil';
@@ -13,7 +12,6 @@ type SignOutOptions = {
   tellServer?: boolean;
   /** Stays signed in, and rejects, unless the server has taken `LOGOUT_USER`. */
   waitForReply?: boolean;
-  deletePushToken?: boolean;
 };
 
 let underWay: { session: number; done: Promise<void> } | undefined;
@@ -30,7 +28,7 @@ export function signOut(options: SignOutOptions = {}): Promise<void> {
   return underWay.done;
 }
 
-async function leave(session: number, { tellServer, waitForReply, deletePushToken }: SignOutOptions) {
+async function leave(session: number, { tellServer, waitForReply }: SignOutOptions) {
   if (tellServer) {
     await sendLogout(waitForReply).catch((error) => {
       if (waitForReply) throw error;
@@ -40,7 +38,6 @@ async function leave(session: number, { tellServer, waitForReply, deletePushToke
   }
   if (session !== sessionNumber()) return;
   await endSession();
-  if (deletePushToken) inBackground(PushTokenUtil.deleteFcmToken());
 }
 
 async function sendLogout(waitForReply: boolean | undefined) {
