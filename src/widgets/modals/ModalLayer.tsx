@@ -1,7 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { type ReactNode, useCallback, useContext, useEffect, useState, useSyncExternalStore } from 'react';
 import {
-  KeyboardAvoidingView,
   // biome-ignore lint/style/noRestrictedImports: the one that all others are built on.
   Modal,
   ScrollView,
@@ -13,6 +12,7 @@ import {
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { onBackPress } from '@/platform/backButton';
 import { ModalTurn } from '@/platform/common/ModalTurn';
+import { AboveKeyboard } from '@/platform/controls/keyboard';
 import { Pressable } from '@/platform/controls/press';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { Palette, Shadows, Theme } from '@/theme';
@@ -114,11 +114,7 @@ function OpenModal({
       onRequestClose={close}
     >
       <LayerHeight value={height}>
-        <KeyboardAvoidingView
-          behavior="padding"
-          onAccessibilityEscape={close}
-          style={[styles.fill, dimmed && styles.dimmed]}
-        >
+        <AboveKeyboard onAccessibilityEscape={close} style={[styles.fill, dimmed && styles.dimmed]}>
           <View {...keepClicksInside} {...escapeGuard} style={[styles.fill, stages[placement]]}>
             <Pressable
               testID="modal-backdrop"
@@ -149,7 +145,7 @@ function OpenModal({
             {hosts}
             <SnackBarHost />
           </View>
-        </KeyboardAvoidingView>
+        </AboveKeyboard>
       </LayerHeight>
     </Modal>
   );
