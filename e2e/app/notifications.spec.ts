@@ -88,8 +88,7 @@ test('a press starts the closed app at its screen, and one while signed out is f
 }) => {
   await page.goto('/');
   await untilFirstScreen(page);
-  await phone.push({ title: 'Refer and earn', destination: 'REFERRAL_LINK' });
-  await banner(page, 'Refer and earn').click();
+  await phone.pressNotification({ destination: 'REFERRAL_LINK' });
   await signedInAs('tutor');
   await expect.poll(app.stack).toEqual([HOME]);
   await phone.push(RANKING, { background: true });
