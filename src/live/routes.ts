@@ -80,7 +80,8 @@ export const liveRoutes: RouteRows<LiveRoutes> = {
     subject: 'memberId',
   },
   ConnectingCall: {
-    stack: 'App',
+    // A call is taken in the midst of signing up, too.
+    stack: 'either',
     header: 'noHeaderStyle',
     screen: () => screens().then((m) => m.ConnectingCall),
     subject: callOf,

@@ -69,7 +69,9 @@ export function PendingAttendanceCard({ item, isHighlighted, onMarked, onRemove 
               checked={!absentIds.includes(attendeeId)}
               onPress={() => flip(attendeeId)}
             >
-              <Text variant="body">{`${firstName} ${lastName}`.trim()}</Text>
+              <Text variant="body" style={styles.fill}>
+                {`${firstName} ${lastName}`.trim()}
+              </Text>
             </CheckBox>
           ))}
           <Button isSubmitting={isAnswering} onPress={() => answer(() => markConducted(item, absentIds))}>

@@ -1,8 +1,8 @@
 import { type CallAnswer, ring, stopRinging } from '@/platform/messages/calls';
 import { CALL_STATUS } from '@/services/account/constants';
 import { logFailure } from '@/services/log';
-import { NavigationService } from '@/services/navigation/NavigationService';
-import { actFromOutside, openFromOutside } from '@/services/navigation/openFromOutside';
+import { NavigationService, navigate } from '@/services/navigation/NavigationService';
+import { actFromOutside } from '@/services/navigation/openFromOutside';
 import { createQueue } from '@/services/queue';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { StorageUtils } from '@/services/storage/StorageUtils';
@@ -52,7 +52,7 @@ export async function getCallDetails({ answer, callId }: CallAnswer) {
     }
     const data = { ...stored, callStatus: answer };
     await StorageUtils.saveCallSessionDetails(data);
-    openFromOutside('ConnectingCall', { data });
+    actFromOutside(() => navigate('ConnectingCall', { data }), true);
   });
   // Outside the turn, so that a slow server does not hold back the next ring.
   await declining;
@@ -62,13 +62,15 @@ async function askForAnswer(callId: string | undefined) {
   const call = await StorageUtils.getCallSessionDetails();
   if (!call || call.callStatus || !isSameCall(call.messageId, callId)) return;
   const answerWith = (answer: CallAnswer['answer']) => () => getCallDetails({ answer, callId });
-  actFromOutside(() =>
-    confirm({
-      title: `${call.notificationTitle || 'A student'} is calling you`,
-      positiveButtonText: 'Accept',
-      negetiveButtonText: 'Decline',
-      onConfirm: answerWith('ACCEPTED'),
-      onDecline: answerWith('DECLINED'),
-    }),
+  actFromOutside(
+    () =>
+      confirm({
+        title: `${call.notificationTitle || 'A student'} is calling you`,
+        positiveButtonText: 'Accept',
+        negetiveButtonText: 'Decline',
+        onConfirm: answerWith('ACCEPTED'),
+        onDecline: answerWith('DECLINED'),
+      }),
+    true,
   );
 }

@@ -19,6 +19,9 @@ export type CallPhase = 'ringing' | 'connecting' | 'rejected' | 'unanswered' | '
 
 const RING_SECONDS = 60;
 
+/** One at a time: whoever takes or makes another call hangs this one up. */
+let current: InstantCall | undefined;
+
 /** One video call with a student, from the first ring until its meeting opens or it is hung up. */
 export class InstantCall extends Watched<{ phase: CallPhase; secondsLeft: number }> {
   private party: CallParty = {};
@@ -32,7 +35,13 @@ export class InstantCall extends Watched<{ phase: CallPhase; secondsLeft: number
     super({ phase: 'ringing', secondsLeft: RING_SECONDS });
   }
 
+  private begin() {
+    current?.end();
+    current = this;
+  }
+
   callOut({ callMember, enquiryId }: OutgoingCall) {
+    this.begin();
     if (!callMember) return this.change({ phase: 'nobodyToCall' });
     this.party = { member: callMember };
     this.scheduling = this.schedule(enquiryId);
@@ -41,11 +50,12 @@ export class InstantCall extends Watched<{ phase: CallPhase; secondsLeft: number
       const secondsLeft = Math.round((endsAt - clock.now()) / 1000);
       if (secondsLeft > 0) return this.change({ secondsLeft });
       this.change({ phase: 'unanswered' });
-      void this.hangUp('AUTO_DECLINED').then(this.closeScreen);
+      void this.hangUp('AUTO_DECLINED');
     });
   }
 
   take(call: CallSessionDetails) {
+    this.begin();
     this.party = call;
     if (call.callStatus === 'ACCEPTED') this.connect();
     else this.end();
@@ -132,6 +142,7 @@ export class InstantCall extends Watched<{ phase: CallPhase; secondsLeft: number
 
   private finish() {
     this.isOver = true;
+    if (current === this) current = undefined;
     this.stopTicking?.();
     inBackground(forgetCall(this.party.messageId), 'Forgetting a call');
   }

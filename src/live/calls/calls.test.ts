@@ -72,3 +72,26 @@ test.each(['android', 'ios'] as const)('%s answers once, and hangs up when that 
   expect(JSON.stringify(phone.log())).toContain('This call has ended.');
   expect(close).toHaveBeenCalled();
 });
+
+test('who takes a call while calling somebody else hangs that call up', async () => {
+  const close = jest.fn();
+  new InstantCall(close).callOut({ callMember: 41 });
+  (await server.request()).answer({ success: true, messageId: 1 });
+  await settled();
+  new InstantCall(jest.fn()).take({ messageId: 2, member: 42, callStatus: 'ACCEPTED' });
+  await server.request(2);
+  expect(bodies()).toContainEqual({ toMember: 41, messageId: 1, action: 'NO' });
+  expect(close).toHaveBeenCalled();
+});
+
+test('a call that nobody answered says so until it is read', async () => {
+  const close = jest.fn();
+  const call = new InstantCall(close);
+  call.callOut({ callMember: 41 });
+  (await server.request()).answer({ success: true, messageId: 1 });
+  await jest.advanceTimersByTimeAsync(60_000);
+  (await server.request(1)).answer({ success: true });
+  await settled();
+  expect(call.getState().phase).toBe('unanswered');
+  expect(close).not.toHaveBeenCalled();
+});

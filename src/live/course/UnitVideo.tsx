@@ -3,12 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { type VideoControls, VideoSurface } from '@/platform/media/VideoSurface';
 import { Theme } from '@/theme';
 import { EmptyState, IconButton, Spinner, Text, Touchable } from '@/widgets';
+import { usePauseWhenCovered } from '@/widgets/video/usePauseWhenCovered';
 import { playTime } from '@/widgets/video/videoTexts';
 
 export const VideoUnavailable = () => <EmptyState icon="video" text="Sorry, this video is unavailable." />;
 
 export function UnitVideo({ url }: { url: string }) {
   const player = useRef<VideoControls>(null);
+  usePauseWhenCovered(player);
   const [paused, setPaused] = useState(false);
   const [duration, setDuration] = useState(0);
   const [elapsed, setElapsed] = useState(0);

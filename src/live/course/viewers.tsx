@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useScreenSize } from '@/platform/device';
@@ -39,6 +40,8 @@ export function VideoUnit({ params }: ScreenProps<'VideoUnit'>) {
 
 export function YoutubeVideoUnit({ params }: ScreenProps<'YoutubeVideoUnit'>) {
   const { height } = useScreenSize();
+  // Nothing else silences another site's player under a call.
+  const isInFront = useIsFocused();
   return (
     <UnitFrame params={params} showsName>
       {({ url }) => {
@@ -46,7 +49,7 @@ export function YoutubeVideoUnit({ params }: ScreenProps<'YoutubeVideoUnit'>) {
         if (!address) return <VideoUnavailable />;
         return (
           <View style={[styles.embed, { height: height / 2 }]}>
-            <WebPage url={address} title={params.headerTitle ?? ''} runsScripts />
+            {isInFront ? <WebPage url={address} title={params.headerTitle ?? ''} runsScripts /> : null}
           </View>
         );
       }}

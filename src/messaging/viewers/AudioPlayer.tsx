@@ -4,12 +4,14 @@ import { showAlert } from '@/platform/dialogs';
 import { type VideoControls, VideoSurface } from '@/platform/media/VideoSurface';
 import { shade, Theme } from '@/theme';
 import { EmptyState, Text } from '@/widgets';
+import { usePauseWhenCovered } from '@/widgets/video/usePauseWhenCovered';
 import { playTime } from '@/widgets/video/videoTexts';
 import { AudioBar } from '../bubble/AudioBar';
 
 /** Plays at once. It uses the video player, which tells a file's length and sounds in spite of the silent switch. */
 export function AudioPlayer({ url }: { url: string }) {
   const player = useRef<VideoControls>(null);
+  usePauseWhenCovered(player);
   const [paused, setPaused] = useState(false);
   const [duration, setDuration] = useState(0);
   const [elapsed, setElapsed] = useState(0);

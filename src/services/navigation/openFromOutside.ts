@@ -16,7 +16,14 @@ const openings = createSignal();
 /** Tells of each target just before it opens. */
 export const onOpenFromOutside = openings.listen;
 
-let waiting: { name?: RouteName; open: () => void } | undefined;
+type Opening = {
+  name?: RouteName;
+  open: () => void;
+  /** A student is ringing: any first screen will do. */
+  isUrgent?: boolean;
+};
+
+let waiting: Opening | undefined;
 
 /** What was shared comes from the phone and belongs to no account, so it waits for the sign-in. */
 function turnAway() {
@@ -32,8 +39,8 @@ export function openFromOutside<Name extends RouteName>(name: Name, ...[params]:
 }
 
 /** The same door, for what may lead to a web page or take several steps. */
-export function actFromOutside(open: () => void) {
-  waiting = { open };
+export function actFromOutside(open: () => void, isUrgent?: boolean) {
+  waiting = { open, isUrgent };
   openWaitingTarget();
 }
 
@@ -41,9 +48,12 @@ export function actFromOutside(open: () => void) {
 export function openWaitingTarget() {
   const target = waiting;
   if (!target) return;
-  if (NavigationService.isHomeOpen()) {
+  const first = NavigationService.openScreens()[0]?.name;
+  if (TURNED_AWAY.includes(first ?? '')) return turnAway();
+  const hasFirstScreen = first !== undefined && first !== 'AuthLoadingScreen';
+  if (NavigationService.isHomeOpen() || (target.isUrgent && hasFirstScreen)) {
     waiting = undefined;
     openings.send();
     target.open();
-  } else if (TURNED_AWAY.includes(NavigationService.openScreens()[0]?.name ?? '')) turnAway();
+  }
 }

@@ -6,6 +6,7 @@ import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { Palette, Shadows, Theme } from '@/theme';
 import { IconButton } from '../buttons/IconButton';
 import { Spinner } from '../status/Spinner';
+import { usePauseWhenCovered } from './usePauseWhenCovered';
 import { VideoOverlay } from './VideoOverlay';
 import { videoAddress } from './videoTexts';
 
@@ -46,6 +47,7 @@ export function VideoPlayerView({
 }: VideoPlayerViewProps) {
   const address = videoAddress(url);
   const player = useRef<VideoControls>(null);
+  usePauseWhenCovered(player);
   const [paused, setPaused] = useState(startsPaused);
   const [muted, setMuted] = useState(false);
   const [duration, setDuration] = useState(0);
