@@ -41,6 +41,18 @@ test('of two calls the one that rings is joined, and a dead network does not hol
   await expect.poll(app.stack).toHaveLength(1);
 });
 
+test('a call is taken in the midst of a survey', async ({ app, marketplace, page, phone, signedInAs }) => {
+  const { button } = partsOf(page);
+  await marketplace.patchAccount('tutor', { showNPSForm: true });
+  await signedInAs('tutor');
+  await expect.poll(app.stack).toEqual(['NpsPage']);
+  await phone.push(await student(marketplace, 'ring'));
+  await button('Accept').click();
+  await button('Join').click();
+  await button('Leave').click();
+  await expect.poll(app.stack).toEqual(['NpsPage']);
+});
+
 test('a call to a student is rejected, rings out, and is answered', async ({
   app,
   marketplace,
@@ -73,6 +85,7 @@ test('a call to a student is rejected, rings out, and is answered', async ({
   await wait(MINUTE);
   await expect(text('Your call was not answered')).toBeVisible();
   letThrough();
+  await button('Okay').click();
   await expect.poll(app.stack).toHaveLength(1);
 
   await call();

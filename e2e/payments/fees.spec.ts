@@ -147,6 +147,7 @@ test('after a class: late charges are dropped, a full payment ignores the rows, 
 test("a request from a student's page shows in both its tabs and in the summary, until the student is archived", async ({
   page,
   app,
+  phone,
   marketplace,
 }) => {
   const { button, field, screen, confirmBoth } = feesOf(page);
@@ -160,8 +161,11 @@ test("a request from a student's page shows in both its tabs and in the summary,
   await field('Number of Hours').fill('12');
   await field('Monthly Fee').fill('9000');
   await confirmBoth();
+  await marketplace.next('SAVE_REQUEST_PAYMENT', { drop: 'reply' });
   await button('Send Payment Request').click();
-  await button('Okay').click();
+  await expect(page.getByText(/^Unable to reach Brivolo/)).toBeVisible();
+  await phone.back();
+  await expect(screen('LiveStudentView')).toContainText('Total Fees₹ 9000');
   await expect(screen('LiveStudentView')).toContainText('Due on 06 Mar, 2030');
 
   await marketplace.clock({ advance: 10 * 24 * HOUR });

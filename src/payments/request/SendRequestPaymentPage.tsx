@@ -18,12 +18,12 @@ export function SendRequestPaymentPage({ params }: ScreenProps<'SendRequestPayme
   const close = useCloseScreen();
   const tellOpener = useNewsForOpener(() => params.updateStateOnBack?.());
 
-  function onSaved(saved: Confirmation) {
+  /** Also when only the answer was lost: the request may stand all the same. */
+  function onSent() {
     // The student's card names the next payment.
     refreshStudents();
     params.goToMessageScreen?.();
     tellOpener();
-    setConfirmation(saved);
   }
 
   function onBackPress() {
@@ -43,7 +43,7 @@ export function SendRequestPaymentPage({ params }: ScreenProps<'SendRequestPayme
       ) : isPending ? (
         <PendingRequest proposal={proposal} onEdit={() => setEditing(true)} />
       ) : (
-        <RequestForm payer={payer} proposal={proposal} onSaved={onSaved} />
+        <RequestForm payer={payer} proposal={proposal} onSent={onSent} onSaved={setConfirmation} />
       )}
     </>
   );

@@ -28,7 +28,13 @@ import { ClassFields, HoursField } from './ClassFields';
 import { PaymentOptions } from './PaymentOptions';
 import { useSendRequest } from './useSendRequest';
 
-type Props = { payer: Payer; proposal: FeeProposal; onSaved: (confirmation: Confirmation) => void };
+type Props = {
+  payer: Payer;
+  proposal: FeeProposal;
+  /** However it ended. */
+  onSent: () => void;
+  onSaved: (confirmation: Confirmation) => void;
+};
 
 const CONFIRMATIONS = [
   ['hasDiscussedFee', 'I have discussed the Class Fee with the student.'],
@@ -39,7 +45,7 @@ const CONFIRMATIONS = [
 ] as const;
 
 /** A new fee request, or the pending one to be changed. */
-export function RequestForm({ payer, proposal, onSaved }: Props) {
+export function RequestForm({ payer, proposal, onSent, onSaved }: Props) {
   const { tutorCurrencyCode: currency = 'INR' } = proposal;
   const [form, setForm] = useState(() => firstForm(proposal));
   const [showsMore, setShowsMore] = useState(proposal.proposalData !== undefined);
@@ -60,7 +66,7 @@ export function RequestForm({ payer, proposal, onSaved }: Props) {
     if (found) return;
     // What the platform keeps of the fee is told before the student is asked for it.
     if (charges.status !== 'ready') await charges.reload();
-    const { isDone, refusal, confirmation } = await sendRequest(form);
+    const { isDone, refusal, confirmation } = await sendRequest(form).finally(onSent);
     if (isDone) onSaved(confirmation);
     else setFault({ text: refusal || SOMETHING_WENT_WRONG });
   });
