@@ -2,8 +2,10 @@ const { readFileSync } = require('node:fs');
 const { resolve } = require('node:path');
 const {
   AndroidConfig,
+  CodeGenerator,
   withAndroidManifest,
   withAndroidStyles,
+  withAppDelegate,
   withMainActivity,
 } = require('expo/config-plugins');
 const { version } = require('./package.json');
@@ -71,6 +73,26 @@ const withFreshStartFromRecents = (config) =>
     return activity;
   });
 
+/** An iPhone that wakes the ended app for a push opens no scene, and only a scene would start the app's code. */
+const withCodeForPushes = (config) =>
+  withAppDelegate(config, (appDelegate) => {
+    const { contents } = CodeGenerator.mergeContents({
+      src: appDelegate.modResults.contents,
+      tag: 'code-for-pushes',
+      comment: '//',
+      anchor: /return super\.application\(application, didFinishLaunchingWithOptions/,
+      offset: 0,
+      newSrc: `    if launchOptions?[.remoteNotification] != nil {
+      factory.rootViewFactory.initializeReactHost(
+        launchOptions: nil,
+        bundleConfiguration: factory.bundleConfiguration,
+        devMenuConfiguration: RCTDevMenuConfiguration())
+    }`,
+    });
+    appDelegate.modResults.contents = contents;
+    return appDelegate;
+  });
+
 /** @type {import('expo/config').ExpoConfig} */
 module.exports = {
   name: 'Brivolo',
@@ -113,22 +135,36 @@ module.exports = {
     bundleIdentifier: appId,
     buildNumber: String(buildNumber),
     googleServicesFile: firebaseFile('GOOGLE_SERVICES_PLIST', 'GoogleService-Info.plist'),
-    associatedDomains: linkHosts.map((host) => `applinks:${host}`),
-    // No plugin adds this one, and without it no push arrives.
-    entitlements: { 'aps-environment': 'production' },
+    // Even an empty list asks for an Apple certificate, which a simulator needs for nothing else.
+    associatedDomains: linkHosts.length > 0 ? linkHosts.map((host) => `applinks:${host}`) : undefined,
+    // No plugin adds this one, and without it no push arrives. Xcode's export for a store changes the value.
+    entitlements: { 'aps-environment': 'development' },
     infoPlist: {
       UIBackgroundModes: ['remote-notification'],
-      LSApplicationQueriesSchemes: ['whatsapp', 'comgooglemaps', 'tel', 'mailto'],
+      // The last three are the payment apps that the gateway's sheet offers.
+      LSApplicationQueriesSchemes: [
+        'whatsapp',
+        'comgooglemaps',
+        'tel',
+        'mailto',
+        'tez',
+        'phonepe',
+        'paytmmp',
+      ],
+      NSPhotoLibraryAddUsageDescription: 'Brivolo saves the pictures that you choose to keep.',
     },
   },
   plugins: [
     withLightAndroidTheme,
     withDefaultChannel,
     withFreshStartFromRecents,
+    withCodeForPushes,
     [
       'expo-build-properties',
       {
         ios: {
+          // iOS 27 ends an app without it at launch.
+          enableSceneSupport: true,
           useFrameworks: 'static',
           forceStaticLinking: ['RNFBApp', 'RNFBMessaging', 'RNFBAnalytics', 'RNFBCrashlytics'],
         },

@@ -3,7 +3,7 @@ import { createServer, type Server } from 'node:http';
 import type { AddressInfo, Socket } from 'node:net';
 import cors from '@fastify/cors';
 import multipart from '@fastify/multipart';
-import Fastify, { type FastifyInstance } from 'fastify';
+import Fastify, { type FastifyInstance, type FastifyRequest } from 'fastify';
 import { serveChatSocket } from './core/chatSocket';
 import { serveDoors } from './core/doors';
 import { serveEndpoints } from './core/endpoints';
@@ -71,6 +71,7 @@ export async function createMarketplace({
 
 async function serve(http: Server, stage: Stage, features: Feature[]) {
   const server = Fastify({ exposeHeadRoutes: false });
+  server.addHook('onRequest', refuseStrangers);
   await server.register(cors, {
     origin: LOOPBACK_ORIGIN,
     methods: ['GET', 'POST', 'PATCH', 'PUT', 'DELETE'],
@@ -90,6 +91,17 @@ async function serve(http: Server, stage: Stage, features: Feature[]) {
   await server.ready();
   http.on('request', server.routing);
   serveChatSocket(http, stage, features);
+}
+
+/**
+ * Any web page can send requests to this machine, and point a name of its own at it. Only at the controls does
+ * the origin tell a stranger: a sandboxed page of the app posts as "null" too.
+ */
+async function refuseStrangers({ headers: { host, origin }, routeOptions }: FastifyRequest) {
+  const isControl = routeOptions.url?.startsWith('/dev/');
+  if (!LOOPBACK_ORIGIN.test(`http://${host}`) || (isControl && origin && !LOOPBACK_ORIGIN.test(origin))) {
+    throw new HttpError(403, 'The local marketplace serves this machine only');
+  }
 }
 
 function readBodies(server: FastifyInstance) {

@@ -16,7 +16,12 @@ const ALLOWED = {
   libraries: ['RECEIVE_BOOT_COMPLETED', 'ACCESS_WIFI_STATE', 'DOWNLOAD_WITHOUT_NOTIFICATION'],
   playing: ['MODIFY_AUDIO_SETTINGS'],
   camera: ['CAMERA', 'RECORD_AUDIO', 'NSCameraUsageDescription', 'NSMicrophoneUsageDescription'],
-  files: ['READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE', 'NSPhotoLibraryUsageDescription'],
+  files: [
+    'READ_EXTERNAL_STORAGE',
+    'WRITE_EXTERNAL_STORAGE',
+    'NSPhotoLibraryUsageDescription',
+    'NSPhotoLibraryAddUsageDescription',
+  ],
   calendar: [
     'READ_CALENDAR',
     'WRITE_CALENDAR',
@@ -33,6 +38,7 @@ export function faultsOfNativeProjects(folder: string): string[] {
   const read = (file: string) => readFileSync(join(folder, file), 'utf8');
   const manifest = read(`android/app/${MANIFEST}`);
   const plist = read('ios/Brivolo/Info.plist');
+  const entitlements = read('ios/Brivolo/Brivolo.entitlements');
 
   const blocked = permissionsIn(manifest, 'blocked');
   const asked = new Set([
@@ -65,6 +71,17 @@ export function faultsOfNativeProjects(folder: string): string[] {
       'ios/Brivolo.xcodeproj/project.pbxproj',
     ).includes(`${SOUND} in Resources`),
     'An iPhone must be woken by a push': plist.includes('<string>remote-notification</string>'),
+    'An iPhone must start the code of an ended app for a push, once the push service is set up':
+      /FirebaseApp\.configure\(\).*\.initializeReactHost\(/s.test(read('ios/Brivolo/AppDelegate.swift')),
+    "A push must reach an iPhone's development build": /aps-environment<\/key>\s*<string>development/.test(
+      entitlements,
+    ),
+    'iOS 27 starts only an app that has scenes': plist.includes('<string>EXExpoAppSceneDelegate</string>'),
+    'A simulator must need no certificate, so no link hosts must mean no entitlement':
+      !/associated-domains<\/key>\s*<array\/>/.test(entitlements),
+    'The payment sheet must find the payment apps of an iPhone': ['tez', 'phonepe', 'paytmmp'].every(
+      (scheme) => plist.includes(`<string>${scheme}</string>`),
+    ),
     'An iPhone must keep the light appearance': /UIUserInterfaceStyle<\/key>\s*<string>Light/.test(plist),
     'Android must keep the light appearance': !read('android/app/src/main/res/values/styles.xml').includes(
       'DayNight',

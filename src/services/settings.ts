@@ -88,5 +88,8 @@ export function readSettings(given: Partial<Settings>): Readonly<Settings> {
       throw new Error(`${key} must be an https address in a release build`);
     }
   }
+  if (complete.ENV !== 'development' && complete.ZOOM_ISV_APP_SECRET) {
+    throw new Error('ZOOM_ISV_APP_SECRET must not be in a release build, where anyone can read it');
+  }
   return complete;
 }

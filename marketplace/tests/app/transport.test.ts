@@ -1,4 +1,6 @@
 import assert from 'node:assert/strict';
+import { once } from 'node:events';
+import { request } from 'node:http';
 import { test } from 'node:test';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { Client, type IMessage } from '@stomp/stompjs';
@@ -43,6 +45,24 @@ test("the app's headers are allowed for a page on this machine, and for no other
   };
   assert.deepEqual(await allowed('http://127.0.0.1:8080'), ['http://127.0.0.1:8080', 'x-auth-token']);
   assert.equal((await allowed('http://127.0.0.1.example.com'))[0], null);
+});
+
+test('a foreign web page reaches nothing by a name of its own, and no control at all', async () => {
+  const statusOf = async (method: string, path: string, headers: Record<string, string>) => {
+    const [answer] = await once(request(doors().url + path, { method, headers }).end(), 'response');
+    answer.resume();
+    return answer.statusCode;
+  };
+  const page = '/help/';
+  const control = '/dev/clock';
+  assert.equal(await statusOf('GET', page, { host: 'rebound.example:8090' }), 403);
+  assert.equal(await statusOf('GET', page, { origin: 'null' }), 200);
+  assert.equal(await statusOf('POST', control, {}), 200);
+  assert.equal(await statusOf('POST', control, { origin: 'http://localhost:8080' }), 200);
+  for (const origin of ['null', 'https://rebound.example', 'http://127.0.0.1.example.com']) {
+    assert.equal(await statusOf('POST', control, { origin }), 403);
+    assert.equal(await statusOf('POST', control.replace('d', '%64'), { origin }), 403);
+  }
 });
 
 test("an upload is kept under a name of the server's own and served, whole or in ranges", async () => {

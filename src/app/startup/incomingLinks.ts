@@ -5,16 +5,16 @@ import { openFromOutside } from '@/services/navigation/openFromOutside';
 
 type LinkTarget = { kind: 'sharedItems' } | { kind: 'reducedCoins' } | { kind: 'liveClass'; id: string };
 
-/** The one listener for links and shared items, those that started the app included. */
+/** For the life of the process: a link can open the first screen of an app that a push has woken. */
 export function listenForLinks() {
+  onLink(handleOpenURL);
+  onItemsShared(checkForFileIntent);
+}
+
+/** The link or the shared items that started the app are told only on request. */
+export function followLaunchLink() {
   inBackground(launchLink().then(handleOpenURL), 'Reading the launch link');
   checkForFileIntent();
-  const stopLinks = onLink(handleOpenURL);
-  const stopShares = onItemsShared(checkForFileIntent);
-  return () => {
-    stopLinks();
-    stopShares();
-  };
 }
 
 export function targetOfLink(url: string): LinkTarget | undefined {

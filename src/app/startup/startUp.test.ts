@@ -9,9 +9,12 @@ import { createLogInHistory, updateAppSessionCount } from './SessionCounterUtil'
 const server = fakeServer();
 afterEach(() => jest.useRealTimers());
 
+const secure = { SERVER_BASE_URL: 'https://a.example', TARVEX_SERVER_URL: 'https://b.example' };
+
 test.each([
   [{ ZD_URL: undefined }, 'Missing build setting: ZD_URL'],
   [{ ENV: 'production' }, 'SERVER_BASE_URL must be an https address'],
+  [{ ENV: 'production', ...secure }, 'ZOOM_ISV_APP_SECRET'],
   [{ APP_VERSION: 'v1' }, 'APP_VERSION'],
 ])('the settings %j stop the start', (change, reason) => {
   expect(() => readSettings({ ...settings, ...change })).toThrow(reason);

@@ -8,11 +8,11 @@ import { DeviceRegister } from '@/services/device/DeviceRegister';
 import { inBackground, logFailure } from '@/services/log';
 import { settings } from '@/services/settings';
 import { LocalDatabase } from '@/services/storage/LocalDatabase';
-import { listenForLinks } from './incomingLinks';
+import { followLaunchLink } from './incomingLinks';
 import { followLaunchNotification } from './pushMessages';
 import { updateAppSessionCount } from './SessionCounterUtil';
 
-/** Everything that a launch sets up beside the first screen. Hands back what undoes it. */
+/** Everything that a launch sets up beside the first screen. */
 export function startUp() {
   inBackground(clearCookies(), 'Clearing cookies');
   hideSplash();
@@ -27,7 +27,7 @@ export function startUp() {
   inBackground(updateAppSessionCount().finally(initListener), 'Counting the launch');
   inBackground(createNotificationChannel(), 'Creating the notification channel');
   inBackground(followLaunchNotification(), 'Reading the launch notification');
-  return listenForLinks();
+  followLaunchLink();
 }
 
 /** One after the other, so that none competes with the first screen. A failure stops nothing that follows. */
