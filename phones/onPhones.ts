@@ -10,6 +10,7 @@ import { type Phone, startPhone } from './phone';
 export const HOME = 'DashboardNavigationDrawer';
 
 interface Bench {
+  system: PhoneSystem;
   marketplace: Doors;
   /** Switches the phone on, or off and on again: it keeps what it has stored. */
   start(options?: { hasScreen: boolean }): Phone;
@@ -59,7 +60,7 @@ export function onPhones(
 
       const shareText = (value: string) => void disk.shared.push({ shareType: 'text', value });
 
-      await run({ marketplace, start, signedInAs, shareText });
+      await run({ system, marketplace, start, signedInAs, shareText });
       const faults = launches.flatMap((phone) => [...phone.faults]);
       assert.ok(faults.length === 0, faults.join('\n'));
     });

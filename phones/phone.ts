@@ -148,7 +148,7 @@ export function startPhone(system: PhoneSystem, marketplaceUrl: string, disk: Di
     unlikeBrowser: () => unlikeBrowser(screen.front()),
     see: (name: Name) => until(String(name), () => named(name)[0]),
     seeGo: (name: Name) => until(`${name} to go`, () => !named(name)[0]),
-    tap: (name: Name) => press(name),
+    tap: press,
     async type(name: Name, text: string) {
       const input = await until(`the input ${name}`, () => named(name).find(isInput));
       input.family.edits = (input.family.edits ?? 0) + 1;

@@ -3,7 +3,7 @@ import { onPhones } from '../onPhones';
 
 onPhones(
   "orders are cancelled and paid through the gateway's library, and one is confirmed after a sign-out",
-  async ({ marketplace, signedInAs }) => {
+  async ({ system, marketplace, signedInAs }) => {
     const phone = await signedInAs('tutor');
     let sheets = 0;
     async function openSheet() {
@@ -27,7 +27,7 @@ onPhones(
     await phone.see('₹ 590');
     await openSheet();
     phone.emit('Razorpay::PAYMENT_ERROR', { code: 0 });
-    await phone.see(/^It seems like you have canceled/);
+    await phone.see(system === 'ios' ? /^No payment was made/ : /^It seems like you have canceled/);
     await phone.tap('OK');
     assert.equal(await pay(), 59_000);
     await phone.see('Your payment of ₹ 590 has been received !');

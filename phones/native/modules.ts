@@ -170,6 +170,33 @@ class Player extends SharedObject {
   async seekTo() {}
 }
 
+function calendarModule(noteCall: (call: string) => void) {
+  const own = { id: 'own', title: 'Home', isPrimary: true, allowsModifications: true };
+  const calendars = [own];
+  const events = new Map<string, object>();
+  return {
+    getCalendarPermissionsAsync: answers({ granted: true }),
+    requestCalendarPermissionsAsync: answers({ granted: true }),
+    getCalendarsAsync: answers(calendars),
+    getDefaultCalendarAsync: answers(own),
+    async saveCalendarAsync({ title }: { title: string }) {
+      calendars.push({ ...own, id: 'new', title, isPrimary: false });
+      return 'new';
+    },
+    async saveEventAsync(event: { calendarId: string }) {
+      noteCall(`an event in the calendar "${event.calendarId}"`);
+      const id = String(events.size + 1);
+      events.set(id, event);
+      return id;
+    },
+    async getEventByIdAsync(id: string) {
+      const event = events.get(id);
+      if (event) return event;
+      throw Object.assign(new Error('No such event'), { code: 'ERR_EVENT_NOT_FOUND' });
+    },
+  };
+}
+
 /** Expo's kind, which a library gets from `requireNativeModule`. */
 export function expoModules({ system, engine, rules, disk }: Hardware, noteCall: (call: string) => void) {
   const cancelledPicker = (name: string) => async () => {
@@ -178,14 +205,6 @@ export function expoModules({ system, engine, rules, disk }: Hardware, noteCall:
     return { canceled: true, assets: null };
   };
   return {
-    CalendarNext: {
-      ExpoCalendar: class extends SharedObject {},
-      ExpoCalendarAttendee: class extends SharedObject {},
-      ExpoCalendarEvent: class extends SharedObject {},
-      ExpoCalendarReminder: class extends SharedObject {},
-      getCalendarPermissions: answers({ granted: false, status: 'denied' }),
-      requestCalendarPermissions: answers({ granted: false }),
-    },
     ExpoApplication: {
       nativeApplicationVersion: '1.0.0',
       androidId: 'phone-1',
@@ -201,7 +220,7 @@ export function expoModules({ system, engine, rules, disk }: Hardware, noteCall:
       AudioRecorder: class extends Player {},
       AudioPlaylist: class extends Player {},
     },
-    ExpoCalendar: {},
+    ExpoCalendar: calendarModule(noteCall),
     ExpoClipboard: {},
     ExpoDevice: { brand: 'Virtual', osVersion: '15' },
     ExpoDocumentPicker: { getDocumentAsync: cancelledPicker('the document picker') },

@@ -1,4 +1,5 @@
 import { fakeServer, settled, signIn } from '@test/fakeServer';
+import * as phoneCalendar from '@/platform/outside/phoneCalendar';
 import { changeSettings, phoneState } from '@/platform/pretend/phoneState';
 import { StorageUtils } from '@/services/storage/StorageUtils';
 import type { CalendarEvent } from '../records/CalendarEvent';
@@ -103,6 +104,13 @@ test('an event deleted on the phone comes back, in the calendar whose id was los
   await sync(lesson);
   expect(events().map(({ calendarId }) => calendarId)).toEqual(phoneState().calendars.map(({ id }) => id));
   expect(events()).toHaveLength(1);
+});
+
+test("classes go into the phone's own calendar where its account takes no new one", async () => {
+  const refusal = jest.spyOn(phoneCalendar, 'createCalendar').mockRejectedValue(new Error('Refused'));
+  await sync(lesson);
+  refusal.mockRestore();
+  expect(events().map(({ calendarId }) => calendarId)).toEqual(['personal']);
 });
 
 test('withdrawn access switches the copy off, and then nothing is asked of the server', async () => {

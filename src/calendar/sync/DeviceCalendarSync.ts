@@ -89,10 +89,17 @@ async function checkUserCalendar(): Promise<string | undefined> {
     calendars.find(({ id }) => id === storedId) ??
     calendars.find(({ title }) => title === APP_CALENDAR.title);
   const owner = calendars.find(({ isPrimary, allowsModifications }) => isPrimary && allowsModifications);
-  const id = found?.id ?? (owner && (await createCalendar({ ...APP_CALENDAR, ownerAccount: owner.title })));
+  const id = found?.id ?? (owner && (await makeCalendar(owner.title)));
   if (id) await StorageUtils.saveLocalCalendarId(id);
   return id;
 }
+
+/** Some accounts, such as an employer's, take no new calendar. */
+const makeCalendar = (ownerAccount: string) =>
+  createCalendar({ ...APP_CALENDAR, ownerAccount }).catch((error) => {
+    logFailure("Making the app's calendar failed", error);
+    return undefined;
+  });
 
 async function addEvent(event: NewPhoneEvent, sessionId: string) {
   const row = await LocalDatabase.getEventForSessionId(sessionId);

@@ -1,3 +1,6 @@
+import { isIos } from '../device';
+import { showAlert } from '../dialogs';
+
 export type PickedFile = {
   /** A complete local address. Uploads, players and pictures take it as it is: never decode or cut it. */
   uri: string;
@@ -29,7 +32,15 @@ export type PickResult =
 
 export const UNKNOWN_TYPE = 'application/octet-stream';
 
+/** An iPhone holds an upload in memory, several times over, and ends an app that takes too much of it. */
+const LARGEST_MB = 200;
+
 export function pickResultOf([first, ...others]: PickedFile[]): PickResult {
+  const tooLarge = [first, ...others].find((file) => isIos() && file && file.size > LARGEST_MB * 2 ** 20);
+  if (tooLarge) {
+    showAlert('This file is too large', `Please choose one of up to ${LARGEST_MB} MB: ${tooLarge.name}`);
+    return { outcome: 'cancelled' };
+  }
   return first ? { outcome: 'picked', files: [first, ...others] } : { outcome: 'cancelled' };
 }
 

@@ -1,4 +1,4 @@
-import { createAudioPlayer } from 'expo-audio';
+import { createAudioPlayer, setAudioModeAsync } from 'expo-audio';
 
 /** An address, or a sound that ships with the app. */
 export type SoundSource = string | number;
@@ -17,6 +17,9 @@ export type Sound = {
   /** Stops it for good. */
   release(): void;
 };
+
+// Otherwise an iPhone's silent switch mutes recordings, and the chat's chime ends the provider's music.
+setAudioModeAsync({ playsInSilentMode: true, interruptionMode: 'mixWithOthers' }).catch(() => undefined);
 
 /** A paused sound. */
 export function loadSound(source: SoundSource, { onProgress, onEnd, onError }: SoundListeners = {}): Sound {

@@ -1,5 +1,6 @@
 import RazorpayCheckout from 'react-native-razorpay';
 import { modalsAtRest } from '../common/ModalTurn';
+import { isAndroid } from '../device';
 
 /** The gateway's own names. */
 export type CheckoutOptions = {
@@ -27,7 +28,7 @@ export type GatewayPayment = {
 export type CheckoutResult =
   /** Only the gateway's word: the server has yet to verify it. */
   | { outcome: 'paid'; payment: GatewayPayment }
-  /** 0: cancelled, 2: no network, 3: the sheet could not start. */
+  /** 0: cancelled, 2: no network, 3: the sheet could not start. An iPhone's codes mean other things: it tells none. */
   | { outcome: 'failed'; code: number | undefined }
   /** The sheet has closed, and nothing is paid. */
   | { outcome: 'wallet'; wallet: string };
@@ -42,7 +43,10 @@ export async function openPaymentSheet(
     RazorpayCheckout.open(options).then(
       (payment) => resolve({ outcome: 'paid', payment }),
       (error?: { code?: unknown }) =>
-        resolve({ outcome: 'failed', code: typeof error?.code === 'number' ? error.code : undefined }),
+        resolve({
+          outcome: 'failed',
+          code: isAndroid() && typeof error?.code === 'number' ? error.code : undefined,
+        }),
     );
     // After a wallet is chosen, the library's own promise never settles.
     RazorpayCheckout.onExternalWalletSelection(({ external_wallet }) =>

@@ -1,4 +1,5 @@
-import * as Calendar from 'expo-calendar';
+// The library's newer API hands out one id of an iPhone's event, and looks events up by another.
+import * as Calendar from 'expo-calendar/legacy';
 import { isIos } from '../device';
 
 export type PhoneCalendar = { id: string; title: string; isPrimary: boolean; allowsModifications: boolean };
@@ -22,19 +23,19 @@ export type CalendarAccess = 'authorized' | 'denied' | 'undetermined';
 
 /** Without asking the provider. */
 export async function checkCalendarAccess(): Promise<CalendarAccess> {
-  const { granted, status } = await Calendar.getCalendarPermissions();
+  const { granted, status } = await Calendar.getCalendarPermissionsAsync();
   if (granted) return 'authorized';
   return status === 'denied' ? 'denied' : 'undetermined';
 }
 
 /** Everything else here rejects without it. */
 export async function requestCalendarAccess(): Promise<'authorized' | 'denied'> {
-  return (await Calendar.requestCalendarPermissions()).granted ? 'authorized' : 'denied';
+  return (await Calendar.requestCalendarPermissionsAsync()).granted ? 'authorized' : 'denied';
 }
 
 export async function listCalendars(): Promise<PhoneCalendar[]> {
-  const calendars = await Calendar.getCalendars(Calendar.EntityTypes.EVENT);
-  const iosDefaultId = isIos() ? Calendar.getDefaultCalendarSync().id : undefined;
+  const calendars = await Calendar.getCalendarsAsync(Calendar.EntityTypes.EVENT);
+  const iosDefaultId = isIos() ? (await Calendar.getDefaultCalendarAsync()).id : undefined;
   return calendars.map(({ id, title, isPrimary, allowsModifications }) => ({
     id,
     title,
@@ -43,21 +44,19 @@ export async function listCalendars(): Promise<PhoneCalendar[]> {
   }));
 }
 
-export async function createCalendar(calendar: NewCalendar): Promise<string> {
-  const created = await Calendar.createCalendar({
+/** Rejects where the phone's account takes no new calendar. */
+export function createCalendar(calendar: NewCalendar): Promise<string> {
+  return Calendar.createCalendarAsync({
     ...calendar,
     entityType: Calendar.EntityTypes.EVENT,
     accessLevel: Calendar.CalendarAccessLevel.OWNER,
     // Android deletes the calendars of an account that it does not know, unless they are local.
-    ...(isIos()
-      ? { sourceId: Calendar.getDefaultCalendarSync().source.id }
-      : {
-          source: { name: calendar.title, type: 'LOCAL', isLocalAccount: true },
-          isVisible: true,
-          isSynced: true,
-        }),
+    ...(!isIos() && {
+      source: { name: calendar.title, type: 'LOCAL', isLocalAccount: true },
+      isVisible: true,
+      isSynced: true,
+    }),
   });
-  return created.id;
 }
 
 export async function saveEvent({
@@ -65,10 +64,9 @@ export async function saveEvent({
   alarmMinutesBefore,
   ...event
 }: NewPhoneEvent): Promise<string> {
-  const id = calendarId || (await defaultCalendarId());
-  const calendar = await Calendar.ExpoCalendar.get(id);
   const alarms = [{ relativeOffset: -alarmMinutesBefore, method: Calendar.AlarmMethod.ALERT }];
-  return (await calendar.createEvent({ ...event, notes: event.url, alarms })).id;
+  const id = calendarId || (await defaultCalendarId());
+  return Calendar.createEventAsync(id, { ...event, notes: event.url, alarms });
 }
 
 /** Nothing when the provider has deleted it; rejects when the phone cannot say. */
@@ -85,7 +83,7 @@ export async function findEvent(id: string): Promise<PhoneEvent | undefined> {
 
 /** An event that is gone already counts as removed. */
 export async function removeEvent(id: string): Promise<void> {
-  await (await storedEvent(id))?.delete();
+  if (await storedEvent(id)) await Calendar.deleteEventAsync(id);
 }
 
 async function defaultCalendarId() {
@@ -97,11 +95,10 @@ async function defaultCalendarId() {
 
 async function storedEvent(id: string) {
   try {
-    return await Calendar.ExpoCalendarEvent.get(id);
+    return await Calendar.getEventAsync(id);
   } catch (error) {
-    // For a missing event Android answers null, over which the library stumbles with a TypeError.
-    if (error instanceof TypeError || (error as { code?: string }).code === 'ERR_EVENT_NOT_FOUND')
-      return undefined;
+    // The two phones begin the code differently.
+    if (/_EVENT_NOT_FOUND$/.test((error as { code?: string }).code ?? '')) return undefined;
     throw error;
   }
 }

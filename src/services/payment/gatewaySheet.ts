@@ -36,5 +36,7 @@ const FAILURES = new Map([
   [3, NOT_STARTED],
 ]);
 
-export const sheetFailureText = (code = -1) =>
-  FAILURES.get(code) ?? 'oops something went wrong... please try again';
+export function sheetFailureText(code: number | undefined) {
+  if (code === undefined) return 'No payment was made. Please try again.';
+  return FAILURES.get(code) ?? 'oops something went wrong... please try again';
+}
