@@ -27,7 +27,7 @@ onPhones(
     await phone.see('₹ 590');
     await openSheet();
     phone.emit('Razorpay::PAYMENT_ERROR', { code: 0 });
-    await phone.see(system === 'ios' ? /^No payment was made/ : /^It seems like you have canceled/);
+    await phone.see(system === 'ios' ? /^The payment was not completed/ : /^It seems like you have canceled/);
     await phone.tap('OK');
     assert.equal(await pay(), 59_000);
     await phone.see('Your payment of ₹ 590 has been received !');

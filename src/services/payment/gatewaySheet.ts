@@ -37,6 +37,6 @@ const FAILURES = new Map([
 ]);
 
 export function sheetFailureText(code: number | undefined) {
-  if (code === undefined) return 'No payment was made. Please try again.';
+  if (code === undefined) return 'The payment was not completed. Please try again.';
   return FAILURES.get(code) ?? 'oops something went wrong... please try again';
 }
