@@ -48,7 +48,8 @@ export function PaymentGatewayHandlerPage({ params }: ScreenProps<'PaymentGatewa
   });
   useEffect(() => void pay(), [pay]);
 
-  const isConfirmed = underWay.stage === 'confirmed';
+  // An earlier payment's confirmation says nothing of this one.
+  const isConfirmed = underWay.stage === 'confirmed' && underWay.transactionId === params.transactionId;
   useEffect(() => {
     if (isConfirmed && isFocused) openPaymentCompleted(params.transactionId);
   }, [isConfirmed, isFocused, params]);

@@ -1,7 +1,7 @@
 import { Watched } from '@/platform/common/signal';
 import type { CheckoutResult } from '@/platform/outside/paymentSheet';
 import { logFailure } from '../log';
-import type { RouteParams } from '../navigation/routes';
+import type { Id, RouteParams } from '../navigation/routes';
 import { failureText } from '../network/RequestError';
 import { shareWhileUnderWay } from '../network/shareWhileUnderWay';
 import { onSessionChange, sessionNumber } from '../session/sessionNumber';
@@ -18,7 +18,8 @@ import { isGatewayPageOpen, tellPurchase } from './purchase';
 export type GatewayOrder = RouteParams['PaymentGatewayHandlerPage'];
 
 type State =
-  | { stage: 'none' | 'confirmed' }
+  | { stage: 'none' }
+  | { stage: 'confirmed'; transactionId: Id }
   /** Ordered, and as far as the app knows not paid. */
   | { stage: 'ordered'; payment: StartedPayment }
   /** Paid at the gateway. Whether the server knows is being asked, was not answered, or was denied. */
@@ -111,7 +112,11 @@ export const confirmPayment = shareWhileUnderWay(async () => {
     const isVerified = await verifyPayment(state.payment.payment);
     await keep(undefined);
     if (session !== sessionNumber()) return;
-    paymentUnderWay.replace(isVerified ? { stage: 'confirmed' } : { stage: 'refused', payment });
+    paymentUnderWay.replace(
+      isVerified
+        ? { stage: 'confirmed', transactionId: payment.order.transactionId }
+        : { stage: 'refused', payment },
+    );
     if (isVerified) tellPurchase(payment.order.transactionId);
     else if (!isGatewayPageOpen(payment.order.transactionId)) {
       showSnackBarMessage('negetive', `${NOT_VERIFIED} ${whereToAsk(payment)}`);
