@@ -138,7 +138,6 @@ test('a tutor signs up through refusals, lost requests and restarts, and gets en
   await button('Take Photo').waitFor();
   await button('Take Photo').click();
   await expect(text(/^Please allow Brivolo to use your camera/)).toBeVisible();
-  await button('OK').click();
   await button('Add Profile Picture').click();
   await pickWith(button('Select from Library'), samplePhoto());
   await confirmCrop(page);
