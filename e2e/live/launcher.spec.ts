@@ -54,6 +54,25 @@ test('a trial class is announced, joined, and handed on to its payment request o
   expect(await above()).toEqual(['ZoomClassLauncher']);
 });
 
+test('a cancelled trial class says so, also after its time', async ({
+  app,
+  marketplace,
+  page,
+  signedInAs,
+}) => {
+  await startMorning(page, marketplace);
+  await signedInAs('tutor');
+  const { id } = await scheduleClass(marketplace, {
+    kind: 'DEMO',
+    startsIn: -60 * MINUTE,
+    minutes: 30,
+    isCancelled: true,
+  });
+  await app.navigate('ZoomClassLauncher', { liveClassId: '', sessionId: id });
+  await expect(partsOf(page).text('This class is cancelled.')).toBeVisible();
+  await expect.poll(app.stack).toHaveLength(2);
+});
+
 test('the launcher gets over failures, follows a moved class, and turns strangers away', async ({
   app,
   marketplace,

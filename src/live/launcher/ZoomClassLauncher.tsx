@@ -20,7 +20,7 @@ export function ZoomClassLauncher({ params }: ScreenProps<'ZoomClassLauncher'>) 
   const { joinClass, isJoining, isWaiting, stopWaiting } = useJoin();
   const { details, failure, status, isOutOfTouch, tryAgain, prepareSdk } = useClassLaunch(params, joinClass);
   const [hasJoined, setJoined] = useState(false);
-  useHandOff(details, hasJoined);
+  useHandOff(details, status, hasJoined);
   useHeader({ title: details?.courseTitle ?? params.title });
 
   function join() {

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { secondsUntil } from '@/services/dates/DateUtils';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useCloseScreen, useIsInFront, useOnFocus } from '@/services/navigation/screenHooks';
-import type { LiveClassDetails } from './api';
+import type { LiveClassDetails, LiveClassLaunchStatus } from './api';
 
 type HandOff = 'trialEnded' | 'trialUnderWay' | 'masterClassEnded';
 
@@ -18,14 +18,19 @@ export function dueHandOff(details: LiveClassDetails, hasJoined: boolean): HandO
 }
 
 /** Leads on to what follows a class: once for each reason, and never from under another screen. */
-export function useHandOff(details: LiveClassDetails | undefined, hasJoined: boolean) {
+export function useHandOff(
+  details: LiveClassDetails | undefined,
+  status: LiveClassLaunchStatus | undefined,
+  hasJoined: boolean,
+) {
   const close = useCloseScreen();
   const isInFront = useIsInFront();
   const done = useRef(new Set<HandOff>());
   const isAtPayment = useRef(false);
 
   function check() {
-    if (!details || !isInFront()) return;
+    // Only the status tells of a cancelled class, which leads nowhere.
+    if (!details || !status || status.classStatus === 'CLASS_CANCELLED' || !isInFront()) return;
     const due = dueHandOff(details, hasJoined);
     // Who comes back from the payment request after the class has ended is not sent there again.
     if (due && isAtPayment.current) done.current.add(due);
