@@ -1,5 +1,6 @@
 import { fakeServer, settled, signIn } from '@test/fakeServer';
 import type { PushData } from '@/platform/messages/push';
+import { openPage } from '@/platform/outside/browser';
 import { phone } from '@/platform/pretend/phone';
 import { phoneState } from '@/platform/pretend/phoneState';
 import { AnalyticsLogger } from '@/services/AnalyticsLogger';
@@ -112,6 +113,13 @@ test('the step after home is left out when something else has been opened meanwh
     .mockReturnValueOnce([{ name: 'Dashboard' }, { name: 'Awards' }]);
   await jest.advanceTimersByTimeAsync(500);
   expect(navigateByName).not.toHaveBeenCalled();
+});
+
+test('a page of the marketplace gives way to what a press opens', async () => {
+  const closed = openPage('https://a.example/plans');
+  await press({ destination: 'RankingsPage' });
+  await closed;
+  expect(navigateByName).toHaveBeenCalled();
 });
 
 test('an address that is no web page is not opened', async () => {

@@ -1,10 +1,12 @@
 import { fakeServer, signIn } from '@test/fakeServer';
+import { phone } from '@/platform/pretend/phone';
 import { firstStepOf } from '@/services/navigation/steps';
 import { readSettings, settings } from '@/services/settings';
 import { StorageUtils } from '@/services/storage/StorageUtils';
 import { backEffect } from './hardwareBack';
 import { targetOfLink } from './incomingLinks';
 import { createLogInHistory, updateAppSessionCount } from './SessionCounterUtil';
+import { startUp } from './startUp';
 
 const server = fakeServer();
 afterEach(() => jest.useRealTimers());
@@ -58,6 +60,17 @@ test.each([
   ['brivoloshare://files', { kind: 'sharedItems' }],
 ])('the link %s leads to %j', (link, target) => {
   expect(targetOfLink(link)).toEqual(target);
+});
+
+test('the number on an iPhone’s icon goes whenever the app comes to the front', async () => {
+  server.answerWith = () => ({});
+  phone.os('ios');
+  const stop = startUp();
+  await phone.background();
+  stop();
+  await phone.background();
+  const badges = phone.log().filter(({ action }) => action === 'set badge');
+  expect(badges.map(({ subject }) => subject)).toEqual(['0', '0']);
 });
 
 test('only a change of screen after a break of over 30 minutes is a login, and only once', async () => {

@@ -1,5 +1,6 @@
 import { hideSplash, setBadgeCount, setStatusBarDark } from '@/platform/appChrome';
 import { isIos } from '@/platform/device';
+import { onAppStateChange } from '@/platform/lifecycle';
 import { askNotificationPermission, createNotificationChannel } from '@/platform/messages/notifications';
 import { HelpdeskChat } from '@/platform/outside/helpdesk';
 import { clearCookies } from '@/platform/storage/cookies';
@@ -12,11 +13,11 @@ import { followLaunchLink } from './incomingLinks';
 import { followLaunchNotification } from './pushMessages';
 import { updateAppSessionCount } from './SessionCounterUtil';
 
-/** Everything that a launch sets up beside the first screen. */
+/** Everything that a launch sets up beside the first screen. Hands back what undoes it. */
 export function startUp() {
   inBackground(clearCookies(), 'Clearing cookies');
   hideSplash();
-  if (isIos()) setBadgeCount(0);
+  clearBadge();
   HelpdeskChat.init({
     key: settings.ZD_CHAT_KEY,
     appId: settings.ZD_APP_ID,
@@ -28,6 +29,12 @@ export function startUp() {
   inBackground(createNotificationChannel(), 'Creating the notification channel');
   inBackground(followLaunchNotification(), 'Reading the launch notification');
   followLaunchLink();
+  return onAppStateChange((state) => state === 'active' && clearBadge());
+}
+
+/** Only an iPhone has the number on its icon. Whoever opens the app has seen it. */
+function clearBadge() {
+  if (isIos()) setBadgeCount(0);
 }
 
 /** One after the other, so that none competes with the first screen. A failure stops nothing that follows. */

@@ -1,4 +1,6 @@
 import { createSignal } from '@/platform/common/signal';
+import { closePage } from '@/platform/outside/browser';
+import { inBackground } from '../log';
 import { onSessionChange } from '../session/sessionNumber';
 import { NavigationService } from './NavigationService';
 import type { ParamsArgument, RouteName } from './routes';
@@ -54,6 +56,7 @@ export function openWaitingTarget() {
   if (NavigationService.isHomeOpen() || (target.isUrgent && hasFirstScreen)) {
     waiting = undefined;
     openings.send();
-    target.open();
+    // An iPhone would open it under the web page.
+    inBackground(closePage().then(target.open), 'Opening what came from outside');
   }
 }
