@@ -37,7 +37,7 @@ export function SendRequestPaymentPage({ params }: ScreenProps<'SendRequestPayme
   const title = `${isPending ? 'Pending' : 'Send'} Payment request to ${params.studentName ?? 'the student'}`;
   return (
     <>
-      <ClosableBar title={proposal && title} onClose={onBackPress} />
+      <ClosableBar title={title} onClose={onBackPress} />
       {!proposal ? (
         <LoadFrame status={status} message={message} onRetry={reload} />
       ) : isPending ? (

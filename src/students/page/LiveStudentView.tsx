@@ -51,10 +51,13 @@ export function LiveStudentView({ params: latest }: Props) {
     return true;
   });
 
+  const known = params.enquiryItem;
   if (details) return <LoadedStudent params={params} details={details} wanted={wanted} />;
   return (
     <View style={layout.screen}>
-      <TopBar onBack={close} />
+      <TopBar onBack={close}>
+        <PageTitle name={known?.name ?? undefined} course={known?.category ?? undefined} />
+      </TopBar>
       <LoadFrame status={status} message={message} onRetry={reload} />
     </View>
   );

@@ -17,6 +17,7 @@ type InvitationPendingModalProps = {
   /** "SENT" once the server has accepted the invitation. */
   invitationStatus?: string;
   inviteLink?: string;
+  isLinkComing?: boolean;
   isfromRequestPaymentPopup?: boolean;
   isfromScheduleClassPopup?: boolean;
 };
@@ -37,6 +38,7 @@ export function InvitationPendingModal({
   resendInvite,
   invitationStatus,
   inviteLink: givenLink,
+  isLinkComing,
   isfromRequestPaymentPopup,
   isfromScheduleClassPopup,
 }: InvitationPendingModalProps) {
@@ -67,9 +69,13 @@ export function InvitationPendingModal({
           You can also copy the invite link below to share it with the student directly.
         </Text>
         <View style={[styles.row, styles.linkLine]}>
-          <Text selectable numberOfLines={1} variant="body" style={styles.link}>
-            {inviteLink}
-          </Text>
+          {isLinkComing && !inviteLink ? (
+            <Spinner size={16} />
+          ) : (
+            <Text selectable numberOfLines={1} variant="body" style={styles.link}>
+              {inviteLink}
+            </Text>
+          )}
           {!inviteLink.trim() ? null : copiedLink === inviteLink ? (
             <Action text="Copied" icon="check" isDone onPress={copy} />
           ) : (

@@ -16,7 +16,7 @@ export function useInvitation(attendeeId: Id | undefined, before?: 'payment' | '
     if (isSent && link) setKnown({ attendeeId, link });
     return isSent;
   }
-  const [resendOnce] = useSubmitOnce(resend);
+  const [resendOnce, isWaiting] = useSubmitOnce(resend);
 
   function invite() {
     setOpened({ attendeeId, isResent: false });
@@ -29,6 +29,7 @@ export function useInvitation(attendeeId: Id | undefined, before?: 'payment' | '
       toggleVisibilty={() => setOpened(undefined)}
       resendInvite={async () => (await resend()) && setOpened((now) => now && { ...now, isResent: true })}
       invitationStatus={opened?.isResent ? 'SENT' : undefined}
+      isLinkComing={isWaiting}
       inviteLink={known?.attendeeId === attendeeId ? known?.link : undefined}
       isfromRequestPaymentPopup={before === 'payment'}
       isfromScheduleClassPopup={before === 'scheduling'}
