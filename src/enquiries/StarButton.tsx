@@ -1,7 +1,10 @@
+import type { StyleProp, ViewStyle } from 'react-native';
 import { Theme } from '@/theme';
 import { IconButton } from '@/widgets';
 
-export function StarButton({ isStarred, onPress }: { isStarred: boolean | undefined; onPress: () => void }) {
+type Props = { isStarred: boolean | undefined; onPress: () => void; style?: StyleProp<ViewStyle> };
+
+export function StarButton({ isStarred, onPress, style }: Props) {
   return (
     <IconButton
       icon={isStarred ? 'star-filled' : 'star'}
@@ -10,6 +13,7 @@ export function StarButton({ isStarred, onPress }: { isStarred: boolean | undefi
       color={isStarred ? Theme.ORANGE_COLOR : Theme.LIGHT_TXT_COLOR}
       feedback="highlight"
       onPress={onPress}
+      style={style}
     />
   );
 }

@@ -147,9 +147,17 @@ const RowButtons = memo(function RowButtons({
 }: RowButtonsProps) {
   return (
     <>
-      {onCall && <IconButton icon={CALL_ICON} label="Call" feedback="highlight" onPress={onCall} />}
-      {onRemind && <ReminderButton isSet={hasReminder} onPress={onRemind} />}
-      <StarButton isStarred={isStarred} onPress={onStar} />
+      {onCall && (
+        <IconButton
+          icon={CALL_ICON}
+          label="Call"
+          feedback="highlight"
+          onPress={onCall}
+          style={styles.rowButton}
+        />
+      )}
+      {onRemind && <ReminderButton isSet={hasReminder} onPress={onRemind} style={styles.rowButton} />}
+      <StarButton isStarred={isStarred} onPress={onStar} style={styles.rowButton} />
     </>
   );
 });
@@ -170,6 +178,8 @@ const styles = StyleSheet.create({
   underName: { flexGrow: 1, flexDirection: 'row' },
   lines: { flex: 1, paddingBottom: Theme.SPACE_LARGE },
   actionsContainer: { alignSelf: 'flex-end', paddingBottom: 2 },
+  // Three of them under each other would else set the height of the row.
+  rowButton: { minHeight: 36 },
   nameLine: {
     flexDirection: 'row',
     alignItems: 'center',

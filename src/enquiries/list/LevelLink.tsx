@@ -45,7 +45,7 @@ export function LevelLink({ tutorType, counts, hasBar }: Props) {
   const level = NEXT_LEVELS.get(tutorType);
   if (!level) return null;
   const { title, open, points, narrowWidth } = level;
-  const maxWidth = hasBar && isNarrow && narrowWidth ? narrowWidth * PixelRatio.getFontScale() : undefined;
+  const maxWidth = isNarrow && narrowWidth ? narrowWidth * PixelRatio.getFontScale() : undefined;
   const earned = figureOf(points?.of(counts)) ?? 0;
   return (
     <Touchable

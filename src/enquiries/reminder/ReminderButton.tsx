@@ -1,7 +1,10 @@
+import type { StyleProp, ViewStyle } from 'react-native';
 import { Theme } from '@/theme';
 import { IconButton } from '@/widgets';
 
-export function ReminderButton({ isSet, onPress }: { isSet: boolean; onPress: () => void }) {
+type Props = { isSet: boolean; onPress: () => void; style?: StyleProp<ViewStyle> };
+
+export function ReminderButton({ isSet, onPress, style }: Props) {
   return (
     <IconButton
       icon={isSet ? 'bell-filled' : 'bell'}
@@ -10,6 +13,7 @@ export function ReminderButton({ isSet, onPress }: { isSet: boolean; onPress: ()
       color={isSet ? Theme.ORANGE_COLOR : Theme.LIGHT_TXT_COLOR}
       feedback="highlight"
       onPress={onPress}
+      style={style}
     />
   );
 }
