@@ -1,9 +1,7 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useAccount } from '@/services/account/storedAccount';
+import { View } from 'react-native';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
-import { BackButton, IconTabBar, layout, TextBolder } from '@/widgets';
-import { DashboardHeaderActions } from '@/widgets/header/DashboardHeaderActions';
+import { IconTabBar, layout } from '@/widgets';
 import { DashboardHeaderBar } from '@/widgets/header/DashboardHeaderBar';
 import { GroupsTab } from './groups/GroupsTab';
 import { StudentsTab } from './list/StudentsTab';
@@ -19,19 +17,7 @@ const PAGES = { StudentList: <StudentsTab />, GroupList: <GroupsTab /> };
 
 /** A screen of its own: the newer home has no such tab. */
 export function StudentNavScreen() {
-  const { user } = useAccount();
-  const close = useCloseScreen();
-  return (
-    <StudentPages
-      header={
-        user?.toShowNewDashboard2 ? (
-          <OwnHeader onBack={close} />
-        ) : (
-          <DashboardHeaderBar title="Students" onBack={close} />
-        )
-      }
-    />
-  );
+  return <StudentPages header={<DashboardHeaderBar title="Students" onBack={useCloseScreen()} />} />;
 }
 
 /** The "Students" tab of the classic home. */
@@ -57,20 +43,3 @@ function StudentPages({ header }: { header: ReactNode }) {
     </View>
   );
 }
-
-/** Tighter than a `TopBar`, which has no room for the title beside the figures on a small phone. */
-function OwnHeader({ onBack }: { onBack: () => void }) {
-  return (
-    <View style={styles.header}>
-      <BackButton onPress={onBack} />
-      <TextBolder role="heading" numberOfLines={1} variant="subtitle" style={layout.fill}>
-        Students
-      </TextBolder>
-      <DashboardHeaderActions />
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({
-  header: { minHeight: 50, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 4 },
-});

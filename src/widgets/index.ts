@@ -28,7 +28,7 @@ export { CountryBox, CountryCodeWithPhoneNumber } from './contact/CountryCodeWit
 export { EditEmailAddress } from './contact/EditEmailAddress';
 export { ClosableBar } from './frames/ClosableBar';
 export { Card, Divider } from './frames/cards';
-export { FormFooter, FormPage, useScrollIntoView } from './frames/FormPage';
+export { FormFooter, FormPage, useScrollIntoView, useShownWhenOpen } from './frames/FormPage';
 export { IconTabBar } from './frames/IconTabBar';
 export { PillTabBar } from './frames/PillTabBar';
 export { SectionCard } from './frames/SectionCard';

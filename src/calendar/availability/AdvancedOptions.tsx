@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { navigate } from '@/services/navigation/NavigationService';
 import { Icon, Theme } from '@/theme';
-import { LinkText, Text, TextBolder, Touchable } from '@/widgets';
+import { LinkText, Text, TextBolder, Touchable, useShownWhenOpen } from '@/widgets';
 import type { PresentAvailability } from './api';
 import { Choice, Question, ValidityChoice } from './availabilityFields';
 import { USUAL_DEMO_MINUTES, type Validity } from './availabilityRules';
@@ -18,6 +18,7 @@ type Props = {
 
 export function AdvancedOptions({ options, onChange, plan }: Props) {
   const [isOpen, setOpen] = useState(false);
+  const whole = useShownWhenOpen(isOpen);
   const choiceOf = <Name extends keyof DemoOptions>(name: Name, value: DemoOptions[Name]) => ({
     checked: options[name] === value,
     onPress: () => onChange({ ...options, [name]: value }),
@@ -29,7 +30,7 @@ export function AdvancedOptions({ options, onChange, plan }: Props) {
   }
 
   return (
-    <View style={styles.block}>
+    <View ref={whole} collapsable={false} style={styles.block}>
       <Touchable aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={styles.toggle}>
         <TextBolder variant="subtitle">Advanced Options</TextBolder>
         <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} size={20} color={Theme.MEDIUM_TXT_COLOR} />

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { appVersionName, isAndroid } from '@/platform/device';
 import { loadUserDetails } from '@/services/account/api';
 import { useAccount } from '@/services/account/storedAccount';
@@ -7,11 +7,9 @@ import { navigate } from '@/services/navigation/NavigationService';
 import { useCloseScreen, useOnFocus } from '@/services/navigation/screenHooks';
 import { StoreActions, store } from '@/services/store/store';
 import { textOf } from '@/services/textFormats';
-import { Shadows, Theme } from '@/theme';
-import { BackButton, Text, TextBolder } from '@/widgets';
-import { DashboardHeaderActions } from '@/widgets/header/DashboardHeaderActions';
+import { Theme } from '@/theme';
+import { FormPage, Text } from '@/widgets';
 import { DashboardHeaderBar } from '@/widgets/header/DashboardHeaderBar';
-import { LARGEST_FONT_SCALE } from '@/widgets/header/HeaderChip';
 import { FIRST_TAB } from '../home/homeTabs';
 import { ProfileSummaryCard } from '../profile-card/ProfileSummaryCard';
 import { loadPhoneNumber } from './api';
@@ -50,12 +48,8 @@ function AccountMenu({ onBack }: { onBack: () => void }) {
 
   return (
     <>
-      {account.user?.toShowNewDashboard2 === true ? (
-        <AccountHeader onBack={onBack} />
-      ) : (
-        <DashboardHeaderBar title="Account" />
-      )}
-      <ScrollView style={styles.page} contentContainerStyle={styles.list}>
+      <DashboardHeaderBar title="Account" onBack={account.user?.toShowNewDashboard2 ? onBack : undefined} />
+      <FormPage edgeToEdge style={styles.page} contentContainerStyle={styles.list}>
         <ProfileSummaryCard />
         {MenuTree.getNavigationConstantsList(facts).map((item) => (
           <MenuEntry key={item.label} item={item} onTap={tap} waitingTap={waitingTap} />
@@ -63,43 +57,15 @@ function AccountMenu({ onBack }: { onBack: () => void }) {
         <Text variant="caption" tone="faint" style={styles.version}>
           App Version {appVersionName().split('-prod')[0]}
         </Text>
-      </ScrollView>
+      </FormPage>
       <OfflinePopup visible={popup === 'offline'} onClose={closePopup} />
       <OfflineCriticalPopup visible={popup === 'criticalIssue'} onClose={closePopup} />
     </>
   );
 }
 
-function AccountHeader({ onBack }: { onBack: () => void }) {
-  return (
-    <View style={styles.header}>
-      <BackButton onPress={onBack} />
-      <TextBolder
-        role="heading"
-        numberOfLines={1}
-        maxFontSizeMultiplier={LARGEST_FONT_SCALE}
-        variant="title"
-        style={styles.title}
-      >
-        Account
-      </TextBolder>
-      <DashboardHeaderActions />
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
-  header: {
-    zIndex: 1,
-    minHeight: 60,
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingRight: Theme.SPACE_MEDIUM,
-    backgroundColor: Theme.WHITE_COLOR,
-    boxShadow: Shadows.card,
-  },
-  title: { flex: 1 },
-  page: { borderTopWidth: 1, borderTopColor: Theme.HAIRLINE_COLOR },
+  page: { borderTopWidth: 1, borderTopColor: Theme.HAIRLINE_COLOR, backgroundColor: Theme.WHITE_COLOR },
   list: { paddingBottom: 60 },
   version: {
     marginBottom: Theme.SPACE_SMALL,

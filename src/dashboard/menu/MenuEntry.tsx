@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { settings } from '@/services/settings';
 import { AppIcon, hasIcon, hasStandardIcon, Icon, Pictures, Theme } from '@/theme';
-import { RemoteImage, Spinner, Text, TextBolder, Touchable } from '@/widgets';
+import { RemoteImage, Spinner, Text, TextBolder, Touchable, useShownWhenOpen } from '@/widgets';
 import type { MenuItem } from './MenuTree';
 import { SupportOfflineTag } from './SupportOfflineTag';
 
@@ -18,6 +18,7 @@ type MenuEntryProps = {
 /** A top-level entry. A group opens in place. */
 export function MenuEntry({ item, onTap, waitingTap }: MenuEntryProps) {
   const [isOpen, setOpen] = useState(false);
+  const whole = useShownWhenOpen(isOpen);
   const row = (entry: MenuItem) => (
     <MenuRow
       key={entry.label}
@@ -30,14 +31,14 @@ export function MenuEntry({ item, onTap, waitingTap }: MenuEntryProps) {
 
   if (item.type !== 'sub') return row(item);
   return (
-    <>
+    <View ref={whole} collapsable={false}>
       <MenuRow item={item} isOpen={isOpen} onPress={() => setOpen(!isOpen)} />
       {isOpen ? (
         <View role="group" aria-label={item.label} style={styles.panel}>
           {item.sub.map(row)}
         </View>
       ) : null}
-    </>
+    </View>
   );
 }
 

@@ -3,6 +3,7 @@ import {
   Fragment,
   type ReactNode,
   use,
+  useEffect,
   useId,
   useImperativeHandle,
   useLayoutEffect,
@@ -112,6 +113,16 @@ export function FormFooter({ children }: { children: ReactNode }) {
 
 /** Scrolls the `FormPage` around it to one of its parts, such as a failing answer that cannot take the focus. */
 export const useScrollIntoView = () => use(Scroller);
+
+/** For a part that unfolds in place: the view that takes this ref comes into sight whole when it opens. */
+export function useShownWhenOpen(isOpen: boolean) {
+  const part = useRef<View>(null);
+  const scrollIntoView = useScrollIntoView();
+  useEffect(() => {
+    if (isOpen) scrollIntoView(part.current, { asNeeded: true });
+  }, [isOpen, scrollIntoView]);
+  return part;
+}
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },

@@ -11,23 +11,24 @@ import { LARGEST_FONT_SCALE, useIsNarrow } from './HeaderChip';
 type TitleProps = {
   /** For a page that can also be open outside home's tabs. By default, the name of the active tab. */
   title?: string;
+  hasIcon?: boolean;
 };
 
-type BarProps = TitleProps & { onBack?: () => void; style?: StyleProp<ViewStyle> };
+type BarProps = { title?: string; onBack?: () => void; style?: StyleProp<ViewStyle> };
 
 /** The strip on top of the home screens: where the provider is, and their streak, coins and hours. */
 export function DashboardHeaderBar({ style, title, onBack }: BarProps) {
   return (
-    <View style={[styles.bar, style]}>
+    <View style={[styles.bar, onBack && styles.afterArrow, style]}>
       {onBack ? <BackButton onPress={onBack} /> : null}
-      <DashboardHeaderTitle title={title} />
+      <DashboardHeaderTitle title={title} hasIcon={!onBack} />
       <DashboardHeaderActions />
     </View>
   );
 }
 
 /** The app icon and the name of the page. */
-export function DashboardHeaderTitle({ title }: TitleProps) {
+export function DashboardHeaderTitle({ title, hasIcon = true }: TitleProps) {
   const activeTab = useStoreField('activeHeaderLabel');
   const label = title ?? activeTab;
   // Three chips and "Follow-up" just fit a small phone so.
@@ -47,12 +48,14 @@ export function DashboardHeaderTitle({ title }: TitleProps) {
           {label}
         </TextBolder>
       ) : null}
-      <RemoteImage
-        source={getImageUrl('brivolo_icon')}
-        placeholder={<RemoteImage source={Pictures.brivolo_mark} style={iconStyle} />}
-        resizeMode="contain"
-        style={iconStyle}
-      />
+      {hasIcon ? (
+        <RemoteImage
+          source={getImageUrl('brivolo_icon')}
+          placeholder={<RemoteImage source={Pictures.brivolo_mark} style={iconStyle} />}
+          resizeMode="contain"
+          style={iconStyle}
+        />
+      ) : null}
     </View>
   );
 }
@@ -62,13 +65,14 @@ const styles = StyleSheet.create({
     minHeight: 50,
     flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'space-between',
     gap: 2,
     paddingHorizontal: 8,
     backgroundColor: Theme.WHITE_COLOR,
   },
+  afterArrow: { gap: 0, paddingLeft: 0, paddingRight: 4 },
   // Beside long figures the name keeps its room: the icon, which stands before it, wraps out of sight.
   title: {
+    flexGrow: 1,
     flexShrink: 1,
     minWidth: 35,
     flexDirection: 'row-reverse',
