@@ -5,7 +5,7 @@ import type { AccountName } from '../marketplace/world/namedAccounts';
 import { type AppServer, serveApp } from '../scripts/lib/appServer';
 import { type Doors, doorsOf } from './harness/doors';
 import { type App, appOf, type Phone, phoneOf } from './harness/remote';
-import { clickAsPeopleDo, waitOutShields } from './harness/taps';
+import { clickAsPeopleDo } from './harness/taps';
 
 export { PASSWORD } from '../marketplace/world/accounts';
 export { expect };
@@ -59,7 +59,6 @@ export const test = base.extend<WalkFixtures, { servers: { marketplace: Marketpl
   ],
 
   page: async ({ page }, provide) => {
-    await waitOutShields(page);
     await clickAsPeopleDo(page);
     await provide(page);
   },

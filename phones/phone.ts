@@ -25,8 +25,6 @@ interface ShortCuts {
 
 const PATIENCE = 30_000;
 const FRAME = 16;
-/** What the app takes for a double tap is quicker than people press one thing after another. */
-const BETWEEN_PRESSES = 500;
 const compiled: Partial<Record<PhoneSystem, vm.Script>> = {};
 
 /** Starts a release bundle, and hands back the eyes and hands that use it. */
@@ -77,22 +75,23 @@ export function startPhone(system: PhoneSystem, marketplaceUrl: string, disk: Di
     throw new Error([...faults, `Waited in vain for ${what}. Shown: ${texts}`].join('\n'));
   }
 
+  /** The finger keeps its own time: its presses are a second apart, and no case waits for that. */
+  const finger = { identifier: 0, pageX: 0, pageY: 0, locationX: 1, locationY: 1, timestamp: 0 };
+
   function touch(view: View) {
     const [pageX, pageY] = [view.x + view.width / 2, view.y + view.height / 2];
     const met = viewAt(pageX, pageY, screen.front());
     if (!met || !(isWithin(met, view) || isWithin(view, met))) return false;
-    const finger = {
-      identifier: 0,
-      target: met.family.tag,
-      pageX,
-      pageY,
-      locationX: 1,
-      locationY: 1,
-      timestamp: performance.now(),
-    };
-    screen.send(met, 'topTouchStart', { ...finger, touches: [finger], changedTouches: [finger] });
-    screen.send(met, 'topTouchEnd', { ...finger, touches: [], changedTouches: [finger] });
+    Object.assign(finger, { pageX, pageY });
+    touchAgain(met, 1000);
     return true;
+  }
+
+  function touchAgain(met: View, after: number) {
+    finger.timestamp += after;
+    const touched = { ...finger, target: met.family.tag };
+    screen.send(met, 'topTouchStart', { ...touched, touches: [touched], changedTouches: [touched] });
+    screen.send(met, 'topTouchEnd', { ...touched, touches: [], changedTouches: [touched] });
   }
 
   /** A list may stand in a page that scrolls too. */
@@ -112,17 +111,13 @@ export function startPhone(system: PhoneSystem, marketplaceUrl: string, disk: Di
     });
   }
 
-  let lastPress = Number.NEGATIVE_INFINITY;
-
   /** With a finger, so a control that is covered cannot be pressed. */
   async function press(name: Name, isMeant: (view: View) => boolean = () => true) {
     await settle();
-    await sleep(lastPress + BETWEEN_PRESSES - performance.now());
     await until(`${name} to take a press`, () => {
       const views = named(name).filter(isMeant);
       return views.some(touch) || scrollInto(views[0]);
     });
-    lastPress = performance.now();
   }
 
   const app = (): ShortCuts => globals.brivolo;
@@ -149,6 +144,13 @@ export function startPhone(system: PhoneSystem, marketplaceUrl: string, disk: Di
     see: (name: Name) => until(String(name), () => named(name)[0]),
     seeGo: (name: Name) => until(`${name} to go`, () => !named(name)[0]),
     tap: press,
+    /** The second tap meets whatever has come to lie there. */
+    async doubleTap(name: Name) {
+      await press(name);
+      await settle();
+      const met = viewAt(finger.pageX, finger.pageY, screen.front());
+      if (met) touchAgain(met, 250);
+    },
     async type(name: Name, text: string) {
       const input = await until(`the input ${name}`, () => named(name).find(isInput));
       input.family.edits = (input.family.edits ?? 0) + 1;

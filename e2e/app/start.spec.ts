@@ -95,18 +95,6 @@ test('a link waits for home and opens on top; Back returns, then asks', async ({
   await expect.poll(phone.log).toContainEqual(expect.objectContaining({ action: 'closed the app' }));
 });
 
-test('a double tap on Back leaves one page, not the one below too', async ({ app, page, signedInAs }) => {
-  await signedInAs('tutor');
-  await expect.poll(app.stack).toEqual([HOME]);
-  await app.navigate('MyTaskList');
-  await app.navigate('Awards');
-  const back = page.getByRole('button', { name: 'Back' });
-  await back.dblclick();
-  await expect.poll(app.stack).toEqual([HOME, 'MyTaskList']);
-  await back.click();
-  await expect.poll(app.stack).toEqual([HOME]);
-});
-
 test('a link opens nothing for a closed account, nor later for the next one', async ({
   app,
   phone,

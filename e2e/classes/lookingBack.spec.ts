@@ -1,7 +1,6 @@
 import { calendarEventOf } from '../../marketplace/features/calendar';
 import { classesOf } from '../harness/classes';
 import { scheduleClass } from '../harness/live';
-import { tapInHaste } from '../harness/taps';
 import { expect, test } from '../walk';
 
 test.use({ timezoneId: 'Asia/Kolkata' });
@@ -20,7 +19,7 @@ test('attendance is corrected, and a refusal is not shown as done', async ({ pag
   await expect(heading('Class Conducted')).toBeVisible();
   await expect(text('Present - 60 mins')).toHaveCount(3);
 
-  await tapInHaste(link('Edit Attendance'), button('Submit'));
+  await link('Edit Attendance').click();
   const presence = toggle(/ was present$/);
   await presence.first().click();
   // The switches start afresh when they come back, and so does what is sent.

@@ -31,7 +31,8 @@ test('the classic tabs: each navigation picks its tab, and Back leads to the fir
     await app.navigate('MyTaskList');
     await app.navigate('Dashboard', { routeName });
     await expect(selectedTab(page)).toHaveAccessibleName(name ?? '');
-    await expect(page.getByRole('heading', { name, exact: true })).toBeVisible();
+    // The list says "Students" too, until it has counted them.
+    await expect(page.getByRole('heading', { name, exact: true }).first()).toBeVisible();
   }
   await tab(page, 'Account').click();
   await app.navigate('Dashboard', { routeName: 'Calendar', toShowNewDashboard2: true });

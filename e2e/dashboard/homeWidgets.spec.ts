@@ -44,6 +44,7 @@ test('feedback on the app survives a notification and a lost request, and a doub
   await card.getByRole('button', { name: 'Ok', exact: true }).getByText('Ok').dblclick({ delay: 30 });
   await card.getByRole('textbox').fill('C++ & R#D enquiries load slowly');
   await phone.pressNotification({ destination: 'RankingsPage' });
+  await expect(page.getByRole('heading', { name: 'Your Ranking' })).toBeVisible();
   await expect(card).toBeHidden();
   await phone.back();
   await marketplace.next('SEND_PRODUCT_FEEDBACK', { status: 500 });

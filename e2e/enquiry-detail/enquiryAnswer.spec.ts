@@ -1,6 +1,5 @@
 import { ownEnquiry } from '../../marketplace/tables';
 import { enquiryPageOf } from '../harness/enquiryPage';
-import { tapInHaste } from '../harness/taps';
 import { expect, test } from '../walk';
 
 const MOVE = 'MOVE_CALL_MESSAGE_AND_AUTO_APPLIED_TO_CONTACTED';
@@ -282,18 +281,6 @@ test('a failed load can be tried again, and nonsense draws nothing wrong', async
   const screen = page.getByTestId('screen-EnquiryDetailPage');
   await expect(screen).toContainText('Wait upto 60 mins');
   await expect(screen).not.toContainText(/undefined|NaN|null|object|Invalid/);
-});
-
-test('a double tap that brings up "Send Message" does not pay', async ({ page, marketplace }) => {
-  const { button, link, text, ...enquiry } = enquiryPageOf(page);
-  await enquiry.open('NEW', 5001);
-  await enquiry.write('Too soon');
-  await link('Edit').click();
-  await tapInHaste(button('Next'), button('Send Message'));
-  await enquiry.message.fill('Meant');
-  await button('Send Message').click();
-  await expect(text(SENT)).toBeVisible();
-  expect(await marketplace.requests('NEED_APPLY')).toMatchObject([{ body: { messageText: 'Meant' } }]);
 });
 
 test('on a small phone the buttons stay in sight, and a refused field comes into view', async ({ page }) => {

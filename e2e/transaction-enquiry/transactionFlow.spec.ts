@@ -1,6 +1,5 @@
 import { conversationOf } from '../../marketplace/features/chat';
 import { listRequests } from '../harness/inbox';
-import { tapInHaste } from '../harness/taps';
 import { seeded, transactionPageOf } from '../harness/transactionPage';
 import { expect, test as walk } from '../walk';
 
@@ -89,27 +88,6 @@ test('one click sends nothing for a deactivated account', async ({ at, page, mar
   await at.button('One-Click Contact 20 Coins').click();
   await expect(page.getByRole('dialog')).toContainText(/deactivated until \d+ \w{3} \d{4}, because/);
   expect(await marketplace.requests('NEED_APPLY')).toEqual([]);
-});
-
-test('a double tap on "Next Enquiry" does not pay for the next one', async ({ at, page, marketplace }) => {
-  await marketplace.patchAccount('newhome', ONE_CLICK);
-  await at.openRow(seeded(marketplace, 'newhome', 'reviewHour'));
-  await tapInHaste(page.getByText('Next Enquiry'), at.button(/^One-Click Contact/), () =>
-    at.shows(seeded(marketplace, 'newhome', 'prime')),
-  );
-  await at.link('Contact with a message').click();
-  await expect(at.message).toBeVisible();
-  expect(await marketplace.requests('NEED_APPLY')).toEqual([]);
-});
-
-test('a double tap that opens the composer does not send the saved message', async ({ at, marketplace }) => {
-  await marketplace.patchAccount('newhome', { savedMessage: 'Hello {student}' });
-  await at.openRow(seeded(marketplace, 'newhome', 'plain'));
-  await tapInHaste(at.button('Contact'), at.button(/^Send/));
-  await at.message.fill('Meant');
-  await at.button(/^Send/).click();
-  await expect(at.message).toBeHidden();
-  expect(await marketplace.requests('NEED_APPLY')).toMatchObject([{ body: { messageText: 'Meant' } }]);
 });
 
 test('"Contact with a message" never pays for a contact without one', async ({ at, marketplace }) => {

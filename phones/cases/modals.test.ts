@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import { HOME, onPhones } from '../onPhones';
 
 onPhones('a menu is as tall as its rows, and has closed before its dialog opens', async ({ signedInAs }) => {
@@ -37,3 +38,17 @@ onPhones('a failure is told until the next letter is typed', async ({ marketplac
   await phone.type(/password/i, 'brivolo1234');
   await phone.seeGo(/^Oops!/);
 });
+
+onPhones(
+  'a double tap opens a dialog and leaves it open, or closes it and pays for nothing',
+  async (bench) => {
+    const { marketplace, signedInAs } = bench;
+    await marketplace.patchAccount('free', { accountBalance: 10_000 });
+    const phone = await signedInAs('free');
+    await phone.open('OrderSummaryPage', { pricingPlanId: 112 });
+    await phone.doubleTap('Remove');
+    await phone.doubleTap('Yes, Remove');
+    await phone.see('Add');
+    assert.deepEqual(await marketplace.requests('DO_PAYMENT'), []);
+  },
+);

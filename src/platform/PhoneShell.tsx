@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react';
+import type { GestureResponderEvent } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { noteTouch } from './common/touches';
 
 export type PanelAction = { label: string; onPress: () => void };
 
@@ -16,5 +18,13 @@ export type PhoneShellProps = {
 
 /** A real phone needs no pretending. The gesture root is for phones alone: it would add half to the page's code. */
 export function PhoneShell({ children }: PhoneShellProps): ReactNode {
-  return <GestureHandlerRootView>{children}</GestureHandlerRootView>;
+  return (
+    <GestureHandlerRootView onStartShouldSetResponderCapture={watchTouch}>{children}</GestureHandlerRootView>
+  );
+}
+
+/** Hears of those in modals too, and takes none. */
+function watchTouch({ nativeEvent: { pageX, pageY, timestamp } }: GestureResponderEvent) {
+  noteTouch({ pageX, pageY, time: timestamp });
+  return false;
 }

@@ -8,6 +8,7 @@ import {
   useLayoutEffect,
 } from 'react';
 import { useWindowDimensions } from 'react-native';
+import { noteTouch } from './common/touches';
 import { screenOrigin } from './device';
 import type { PhoneShellProps } from './PhoneShell';
 import { followBrowserBack } from './pretend/backPress';
@@ -40,6 +41,7 @@ export function PhoneShell({
     if (showPanel) Object.assign(globalThis, { phone });
   }, [showPanel]);
   useEffect(() => (hasPage ? followBrowserBack() : undefined), []);
+  useEffect(() => (hasPage ? watchTouches() : undefined), []);
 
   return (
     <>
@@ -50,6 +52,12 @@ export function PhoneShell({
       )}
     </>
   );
+}
+
+function watchTouches() {
+  const watch = ({ pageX, pageY, timeStamp }: PointerEvent) => noteTouch({ pageX, pageY, time: timeStamp });
+  addEventListener('pointerdown', watch, true);
+  return () => removeEventListener('pointerdown', watch, true);
 }
 
 function PanelBesideFrame(props: PanelProps) {

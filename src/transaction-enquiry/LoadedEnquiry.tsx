@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { type EnquiryDetail, type EnquiryHeaderReply, useArchiving } from '@/enquiry-detail';
 import { useAccount } from '@/services/account/storedAccount';
 import { Theme } from '@/theme';
-import { FormPage, SecondTapShield } from '@/widgets';
+import { FormPage } from '@/widgets';
 import { BottomOptions } from './bottom/BottomOptions';
 import { classicBarOf } from './bottom/bottomRules';
 import { ClassicBar } from './bottom/ClassicBar';
@@ -158,7 +158,6 @@ export function LoadedEnquiry({ params, reply, detail, reload, showAsContacted, 
         <ClassicBar bar={classicBarOf(facts, step)} contacting={contacting} />
       ) : null}
 
-      <SecondTapShield key={view} />
       {archiving.dialog}
       {followUp.popups}
       <DeactivationNotice

@@ -14,7 +14,6 @@ export {
 } from './buttons/buttons';
 export { IconButton } from './buttons/IconButton';
 export { IconLink } from './buttons/IconLink';
-export { SecondTapShield } from './buttons/SecondTapShield';
 export { Touchable, touchLine } from './buttons/Touchable';
 export { CheckBox, CheckBoxWithLabel } from './choices/CheckBox';
 export { CheckboxGroup, type CheckboxItem } from './choices/CheckboxGroup';

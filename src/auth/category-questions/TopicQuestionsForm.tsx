@@ -81,7 +81,7 @@ export function TopicQuestionsForm({ topicQuestions, providerType, topicId, city
         />
       ) : null}
       <FormFooter>
-        <ButtonFullWidth isSubmitting={host.isSubmitting} onPress={save}>
+        <ButtonFullWidth key={topicQuestions.topicName} isSubmitting={host.isSubmitting} onPress={save}>
           Save
         </ButtonFullWidth>
       </FormFooter>

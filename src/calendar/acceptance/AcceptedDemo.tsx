@@ -9,7 +9,6 @@ import {
   LinkText,
   NumberedPoint,
   RemoteImage,
-  SecondTapShield,
   Text,
   TextBolder,
 } from '@/widgets';
@@ -70,8 +69,6 @@ export function AcceptedDemo({ onOkay }: { onOkay: () => void }) {
       </NumberedPoint>
       <FormFooter>
         <Button onPress={onOkay}>Okay</Button>
-        {/* It stands where "I Accept" stood. */}
-        <SecondTapShield />
       </FormFooter>
     </FormPage>
   );

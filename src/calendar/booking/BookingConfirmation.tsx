@@ -19,7 +19,6 @@ import {
   FormPage,
   PaymentNotice,
   RemoteImage,
-  SecondTapShield,
   Text,
   TextBolder,
 } from '@/widgets';
@@ -97,7 +96,6 @@ function Booking({ slot, demo, price }: Props & { price: number | undefined }) {
             <Text variant="note" tone="muted">{` ${price} Coins will be deducted.`}</Text>
           </View>
         )}
-        <SecondTapShield />
       </FormFooter>
     </>
   );
@@ -115,7 +113,6 @@ function TooFewCoins({ price }: { price: number }) {
       <FormFooter>
         <PaymentNotice />
         <Button onPress={() => navigate('BuyMoreCoinsPage', { isCoinsPage: true })}>Buy Coins</Button>
-        <SecondTapShield />
       </FormFooter>
     </View>
   );

@@ -6,7 +6,7 @@ import type { Id } from '@/services/navigation/routes';
 import { outcomeOf, tellRefusal } from '@/services/network/outcome';
 import { refreshStudents } from '@/services/store/refreshStudents';
 import { Theme } from '@/theme';
-import { Button, FormFooter, layout, SecondTapShield, Switch, TextBolder } from '@/widgets';
+import { Button, FormFooter, layout, Switch, TextBolder } from '@/widgets';
 import { AttendeeLink } from './AttendeeLink';
 import {
   type Attendance,
@@ -94,8 +94,6 @@ export function AttendanceEditor({ sessionId, details, isDemo, heading, submitLa
         <Button onPress={submit} isSubmitting={isSubmitting}>
           {submitLabel}
         </Button>
-        {/* It may come to lie where "Edit Attendance" was. */}
-        <SecondTapShield />
       </FormFooter>
     </View>
   );

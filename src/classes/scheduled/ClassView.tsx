@@ -14,7 +14,6 @@ import {
   Labelled,
   layout,
   NoticeStrip,
-  SecondTapShield,
   Text,
   WhiteButton,
 } from '@/widgets';
@@ -98,8 +97,6 @@ export function ClassView({ params, details, timeZoneShort = '', reload, onEdit 
                 </WhiteButton>
               )}
             </View>
-            {/* The form's "Save" was where these buttons come to lie. */}
-            <SecondTapShield />
           </FormFooter>
         ) : null}
       </FormPage>

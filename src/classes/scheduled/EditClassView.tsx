@@ -2,17 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import type { RouteParams } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
-import {
-  Button,
-  ClosableBar,
-  ErrorLine,
-  FormFooter,
-  FormPage,
-  layout,
-  SecondTapShield,
-  Text,
-  WhiteButton,
-} from '@/widgets';
+import { Button, ClosableBar, ErrorLine, FormFooter, FormPage, layout, Text, WhiteButton } from '@/widgets';
 import { courseLabel } from '../courses';
 import { ClassFormFrame } from '../form/ClassFormFrame';
 import { RepeatField } from '../form/RepeatField';
@@ -94,8 +84,6 @@ export function EditClassView({ params, details, choices, reload }: Props) {
                   Cancel this class
                 </WhiteButton>
               </View>
-              {/* These buttons come to lie where "Edit this class" was, and may send without asking. */}
-              <SecondTapShield />
             </FormFooter>
           </FormPage>
           {question === 'scope' ? (

@@ -1,6 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
-import { useTimers } from '@/services/clock';
 import { inBackground } from '@/services/log';
 import { onOpenFromOutside } from '@/services/navigation/openFromOutside';
 import { useOnFocus } from '@/services/navigation/screenHooks';
@@ -11,14 +10,9 @@ import { InterstitialPopup } from './InterstitialPopup';
 import { MissingInformationPopup } from './MissingInformationPopup';
 import { NotificationReminder } from './NotificationReminder';
 
-/** So that the second half of a double tap does not answer the next card unread. */
-const PAUSE = 400;
-
 /** The pop-ups that home raises by itself: one at a time, in the order in which they became due. */
 export function HomePopups() {
   const [waiting, setWaiting] = useState<Popup[]>([]);
-  const [isPausing, setPausing] = useState(false);
-  const timers = useTimers();
   const rater = useAppRater();
 
   const show = useCallback((popup: Popup) => {
@@ -35,15 +29,8 @@ export function HomePopups() {
 
   // A late reply must not throw its card over a call or a chat that has opened meanwhile.
   const isInFront = useIsFocused() && !isAside;
-  const current = !isInFront || isPausing || rater.isVisible ? undefined : waiting[0];
-  const pause = () => {
-    setPausing(true);
-    timers.after(PAUSE, () => setPausing(false));
-  };
-  const hide = () => {
-    setWaiting((before) => before.filter((popup) => popup !== current));
-    pause();
-  };
+  const current = !isInFront || rater.isVisible ? undefined : waiting[0];
+  const hide = () => setWaiting((before) => before.filter((popup) => popup !== current));
 
   // The rating card keeps its own visibility, because the inbox can raise it too.
   useEffect(() => {
@@ -62,15 +49,6 @@ export function HomePopups() {
     case 'notifications':
       return <NotificationReminder hideReminder={hide} />;
     default:
-      return (
-        <AppRaterModal
-          isVisible={rater.isVisible}
-          isAside={isAside}
-          hide={(...answer) => {
-            rater.hide(...answer);
-            pause();
-          }}
-        />
-      );
+      return <AppRaterModal {...rater} isAside={isAside} />;
   }
 }

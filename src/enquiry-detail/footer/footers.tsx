@@ -5,16 +5,7 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { isEmpty } from '@/services/isEmpty';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { Shadows, Theme } from '@/theme';
-import {
-  ArticleLink,
-  Button,
-  LinkText,
-  PaymentNotice,
-  SecondTapShield,
-  SectionCard,
-  Text,
-  TextBolder,
-} from '@/widgets';
+import { ArticleLink, Button, LinkText, PaymentNotice, SectionCard, Text, TextBolder } from '@/widgets';
 import { archiveEnquiry, type EnquiryId } from '../api';
 import { NeutralButtonCard } from '../dialogs/notices';
 import { openCoinPacks, openIdVerification } from '../next-step/blocks';
@@ -120,7 +111,6 @@ export function BottomActionBar({ label, children, ...button }: BottomActionBarP
     <View role="toolbar" aria-label="Next step" style={styles.bar}>
       {children}
       <Button {...button}>{label}</Button>
-      <SecondTapShield />
     </View>
   );
 }

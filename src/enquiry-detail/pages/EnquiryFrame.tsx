@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { FormScrollProps } from '@/platform/controls/keyboard';
 import { Theme } from '@/theme';
-import { FormPage, LoadFrame, SecondTapShield, SectionCard } from '@/widgets';
+import { FormPage, LoadFrame, SectionCard } from '@/widgets';
 import type { useEnquiry } from '../records/useEnquiry';
 
 type Props = Pick<FormScrollProps, 'ref' | 'onScroll'> & {
@@ -30,7 +30,6 @@ export function EnquiryFrame({ loads: { header, detail, reload }, children, bott
         )}
       </FormPage>
       {bottomBar}
-      <SecondTapShield />
     </View>
   );
 }

@@ -12,7 +12,6 @@ import {
   FormFooter,
   InputWithErrorBlock,
   LinkText,
-  SecondTapShield,
   SectionCard,
   Text,
   useForm,
@@ -136,7 +135,6 @@ export function QuoteAndMessageForm({ enquiryId, enquiry, viewType, ...host }: P
         <ButtonFullWidth onPress={send} isSubmitting={isSubmitting}>
           {bid.isOffered ? 'Send Message (If available later)' : 'Send Message'}
         </ButtonFullWidth>
-        <SecondTapShield />
       </FormFooter>
       <BidConfirmation coins={placedBid} onClose={host.afterUserBidCoins} />
     </SectionCard>

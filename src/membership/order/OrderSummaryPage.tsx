@@ -83,8 +83,6 @@ function Order({ params, isUpgrade, packages }: Props & { packages?: PlanPackage
               ) : null}
               <OrderTotals summary={summary} price={price} order={order} isUpgrade={isUpgrade} />
               <PayButton
-                // A new total raises the shield again: a dialog may just have closed under the finger.
-                key={price.total}
                 label={isUpgrade ? 'Upgrade Now' : 'Pay Now'}
                 onPress={order.pay}
                 isSubmitting={payment.isStarting}

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { isIos } from '@/platform/device';
 import { Icon, Pictures, Theme } from '@/theme';
-import { Button, PaymentNotice, PopupCard, SecondTapShield, Text } from '@/widgets';
+import { Button, PaymentNotice, PopupCard, Text } from '@/widgets';
 import type { PaymentStart } from './useStartPayment';
 
 type PayButtonProps = { label: string; onPress: () => void; isSubmitting: boolean; disabled?: boolean };
@@ -13,7 +13,6 @@ export function PayButton({ label, ...button }: PayButtonProps) {
       <Button {...button} containerStyle={styles.button}>
         {label}
       </Button>
-      <SecondTapShield />
     </View>
   );
 }

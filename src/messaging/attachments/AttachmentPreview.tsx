@@ -3,15 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useBackPress } from '@/services/navigation/screenHooks';
 import { convertSizeInBytes } from '@/services/textFormats';
 import { Icon, Theme } from '@/theme';
-import {
-  ButtonWithImage,
-  CheckBox,
-  IconButton,
-  SecondTapShield,
-  Text,
-  TextBolder,
-  Touchable,
-} from '@/widgets';
+import { ButtonWithImage, CheckBox, IconButton, Text, TextBolder, Touchable } from '@/widgets';
 import { type ChosenItem, isRecording, nameOf, offersDownloadChoice } from './chosenItems';
 import { FileView, RecordingPreview } from './FileView';
 
@@ -77,8 +69,6 @@ export function AttachmentPreview(props: AttachmentPreviewProps) {
           onPress={() => props.onSendClick(hasChoice && isTicked)}
         />
       </View>
-      {/* "Send" opens where "Next" was. */}
-      <SecondTapShield />
     </View>
   );
 }
@@ -117,7 +107,12 @@ function Tile({ item, isSelected, onSelect, onRemove }: TileProps) {
       >
         <FileView item={item} />
       </Touchable>
-      <Touchable label={`Remove ${nameOf(item)}`} style={styles.remove} onPress={onRemove}>
+      <Touchable
+        label={`Remove ${nameOf(item)}`}
+        meaning={nameOf(item)}
+        style={styles.remove}
+        onPress={onRemove}
+      >
         <View style={styles.cross}>
           <Icon name="close" size={14} color={Theme.WHITE_COLOR} />
         </View>

@@ -1,14 +1,6 @@
 import { Image, StyleSheet } from 'react-native';
 import { Pictures, Theme } from '@/theme';
-import {
-  ButtonFullWidth,
-  FormFooter,
-  FormPage,
-  SecondTapShield,
-  SectionCard,
-  Text,
-  TextBolder,
-} from '@/widgets';
+import { ButtonFullWidth, FormFooter, FormPage, SectionCard, Text, TextBolder } from '@/widgets';
 import type { Confirmation } from './api';
 import { PaymentLink } from './PaymentLink';
 
@@ -31,8 +23,6 @@ export function RequestSent({ confirmation, onOkay }: { confirmation: Confirmati
       </SectionCard>
       <FormFooter>
         <ButtonFullWidth onPress={onOkay}>Okay</ButtonFullWidth>
-        {/* A double tap on "Send Payment Request" would close the page before it was read. */}
-        <SecondTapShield />
       </FormFooter>
     </FormPage>
   );

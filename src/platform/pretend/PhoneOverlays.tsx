@@ -1,5 +1,6 @@
-import { type ReactNode, useEffect } from 'react';
+import { type MouseEvent, type ReactNode, useEffect } from 'react';
 import { createPortal } from 'react-dom';
+import { isMeantFor } from '../common/touches';
 import { closeAlert } from './backPress';
 import { phone } from './phone';
 import { changePhone, usePhoneState } from './phoneState';
@@ -7,7 +8,7 @@ import { changePhone, usePhoneState } from './phoneState';
 /** What the phone itself draws over the app. The styles are in public/index.html. */
 export function PhoneOverlays() {
   return createPortal(
-    <div className="phone-overlays">
+    <div className="phone-overlays" onClickCapture={stopDoubleTap}>
       <ForeignSheet />
       <OtherAppBanner />
       <Toast />
@@ -19,6 +20,11 @@ export function PhoneOverlays() {
     </div>,
     document.body,
   );
+}
+
+/** One that began on the app, whose button has just opened a sheet here. */
+function stopDoubleTap(event: MouseEvent) {
+  if (event.pageX && !isMeantFor('phone')) event.stopPropagation();
 }
 
 function ForeignSheet() {

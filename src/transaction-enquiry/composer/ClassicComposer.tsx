@@ -3,14 +3,7 @@ import { StyleSheet } from 'react-native';
 import { CoinBidSlider, InsertStudentName, RefusalText } from '@/enquiry-detail';
 import { SafetyCard } from '@/messaging';
 import { Theme } from '@/theme';
-import {
-  ButtonFullWidth,
-  type FieldHandle,
-  FormFooter,
-  InputWithErrorBlock,
-  SecondTapShield,
-  SectionCard,
-} from '@/widgets';
+import { ButtonFullWidth, type FieldHandle, FormFooter, InputWithErrorBlock, SectionCard } from '@/widgets';
 import { Choice } from './Choice';
 import type { Composer, ComposerProps } from './useComposer';
 
@@ -48,7 +41,6 @@ export function ClassicComposer({ header, contacting, composer }: ComposerProps 
         <ButtonFullWidth onPress={send} isSubmitting={contacting.isSending}>
           {composer.bid.isOffered ? 'Send Message (If available later)' : 'Send Message'}
         </ButtonFullWidth>
-        <SecondTapShield />
       </FormFooter>
     </SectionCard>
   );

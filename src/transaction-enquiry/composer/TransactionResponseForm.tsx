@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { BidConfirmation } from '@/enquiry-detail';
 import { TUTOR_TYPE } from '@/services/account/constants';
 import { useAccount } from '@/services/account/storedAccount';
-import { AppModal, SecondTapShield } from '@/widgets';
+import { AppModal } from '@/widgets';
 import { ClassicComposer } from './ClassicComposer';
 import { ContactPolicy } from './ContactPolicy';
 import { FullScreenComposer } from './FullScreenComposer';
@@ -25,7 +25,6 @@ export function TransactionResponseForm({
     <>
       <Layout {...props} composer={composer} />
       <BidConfirmation coins={contacting.composer?.placedBid} onClose={contacting.closeBidConfirmation} />
-      <SecondTapShield />
     </>
   );
   if (!isPolicyShown && !newEquiryPage) return form;

@@ -1,6 +1,6 @@
-import type { ReactNode, Ref } from 'react';
-import { type PressableProps, type StyleProp, StyleSheet, type View, type ViewStyle } from 'react-native';
-import { Pressable } from '@/platform/controls/press';
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Pressable, type PressableProps } from '@/platform/controls/press';
 import { Theme } from '@/theme';
 import { keyboardPress } from './keyboardPress';
 
@@ -12,7 +12,6 @@ export type TouchableProps = Omit<PressableProps, 'style' | 'children' | 'onPres
   feedback?: keyof typeof pressedLooks;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
-  ref?: Ref<View>;
 };
 
 /**

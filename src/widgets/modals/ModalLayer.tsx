@@ -17,7 +17,6 @@ import { Pressable } from '@/platform/controls/press';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { Palette, Shadows, Theme } from '@/theme';
 import { passOverPickerEscape } from '../buttons/keyboardPress';
-import { SecondTapShield } from '../buttons/SecondTapShield';
 import { SnackBarHost } from './SnackBarHost';
 import { LayerHeight } from './topLayer';
 
@@ -32,8 +31,6 @@ export type AppModalProps = {
   /** False for contents that scroll by themselves. */
   scrolls?: boolean;
   dimmed?: boolean;
-  /** A tap in it can spend coins or money, so it takes none for its first moment. */
-  spends?: boolean;
   /** What a screen reader calls the dialog. */
   label?: string;
   /** Laid over the card, sheet or page. */
@@ -77,7 +74,6 @@ function OpenModal({
   closeOnBackdrop = true,
   scrolls = true,
   dimmed = true,
-  spends,
   label,
   style,
   hosts,
@@ -141,7 +137,6 @@ function OpenModal({
                 )}
               </View>
             )}
-            {spends ? <SecondTapShield /> : null}
             {hosts}
             <SnackBarHost />
           </View>

@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { isIos } from '@/platform/device';
 import { askForStoreReview } from '@/platform/outside/storeUpdate';
-import { useTimers } from '@/services/clock';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { inBackground } from '@/services/log';
 import { accepted, errorMarkup } from '@/services/network/readReply';
@@ -31,8 +30,6 @@ const FACES = [
   { reaction: 'good', caption: 'Good', picture: Pictures.face_good, event: 'Smile_Icon_Clicked' },
 ] as const;
 
-const DOUBLE_TAP_TIME = 400;
-
 type Face = (typeof FACES)[number];
 
 /** Asks how the app is going. "Good" leads to the store's review; the other faces ask what is wrong. */
@@ -45,9 +42,6 @@ export function AppRaterCard({
   const [view, setView] = useState<'faces' | 'feedback' | 'thanks'>('faces');
   const [issue, setIssue] = useState('');
   const [error, setError] = useState('');
-  // "Submit" and "Cancel" appear under the finger that pressed a face, and must not take its second tap.
-  const [takesTaps, setTakesTaps] = useState(false);
-  const timers = useTimers();
   const recordId = useRef<ReactionReply['id']>(undefined);
   // Both halves of a double tap can come before the next draw.
   const done = useRef({ rating: false, closing: false }).current;
@@ -65,7 +59,6 @@ export function AppRaterCard({
     done.rating = true;
     fireUpTheEvent(event, 1);
     inBackground(sendReaction(reaction).then(({ id }) => (recordId.current = id)));
-    timers.after(DOUBLE_TAP_TIME, () => setTakesTaps(true));
     if (reaction !== 'good') setView('feedback');
     else if (close(true, false)) inBackground(askForStoreReview());
   };
@@ -117,7 +110,7 @@ export function AppRaterCard({
     );
   }
   const answers = (
-    <View style={[styles.centred, !takesTaps && styles.untouchable]}>
+    <View style={styles.centred}>
       <ButtonInMiddle onPress={submit}>Submit</ButtonInMiddle>
       <Touchable onPress={decline} style={styles.cancel}>
         <TextBold variant="body" tone="muted">
@@ -158,7 +151,6 @@ function Faces({ onRate }: { onRate: (face: Face) => void }) {
 
 const styles = StyleSheet.create({
   centred: { alignItems: 'center' },
-  untouchable: { pointerEvents: 'none' },
   faces: { flexDirection: 'row', justifyContent: 'center', gap: 40 },
   face: { alignItems: 'center', gap: 6 },
   picture: { width: 45, height: 45 },

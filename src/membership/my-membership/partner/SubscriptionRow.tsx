@@ -70,7 +70,6 @@ function AutoPayLine({ page, reload }: Props) {
         title="Cancelling this Autopay will -"
         onClose={close}
         closeOnBackdrop={false}
-        spends
         buttons={[
           { label: 'Yes, cancel', onPress: cancelAutoPayApiCall, outlined: true },
           { label: 'No, go back', onPress: close },

@@ -10,7 +10,6 @@ import {
   FormFooter,
   Input,
   LinkText,
-  SecondTapShield,
   Switch,
   Text,
   TextBolder,
@@ -111,7 +110,6 @@ export function BoostForm({ details }: { details: BoostDetails }) {
             <Button isSubmitting={isSaving} onPress={save}>
               Save
             </Button>
-            <SecondTapShield />
           </FormFooter>
         </>
       )}

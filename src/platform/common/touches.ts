@@ -1,0 +1,21 @@
+/** What makes a touch the next one of a double tap: milliseconds after the last one, and points beside it. */
+const DOUBLE_TAP = { within: 500, around: 24 };
+
+type Touch = { pageX: number; pageY: number; time: number };
+
+/** The last touch, and the control that took the first press of the quick taps that it belongs to. */
+let last: Touch & { control?: string } = { pageX: 0, pageY: 0, time: Number.NEGATIVE_INFINITY };
+
+/** Hears of every touch, as a hurried finger goes on tapping while a page loads and nothing can be pressed. */
+export function noteTouch({ pageX, pageY, time }: Touch) {
+  const isNext =
+    time - last.time < DOUBLE_TAP.within &&
+    Math.hypot(pageX - last.pageX, pageY - last.pageY) < DOUBLE_TAP.around;
+  last = { pageX, pageY, time, control: isNext ? last.control : undefined };
+}
+
+/** Whether the last touch may press this control, and is not the rest of a double tap on another. */
+export function isMeantFor(control: string) {
+  last.control ??= control;
+  return last.control === control;
+}

@@ -1,0 +1,64 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Text } from 'react-native';
+import { noteTouch } from '../common/touches';
+import { Pressable } from './press';
+
+let counted: string[];
+let time = 0;
+
+function Control({ label, next = label }: { label: string; next?: string }) {
+  const [shown, setShown] = useState(label);
+  return (
+    <Pressable
+      meaning={shown}
+      onPress={() => {
+        counted.push(shown);
+        setShown(next);
+      }}
+    >
+      <Text>{shown}</Text>
+    </Pressable>
+  );
+}
+
+beforeEach(() => {
+  counted = [];
+  time += 10_000;
+  render(
+    <>
+      <Control label="Open" />
+      <Control label="Pay" />
+      <Control label="Next" next="Send" />
+    </>,
+  );
+});
+
+/** Each is a control, the milliseconds since the last tap, and the points beside it. */
+test.each([
+  ['a double tap', 'Open, Pay 120', 'Open'],
+  ['a slow and shaky one', 'Open, Pay 499 15', 'Open'],
+  ['taps while a page loads', 'Open, - 300, - 300, Pay 300', 'Open'],
+  ['a button that now does something else', 'Next, Send 250', 'Next'],
+  ['a press after a look', 'Open, Pay 500', 'Open Pay'],
+  ['a quick press elsewhere', 'Open, Pay 120 36', 'Open Pay'],
+  ['the same control again', 'Open, Open 120', 'Open Open'],
+  ['a press on what was awaited', '-, Open 120', 'Open'],
+])('%s', (_case, taps, expected) => {
+  for (const tap of taps.split(', ')) {
+    const [label = '', after = 0, aside = 0] = tap.split(' ');
+    time += Number(after);
+    const place = { pageX: 100 + Number(aside), pageY: 300 };
+    noteTouch({ ...place, time });
+    if (label !== '-') fireEvent.press(screen.getByText(label), { nativeEvent: place });
+  }
+  expect(counted.join(' ')).toBe(expected);
+});
+
+test('a press without a place, by keyboard or screen reader, always counts', () => {
+  noteTouch({ pageX: 100, pageY: 300, time });
+  fireEvent.press(screen.getByText('Open'), { nativeEvent: { pageX: 100, pageY: 300 } });
+  fireEvent.press(screen.getByText('Pay'), { nativeEvent: { pageX: 0, pageY: 0 } });
+  fireEvent.press(screen.getByText('Next'), { nativeEvent: {} });
+  expect(counted).toEqual(['Open', 'Pay', 'Next']);
+});
