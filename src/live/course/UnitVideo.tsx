@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { usePress } from '@/platform/controls/press';
 import { type VideoControls, VideoSurface } from '@/platform/media/VideoSurface';
 import { Theme } from '@/theme';
 import { EmptyState, IconButton, Spinner, Text, Touchable } from '@/widgets';
@@ -80,6 +81,9 @@ export function UnitVideo({ url }: { url: string }) {
 
 function ProgressBar({ progress, onSeek }: { progress: number; onSeek: (share: number) => void }) {
   const [width, setWidth] = useState(1);
+  const seekToTap = usePress(({ nativeEvent }: GestureResponderEvent) =>
+    onSeek(Math.min(Math.max(nativeEvent.locationX / width, 0), 1)),
+  );
   return (
     <View
       accessible
@@ -88,7 +92,7 @@ function ProgressBar({ progress, onSeek }: { progress: number; onSeek: (share: n
       aria-valuenow={Math.round(progress * 100)}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       onStartShouldSetResponder={() => true}
-      onResponderGrant={({ nativeEvent }) => onSeek(Math.min(Math.max(nativeEvent.locationX / width, 0), 1))}
+      onResponderGrant={seekToTap}
       style={styles.bar}
     >
       <View style={styles.track}>

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { usePress } from '@/platform/controls/press';
 import { shade, Theme, veil } from '@/theme';
 import { IconButton } from '../buttons/IconButton';
 import { Text } from '../text/Text';
@@ -32,8 +33,9 @@ export function VideoOverlay({ isShown, elapsed, duration, muted, onToggleMute, 
   }, [offset, isShown]);
 
   const seek = (seconds: number) => onSeek(Math.min(Math.max(seconds, 0), duration));
-  const seekToTap = ({ nativeEvent }: GestureResponderEvent) =>
-    barWidth.current > 0 && seek((nativeEvent.locationX / barWidth.current) * duration);
+  const seekToTap = usePress(({ nativeEvent }: GestureResponderEvent) => {
+    if (barWidth.current > 0) seek((nativeEvent.locationX / barWidth.current) * duration);
+  });
   const step = (name: string) => STEP_DIRECTIONS[name] && seek(elapsed + STEP_DIRECTIONS[name] * SEEK_STEP);
   const arrowKeys = { onKeyDown: ({ key }: { key: string }) => step(key) };
 
