@@ -31,21 +31,18 @@ export function AcceptDemoForm({ details, isAccepting, onAccept }: Props) {
     <FormPage>
       <DemoFacts {...details} />
       <Divider />
-      <Commitment
-        text="I will be available to conduct the demo class at the scheduled time."
-        onChange={setWillAttend}
-      />
-      <Commitment
-        text="If I accept the demo and didn't join the class, my account will be suspended for 7 days."
-        onChange={setKnowsPenalty}
-      />
+      <CheckBox onPress={setWillAttend}>
+        I will be available to conduct the demo class at the scheduled time.
+      </CheckBox>
+      <CheckBox onPress={setKnowsPenalty}>
+        If I accept the demo and didn't join the class, my account will be suspended for 7 days.
+      </CheckBox>
       {details.showAutoAcceptMessage ? (
         <View style={styles.row}>
           <View style={styles.grows}>
-            <Commitment
-              text="Move my account out of the Training Mode and Auto accept all Demo classes in the future"
-              onChange={setLeavesTraining}
-            />
+            <CheckBox onPress={setLeavesTraining}>
+              Move my account out of the Training Mode and Auto accept all Demo classes in the future
+            </CheckBox>
           </View>
           <InfoPopover
             label="About leaving the Training Mode"
@@ -89,16 +86,6 @@ function DemoFacts({ name, categoryName, classLocPref, location, demoTime }: Acc
         </View>
       </View>
     </View>
-  );
-}
-
-function Commitment({ text, onChange }: { text: string; onChange: (isTicked: boolean) => void }) {
-  return (
-    <CheckBox onPress={onChange}>
-      <Text variant="body" style={styles.grows}>
-        {text}
-      </Text>
-    </CheckBox>
   );
 }
 

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { navigate } from '@/services/navigation/NavigationService';
 import { Icon, Theme } from '@/theme';
-import { LinkText, Text, TextBolder, Touchable, useShownWhenOpen } from '@/widgets';
+import { LinkText, RadioButton, Text, TextBolder, Touchable, useShownWhenOpen } from '@/widgets';
 import type { PresentAvailability } from './api';
-import { Choice, Question, ValidityChoice } from './availabilityFields';
+import { Question, ValidityChoice } from './availabilityFields';
 import { USUAL_DEMO_MINUTES, type Validity } from './availabilityRules';
 
 /** A duration or an audience that is not offered here goes back to the server as it came. */
@@ -42,16 +42,17 @@ export function AdvancedOptions({ options, onChange, plan }: Props) {
             onChange={(validity) => onChange({ ...options, validity })}
           />
           <Question title="Duration of the Demo Class">
-            <Choice label="50 minutes" {...choiceOf('demoMinutes', USUAL_DEMO_MINUTES)} />
-            <Choice label="30 minutes" {...choiceOf('demoMinutes', 30)} />
+            <RadioButton {...choiceOf('demoMinutes', USUAL_DEMO_MINUTES)}>50 minutes</RadioButton>
+            <RadioButton {...choiceOf('demoMinutes', 30)}>30 minutes</RadioButton>
           </Question>
           <Question title="Which Students are allowed to Book a Demo class with you?">
-            <Choice label="All Students" {...choiceOf('demoClassFor', 'ALL_STUDENTS')} />
-            <Choice
-              label="Students who want to start classes Immediately or Within a month"
+            <RadioButton {...choiceOf('demoClassFor', 'ALL_STUDENTS')}>All Students</RadioButton>
+            <RadioButton
               disabled={plan.isStarterPlan}
               {...choiceOf('demoClassFor', 'EXCLUDE_JUST_LOOKING_STUDENTS')}
-            />
+            >
+              Students who want to start classes Immediately or Within a month
+            </RadioButton>
             <View style={styles.plan}>
               <Text variant="note" tone="muted">
                 Requires Pro or Business Plan

@@ -104,9 +104,13 @@ export function ValidityChoice({
   const choose = (expires: boolean) => () => onChange({ ...value, expires });
   return (
     <Question title="Above Demo availability is:">
-      <Choice label="Valid until I change it" checked={!value.expires} onPress={choose(false)} />
+      <RadioButton checked={!value.expires} onPress={choose(false)}>
+        Valid until I change it
+      </RadioButton>
       <View style={styles.figure}>
-        <Choice label="Expires after a certain date" checked={value.expires} onPress={choose(true)} />
+        <RadioButton checked={value.expires} onPress={choose(true)} containerStyle={styles.shrinks}>
+          Expires after a certain date
+        </RadioButton>
         <InfoPopover
           icon="question"
           label="About the end date"
@@ -136,25 +140,12 @@ export function Question({ title, children }: { title: string; children: ReactNo
   );
 }
 
-type ChoiceProps = { label: string; checked: boolean; disabled?: boolean; onPress: () => void };
-
-export function Choice({ label, ...radio }: ChoiceProps) {
-  return (
-    <RadioButton {...radio} containerStyle={styles.shrinks}>
-      <Text variant="body" style={[styles.shrinks, radio.disabled && styles.disabled]}>
-        {label}
-      </Text>
-    </RadioButton>
-  );
-}
-
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: Theme.SPACE_LARGE },
   figure: { flexDirection: 'row', alignItems: 'center' },
   field: { gap: Theme.SPACE_MEDIUM },
   grows: { flex: 1 },
   shrinks: { flexShrink: 1 },
-  disabled: { color: Theme.LIGHT_TXT_COLOR },
   capacity: { paddingLeft: Theme.SPACE_LARGE, borderRadius: 10, backgroundColor: Theme.LIGHT_GREY_COLOR },
   advice: { paddingRight: Theme.SPACE_LARGE, paddingBottom: Theme.SPACE_LARGE },
 });

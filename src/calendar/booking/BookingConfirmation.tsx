@@ -77,9 +77,7 @@ function Booking({ slot, demo, price }: Props & { price: number | undefined }) {
   return (
     <>
       <CheckBox checked={isDiscussed} onPress={setDiscussed}>
-        <Text variant="body" style={styles.shrinks}>
-          I have discussed this time with the Student.
-        </Text>
+        I have discussed this time with the Student.
       </CheckBox>
       <FormFooter>
         {error ? (
@@ -125,7 +123,6 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: Theme.BLUE_BACKGROUND,
   },
-  shrinks: { flexShrink: 1 },
   price: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 2 },
   coin: { width: 18, height: 18 },
 });

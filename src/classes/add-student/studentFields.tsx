@@ -12,7 +12,6 @@ import {
   PriceInput,
   RadioButton,
   SelectField,
-  Text,
   useScrollIntoView,
 } from '@/widgets';
 import { CHARGE_TYPES, LOCATIONS, type NewStudent, type StudentErrors } from './newStudent';
@@ -115,7 +114,7 @@ export function LocationField({ form: { student, change, errors } }: { form: Sha
               checked={student.location === location}
               onPress={() => change({ location })}
             >
-              <Text variant="body">{LOCATIONS[location]}</Text>
+              {LOCATIONS[location]}
             </RadioButton>
           ))}
         </View>

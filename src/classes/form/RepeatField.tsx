@@ -109,7 +109,7 @@ function RepeatDialog({ firstRule, onDone, onClose }: DialogProps) {
       <Labelled label="Ends">
         <View style={layout.row}>
           <RadioButton checked={rule.endsAfterCount} onPress={endAfterCount} containerStyle={styles.end}>
-            <Text variant="body">After</Text>
+            After
           </RadioButton>
           <Input
             aria-label="Number of classes"
@@ -122,7 +122,7 @@ function RepeatDialog({ firstRule, onDone, onClose }: DialogProps) {
         </View>
         <View style={layout.row}>
           <RadioButton checked={!rule.endsAfterCount} onPress={endOnDate} containerStyle={styles.end}>
-            <Text variant="body">On</Text>
+            On
           </RadioButton>
           <DateTimeField
             mode="date"

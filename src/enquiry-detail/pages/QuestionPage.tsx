@@ -55,9 +55,7 @@ export function Choices({ label, options, chosen, onChoose }: ChoicesProps) {
           checked={option.value === chosen}
           onPress={() => onChoose(option.value)}
         >
-          <Text variant="body" style={styles.choice}>
-            {option.label}
-          </Text>
+          {option.label}
         </RadioButton>
       ))}
     </View>
@@ -76,5 +74,4 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Theme.PAGE_BACKGROUND },
   content: { paddingTop: 0 },
   title: { marginBottom: Theme.SPACE_SMALL },
-  choice: { flexShrink: 1 },
 });

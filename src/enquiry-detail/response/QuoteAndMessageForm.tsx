@@ -118,17 +118,13 @@ export function QuoteAndMessageForm({ enquiryId, enquiry, viewType, ...host }: P
         containerStyle={styles.firstChoice}
         onPress={(savePreviouseMessage) => change({ savePreviouseMessage })}
       >
-        <Text variant="body" style={styles.choice}>
-          Save above message for future responses in {header.categoryName || 'this category'}
-        </Text>
+        Save above message for future responses in {header.categoryName || 'this category'}
       </CheckBox>
       <CheckBox
         checked={answer.sharePhoneNumbers}
         onPress={(sharePhoneNumbers) => change({ sharePhoneNumbers })}
       >
-        <Text variant="body" style={styles.choice}>
-          Share my phone number{ownNumber} with {header.name || 'the student'}
-        </Text>
+        Share my phone number{ownNumber} with {header.name || 'the student'}
       </CheckBox>
       <FormFooter>
         <RefusalText refusal={refusal} />

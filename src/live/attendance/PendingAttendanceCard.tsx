@@ -69,9 +69,7 @@ export function PendingAttendanceCard({ item, isHighlighted, onMarked, onRemove 
               checked={!absentIds.includes(attendeeId)}
               onPress={() => flip(attendeeId)}
             >
-              <Text variant="body" style={styles.fill}>
-                {`${firstName} ${lastName}`.trim()}
-              </Text>
+              {`${firstName} ${lastName}`.trim()}
             </CheckBox>
           ))}
           <Button isSubmitting={isAnswering} onPress={() => answer(() => markConducted(item, absentIds))}>

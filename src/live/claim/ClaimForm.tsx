@@ -35,7 +35,7 @@ export function ClaimForm({ sessionAttendeeId, onClaimed, onDecline }: Props) {
       <View role="radiogroup" style={styles.choices}>
         {[true, false].map((choice) => (
           <RadioButton key={String(choice)} checked={claims === choice} onPress={() => setClaims(choice)}>
-            <Text variant="body">{choice ? 'Yes' : 'No'}</Text>
+            {choice ? 'Yes' : 'No'}
           </RadioButton>
         ))}
       </View>

@@ -1,13 +1,10 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { StudentName } from '@/classes';
-import { loadVirtualNumber, VirtualCallPopup, type VirtualCallPopupProps } from '@/messaging';
+import { useStudentCall } from '@/messaging';
 import { openShareSheet } from '@/platform/outside/otherApps';
 import { clock } from '@/services/clock';
-import { callNumber } from '@/services/contactApps';
-import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { inBackground } from '@/services/log';
-import { useIsInFront } from '@/services/navigation/screenHooks';
 import { studentCountText } from '@/services/textFormats';
 import { Theme } from '@/theme';
 import { IconButton, LinkText, PersonAvatar, TextBolder } from '@/widgets';
@@ -16,14 +13,6 @@ import type { LiveAttendee, LiveClassDetails } from './api';
 export function StudentList({ details }: { details: LiveClassDetails }) {
   const { attendeeList = [], isWebinar, isTrialClass } = details;
   const [stamp] = useState(clock.now);
-  const [call, setCall] = useState<VirtualCallPopupProps>();
-  const isInFront = useIsInFront();
-
-  const [handleCall] = useSubmitOnce(async ({ phone, memberId, enquiryId, attendeeName }: LiveAttendee) => {
-    if (phone && !isTrialClass) return callNumber(phone);
-    const reply = await loadVirtualNumber({ callMember: memberId, enquiryId });
-    if (isInFront()) setCall({ callMember: memberId, ...reply, enquiryId, providerName: attendeeName });
-  });
 
   return (
     <View>
@@ -34,21 +23,19 @@ export function StudentList({ details }: { details: LiveClassDetails }) {
         <ScrollView nestedScrollEnabled persistentScrollbar style={styles.list}>
           {attendeeList.map((attendee, place) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: a student who has not joined has no id here
-            <StudentRow key={place} attendee={attendee} stamp={stamp} onCall={() => handleCall(attendee)} />
+            <StudentRow key={place} attendee={attendee} stamp={stamp} isMasked={isTrialClass} />
           ))}
         </ScrollView>
       )}
-      {call ? (
-        <VirtualCallPopup {...call} showIHaveCalledOption={false} togglePopup={() => setCall(undefined)} />
-      ) : null}
     </View>
   );
 }
 
-type RowProps = { attendee: LiveAttendee; stamp: number; onCall: () => void };
+type RowProps = { attendee: LiveAttendee; stamp: number; isMasked: boolean | undefined };
 
-function StudentRow({ attendee, stamp, onCall }: RowProps) {
-  const { attendeeName = '', imageUrl, attendeeUrl: message = '' } = attendee;
+function StudentRow({ attendee, stamp, isMasked }: RowProps) {
+  const { attendeeName = '', imageUrl, attendeeUrl: message = '', memberId, enquiryId, phone } = attendee;
+  const { call, popups } = useStudentCall({ callMember: memberId, enquiryId, providerName: attendeeName });
   const share = () =>
     inBackground(openShareSheet({ message, title: 'Share invite link' }), 'Sharing an invite');
   return (
@@ -64,8 +51,9 @@ function StudentRow({ attendee, stamp, onCall }: RowProps) {
         icon="phone"
         label={`Call ${attendeeName}`}
         color={Theme.SECONDARY_COLOR}
-        onPress={onCall}
+        onPress={() => call(isMasked ? undefined : phone)}
       />
+      {popups}
     </View>
   );
 }

@@ -32,9 +32,7 @@ export function MonthlyBlock({ offer, purchase, currencySymbol }: ViewProps) {
           const place = firstPlace + after;
           return offer.entries[place] ? (
             <RadioButton key={duration} checked={place === activeIndex} onPress={() => select(place)}>
-              <Text variant="body" style={entryStyles.grows}>
-                {duration}
-              </Text>
+              {duration}
             </RadioButton>
           ) : null;
         })}

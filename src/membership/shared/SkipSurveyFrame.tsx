@@ -70,9 +70,7 @@ export function SkipReasons({ reasons, chosenCode, onChoose }: ReasonsProps) {
     <View role="radiogroup" aria-label="Reason">
       {reasons.map((reason) => (
         <RadioButton key={reason.code} checked={reason.code === chosenCode} onPress={() => onChoose(reason)}>
-          <Text variant="body" style={layout.fill}>
-            {reason.label}
-          </Text>
+          {reason.label}
         </RadioButton>
       ))}
     </View>

@@ -40,7 +40,7 @@ export function AttachmentPreview(props: AttachmentPreviewProps) {
         <View style={styles.download}>
           {hasChoice ? (
             <CheckBox checked={isTicked} onPress={setTicked}>
-              <Text variant="body">Allow student to download this file</Text>
+              Allow student to download this file
             </CheckBox>
           ) : (
             <Text variant="note" tone="muted">

@@ -60,9 +60,7 @@ export function LearnhowtogetPayingStudent({
       ))}
       <FormFooter>
         <CheckBox checked={isChecked} onPress={setChecked}>
-          <Text variant="body" style={styles.fill}>
-            I have read and understood this.
-          </Text>
+          I have read and understood this.
         </CheckBox>
         <Button disabled={!isChecked} isSubmitting={isSubmitting} onPress={handleContinueButton}>
           Continue

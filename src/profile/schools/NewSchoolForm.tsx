@@ -11,7 +11,6 @@ import {
   LabelledInput,
   LocalityAutoCompleteForAddingSchool,
   RadioButton,
-  Text,
 } from '@/widgets';
 import { createSchool, type NewSchool, type SchoolItem } from './api';
 import { isWebsiteAcceptable } from './website';
@@ -75,7 +74,7 @@ export function NewSchoolForm({ onCreated }: { onCreated: (school: SchoolItem) =
               onPress={() => change({ type })}
               containerStyle={styles.type}
             >
-              <Text variant="body">{label}</Text>
+              {label}
             </RadioButton>
           ))}
         </View>

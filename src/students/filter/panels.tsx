@@ -29,9 +29,7 @@ export function StatusPanel({ chosen, onChange }: Props) {
           onPress={() => onChange([code])}
           containerStyle={[rowStyles.line, styles.choice]}
         >
-          <Text variant="body" style={layout.fill}>
-            {label}
-          </Text>
+          {label}
         </RadioButton>
       ))}
     </View>

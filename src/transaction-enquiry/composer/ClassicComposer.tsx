@@ -3,8 +3,14 @@ import { StyleSheet } from 'react-native';
 import { CoinBidSlider, InsertStudentName, RefusalText } from '@/enquiry-detail';
 import { SafetyCard } from '@/messaging';
 import { Theme } from '@/theme';
-import { ButtonFullWidth, type FieldHandle, FormFooter, InputWithErrorBlock, SectionCard } from '@/widgets';
-import { Choice } from './Choice';
+import {
+  ButtonFullWidth,
+  CheckBox,
+  type FieldHandle,
+  FormFooter,
+  InputWithErrorBlock,
+  SectionCard,
+} from '@/widgets';
 import type { Composer, ComposerProps } from './useComposer';
 
 export function ClassicComposer({ header, contacting, composer }: ComposerProps & { composer: Composer }) {
@@ -31,11 +37,9 @@ export function ClassicComposer({ header, contacting, composer }: ComposerProps 
         errorMessage="Please enter valid message"
         textInputStyle={styles.message}
       />
-      <Choice
-        label={`Save above message for future responses in ${header.categoryName ?? 'this category'}`}
-        checked={composer.savesMessage}
-        onPress={composer.setSavesMessage}
-      />
+      <CheckBox checked={composer.savesMessage} onPress={composer.setSavesMessage}>
+        Save above message for future responses in {header.categoryName ?? 'this category'}
+      </CheckBox>
       <FormFooter>
         <RefusalText refusal={contacting.composer?.refusal ?? ''} />
         <ButtonFullWidth onPress={send} isSubmitting={contacting.isSending}>

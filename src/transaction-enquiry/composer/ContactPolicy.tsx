@@ -3,9 +3,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { EnquiryId } from '@/enquiry-detail';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { Theme } from '@/theme';
-import { Button, Pill, Text, TextBolder, TopBar } from '@/widgets';
+import { Button, CheckBox, Pill, Text, TextBolder, TopBar } from '@/widgets';
 import { acknowledgeContactPolicy } from '../api';
-import { Choice } from './Choice';
 
 type Props = { enquiryId: EnquiryId; onRead: () => void; onClose: () => void };
 
@@ -37,11 +36,9 @@ export function ContactPolicy({ enquiryId, onRead, onClose }: Props) {
             {warning}
           </Text>
         ))}
-        <Choice
-          label="Don't show this again. I have understood this policy."
-          checked={dontShowAgain}
-          onPress={setDontShowAgain}
-        />
+        <CheckBox checked={dontShowAgain} onPress={setDontShowAgain}>
+          Don't show this again. I have understood this policy.
+        </CheckBox>
         <Button onPress={updatePolicyScreen} isSubmitting={isSubmitting}>
           Continue
         </Button>

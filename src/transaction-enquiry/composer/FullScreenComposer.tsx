@@ -3,9 +3,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { CoinBidSlider, InsertStudentName, RefusalText } from '@/enquiry-detail';
 import { SafetyCard } from '@/messaging';
 import { Theme } from '@/theme';
-import { IconButton, Switch, Text, TextBolder } from '@/widgets';
+import { CheckBox, IconButton, Switch, Text, TextBolder } from '@/widgets';
 import { WhatAndWhere } from '../header/WhatAndWhere';
-import { Choice } from './Choice';
 import { OneClickExplanation, PayingStudentTips } from './composerNotices';
 import { MessageRow } from './MessageRow';
 import type { Composer, ComposerProps } from './useComposer';
@@ -70,11 +69,9 @@ function MessageChoices({ header, contacting, composer }: ComposerProps & { comp
         ) : null}
         <View style={[styles.row, styles.wrapping]}>
           <InsertStudentName onPress={composer.addStudentName} />
-          <Choice
-            label="Save this message"
-            checked={composer.savesMessage}
-            onPress={composer.setSavesMessage}
-          />
+          <CheckBox checked={composer.savesMessage} onPress={composer.setSavesMessage}>
+            Save this message
+          </CheckBox>
         </View>
       </View>
     </>
@@ -86,11 +83,10 @@ function OneClickChoices({ composer }: { composer: Composer }) {
     <>
       <OneClickExplanation />
       <View style={styles.choices}>
-        <Choice
-          label="Save this message for future one click responses and Enable one-click response for similar future inquiries"
-          checked={composer.savesMessage}
-          onPress={composer.setSavesMessage}
-        />
+        <CheckBox checked={composer.savesMessage} onPress={composer.setSavesMessage}>
+          Save this message for future one click responses and Enable one-click response for similar future
+          inquiries
+        </CheckBox>
         <InsertStudentName onPress={composer.addStudentName} />
       </View>
     </>

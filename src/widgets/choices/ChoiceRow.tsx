@@ -1,7 +1,8 @@
-import type { ReactNode, Ref } from 'react';
+import { Children, type ReactNode, type Ref } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon, Palette, Theme } from '@/theme';
 import { Touchable } from '../buttons/Touchable';
+import { Text } from '../text/Text';
 
 const GLYPHS = {
   checkbox: { on: 'checkbox-checked-filled', off: 'checkbox', size: 24 },
@@ -19,6 +20,7 @@ type ChoiceRowProps = {
   size?: number;
   glyphLast?: boolean;
   style?: StyleProp<ViewStyle>;
+  /** Words, and links among them, are drawn as the label. */
   children?: ReactNode;
   ref?: Ref<View>;
 };
@@ -45,10 +47,17 @@ export function ChoiceRow({
       {checked && row.role === 'radio' ? <View style={[styles.dot, { backgroundColor: color }]} /> : null}
     </View>
   );
+  const isText = Children.toArray(children).some((child) => typeof child === 'string');
   return (
     <Touchable {...row} aria-checked={checked} style={[choiceStyles.row, style]}>
       {glyphLast ? null : glyph}
-      {children}
+      {isText ? (
+        <Text variant="body" tone={row.disabled ? 'faint' : undefined} style={choiceStyles.label}>
+          {children}
+        </Text>
+      ) : (
+        children
+      )}
       {glyphLast ? glyph : null}
     </Touchable>
   );

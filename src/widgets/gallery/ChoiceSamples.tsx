@@ -34,9 +34,7 @@ export function ChoiceSamples() {
   return (
     <>
       <Sample name="CheckBox, CheckBoxWithLabel" inRow>
-        <CheckBox checked>
-          <Text variant="body">Remind me</Text>
-        </CheckBox>
+        <CheckBox checked>Remind me</CheckBox>
         <CheckBoxWithLabel
           label="Show Password"
           isChecked={showsPassword}

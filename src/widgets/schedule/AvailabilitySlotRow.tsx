@@ -4,10 +4,9 @@ import { accountDate } from '@/services/dates/accountClock';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { Theme } from '@/theme';
 import { IconButton } from '../buttons/IconButton';
-import { ChoiceRow, choiceStyles } from '../choices/ChoiceRow';
+import { ChoiceRow } from '../choices/ChoiceRow';
 import { TimeField } from '../choices/DateTimeField';
 import { DropDown } from '../choices/DropDown';
-import { Text } from '../text/Text';
 import { firstSlot, NO_DAYS, type Slot, toggleWeekday, WEEKDAYS } from './slotRules';
 
 type AvailabilitySlotRowProps = {
@@ -60,7 +59,7 @@ export function AvailabilitySlotRow({
               onPress={() => setSlot((old) => ({ ...old, days: toggleWeekday(old.days, weekday) }))}
               style={styles.weekday}
             >
-              <Text style={choiceStyles.label}>{weekday}</Text>
+              {weekday}
             </ChoiceRow>
           )}
           style={styles.grows}

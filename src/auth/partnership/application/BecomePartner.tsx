@@ -46,10 +46,8 @@ export function BecomePartner({ params: { fromDashboard } }: ScreenProps<'Become
       <TermsBox checked={agreeTerms} onPress={setAgreeTerms} />
       {isMigration ? (
         <CheckBox checked={agreeMigration} onPress={setAgreeMigration} containerStyle={styles.box}>
-          <Text variant="body" style={styles.label}>
-            I understand that once my account is a Partner account, it can not be migrated back to the earlier
-            subscription based account.
-          </Text>
+          I understand that once my account is a Partner account, it can not be migrated back to the earlier
+          subscription based account.
         </CheckBox>
       ) : null}
       <ConsentButton
@@ -71,11 +69,8 @@ export function BecomePartner({ params: { fromDashboard } }: ScreenProps<'Become
 function TermsBox(box: { checked: boolean; onPress: (checked: boolean) => void }) {
   return (
     <CheckBox {...box} containerStyle={styles.box}>
-      <Text variant="body" style={styles.label}>
-        I understand and agree to the <ArticleLink url={ApiEndpoints.TERMS_LINK}>Terms of Use</ArticleLink>{' '}
-        and <ArticleLink url={BRIVOLO_ASSURED_GUIDELINES}>Code of conduct</ArticleLink> of the Brivolo
-        Partnership.
-      </Text>
+      I understand and agree to the <ArticleLink url={ApiEndpoints.TERMS_LINK}>Terms of Use</ArticleLink> and{' '}
+      <ArticleLink url={BRIVOLO_ASSURED_GUIDELINES}>Code of conduct</ArticleLink> of the Brivolo Partnership.
     </CheckBox>
   );
 }
@@ -83,5 +78,4 @@ function TermsBox(box: { checked: boolean; onPress: (checked: boolean) => void }
 const styles = StyleSheet.create({
   centred: { textAlign: 'center' },
   box: { alignItems: 'flex-start', paddingVertical: 0 },
-  label: { flex: 1 },
 });

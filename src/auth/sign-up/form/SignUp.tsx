@@ -33,7 +33,7 @@ export function SignUp() {
             checked={providerType === signUp.choices.providerType}
             onPress={() => signUp.choose({ providerType })}
           >
-            <Text variant="body">{label}</Text>
+            {label}
           </RadioButton>
         ))}
       </View>

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '@/theme';
-import { Labelled, RadioButton, Text } from '@/widgets';
+import { Labelled, RadioButton } from '@/widgets';
 import type { FeeForm } from '../feeForm';
 
 export type FormProps = { form: FeeForm; change: (fields: Partial<FeeForm>) => void };
@@ -23,7 +23,7 @@ export function EitherField({ label, choices, isSecond, onChange }: EitherProps)
             checked={isSecond === (place === 1)}
             onPress={() => onChange(place === 1)}
           >
-            <Text variant="body">{choice}</Text>
+            {choice}
           </RadioButton>
         ))}
       </View>
