@@ -123,9 +123,9 @@ export type FilterFields = Record<string, FilterValue[]>;
 export type FilterOptionsReply = ValueOf<typeof readFilterOptions>;
 
 const readFilterOptions = record({
-  categoryList: list(record({ topicName: required(text), topicId: required(number) })),
-  branchList: list(record({ branchName: required(text), branchId: required(number) })),
-  localityList: list(record({ localityName: required(text), localityId: required(number) })),
+  categoryList: required(list(record({ topicName: required(text), topicId: required(number) }))),
+  branchList: required(list(record({ branchName: required(text), branchId: required(number) }))),
+  localityList: required(list(record({ localityName: required(text), localityId: required(number) }))),
   stateDataList: list(record({ stateName: required(text), stateId: required(number) })),
   showStateDropDown: flag,
   showStudentLocation: flag,

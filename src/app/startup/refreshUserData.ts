@@ -2,7 +2,6 @@ import { loadUserDetails } from '@/services/account/api';
 import { storeProviderFlags } from '@/services/account/storedAccount';
 import type { UserDetailsReply } from '@/services/account/types';
 import { PushTokenUtil } from '@/services/device/PushTokenUtil';
-import { isEmpty } from '@/services/isEmpty';
 import { type Destination, destinationOf } from '@/services/navigation/DESTINATION';
 import { firstStepOf } from '@/services/navigation/steps';
 import { RequestError } from '@/services/network/RequestError';
@@ -22,9 +21,7 @@ export async function refreshUserData(): Promise<{ route: Destination; reply: Us
   await finishPayment();
   const reply = await loadUserDetails();
   const { user } = reply;
-  if (typeof user !== 'object' || Array.isArray(user) || isEmpty(user)) {
-    throw new RequestError('unusable', 'The reply has no user');
-  }
+  if (!user) throw new RequestError('unusable', 'The reply has no user');
 
   const isLearner = user.memberType === 'LEARNER';
   await Promise.all([

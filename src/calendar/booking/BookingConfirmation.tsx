@@ -71,7 +71,7 @@ function Booking({ slot, demo, price }: Props & { price: number | undefined }) {
     // The class bar has no timer yet for a demo that is held today.
     store.dispatch(StoreActions.refreshCalendarEvents());
     showToast(demo.isReschedule ? `Class rescheduled on ${date}` : `Class scheduled on ${date}`);
-    if (typeof demo.refreshEnquiry === 'function') demo.refreshEnquiry();
+    demo.refreshEnquiry?.();
   });
 
   return (

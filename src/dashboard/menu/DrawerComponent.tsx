@@ -6,7 +6,6 @@ import { useLoaded } from '@/services/hooks/useLoaded';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useCloseScreen, useOnFocus } from '@/services/navigation/screenHooks';
 import { StoreActions, store } from '@/services/store/store';
-import { textOf } from '@/services/textFormats';
 import { Theme } from '@/theme';
 import { FormPage, Text } from '@/widgets';
 import { DashboardHeaderBar } from '@/widgets/header/DashboardHeaderBar';
@@ -36,7 +35,7 @@ function AccountMenu({ onBack }: { onBack: () => void }) {
     ...account,
     isAndroid: isAndroid(),
     enableGoogleChat: userDetails.data?.enableGoogleChat === true,
-    phoneNumber: textOf(customerCare.data?.customercarePhoneNumber),
+    phoneNumber: customerCare.data?.customercarePhoneNumber ?? '',
   };
   const { tap, waitingTap, popup, closePopup } = useMenuTap(facts);
 

@@ -8,7 +8,6 @@ import { NavigationService } from '@/services/navigation/NavigationService';
 import { serverAddress } from '@/services/network/SafeLink';
 import { signOut } from '@/services/session/signOut';
 import { showToast } from '@/services/showToast';
-import { textOf } from '@/services/textFormats';
 import { MEMBERSHIP_WEB_PAGE } from '../profile-card/planLine';
 import { useDelayedTap } from '../useDelayedTap';
 import { INSIGHTS_PAGE, isActingAsAnotherMember, type MenuFacts, type MenuItem } from './MenuTree';
@@ -27,7 +26,7 @@ export function useMenuTap(facts: MenuFacts) {
     if (isClosed(item)) return setPopup('offline');
     switch (item.type) {
       case 'publicProfile':
-        return void openDirectLink(serverAddress(textOf(user?.publicUrl)));
+        return void openDirectLink(serverAddress(user?.publicUrl ?? ''));
       case 'phone':
         return callNumber(facts.phoneNumber);
       case 'popup':

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { inBackground } from '@/services/log';
 import { withQuery } from '@/services/network/query';
-import { textOf } from '@/services/textFormats';
 import { Theme } from '@/theme';
 import { LinkText, PopupCard, RemoteImage, SafeHtml, TextBolder } from '@/widgets';
 import { type Interstitial, skipInterstitial } from './api';
@@ -12,7 +11,7 @@ type Props = { data: Interstitial; hideInterstitial: () => void };
 
 /** The day's promotion. The server hears of "Skip" and of the cross, but not of a tap beside the card. */
 export function InterstitialPopup({ data, hideInterstitial }: Props) {
-  const heading = textOf(data.heading);
+  const { heading } = data;
   const accept = () => {
     void openUrl(withQuery('/interstitial/click', { id: data.id, clickType: 'cta' }));
     hideInterstitial();
@@ -29,7 +28,7 @@ export function InterstitialPopup({ data, hideInterstitial }: Props) {
       label={heading || 'Promotion'}
       onClose={hideInterstitial}
       onCloseIcon={skip}
-      buttons={[{ label: textOf(data.buttonText) || 'OK', onPress: accept }]}
+      buttons={[{ label: data.buttonText || 'OK', onPress: accept }]}
       footer={
         <LinkText onPress={skip} style={styles.skip}>
           Skip
@@ -38,7 +37,7 @@ export function InterstitialPopup({ data, hideInterstitial }: Props) {
     >
       <View style={popupStyles.column}>
         <RemoteImage
-          source={textOf(data.mobileImageLink)}
+          source={data.mobileImageLink}
           placeholder={null}
           resizeMode="contain"
           style={styles.picture}
@@ -49,7 +48,7 @@ export function InterstitialPopup({ data, hideInterstitial }: Props) {
           </TextBolder>
         ) : null}
         <View style={styles.wide}>
-          <SafeHtml showImages html={textOf(data.description)} style={popupStyles.text} />
+          <SafeHtml showImages html={data.description} style={popupStyles.text} />
         </View>
       </View>
     </PopupCard>

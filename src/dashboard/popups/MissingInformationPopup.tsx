@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { clock } from '@/services/clock';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { withQuery } from '@/services/network/query';
-import { textOf } from '@/services/textFormats';
 import { Palette, Theme } from '@/theme';
 import { PopupCard, TextBolder } from '@/widgets';
 import type { MissingInformationReply } from './api';
@@ -37,7 +36,7 @@ export function MissingInformationPopup({ data, hideMissingAttributePopup }: Pro
         </View>
         <TextBolder variant="subtitle" style={styles.text}>
           You have not yet filled out all the required information for{' '}
-          {textOf(data.topicName) || 'one of your categories'}.
+          {data.topicName || 'one of your categories'}.
         </TextBolder>
       </View>
     </PopupCard>

@@ -8,7 +8,6 @@ import { accepted } from '@/services/network/readReply';
 import { sessionNumber } from '@/services/session/sessionNumber';
 import { StorageUtils } from '@/services/storage/StorageUtils';
 import { StoreActions, store } from '@/services/store/store';
-import { textOf } from '@/services/textFormats';
 import {
   checkDailyBonus,
   type Interstitial,
@@ -76,8 +75,7 @@ async function askForInterstitial(show: Show) {
   const reply = await loadInterstitial();
   const data = reply.interstitialData;
   if (!accepted(reply, 'sucess') || !data) return;
-  const hasContent = [data.mobileImageLink, data.heading, data.description].some((part) => textOf(part));
-  if (hasContent) show({ kind: 'interstitial', data });
+  if (data.mobileImageLink || data.heading || data.description) show({ kind: 'interstitial', data });
 }
 
 async function askForAppRating(show: Show) {

@@ -8,7 +8,6 @@ import { useOnFocus } from '@/services/navigation/screenHooks';
 import { getImageUrl } from '@/services/network/mediaAddresses';
 import { withQuery } from '@/services/network/query';
 import { useChanged } from '@/services/store/hooks';
-import { textOf } from '@/services/textFormats';
 import { Theme } from '@/theme';
 import { RemoteImage, TextBolder, Touchable } from '@/widgets';
 import { loadRanking, type RankingReply } from './api';
@@ -31,7 +30,7 @@ export function ProfileSummaryCard() {
           ...account,
           isRetailPlan: user?.isRetailPlan === true,
           membership,
-          tierName: ranking && textOf(ranking.tierName),
+          tierName: ranking && (ranking.tierName ?? ''),
           now: clock.now(),
         }),
         certificationRow(membership.isCertified === true, Number(user?.needRenewForCertification) === 1),
@@ -46,11 +45,11 @@ export function ProfileSummaryCard() {
             label="Change your photo"
             onPress={() => open({ route: 'UploadPhotoPage', isDelayed: true })}
           >
-            <Photo address={textOf(user?.memberPhotoURL)} />
+            <Photo address={user?.memberPhotoURL ?? ''} />
           </Touchable>
           <View style={styles.details}>
             <TextBolder role="heading" numberOfLines={1} variant="title" style={styles.name}>
-              {textOf(user?.firstName)}
+              {user?.firstName}
             </TextBolder>
             {rows.map((items) => (
               <PlanRow key={items[0]?.text} items={items} open={open} />

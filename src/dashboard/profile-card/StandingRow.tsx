@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import type { MembershipPage } from '@/services/account/types';
 import { withQuery } from '@/services/network/query';
-import { textOf } from '@/services/textFormats';
 import { AppIcon, Icon, Palette, Pictures, Theme } from '@/theme';
 import { Text, TextBolder, Touchable } from '@/widgets';
 import type { RankingReply } from './api';
@@ -49,7 +48,7 @@ function Rating({ ranking, open }: { ranking: RankingReply; open: OpenTarget }) 
 
 function Velscore({ membership, open }: { membership: MembershipPage; open: OpenTarget }) {
   const isUp = membership.isMemberVelscoreUp === true;
-  const score = textOf(membership.memberVelscore) || '-';
+  const score = membership.memberVelscore ?? '-';
   const path = withQuery('/register/velscoreLog', { id: membership.branchTopicId });
   return (
     <Figure

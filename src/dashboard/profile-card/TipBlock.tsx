@@ -1,6 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { useLoaded } from '@/services/hooks/useLoaded';
-import { textOf } from '@/services/textFormats';
 import { Icon, Palette, Pictures, shade, Theme } from '@/theme';
 import { SafeHtml, TextBolder, Touchable } from '@/widgets';
 import { loadProductTips, type ProductTip } from './api';
@@ -9,7 +8,7 @@ import { type OpenTarget, tipLinkTarget } from './cardTargets';
 /** The tip of the day. Without one, only the way to the Learn page is left. */
 export function TipBlock({ open }: { open: OpenTarget }) {
   const { status, data: tips } = useLoaded(loadProductTips);
-  const tip = Array.isArray(tips) ? tips[0] : undefined;
+  const tip = tips?.[0];
   const hasBody = status === 'loading' || Boolean(tip);
   const bulb = <Image source={Pictures.tip_of_day} resizeMode="contain" style={styles.bulb} />;
 
@@ -46,10 +45,10 @@ export function TipBlock({ open }: { open: OpenTarget }) {
 function Tip({ tip, open }: { tip: ProductTip; open: OpenTarget }) {
   return (
     <View style={styles.tip}>
-      <TextBolder>{textOf(tip.productTip?.title)}</TextBolder>
+      <TextBolder>{tip.productTip?.title}</TextBolder>
       <SafeHtml
         showImages
-        html={textOf(tip.newDescription).replaceAll('\n', '')}
+        html={tip.newDescription?.replaceAll('\n', '')}
         onLinkPress={(address) => open(tipLinkTarget(address))}
       />
     </View>

@@ -2,7 +2,6 @@ import { TUTOR_TYPE } from '@/services/account/constants';
 import type { MembershipPage } from '@/services/account/types';
 import { DateUtils } from '@/services/dates/DateUtils';
 import type { RouteParams } from '@/services/navigation/routes';
-import { textOf } from '@/services/textFormats';
 import type { PictureName } from '@/theme';
 import type { CardTarget } from './cardTargets';
 
@@ -80,7 +79,7 @@ function subscriptionRows({ membership, now }: PlanFacts): PlanItem[][] {
   const renew: PlanItem = { text: 'Renew', look: 'link', target: upgrade('EXTEND') };
   const higher: PlanItem = { text: 'Upgrade', look: 'link', target: upgrade('UPGRADE_TO_HIGHER_PLAN') };
 
-  switch (textOf(membership.presentTier).toLowerCase()) {
+  switch (membership.presentTier?.toLowerCase()) {
     case 'starter':
       return [[{ text: 'Starter Membership' }, isRenewDue ? renew : higher]];
     case 'pro':

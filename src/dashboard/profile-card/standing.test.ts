@@ -1,4 +1,3 @@
-import type { RankingReply } from './api';
 import { rankOf, ratingOf } from './standing';
 
 const REVIEWS = '/providerRecommendation/branchReviewCount';
@@ -13,7 +12,7 @@ test.each([
   [{ showRank: true, rank: 4, reviews: 4 }, { text: '4' }, { text: '4.0', path: REVIEWS }],
   [{ showRank: true, rank: 0, reviews: 0 }, { text: '-' }, { path: REVIEWS }],
   [{ showRank: false, rank: 1, reviews: 5 }, { text: '-' }, { path: INVITE }],
-  [{ showRank: true, rank: 'top', reviews: null }, { text: '-' }, { path: INVITE }],
+  [{ showRank: true }, { text: '-' }, { path: INVITE }],
 ])('rank and rating of %j', (reply, rank, rating) => {
-  expect([rankOf(reply as RankingReply), ratingOf(reply as RankingReply)]).toEqual([rank, rating]);
+  expect([rankOf(reply), ratingOf(reply)]).toEqual([rank, rating]);
 });

@@ -1,4 +1,3 @@
-import { textOf } from '@/services/textFormats';
 import type { PictureName } from '@/theme';
 import type { RankingReply } from './api';
 
@@ -6,16 +5,15 @@ const MEDALS: PictureName[] = ['rank_1', 'rank_2', 'rank_3'];
 
 /** The rank as text, "-" where there is none, and a medal for the first three places. */
 export function rankOf({ showRank, rank }: RankingReply): { text: string; medal?: PictureName } {
-  const place = showRank === true ? Number(textOf(rank)) : 0;
+  const place = showRank ? (rank ?? 0) : 0;
   return place >= 1 ? { text: String(place), medal: MEDALS[place - 1] } : { text: '-' };
 }
 
 /** The rating with one decimal, unless there is none to show, and the page that a tap on it opens. */
 export function ratingOf({ showRank, reviews }: RankingReply): { text?: string; path: string } {
-  const stars = showRank === true ? Number.parseFloat(textOf(reviews)) : Number.NaN;
-  if (Number.isNaN(stars)) return { path: '/invitation/newInvitation' };
+  if (!showRank || reviews === undefined) return { path: '/invitation/newInvitation' };
   return {
-    text: stars > 0 ? stars.toFixed(1) : undefined,
+    text: reviews > 0 ? reviews.toFixed(1) : undefined,
     path: '/providerRecommendation/branchReviewCount',
   };
 }

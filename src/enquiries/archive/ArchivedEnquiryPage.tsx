@@ -11,7 +11,7 @@ import { EmptyState, LinkText } from '@/widgets';
 import { type EnquiryListItem, loadShelvedPage, unarchiveEnquiry } from '../api';
 import { ContactedMenuOptions } from '../ContactedMenuOptions';
 import { CARD_VARIANTS } from '../card/cardFacts';
-import { closedCountOf, figureOf } from '../counts';
+import { closedCountOf } from '../counts';
 import { EnquiryRows } from '../list/EnquiryRows';
 import { ListIntroduction } from '../list/ListIntroduction';
 import { type ListSettings, NO_ENQUIRIES } from '../list/listSettings';
@@ -48,7 +48,7 @@ export function ArchivedEnquiryPage({
   const { list } = enquiries;
   const [newCount, setNewCount] = useState<number>();
   useChanged('enquiryCountsObject', (counts) =>
-    setNewCount(showClosedEnq ? closedCountOf(counts) : figureOf(counts.data.archivedCount)),
+    setNewCount(showClosedEnq ? closedCountOf(counts) : counts.data.archivedCount),
   );
   useHeader({ title: `${showClosedEnq ? 'Closed' : 'Archived'} Enquiries (${newCount ?? enqCount})` });
 

@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { useLatest } from '@/services/hooks/useLatest';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { inBackground, logFailure } from '@/services/log';
-import { RequestError } from '@/services/network/RequestError';
 import { accountSnapshot, StorageUtils } from '@/services/storage/StorageUtils';
 import { StoreActions, store } from '@/services/store/store';
 import type { FilterGroup } from '@/services/store/types';
@@ -60,8 +59,4 @@ export function useFilterGroups() {
   return load;
 }
 
-async function loadFilterGroups() {
-  const groups = filterGroupsOf(await loadFilterOptions(), accountSnapshot().isCompany);
-  if (!groups) throw new RequestError('unusable', 'The filter reply lacks its lists');
-  return groups;
-}
+const loadFilterGroups = async () => filterGroupsOf(await loadFilterOptions(), accountSnapshot().isCompany);

@@ -6,9 +6,9 @@ const branch = (branchId: number) => ({ branchId, branchName: `Branch ${branchId
 const locality = (localityId: number) => ({ localityId, localityName: `Locality ${localityId}` });
 const state = (stateId: number) => ({ stateId, stateName: `State ${stateId}` });
 const bare = { categoryList: [], branchList: [], localityList: [] };
-const groupsOf = (reply: FilterOptionsReply) => filterGroupsOf({ ...bare, ...reply }, false) ?? [];
+const groupsOf = (reply: Partial<FilterOptionsReply>) => filterGroupsOf({ ...bare, ...reply }, false);
 
-test.each<[FilterOptionsReply, string[]]>([
+test.each<[Partial<FilterOptionsReply>, string[]]>([
   [{ branchList: [branch(1)], localityList: [locality(1)], showStudentLocation: true }, []],
   [
     { categoryList: [{ topicId: 1, topicName: 'Maths' }], branchList: [branch(1), branch(2)] },
@@ -17,17 +17,15 @@ test.each<[FilterOptionsReply, string[]]>([
   [{ localityList: [locality(1), locality(2)], stateDataList: [state(1), state(2)] }, []],
   [{ localityList: [locality(1), locality(2)], showStudentLocation: true }, ['Locality']],
   [{ stateDataList: [state(1), state(2)], showStateDropDown: true }, ['State']],
-  [{ stateDataList: [state(1), null as never], showStateDropDown: true }, []],
 ])('a group is offered only where there is something to choose: %#', (reply, titles) => {
   expect(groupsOf(reply).map(({ title }) => title)).toEqual(['Location', ...titles, 'Enquiry Type']);
 });
 
-test('a company has no homes to choose from, and a reply without its lists gives no groups', () => {
-  expect(filterGroupsOf(bare, true)?.[0]?.data.map(({ label }) => label)).toEqual([
+test('a company has no homes to choose from', () => {
+  expect(filterGroupsOf(bare, true)[0]?.data.map(({ label }) => label)).toEqual([
     'Institute',
     'Online Class',
   ]);
-  expect(filterGroupsOf({ categoryList: [] }, false)).toBeUndefined();
 });
 
 test('a stored choice is ticked again by name, although a group has appeared before it', () => {

@@ -15,13 +15,17 @@ export function chosenGroupCount(filter: EnquiryFilterObject) {
   return Object.values(chosenValues(filter)).filter((values) => values.length > 0).length;
 }
 
-/** Nothing for a reply that lacks one of the lists that the server always sends. */
-export function filterGroupsOf(reply: FilterOptionsReply, isCompany: boolean): FilterGroup[] | undefined {
-  if (![reply.categoryList, reply.branchList, reply.localityList].every(Array.isArray)) return undefined;
-  const categories = optionsOf(reply.categoryList, 'topicName', 'topicId');
-  const branches = optionsOf(reply.branchList, 'branchName', 'branchId');
-  const localities = optionsOf(reply.localityList, 'localityName', 'localityId');
-  const states = optionsOf(reply.stateDataList, 'stateName', 'stateId');
+export function filterGroupsOf(reply: FilterOptionsReply, isCompany: boolean): FilterGroup[] {
+  const categories = reply.categoryList.map((topic) => ({ label: topic.topicName, value: topic.topicId }));
+  const branches = reply.branchList.map((branch) => ({ label: branch.branchName, value: branch.branchId }));
+  const localities = reply.localityList.map((place) => ({
+    label: place.localityName,
+    value: place.localityId,
+  }));
+  const states = (reply.stateDataList ?? []).map((state) => ({
+    label: state.stateName,
+    value: state.stateId,
+  }));
 
   const groups: [title: string, name: string, data: Option[], isPresent: boolean | undefined][] = [
     ['Location', 'classLocation', isCompany ? COMPANY_LOCATIONS : TUTOR_LOCATIONS, true],
@@ -77,14 +81,6 @@ export function filterOf(groups: FilterGroup[]): EnquiryFilterObject {
 function chosenValues(filter: EnquiryFilterObject): Record<string, FilterValue[]> {
   const fields = Array.isArray(filter) ? filter.flatMap((entry) => Object.entries(entry ?? {})) : [];
   return Object.fromEntries(fields.filter(([, values]) => Array.isArray(values)));
-}
-
-function optionsOf<Entry>(entries: Entry[] | undefined, label: keyof Entry, value: keyof Entry): Option[] {
-  return (Array.isArray(entries) ? entries : []).flatMap((entry) => {
-    const [text, id] = [entry?.[label], entry?.[value]];
-    const isUsable = typeof text === 'string' && (typeof id === 'number' || typeof id === 'string');
-    return isUsable ? [{ label: text, value: id }] : [];
-  });
 }
 
 const ONLINE = { label: 'Online Class', value: 'ONLINE' };

@@ -9,7 +9,6 @@ import { useStoreField } from '@/services/store/hooks';
 import { Theme } from '@/theme';
 import { LinkText, NoticeStrip, Text, TextBolder, Touchable } from '@/widgets';
 import type { AccountFlags, DeactivationDetails } from '../api';
-import { figureOf } from '../counts';
 import { LevelLink } from './LevelLink';
 
 /** "NewEquiry", so spelt, heads the lists of the newer dashboard. */
@@ -54,13 +53,11 @@ export const EnquiryListHeader = memo(function EnquiryListHeader({
     <View style={[styles.strip, styles.columns]}>
       {hasTotals && (
         <View style={styles.column}>
-          <TextBolder variant="caption">{`${figureOf(total) ?? UNKNOWN} Total`}</TextBolder>
-          <Text variant="caption" style={styles.quiet}>{`${figureOf(unread) ?? UNKNOWN} Unread`}</Text>
+          <TextBolder variant="caption">{`${total ?? UNKNOWN} Total`}</TextBolder>
+          <Text variant="caption" style={styles.quiet}>{`${unread ?? UNKNOWN} Unread`}</Text>
         </View>
       )}
-      {data.showReducedCoinsEnq ? (
-        <ReducedCoinsLink enqCount={figureOf(data.reducedCoinsEnqCount) ?? 0} />
-      ) : null}
+      {data.showReducedCoinsEnq ? <ReducedCoinsLink enqCount={data.reducedCoinsEnqCount ?? 0} /> : null}
       <View style={[styles.level, (hasTotals || data.showReducedCoinsEnq) && styles.atEnd]}>
         <LevelLink hasBar tutorType={tutorType} counts={counts} />
       </View>

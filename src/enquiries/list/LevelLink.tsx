@@ -6,12 +6,11 @@ import { openUrl } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
 import { Pictures, Theme } from '@/theme';
 import { TextBolder, Touchable } from '@/widgets';
-import { figureOf } from '../counts';
 
 type Level = {
   title: string;
   open: () => void;
-  points?: { of: (counts: EnquiryCounts) => unknown; needed: number };
+  points?: { of: (counts: EnquiryCounts) => number | undefined; needed: number };
   /** For a title that needs two lines on a small phone: letters of the usual size break evenly in this width. */
   narrowWidth?: number;
 };
@@ -46,7 +45,7 @@ export function LevelLink({ tutorType, counts, hasBar }: Props) {
   if (!level) return null;
   const { title, open, points, narrowWidth } = level;
   const maxWidth = isNarrow && narrowWidth ? narrowWidth * PixelRatio.getFontScale() : undefined;
-  const earned = figureOf(points?.of(counts)) ?? 0;
+  const earned = points?.of(counts) ?? 0;
   return (
     <Touchable
       role="link"

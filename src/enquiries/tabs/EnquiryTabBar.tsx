@@ -32,7 +32,7 @@ export function EnquiryTabBar({ state, navigation, showMenuOptionForNew }: Props
 
 /** For a provider whose subject is moving to the partnership programme. */
 function PartnershipBanner({ assuredTopic, isAssuredTopicFullyMigrated }: EnquiryCounts['data']) {
-  if (typeof assuredTopic !== 'string' || assuredTopic === '') return null;
+  if (!assuredTopic) return null;
   return (
     <NoticeStrip kind="account" closable style={styles.notice}>
       {isAssuredTopicFullyMigrated

@@ -1,5 +1,4 @@
 import type { EnquiryCounts } from '@/services/account/enquiryCounts';
-import { figureOf } from '../counts';
 
 export type TabName = 'All' | 'New' | 'Contacted' | 'Demos' | 'Payments' | 'Starred';
 
@@ -19,7 +18,5 @@ export function firstTabOf(tabs: TabName[], isFollowUp: boolean, childNav?: stri
 }
 
 export function unreadCountOf(tab: string, data: EnquiryCounts['data']) {
-  return (
-    figureOf({ All: data.ALL, New: data.NEW, Contacted: data.CONTACTED, Demos: data.demoUnread }[tab]) ?? 0
-  );
+  return { All: data.ALL, New: data.NEW, Contacted: data.CONTACTED, Demos: data.demoUnread }[tab] ?? 0;
 }

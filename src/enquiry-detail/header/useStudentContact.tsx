@@ -18,7 +18,7 @@ export function useStudentContact({ data: header, whatsAppLink }: EnquiryHeaderR
   });
 
   function openWhatsApp() {
-    if (adminMemberId && String(adminMemberId) !== String(memberId)) setRefusal('administrator');
+    if (adminMemberId && adminMemberId !== memberId) setRefusal('administrator');
     else if (whatsAppLink) sendWhatsAppMessage(whatsAppLink);
     else setRefusal('noWhatsApp');
   }

@@ -69,7 +69,7 @@ export function ClassRecordingBody({
           <Text numberOfLines={1} style={bubbleStyles.detail}>
             {contentName}
           </Text>
-          {textOf(totalTime) ? (
+          {totalTime !== undefined ? (
             <Text style={[bubbleStyles.detail, styles.length]}>{`• ${totalTime} min`}</Text>
           ) : null}
         </View>

@@ -12,12 +12,12 @@ import { callStyles } from './callStyles';
 
 /** The masked number and all that stands under it, in the modal and in the inline card. */
 export function VirtualNumberView(props: VirtualCallPopupProps) {
-  const { pin, newEquiryPage, coinsForCallConnect } = props;
+  const { pin, newEquiryPage, coinsForCallConnect = 0 } = props;
   return (
     <View style={callStyles.column}>
       <NumberToDial {...props} />
       <NumberLabel pin={pin} plainLabel={newEquiryPage ? 'Virtual number' : 'virtual number'} />
-      {Number(coinsForCallConnect) > 0 ? <CoinCost coins={Number(coinsForCallConnect)} /> : null}
+      {coinsForCallConnect > 0 ? <CoinCost coins={coinsForCallConnect} /> : null}
       <RegisteredNumber number={props.callByNumber} />
       <MobileDataCall {...props} />
       <RecordingNote />

@@ -29,7 +29,7 @@ export function ChatHeader({ chat, onBack, onBlockQuestion }: ChatHeaderProps) {
       title={isClosedAccount ? 'Deleted User' : name}
       subject={subject}
       onBack={onBack}
-      onTitlePress={() => openProfile(chat, Boolean(isTransactionTutor))}
+      onTitlePress={() => openProfile(chat, isTransactionTutor)}
     >
       {isClosedAccount || chat.conversation.facts.isInternationalNumber === true ? null : (
         <Touchable

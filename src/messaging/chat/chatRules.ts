@@ -34,7 +34,7 @@ export function callLinkDetails(link = ''): { messageId?: string; index?: string
 
 /** The line under a student's name, in the chat's header and in the thread list. */
 export function subjectOf({ enquiryType, masterClassTitle, messageMemberType, categoryName }: ChatEnquiry) {
-  if (enquiryType === 'MASTER_CLASS') return textOf(masterClassTitle);
+  if (enquiryType === 'MASTER_CLASS') return masterClassTitle ?? '';
   return joined(messageMemberType, categoryName);
 }
 

@@ -2,7 +2,6 @@ import { useAccount } from '@/services/account/storedAccount';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { isPresent } from '@/services/isEmpty';
 import { outboxKey } from '@/services/storage/LocalDatabase';
-import { textOf } from '@/services/textFormats';
 import { loadConversation, loadEnquirerPhone, loadStudentPhone, postMessage, sendReadEvent } from '../api';
 import { useStudentCall } from '../calls/useStudentCall';
 import { type ConversationFacts, PAGE_SIZE } from '../conversation/Conversation';
@@ -22,7 +21,7 @@ export function useStudentChat(params: ChatOpenParams) {
   const { seekerMemberId } = params;
   const enquiry = params.enquiryItem ?? NO_ENQUIRY;
   const enquiryId = isPresent(enquiry.enquiryId) ? enquiry.enquiryId : undefined;
-  const name = textOf(params.headerTitle) || textOf(enquiry.name) || 'Student';
+  const name = params.headerTitle || enquiry.name || 'Student';
   const threadIdOf = (facts: ConversationFacts) => facts.msgThrdId ?? params.messageThreadId ?? undefined;
 
   const conversation = useConversation({
@@ -52,7 +51,7 @@ export function useStudentChat(params: ChatOpenParams) {
     student: isPresent(attendeeId) ? () => loadStudentPhone(attendeeId) : undefined,
     enquiry: () => loadEnquirerPhone(enquiryId),
     masked: undefined,
-  }[phoneSourceOf(enquiry, Boolean(isTransactionTutor))];
+  }[phoneSourceOf(enquiry, isTransactionTutor)];
 
   return {
     conversation,

@@ -278,7 +278,5 @@ export class Outbox extends Watched<OutboxState> {
 
 function refusalsOf(reply: ServerReply): string[] {
   const listed = [reply.errorsMessages].flat().map(textOf).filter(Boolean);
-  return listed.length > 0
-    ? listed
-    : [textOf(reply.errorMessage) || errorMarkup(reply) || SOMETHING_WENT_WRONG];
+  return listed.length > 0 ? listed : [reply.errorMessage || errorMarkup(reply) || SOMETHING_WENT_WRONG];
 }

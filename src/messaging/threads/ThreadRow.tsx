@@ -1,7 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isPresent } from '@/services/isEmpty';
-import { textOf } from '@/services/textFormats';
 import { Fonts, Theme } from '@/theme';
 import { Badge, PersonAvatar, Text, Touchable } from '@/widgets';
 import { plainText } from '@/widgets/html/readHtml';
@@ -24,19 +23,19 @@ type ThreadRowProps = {
 export const ThreadRow = memo(function ThreadRow(props: ThreadRowProps) {
   const { thread, query, pictureStamp, today, onOpen } = props;
   const isBatch = isPresent(thread.batchId);
-  const name = textOf(thread.name) || textOf(thread.batchName);
+  const name = thread.name || thread.batchName || '';
   const date = threadDate(thread.date, new Date(today));
-  const unread = Number(thread.unreadMessageCount) || 0;
+  const unread = thread.unreadMessageCount ?? 0;
   const isOwn = thread.type === 'OUT';
-  const body = plainText(textOf(thread.messageBody), { isTyped: true });
+  const body = plainText(thread.messageBody ?? '', { isTyped: true });
   const latest = `${isOwn ? 'You: ' : ''}${body.replace(/\s+/g, ' ')}`;
   const delivery = isUndelivered(thread.messageStatus) ? 'sent' : thread.messageRead ? 'read' : 'delivered';
 
   return (
     <Touchable feedback="highlight" testID="thread" style={styles.row} onPress={() => onOpen(thread)}>
       <PersonAvatar
-        name={textOf(thread.name)}
-        imageUrl={textOf(isBatch ? thread.batchColour : thread.imageUrl)}
+        name={thread.name}
+        imageUrl={isBatch ? thread.batchColour : thread.imageUrl}
         isBatch={isBatch}
         stamp={pictureStamp}
         style={styles.avatar}
@@ -52,7 +51,7 @@ export const ThreadRow = memo(function ThreadRow(props: ThreadRowProps) {
         </View>
         <View style={styles.line}>
           <Text numberOfLines={1} variant="caption" tone="faint" style={styles.subject}>
-            {isBatch ? textOf(thread.topicName) : subjectOf(thread)}
+            {isBatch ? thread.topicName : subjectOf(thread)}
           </Text>
           <Badge count={unread} label={`${unread} unread`} color={Theme.ORANGE_COLOR} />
         </View>

@@ -13,7 +13,6 @@ import { useHeader } from '@/services/navigation/screenHooks';
 import { validateUrl } from '@/services/network/SafeLink';
 import { showToast } from '@/services/showToast';
 import { showSnackBarMessage } from '@/services/snackBar';
-import { textOf } from '@/services/textFormats';
 import { Theme } from '@/theme';
 import { Button, EmptyState, LoadFrame, RemoteImage } from '@/widgets';
 import { VideoPlayerView } from '@/widgets/video/VideoPlayerView';
@@ -24,7 +23,7 @@ const NOT_OPENED = 'This file could not be opened.';
 
 /** Shows a file by its type, and saves it where that is allowed. */
 export function FileViewer({ params: { item = {}, url, canDownload } }: ScreenProps<'FileViewer'>) {
-  const title = textOf(item.contentName);
+  const title = item.contentName ?? '';
   const address = validateUrl(url);
   useHeader({ title });
   const [download, isDownloading] = useSubmitOnce((from: string) => save(from, item));
@@ -33,7 +32,7 @@ export function FileViewer({ params: { item = {}, url, canDownload } }: ScreenPr
   return (
     <View style={styles.page}>
       <View style={styles.fill}>
-        <Viewer key={address} url={address} type={textOf(item.contentType)} title={title || 'File'} />
+        <Viewer key={address} url={address} type={item.contentType ?? ''} title={title || 'File'} />
       </View>
       {canDownload ? (
         <View style={styles.footer}>
@@ -70,11 +69,11 @@ async function save(url: string, item: RouteParams['FileViewer']['item']) {
   if (!(await requestFilesPermission())) {
     return showSnackBarMessage('negetive', 'Please allow access to your storage to download the file.');
   }
-  const type = textOf(item.contentType);
-  const fileName = savedNameOf(textOf(item.contentName), type, url, clock.date());
+  const type = item.contentType ?? '';
+  const fileName = savedNameOf(item.contentName ?? '', type, url, clock.date());
   // An iPhone's notice is an alert, which would stand in the way of its document viewer.
   if (isAndroid()) showToast('Downloading...');
-  const description = textOf(item.name) || fileName;
+  const description = item.name || fileName;
   await downloadFile({ url, headers: {}, fileName, mimeType: type || UNKNOWN_TYPE, description });
 }
 

@@ -44,7 +44,7 @@ export function StudentPaymentsTab({ enquiryItem: student }: { enquiryItem: Payi
         {student.isStudentDeletedOrClosed ? null : (
           <ButtonFullWidth onPress={goToRequestPaymentModal}>Request Payment via Secure Pay</ButtonFullWidth>
         )}
-        {showsBenefits(data, student, Boolean(isTransactionTutor)) ? (
+        {showsBenefits(data, student, isTransactionTutor) ? (
           <Benefits feeShare={data.processingPercentage ?? 0} />
         ) : null}
         {student.isArchived ? null : (

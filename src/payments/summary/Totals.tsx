@@ -21,7 +21,7 @@ type Props = {
 export function Totals({ header, isOutdated, children }: Props) {
   const { isInternationalTutor } = useAccount();
   const money = summaryMoney(header.tutorCurrencySymbol);
-  const next = nextTransferOf(header, Boolean(isInternationalTutor));
+  const next = nextTransferOf(header, isInternationalTutor);
   return (
     <>
       <SectionCard style={styles.totals}>

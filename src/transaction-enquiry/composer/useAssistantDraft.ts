@@ -16,7 +16,7 @@ export function useAssistantDraft(enquiryId: EnquiryId, { message, write }: Comp
     const isStillWanted = begin();
     const reply = await loadDraft(enquiryId);
     if (!isStillWanted()) return;
-    if (typeof reply.data !== 'string' || reply.data.trim() === '') {
+    if (!reply.data?.trim()) {
       return tellRefusal({ isDone: false, refusal: errorText(reply) });
     }
     setOriginalMessage(message);

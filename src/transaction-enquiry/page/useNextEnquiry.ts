@@ -11,10 +11,9 @@ export type NextEnquiry = ReturnType<typeof useNextEnquiry>;
 /** Working through a list. The next enquiry is looked up at once, so that moving on never waits. */
 export function useNextEnquiry(params: TransactionEnquiryParams, leaving: Leaving) {
   const { enquiryId, newEquiryPage, type } = params;
-  const { data: nextId } = useLoaded(async () => {
-    const id = newEquiryPage ? (await loadNextEnquiry(type, enquiryId)).firstEnquiryId : undefined;
-    return typeof id === 'number' || (typeof id === 'string' && id !== '') ? id : undefined;
-  });
+  const { data: nextId } = useLoaded(async () =>
+    newEquiryPage ? (await loadNextEnquiry(type, enquiryId)).firstEnquiryId : undefined,
+  );
 
   function viewNext() {
     if (!leaving.isOpen()) return;

@@ -11,7 +11,6 @@ import { useLatest } from '@/services/hooks/useLatest';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { inBackground } from '@/services/log';
 import { showSnackBarMessage } from '@/services/snackBar';
-import { textOf } from '@/services/textFormats';
 import { Icon, Theme } from '@/theme';
 import { fieldStyles } from '../inputs/fieldLooks';
 import { InputFieldWithErrorButton } from '../inputs/inputs';
@@ -50,7 +49,7 @@ export function CountryCodeWithPhoneNumber({
     const reply = await changePhoneNumber(user, typed, saved?.countryId ?? countryCode);
     if (reply.newPhoneNumber) {
       const change = {
-        mobileNumber: String(reply.newPhoneNumber),
+        mobileNumber: reply.newPhoneNumber,
         countryId: Number.parseInt(String(reply.countryId), 10) || user.countryId,
       };
       setSaved(change);
@@ -59,7 +58,7 @@ export function CountryCodeWithPhoneNumber({
       showSnackBarMessage('positive', 'Phone number is updated successfully');
     } else if (reply.duplicateNumber) {
       showSnackBarMessage('negetive', 'This number is already in use. Please enter another number.');
-    } else showSnackBarMessage('negetive', textOf(reply.validatePhoneErrorMessage));
+    } else showSnackBarMessage('negetive', reply.validatePhoneErrorMessage);
   }
 
   return (
@@ -105,7 +104,7 @@ export function CountryBox({ country, showChevron }: { country: Country; showChe
           numberOfLines={1}
           variant="body"
           style={styles.countryLine}
-        >{`${textOf(country?.name)}\u00a0`}</Text>
+        >{`${country?.name ?? ''}\u00a0`}</Text>
         {country?.countryCode ? (
           <Text variant="body" style={styles.countryLine}>{`+(${country.countryCode})`}</Text>
         ) : null}

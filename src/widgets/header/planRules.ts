@@ -18,12 +18,12 @@ type PlanStep =
   | { route: 'MyMembershipPage'; params?: undefined };
 
 /** What the coins button shows. */
-export function planLookOf({ tutorType, buttonText, coins }: UserDetailsReply): PlanLook {
+export function planLookOf({ tutorType, buttonText, coins = 0 }: UserDetailsReply): PlanLook {
   if (tutorType === TUTOR_TYPE.FREE_TUTOR) return { kind: 'freeTutor' };
 
-  const label = (typeof buttonText === 'string' && capitalizeWord(buttonText)) || 'UPGRADE';
-  if (buttonText !== 'UPGRADE' && Number(coins) > MOST_COINS_HIDDEN) {
-    return { kind: 'coins', coins: Number(coins), label };
+  const label = capitalizeWord(buttonText) || 'UPGRADE';
+  if (buttonText !== 'UPGRADE' && coins > MOST_COINS_HIDDEN) {
+    return { kind: 'coins', coins, label };
   }
   return buttonText === 'BUY COINS' ? { kind: 'buyCoins' } : { kind: 'label', label };
 }

@@ -2,7 +2,6 @@
 import { memo, useState } from 'react';
 import { Image, Text as PlatformText, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { openDirectLink } from '@/services/links/InAppBrowser';
-import { textOf } from '@/services/textFormats';
 import { Fonts, Italics, Palette } from '@/theme';
 import { RemoteImage } from '../pictures/RemoteImage';
 import { LinkText } from '../text/LinkText';
@@ -36,7 +35,7 @@ type SafeHtmlProps = Reading & {
 
 /** Draws a server's or a user's text with markup. Nothing in it can run, and only the look given here applies. */
 export const SafeHtml = memo(function SafeHtml({ html, showImages, isTyped, ...look }: SafeHtmlProps) {
-  const pieces = readHtml(textOf(html), { isTyped });
+  const pieces = readHtml(html ?? '', { isTyped });
   if (!showImages) return <Paragraph runs={pieces.filter(isRun)} {...look} />;
   return (
     <View>

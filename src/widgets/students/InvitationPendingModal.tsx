@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { copyToClipboard } from '@/platform/outside/otherApps';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
-import { textOf } from '@/services/textFormats';
 import { Icon, type IconName, Theme } from '@/theme';
 import { Touchable } from '../buttons/Touchable';
 import { PopupCard } from '../modals/PopupCard';
@@ -37,12 +36,11 @@ export function InvitationPendingModal({
   toggleVisibilty,
   resendInvite,
   invitationStatus,
-  inviteLink: givenLink,
+  inviteLink = '',
   isLinkComing,
   isfromRequestPaymentPopup,
   isfromScheduleClassPopup,
 }: InvitationPendingModalProps) {
-  const inviteLink = textOf(givenLink);
   // By link, so that a new one does not count as copied.
   const [copiedLink, setCopiedLink] = useState<string>();
   const [resend, isResending] = useSubmitOnce(async () => resendInvite());

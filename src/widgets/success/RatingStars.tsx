@@ -4,8 +4,8 @@ import { Icon, Palette, Theme } from '@/theme';
 const PLACES = [1, 2, 3, 4, 5];
 
 /** Five stars, filled to `rating`, fractions included. */
-export function RatingStars({ rating, size = 16 }: { rating: number | undefined; size?: number }) {
-  const filled = Math.min(Math.max(Number(rating) || 0, 0), PLACES.length);
+export function RatingStars({ rating = 0, size = 16 }: { rating: number | undefined; size?: number }) {
+  const filled = Math.min(Math.max(rating, 0), PLACES.length);
   const stars = (color: string) => (
     <View style={[styles.row, { width: size * PLACES.length }]}>
       {PLACES.map((place) => (

@@ -1,5 +1,4 @@
 import { navigate } from '@/services/navigation/NavigationService';
-import { textOf } from '@/services/textFormats';
 import { RemoteImage } from '../pictures/RemoteImage';
 import { Text } from '../text/Text';
 import { SuccessCardLayout, successStyles } from './SuccessCardLayout';
@@ -9,7 +8,7 @@ type Entry = { data?: ReferralEntry };
 
 /** A provider referred a student. `referralMaxAmount` is in rupees. */
 export function ReferSuccessCard({ data, referralMaxAmount }: Entry & { referralMaxAmount?: number }) {
-  const reward = `Earn up to ₹${textOf(referralMaxAmount)} for each \nStudent you refer!`;
+  const reward = `Earn up to ₹${referralMaxAmount ?? ''} for each \nStudent you refer!`;
   return <ReferralCard data={data} kind="Student Referral" reward={reward} />;
 }
 
@@ -25,9 +24,7 @@ function ReferralCard({ data, kind, reward }: Entry & { kind: string; reward: st
       date={data?.date}
       kind={kind}
       title={referralTitle(data)}
-      picture={
-        <RemoteImage source={textOf(data?.imageUrl)} resizeMode="cover" style={successStyles.picture} />
-      }
+      picture={<RemoteImage source={data?.imageUrl} resizeMode="cover" style={successStyles.picture} />}
       link={{ text: 'Refer & Earn', onPress: () => navigate('ReferStudentsandEarn') }}
     >
       <Text style={successStyles.text}>{reward}</Text>

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { navigate } from '@/services/navigation/NavigationService';
-import { textOf } from '@/services/textFormats';
 import { Theme } from '@/theme';
 import { RemoteImage } from '../pictures/RemoteImage';
 import { Text, TextBolder } from '../text/Text';
@@ -22,7 +21,7 @@ const VIEW_MORE = { text: 'View more', onPress: () => navigate('TutorPartnerSucc
 /** A student paid a partner tutor through the platform. */
 export function TutorSuccessCard({ data, onDashboard, limitTitleLength }: TutorSuccessCardProps) {
   const item = data ?? {};
-  const name = textOf(item.tutorName);
+  const name = item.tutorName;
   return (
     <SuccessCardLayout
       date={item.date}
@@ -31,7 +30,7 @@ export function TutorSuccessCard({ data, onDashboard, limitTitleLength }: TutorS
       picture={
         <ProfileLink url={item.tutorSeoUrl} label={`Profile of ${name || 'the tutor'}`}>
           <RemoteImage
-            source={textOf(item.imageUrl)}
+            source={item.imageUrl}
             resizeMode="cover"
             style={[successStyles.picture, !onDashboard && styles.largePicture]}
           />

@@ -1,5 +1,3 @@
-import { textOf } from '@/services/textFormats';
-
 export type ReferralEntry = {
   date?: string | number;
   tutorName?: string;
@@ -20,16 +18,18 @@ export type PartnerSuccessItem = ReferralEntry & {
 const SHORT_TITLE = 20;
 
 export function referralTitle(entry: ReferralEntry | undefined) {
-  return `${textOf(entry?.tutorName)} referred ${textOf(entry?.studentName)} to Brivolo`;
+  return `${entry?.tutorName ?? ''} referred ${entry?.studentName ?? ''} to Brivolo`;
 }
 
-export function paymentTitle({ studentName, title }: PartnerSuccessItem, limitTitleLength?: boolean) {
-  const letters = [...textOf(title)];
+export function paymentTitle(
+  { studentName = '', title = '' }: PartnerSuccessItem,
+  limitTitleLength?: boolean,
+) {
+  const letters = [...title];
   const isCut = limitTitleLength && letters.length > SHORT_TITLE;
-  return `${textOf(studentName)} paid for ${isCut ? `${letters.slice(0, SHORT_TITLE).join('')}...` : letters.join('')}`;
+  return `${studentName} paid for ${isCut ? `${letters.slice(0, SHORT_TITLE).join('')}...` : letters.join('')}`;
 }
 
-export function reviewCount(reviews: number | undefined) {
-  const count = Number(reviews) || 0;
+export function reviewCount(count = 0) {
   return `${count} review${count > 1 ? 's' : ''}`;
 }

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { textOf } from '@/services/textFormats';
 import { Fonts, Palette } from '@/theme';
 import type { ErrorFieldProps } from '../inputs/inputs';
 import type { FieldHandle } from '../inputs/useFieldHandle';
@@ -44,9 +43,7 @@ export function CategoryAutoComplete({
 }
 
 function categoryLabel({ prefixToShow, searchName, postFixName }: Category) {
-  return prefixToShow === true && textOf(searchName)
-    ? `${searchName} in ${postFixName}`
-    : textOf(postFixName);
+  return prefixToShow && searchName ? `${searchName} in ${postFixName}` : (postFixName ?? '');
 }
 
 /** `value.item` is the first text. */
@@ -122,7 +119,7 @@ export function LanguageAutoComplete({
       isValid
       look="underlined"
       find={loadLanguages}
-      textOf={(language) => textOf(language.name)}
+      textOf={(language) => language.name}
       firstText={value}
       refName={(handle) => addInputRefs?.(handle, refName, index)}
       onPick={(language) => updateLanguage('language', language.name, index)}

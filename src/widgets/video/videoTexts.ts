@@ -1,6 +1,5 @@
 /** Encodes what may not stand in an address. Escapes that are there already, as in signed links, stay. */
-export function videoAddress(url: string | undefined): string {
-  if (typeof url !== 'string') return '';
+export function videoAddress(url = ''): string {
   try {
     return encodeURI(url.trim()).replace(/%25(?=[0-9a-f]{2})/gi, '%');
   } catch {

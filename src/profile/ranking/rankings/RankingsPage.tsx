@@ -64,7 +64,7 @@ function Rankings({ details }: { details: StandOutDetails }) {
         />
         {!isFreeTutor && (
           <Text variant="subtitle">
-            {isPartnerLayout ? 'among Tutor Partners' : `in ${textOf(details.person?.city)}`}
+            {isPartnerLayout ? 'among Tutor Partners' : `in ${details.person?.city ?? ''}`}
           </Text>
         )}
       </View>
