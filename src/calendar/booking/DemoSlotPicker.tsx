@@ -10,6 +10,7 @@ import { inColumns } from '../timeline/inColumns';
 import { useNow } from '../timeline/useNow';
 import { WeekBar } from '../week/WeekBar';
 import { WeekStrip } from '../week/WeekStrip';
+import { isSameDay } from '../week/weeks';
 import { turnedBy } from './pickerDays';
 import { SlotSelector } from './SlotSelector';
 import { fitAt, type SelectedSlot, selectedSlotOf } from './slotFit';
@@ -37,6 +38,12 @@ export function DemoSlotPicker({ isReschedule, topicId, onBookSlotPressed, ...de
   const spanFrom = (minute: number) => ({ start: minute, end: minute + demoMinutes });
   const fit = loaded && fitAt(spanFrom(start), { day, now, busyTimes: loaded.busyTimes, topicId });
   const reveal = (minute: number) => timeline.current?.reveal(spanFrom(minute));
+
+  /** The timeline follows, so that nobody drags the selector out of sight. */
+  function move(minute: number) {
+    setMoved({ on: loaded, start: minute });
+    reveal(minute);
+  }
 
   function handBack() {
     setAsking(false);
@@ -66,7 +73,7 @@ export function DemoSlotPicker({ isReschedule, topicId, onBookSlotPressed, ...de
         ref={timeline}
         load={load}
         minuteOfInterest={start}
-        nowMinute={minuteOfDay(now)}
+        nowMinute={isSameDay(day, now) ? minuteOfDay(now) : undefined}
         onResize={() => reveal(start)}
       >
         {inColumns(loaded?.busyTimes.map(({ event }) => event) ?? []).map((placed) => (
@@ -77,14 +84,7 @@ export function DemoSlotPicker({ isReschedule, topicId, onBookSlotPressed, ...de
           />
         ))}
         {fit ? (
-          <SlotSelector
-            start={start}
-            minutes={demoMinutes}
-            fit={fit}
-            showsHint={!moved}
-            onMove={(minute) => setMoved({ on: loaded, start: minute })}
-            onRest={reveal}
-          />
+          <SlotSelector start={start} minutes={demoMinutes} fit={fit} showsHint={!moved} onMove={move} />
         ) : null}
       </DayTimeline>
       <View style={styles.foot}>

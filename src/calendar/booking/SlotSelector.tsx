@@ -18,22 +18,17 @@ type Props = {
   fit: Fit;
   showsHint: boolean;
   onMove: (start: number) => void;
-  /** It has come to rest at that start. */
-  onRest: (start: number) => void;
 };
 
 /** A box as long as the demo, which the provider drags over the day. */
-export function SlotSelector({ start, minutes, fit, showsHint, onMove, onRest }: Props) {
+export function SlotSelector({ start, minutes, fit, showsHint, onMove }: Props) {
   const { matches, event, reason, span } = fit;
   const latest = MINUTES_OF_A_DAY - minutes;
-  const release = useStableCallback(() => onRest(start));
   const move = useStableCallback(onMove);
 
   function step(direction: 1 | -1) {
     const steps = direction > 0 ? Math.floor(start / STEP) + 1 : Math.ceil(start / STEP) - 1;
-    const next = Math.min(Math.max(steps * STEP, 0), latest);
-    onMove(next);
-    onRest(next);
+    onMove(Math.min(Math.max(steps * STEP, 0), latest));
   }
 
   const arrowKeys = {
@@ -68,7 +63,7 @@ export function SlotSelector({ start, minutes, fit, showsHint, onMove, onRest }:
           </Text>
         </View>
       ) : null}
-      <VerticalDrag top={start} lowest={latest} onMove={move} onRelease={release}>
+      <VerticalDrag top={start} lowest={latest} onMove={move}>
         <View
           accessible
           focusable

@@ -51,12 +51,13 @@ export function DayTimeline({
 
   const { whenFree, touches } = useTouchPause();
 
+  function scrollTo(wanted: number) {
+    scrolled.current = Math.max(Math.min(wanted, DAY_HEIGHT - height), 0);
+    scroll.current?.scrollTo({ y: scrolled.current, animated: false });
+  }
   const showInterest = useStableCallback(() => {
-    const wanted = topOf(minuteOfInterest) - Math.min(LEAD, Math.floor(height / 2));
-    const y = Math.max(Math.min(wanted, DAY_HEIGHT - height), 0);
-    scrolled.current = y;
-    placed.current = y;
-    scroll.current?.scrollTo({ y, animated: false });
+    scrollTo(topOf(minuteOfInterest) - Math.min(LEAD, Math.floor(height / 2)));
+    placed.current = scrolled.current;
   });
   const dayChanged = useStableCallback(() => {
     const hasScrolledAway = Math.abs(scrolled.current - placed.current) > 1;
@@ -74,7 +75,7 @@ export function DayTimeline({
   useImperativeHandle(ref, () => ({
     reveal({ start, end }) {
       const y = Math.min(Math.max(scrolled.current, topOf(end) + MARGIN - height), topOf(start) - MARGIN);
-      if (y !== scrolled.current) scroll.current?.scrollTo({ y: Math.max(y, 0) });
+      if (y !== scrolled.current) scrollTo(y);
     },
   }));
 

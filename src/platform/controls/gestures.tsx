@@ -49,12 +49,11 @@ export type VerticalDragProps = {
   lowest: number;
   /** At each whole point. */
   onMove: (top: number) => void;
-  onRelease: () => void;
   children: ReactNode;
 };
 
 /** Lies over its parent at the parent's width. A scroll view around it stands still during the drag. */
-export function VerticalDrag({ top, lowest, onMove, onRelease, children }: VerticalDragProps): ReactNode {
+export function VerticalDrag({ top, lowest, onMove, children }: VerticalDragProps): ReactNode {
   const place = useSharedValue(top);
   const grabbedAt = useSharedValue<number | null>(null);
   useEffect(() => {
@@ -77,9 +76,8 @@ export function VerticalDrag({ top, lowest, onMove, onRelease, children }: Verti
         })
         .onEnd(() => {
           grabbedAt.value = null;
-          scheduleOnRN(onRelease);
         }),
-    [place, grabbedAt, lowest, onMove, onRelease],
+    [place, grabbedAt, lowest, onMove],
   );
   const placed = useAnimatedStyle(() => ({ transform: [{ translateY: place.value }] }));
   return (

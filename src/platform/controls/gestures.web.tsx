@@ -50,7 +50,7 @@ export function SwipeArea({ onSwipe, children }: SwipeAreaProps): ReactNode {
   );
 }
 
-export function VerticalDrag({ top, lowest, onMove, onRelease, children }: VerticalDragProps): ReactNode {
+export function VerticalDrag({ top, lowest, onMove, children }: VerticalDragProps): ReactNode {
   const grabbed = useRef<{ top: number; y: number }>(undefined);
 
   function grab({ currentTarget, pointerId, clientY }: DivPointer) {
@@ -65,7 +65,6 @@ export function VerticalDrag({ top, lowest, onMove, onRelease, children }: Verti
 
   function release() {
     grabbed.current = undefined;
-    onRelease();
   }
 
   return (
