@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { addEnquiry } from '../../marketplace/tables';
 import { calendarOf, march, slotPickerOf, startOnWednesday } from '../harness/calendar';
 import type { Doors } from '../harness/doors';
+import type { App } from '../harness/remote';
 import { seeded, transactionPageOf } from '../harness/transactionPage';
 import { expect, test } from '../walk';
 
@@ -139,7 +140,15 @@ test('after a lost answer the enquiry shows the demo, which is paid once', async
   // As when the class bar takes room on a small phone.
   await page.setViewportSize({ width: 320, height: 568 });
   await expect(selector).toBeInViewport({ ratio: 1 });
+  await selector.hover();
+  await page.mouse.down();
+  await page.mouse.move(160, 560, { steps: 8 });
+  await expect(selector).toBeInViewport({ ratio: 1 });
+  await page.mouse.up();
+  const nowLine = page.getByTestId('screen-SlotSelectionScreen').getByTestId('now-line');
+  await expect(nowLine).toBeAttached();
   await calendarOf(page).day('Thursday').click();
+  await expect(nowLine).toHaveCount(0);
   await button('Book Demo').click();
   await discussed.click();
   await marketplace.next('SCHEDULE_DEMO_CLASS', { drop: 'reply' });
@@ -152,6 +161,20 @@ test('after a lost answer the enquiry shows the demo, which is paid once', async
   expect((await marketplace.account('partner')).coins).toBe(840);
 });
 
+async function openWaitingDemo(page: Page, app: App, marketplace: Doors) {
+  const enquiry = seeded(marketplace, 'partner', 'contacted');
+  await marketplace.door(`PATCH /dev/enquiries/${enquiry.enqId}`, {
+    demo: { state: 'DEMO_SCHEDULED', at: march(19, 17, 30), isAccepted: false },
+  });
+  await app.navigate('TransactionEnquiryPage', { enquiryId: enquiry.enqId });
+  await page.getByRole('button', { name: 'Accept this Demo' }).click();
+  await expect(page.getByText('Scheduled on Fri, 19th at Mar 05:30pm')).toBeVisible();
+  await page.getByRole('checkbox', { name: 'I will be available' }).click();
+  await expect(page.getByRole('button', { name: 'I Accept' })).toBeDisabled();
+  await page.getByRole('checkbox', { name: 'suspended for 7 days' }).click();
+  return enquiry;
+}
+
 test('a waiting demo is accepted, and the enquiry knows it even when left by Back', async ({
   page,
   app,
@@ -159,19 +182,9 @@ test('a waiting demo is accepted, and the enquiry knows it even when left by Bac
   signedInAs,
 }) => {
   await startOnWednesday(page, marketplace, 'default');
-  const enquiry = seeded(marketplace, 'partner', 'contacted');
-  await marketplace.door(`PATCH /dev/enquiries/${enquiry.enqId}`, {
-    demo: { state: 'DEMO_SCHEDULED', at: march(19, 17, 30), isAccepted: false },
-  });
   await signedInAs('partner');
   const { button, shows } = transactionPageOf(page);
-  await app.navigate('TransactionEnquiryPage', { enquiryId: enquiry.enqId });
-  await button('Accept this Demo').click();
-
-  await expect(page.getByText('Scheduled on Fri, 19th at Mar 05:30pm')).toBeVisible();
-  await page.getByRole('checkbox', { name: 'I will be available' }).click();
-  await expect(button('I Accept')).toBeDisabled();
-  await page.getByRole('checkbox', { name: 'suspended for 7 days' }).click();
+  const enquiry = await openWaitingDemo(page, app, marketplace);
   await page.getByRole('checkbox', { name: 'out of the Training Mode' }).click();
   await button('I Accept').click();
   await expect(page.getByText('Demo Class Accepted')).toBeVisible();
@@ -182,4 +195,28 @@ test('a waiting demo is accepted, and the enquiry knows it even when left by Bac
   await expect.poll(() => marketplace.requests('GET_ENQUIRY_DETAILS_LIST')).not.toEqual([]);
   await shows(enquiry);
   await expect(button('Accept this Demo')).toBeHidden();
+});
+
+test('a demo whose acceptance got no answer is accepted for the enquiry too, and its message opens its day', async ({
+  page,
+  app,
+  phone,
+  marketplace,
+  signedInAs,
+}) => {
+  await startOnWednesday(page, marketplace, 'default');
+  await signedInAs('partner');
+  const { button, shows } = transactionPageOf(page);
+  const enquiry = await openWaitingDemo(page, app, marketplace);
+  await marketplace.next('ACCEPT_DEMO_FROM_ENQUIRY', { drop: 'reply' });
+  await button('I Accept').click();
+  await expect(page.getByText(/^Unable to reach/)).toBeVisible();
+  await button('Back').click();
+  await shows(enquiry);
+  await expect(button('Accept this Demo')).toBeHidden();
+
+  await phone.pressNotification({ messageType: 'TRIAL_CLASS_BOOKED', id: enquiry.enqId });
+  const { selectedDay } = calendarOf(page);
+  await expect(selectedDay).toHaveAccessibleName('Friday, 19 March, selected');
+  await expect(button(/5:30pm - /)).toBeInViewport();
 });

@@ -1,4 +1,5 @@
-import { list, record } from '@/services/network/fields';
+import type { Id } from '@/services/navigation/routes';
+import { list, record, textOrNumber } from '@/services/network/fields';
 import { requestsOf } from '@/services/network/replies';
 import { readAvailabilityMap } from './records/availability';
 import { readCalendarEvent } from './records/CalendarEvent';
@@ -7,6 +8,7 @@ import { mondayOf, requestDate } from './week/weeks';
 const replies = {
   GET_CALENDAR_EVENTS: list(readCalendarEvent),
   GET_AVAILABILITY: record({ availabilityData: readAvailabilityMap }),
+  GET_ENQUIRY_DETAILS_NEW: record({ data: record({ trialClass: record({ demoTime: textOrNumber }) }) }),
 };
 
 declare module '@/services/network/replies' {
@@ -26,4 +28,10 @@ export const loadCalendarEvents = (day: Date, lastDay?: Date) =>
 export async function loadAvailability(dayOfWeek: Date) {
   const reply = await server.get('GET_AVAILABILITY', { weekStartDate: requestDate(mondayOf(dayOfWeek)) });
   return reply.availabilityData ?? {};
+}
+
+/** Nothing without a booked demo. */
+export async function loadDemoTime(enquiryId: Id) {
+  const { data } = await server.get('GET_ENQUIRY_DETAILS_NEW', { id: enquiryId });
+  return data?.trialClass?.demoTime;
 }

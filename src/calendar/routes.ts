@@ -43,7 +43,7 @@ export const calendarRoutes: RouteRows<CalendarRoutes> = {
   },
   CalendarPage: {
     stack: 'App',
-    header: 'navigationOptionWithBack',
+    header: 'noHeaderStyle',
     screen: () => screens().then((m) => m.CalendarPage),
   },
   CalendarInitial: {

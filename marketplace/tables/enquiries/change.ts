@@ -36,10 +36,11 @@ export function changeEnquiry(world: World, enquiry: Enquiry, { student, demo, .
   return enquiry;
 }
 
-function pushBooking(world: World, { memberId, student, topic }: Enquiry) {
+function pushBooking(world: World, { enqId, memberId, student, topic }: Enquiry) {
   sendPush(world, memberId, {
     title: 'Demo booked',
     body: `${student.name} has booked a demo for ${topic.topicName}.`,
     messageType: 'TRIAL_CLASS_BOOKED',
+    id: String(enqId),
   });
 }

@@ -71,7 +71,7 @@ test.each<[PushData, string]>([
   [about('PROVIDER_LIVE_CLASS'), 'home, 100 ms, liveClassBar'],
   [about('NO_AD_BALANCE_ALERT'), '/provider/adFundsToAddBalance'],
   [about('LOW_AD_BALANCE_ALERT'), '/provider/adFundsToAddBalance'],
-  [about('TRIAL_CLASS_BOOKED'), 'home, 500 ms, Dashboard {routeName:CALENDAR}'],
+  [about('TRIAL_CLASS_BOOKED', { id: 5 }), 'home, 500 ms, demoDay'],
   [about('MARK_ATTENDANCE', to('STUDENT_TAB')), 'home, 500 ms, MarkAttendanceView'],
   [about('BUY_COINS'), 'home, 1000 ms, coinPacks'],
   [about('ADDED_NEW_PHONE_NUMBER'), 'ZendeskSupport {showChatWindow:true}'],

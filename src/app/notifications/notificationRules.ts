@@ -25,6 +25,8 @@ export type Target =
   | { kind: 'link'; url: string }
   /** Home first, and `next` after that many milliseconds. */
   | { kind: 'viaHome'; delay: number; next: Target }
+  /** The calendar, on the day of that enquiry's demo where it is known. */
+  | { kind: 'demoDay'; enquiryId: string | number | undefined }
   | { kind: 'scorePage' | 'coinPacks' | 'liveClassBar' };
 
 /** Nothing, where the message lacks what its screen needs. */
@@ -39,7 +41,7 @@ function screen<Name extends RouteName>(route: Name, ...[params]: ParamsArgument
 }
 
 const SUPPORT_CHAT = screen('ZendeskSupport', { showChatWindow: true });
-const CALENDAR_TAB = screen('Dashboard', { routeName: 'CALENDAR' });
+export const CALENDAR_TAB = screen('Dashboard', { routeName: 'CALENDAR' });
 
 /** These codes hold over any message type. */
 const NotificationDestination: Record<string, Lead> = {
@@ -91,7 +93,7 @@ const RULES: Rule[] = [
   [messageType('REDUCED_COINS_ENQ'), screen('ReducedEnquiryList', { enqCount: 0 })],
   [messageType('PROVIDER_LIVE_CLASS'), viaHome(100, { kind: 'liveClassBar' })],
   [messageType('NO_AD_BALANCE_ALERT', 'LOW_AD_BALANCE_ALERT'), page('/provider/adFundsToAddBalance')],
-  [messageType('TRIAL_CLASS_BOOKED'), viaHome(500, CALENDAR_TAB)],
+  [messageType('TRIAL_CLASS_BOOKED'), ({ id }) => viaHome(500, { kind: 'demoDay', enquiryId: id })],
   [messageType('MARK_ATTENDANCE'), viaHome(500, screen('MarkAttendanceView'))],
   [messageType('BUY_COINS'), viaHome(1000, { kind: 'coinPacks' })],
   [messageType('ADDED_NEW_PHONE_NUMBER', 'PHONE_OR_EMAIL_CHANGED'), SUPPORT_CHAT],

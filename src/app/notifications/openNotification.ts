@@ -2,6 +2,7 @@ import type { PushData } from '@/platform/messages/push';
 import { clock } from '@/services/clock';
 import { openDirectLink, openUrl } from '@/services/links/InAppBrowser';
 import { inBackground, logFailure } from '@/services/log';
+import { demoToShow } from '@/services/navigation/demoToShow';
 import { NavigationService, navigate } from '@/services/navigation/NavigationService';
 import { webPagePaths } from '@/services/network/endpointPaths';
 import { withQuery } from '@/services/network/query';
@@ -9,7 +10,7 @@ import { sessionNumber } from '@/services/session/sessionNumber';
 import { StorageUtils } from '@/services/storage/StorageUtils';
 import { StoreActions, store } from '@/services/store/store';
 import { loadBranchTopicId } from './api';
-import { type Target, targetOfNotification } from './notificationRules';
+import { CALENDAR_TAB, type Target, targetOfNotification } from './notificationRules';
 
 /** `session` is the number of the one in which the notification was pressed. */
 export async function openNotification(data: PushData, session: number) {
@@ -35,6 +36,9 @@ export async function openNotification(data: PushData, session: number) {
         });
       case 'liveClassBar':
         return NavigationService.showLiveClassPopup(data, true);
+      case 'demoDay':
+        if (target.enquiryId) demoToShow.send({ enquiryId: target.enquiryId });
+        return open(CALENDAR_TAB);
       case 'scorePage':
         return open(await scorePage());
       case 'coinPacks':

@@ -4,6 +4,7 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen, useHeader, useNewsForOpener } from '@/services/navigation/screenHooks';
 import { tellRefusal } from '@/services/network/outcome';
+import { tellFailure } from '@/services/network/RequestError';
 import { StoreActions, store } from '@/services/store/store';
 import { LoadFrame } from '@/widgets';
 import { AcceptDemoForm } from './AcceptDemoForm';
@@ -29,14 +30,21 @@ export function AcceptDemoClass({ params }: ScreenProps<'AcceptDemoClass'>) {
     updateStateOnBack?.();
   });
 
-  const [accept, isAccepting] = useSubmitOnce(async (turnOffTrainingMode: boolean) => {
-    const outcome = await acceptDemo(attendeeId, turnOffTrainingMode);
-    if (!outcome.isDone) return tellRefusal(outcome);
-    tellOpener();
-    setAccepted(true);
-    // The class bar has no timer yet for a demo that is held today.
-    store.dispatch(StoreActions.refreshCalendarEvents());
-  });
+  const [accept, isAccepting] = useSubmitOnce(
+    async (turnOffTrainingMode: boolean) => {
+      const outcome = await acceptDemo(attendeeId, turnOffTrainingMode);
+      if (!outcome.isDone) return tellRefusal(outcome);
+      tellOpener();
+      setAccepted(true);
+      // The class bar has no timer yet for a demo that is held today.
+      store.dispatch(StoreActions.refreshCalendarEvents());
+    },
+    (error) => {
+      // The demo is accepted all the same if only the answer was lost.
+      tellOpener();
+      tellFailure(error);
+    },
+  );
 
   if (isAccepted) return <AcceptedDemo onOkay={close} />;
   return (

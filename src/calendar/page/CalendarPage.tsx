@@ -3,7 +3,7 @@ import { memo, useEffect, useRef } from 'react';
 import { inBackground } from '@/services/log';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
-import { useHeader, useOnFocus } from '@/services/navigation/screenHooks';
+import { useCloseScreen, useOnFocus } from '@/services/navigation/screenHooks';
 import { StorageUtils } from '@/services/storage/StorageUtils';
 import { useChanged } from '@/services/store/hooks';
 import { StoreActions, store } from '@/services/store/store';
@@ -17,17 +17,16 @@ import { CalendarWeekView } from './CalendarWeekView';
 import { type CalendarWeek, useCalendarWeek } from './useCalendarWeek';
 
 export function CalendarPage({ params }: ScreenProps<'CalendarPage'>) {
-  useHeader({ title: 'Calendar' });
-  return <Calendar addsClassAtOnce={params.isTrialClass === true} title="" />;
+  const close = useCloseScreen();
+  return <Calendar addsClassAtOnce={params.isTrialClass} onBack={close} />;
 }
 
-export const CalendarTab = () => <Calendar addsClassAtOnce={false} title="Calendar" />;
+export const CalendarTab = () => <Calendar />;
 
 /** A swipe leaves it as it is. */
 const HeaderBar = memo(DashboardHeaderBar);
 
-/** The route's own header names the page already. */
-function Calendar({ addsClassAtOnce, title }: { addsClassAtOnce: boolean; title: string }) {
+function Calendar({ addsClassAtOnce, onBack }: { addsClassAtOnce?: boolean; onBack?: () => void }) {
   const week = useCalendarWeek();
   const { addClass } = week;
 
@@ -53,7 +52,7 @@ function Calendar({ addsClassAtOnce, title }: { addsClassAtOnce: boolean; title:
 
   return (
     <>
-      <HeaderBar title={title} />
+      <HeaderBar title="Calendar" onBack={onBack} />
       <WeekBar day={week.day}>
         {week.isAwayFromToday ? (
           <LinkText maxFontSizeMultiplier={1.3} onPress={week.scrollToToday}>

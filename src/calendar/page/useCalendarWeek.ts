@@ -1,10 +1,14 @@
-import { useMemo, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
+import { knowAccountZone } from '@/services/account/api';
 import { accountDate } from '@/services/dates/accountClock';
 import { atMinute, hasClassEnded } from '@/services/dates/classTimes';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
+import { inBackground } from '@/services/log';
+import { demoToShow } from '@/services/navigation/demoToShow';
 import { navigate } from '@/services/navigation/NavigationService';
-import { loadAvailability, loadCalendarEvents } from '../api';
+import type { Id } from '@/services/navigation/routes';
+import { loadAvailability, loadCalendarEvents, loadDemoTime } from '../api';
 import { type CalendarEvent, isMasterClass } from '../records/CalendarEvent';
 import { useNow } from '../timeline/useNow';
 import { daysAfter, isSameDay, mondayOf, startOfDay } from '../week/weeks';
@@ -55,6 +59,18 @@ export function useCalendarWeek() {
     choose((before = present) => entering(daysAfter(before.day, 7 * weeks))),
   );
   const selectDay = useStableCallback((day: Date) => choose(({ week } = present) => ({ day, week })));
+  const showDemo = useStableCallback(async (enquiryId: Id) => {
+    const [demoTime] = await Promise.all([loadDemoTime(enquiryId), knowAccountZone()]);
+    if (!demoTime) return;
+    const demoDay = entering(startOfDay(accountDate(demoTime)));
+    // Unless the provider has gone to another day meanwhile.
+    choose((latest) => (latest === chosen ? demoDay : latest));
+  });
+  useEffect(
+    () => demoToShow.listen(({ enquiryId }) => inBackground(showDemo(enquiryId), 'Looking for a demo')),
+    [showDemo],
+  );
+
   const openAvailability = useStableCallback(() =>
     navigate('DemoAvailability', { refreshAvailability: availability.reload }),
   );
