@@ -62,6 +62,7 @@ test('support keeps office hours by the phone’s clock', async ({ app, page, ph
   await page.clock.install({ time: new Date(2027, 0, 5, 9, 20) });
   await signedInAs('tutor');
   await openMenu(page, 'Help & Support');
+  await expect(entry(page, 'Critical Issues Support')).toBeInViewport({ ratio: 1 });
   await expect(entry(page, 'Phone Support')).toContainText('- Offline');
   await entry(page, 'Chat Support').click();
   await page.getByRole('dialog', { name: 'Currently Offline' }).getByRole('link').click();
