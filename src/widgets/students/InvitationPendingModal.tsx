@@ -68,7 +68,7 @@ export function InvitationPendingModal({
         </Text>
         <View style={[styles.row, styles.linkLine]}>
           {isLinkComing && !inviteLink ? (
-            <Spinner size={16} />
+            <Spinner size={16} style={styles.comingLink} />
           ) : (
             <Text selectable numberOfLines={1} variant="body" style={styles.link}>
               {inviteLink}
@@ -124,6 +124,7 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: Theme.WHITE_COLOR,
   },
+  comingLink: { minHeight: 44 },
   link: { flexGrow: 1, flexBasis: 110, minWidth: 0 },
   action: { minHeight: 44, flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
   actionText: { flexShrink: 1 },
