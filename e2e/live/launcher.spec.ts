@@ -19,12 +19,18 @@ test('a trial class is announced, joined, and handed on to its payment request o
   const checked = page.waitForResponse(/liveClassAttendeeDetails/);
   await signedInAs('tutor');
   await checked;
-  await app.navigate('ZoomClassLauncher', { liveClassId: '', sessionId: enquiry.demo?.id });
+  const openLauncher = () =>
+    app.navigate('ZoomClassLauncher', { liveClassId: '', sessionId: enquiry.demo?.id });
+  await openLauncher();
   await expect(text('You will be able to join the class when less than 5 minutes remain.')).toBeVisible();
   await expect(button('View Class')).toBeHidden();
 
   await wait(6 * MINUTE);
+  await expect(button('Join Class')).toBeVisible();
+  await expect(button('View Class')).toBeHidden();
+  await phone.back();
   await expect(text(/^Starting in 0[34]:\d\d min$/)).toBeVisible();
+  await openLauncher();
   await button('Join Class').click();
   await button('Fail to join').click();
   await expect(text('The class could not be opened. Please try again.')).toBeVisible();
@@ -33,7 +39,6 @@ test('a trial class is announced, joined, and handed on to its payment request o
   await button('Leave').click();
   await wait(5 * MINUTE);
   await expect(text('Class is scheduled to start now')).toBeVisible();
-  await expect(text('Starting now')).toBeVisible();
 
   const above = async () => (await app.stack()).slice(1);
   await wait(16 * MINUTE);
@@ -111,6 +116,35 @@ test('the launcher gets over failures, follows a moved class, and turns stranger
   await expect.poll(app.stack).toHaveLength(2);
 });
 
+test('after the phone has slept a class is announced at once, everywhere but on its own pages', async ({
+  marketplace,
+  page,
+  phone,
+  signedInAs,
+}) => {
+  const { button, text } = partsOf(page);
+  await startMorning(page, marketplace);
+  await scheduleClass(marketplace, { startsIn: 63 * MINUTE });
+  const checked = page.waitForResponse(/liveClassAttendeeDetails/);
+  await signedInAs('tutor');
+  await checked;
+
+  await marketplace.clock({ advance: 60 * MINUTE });
+  // No timer runs meanwhile.
+  await page.clock.setSystemTime(new Date(2031, 2, 4, 10));
+  await phone.background();
+  await expect(text(/^Starting in 0[23]:/)).toBeVisible();
+
+  await button('View Class').click();
+  await expect(button('Launch Class')).toBeVisible();
+  const checkedAgain = page.waitForResponse(/liveClassAttendeeDetails/);
+  await phone.background();
+  await checkedAgain;
+  await expect(button('View Class')).toBeHidden();
+  await phone.back();
+  await expect(button('View Class')).toBeVisible();
+});
+
 test('a class that is scheduled while the app runs is announced too', async ({
   app,
   marketplace,
@@ -127,5 +161,6 @@ test('a class that is scheduled while the app runs is announced too', async ({
   await app.navigate('LiveStudentView', { enquiryItem: { attendeeId } });
   await link('Schedule Class').click();
   await button('Save').click();
+  await button('Close').click();
   await expect(button('View Class')).toBeVisible();
 });

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
+import { useShowsClass } from '@/services/video-class/classInFront';
 import { ClosableBar, LoadFrame, layout } from '@/widgets';
 import { useFormChoices } from '../form/useClassForm';
 import { loadClassDetails } from './api';
@@ -12,6 +13,7 @@ import { EditClassView } from './EditClassView';
 /** One scheduled class: its view, and from "Edit this class" on its form. */
 export function NewClassScheduleEditModal({ params }: ScreenProps<'NewClassScheduleEditModal'>) {
   const close = useCloseScreen();
+  useShowsClass(params.courseSessionId);
   const {
     data: details,
     status,

@@ -1,8 +1,12 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { announce } from '@/platform/accessibility/screenReader';
 import { useWatched } from '@/platform/common/signal';
+import { onAppStateChange } from '@/platform/lifecycle';
 import { clock, useTimers } from '@/services/clock';
+import { NavigationService } from '@/services/navigation/NavigationService';
 import { useChanged } from '@/services/store/hooks';
+import { useClassInFront } from '@/services/video-class/classInFront';
 import { Shadows, Theme } from '@/theme';
 import { Button, IconButton, PersonAvatar, Text, TextBolder } from '@/widgets';
 import { announcement, checkAgain, statusText, type TimedClass } from './announcement';
@@ -12,9 +16,16 @@ export { announcement };
 /** It stands under the screens and not over them, so that it covers no tab and no button. */
 export function LiveClassPopup() {
   const { shown } = useWatched(announcement);
+  const classInFront = useClassInFront();
   // Also while nothing is shown: a class that was just scheduled or moved has no timer yet.
   useChanged('refreshCalendarEventCount', checkAgain);
-  return shown ? <Bar liveClass={shown} /> : null;
+  // No timer runs while the phone sleeps.
+  useEffect(
+    () => onAppStateChange((state) => state === 'active' && NavigationService.isHomeOpen() && checkAgain()),
+    [],
+  );
+  if (!shown || String(shown.courseSessionId) === String(classInFront)) return null;
+  return <Bar key={shown.courseSessionId} liveClass={shown} />;
 }
 
 function Bar({ liveClass }: { liveClass: TimedClass }) {
@@ -25,6 +36,9 @@ function Bar({ liveClass }: { liveClass: TimedClass }) {
     () => timers.every(1000, () => (clock.now() < endsAt ? setNow(clock.now()) : announcement.hide())),
     [timers, endsAt],
   );
+  const status = statusText(liveClass, now);
+  const [firstWords] = useState(`${courseName ?? ''}: ${status}`);
+  useEffect(() => announce(firstWords), [firstWords]);
 
   return (
     <View role="region" aria-label="Live class" style={styles.bar}>
@@ -40,12 +54,12 @@ function Bar({ liveClass }: { liveClass: TimedClass }) {
               size={20}
             />
           ) : null}
-          <Text variant="note" tone="muted" numberOfLines={1} style={styles.names}>
+          <Text variant="note" tone="muted" numberOfLines={2} style={styles.names}>
             {attendeeNameString}
           </Text>
         </View>
         <TextBolder role="timer" variant="note" style={styles.status}>
-          {statusText(liveClass, now)}
+          {status}
         </TextBolder>
       </View>
       <Button onPress={announcement.viewClass}>View Class</Button>

@@ -40,6 +40,13 @@ test.each([
   expect(await pass(23 * 60)).toBe(2);
 });
 
+test('after a lost answer the classes are asked for again soon', async () => {
+  server.answerWith = () => ({});
+  await expect(announcement.check()).rejects.toThrow();
+  server.answerWith = () => ({ liveClassData });
+  expect([await pass(1), await pass(4)]).toEqual([undefined, 2]);
+});
+
 test('a class that runs over midnight stays announced until its end', async () => {
   const tonight = { late: at(4, '11:50pm', '12:30am') };
   jest.setSystemTime(new Date(2031, 2, 4, 23, 40));

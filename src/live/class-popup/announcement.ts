@@ -1,4 +1,3 @@
-import { announce } from '@/platform/accessibility/screenReader';
 import { Watched } from '@/platform/common/signal';
 import { knowAccountZone } from '@/services/account/api';
 import { type CancelTimer, clock } from '@/services/clock';
@@ -13,6 +12,7 @@ import { loadTodaysClasses, type UpcomingLiveClass } from './api';
 export type TimedClass = UpcomingLiveClass & { startsAt: number; endsAt: number };
 
 const NOTICE = 5 * 60_000;
+const RETRY = 60_000;
 const USUAL_MINUTES = 60;
 /** In minutes after midnight. A phone whose clock is a little ahead would still be told of the day before. */
 const NEXT_DAY = 24 * 60 + 1;
@@ -25,25 +25,20 @@ class Announcement extends Watched<{ shown?: TimedClass }> {
   /** After a press on a class's notification, one that is not near yet opens at once. */
   async check(fromPush = false) {
     const mine = ++this.checks;
+    // Stands if the answer is lost.
+    this.checkAgainAt(clock.now() + RETRY);
     const [classes] = await Promise.all([loadTodaysClasses(), knowAccountZone()]);
-    const now = clock.now();
-    const coming = notEnded(classes, now);
-    // Of two that follow each other, the second is announced while the first still runs.
-    const shown =
-      coming.findLast(({ startsAt }) => startsAt - NOTICE <= now) ??
-      runningOverMidnight(this.state.shown, now);
-    const next = coming.find(({ startsAt }) => startsAt - NOTICE > now);
-    if (fromPush && !shown && next) openClassDetail(next);
+    const { near, next } = sortOut(classes, clock.now());
+    if (fromPush && !near && next) openClassDetail(next);
     if (mine !== this.checks) return;
-
-    if (shown && shown.courseSessionId !== this.state.shown?.courseSessionId) {
-      announce(`${shown.courseName ?? ''}: ${statusText(shown, now)}`);
-    }
-    this.replace({ shown });
-    this.cancelNextCheck?.();
+    this.replace({ shown: near ?? runningOverMidnight(this.state.shown) });
     // The list is today's, and the app may stay open for days.
-    const checkAt = next ? next.startsAt - NOTICE : instantAt(accountDate(now), NEXT_DAY);
-    this.cancelNextCheck = clock.session.after(checkAt - now, checkAgain);
+    this.checkAgainAt(next ? next.startsAt - NOTICE : instantAt(accountDate(), NEXT_DAY));
+  }
+
+  private checkAgainAt(time: number) {
+    this.cancelNextCheck?.();
+    this.cancelNextCheck = clock.session.after(time - clock.now(), checkAgain);
   }
 
   hide = () => this.replace({});
@@ -69,23 +64,29 @@ export function checkAgain() {
   inBackground(announcement.check(), 'Looking for a live class');
 }
 
-/** The earliest first. */
-function notEnded(classes: UpcomingLiveClass[], now: number): TimedClass[] {
-  const today = accountDate(now);
-  return classes
-    .flatMap((liveClass) => {
-      const start = parseClassTime(liveClass.startTime);
-      if (start === undefined) return [];
-      const end = parseClassSpan(liveClass)?.end ?? start + USUAL_MINUTES;
-      return { ...liveClass, startsAt: instantAt(today, start), endsAt: instantAt(today, end) };
-    })
+/** Of two classes that follow each other, the second is the near one while the first still runs. */
+function sortOut(classes: UpcomingLiveClass[], now: number) {
+  const coming = classes
+    .flatMap(withTimes)
     .filter(({ endsAt }) => endsAt > now)
     .sort((one, other) => one.startsAt - other.startsAt);
+  const isNear = ({ startsAt }: TimedClass) => startsAt - NOTICE <= now;
+  return { near: coming.findLast(isNear), next: coming.find((liveClass) => !isNear(liveClass)) };
+}
+
+function withTimes(liveClass: UpcomingLiveClass): TimedClass[] {
+  const start = parseClassTime(liveClass.startTime);
+  if (start === undefined) return [];
+  const end = parseClassSpan(liveClass)?.end ?? start + USUAL_MINUTES;
+  const today = accountDate();
+  return [{ ...liveClass, startsAt: instantAt(today, start), endsAt: instantAt(today, end) }];
 }
 
 /** The next day's list lacks the class that is still shown. */
-const runningOverMidnight = (shown: TimedClass | undefined, now: number) =>
-  shown && shown.startsAt < instantAt(accountDate(now), 0) && shown.endsAt > now ? shown : undefined;
+function runningOverMidnight(shown: TimedClass | undefined) {
+  const isOfYesterday = shown && shown.startsAt < instantAt(accountDate(), 0);
+  return isOfYesterday && shown.endsAt > clock.now() ? shown : undefined;
+}
 
 function openClassDetail({ courseSessionId, startTime }: TimedClass) {
   openFromOutside('NewClassScheduleEditModal', {

@@ -4,6 +4,7 @@ import { ClassFacts } from '@/classes';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useHeader } from '@/services/navigation/screenHooks';
 import { NO_ANSWER } from '@/services/network/RequestError';
+import { useShowsClass } from '@/services/video-class/classInFront';
 import { Icon, Theme } from '@/theme';
 import { FormPage, InfoPopover, LoadFrame, NoticeStrip, Text, TextBolder } from '@/widgets';
 import { SdkErrorView } from '../meeting/SdkErrorView';
@@ -21,6 +22,7 @@ export function ZoomClassLauncher({ params }: ScreenProps<'ZoomClassLauncher'>) 
   const { details, failure, status, isOutOfTouch, tryAgain, prepareSdk } = useClassLaunch(params, joinClass);
   const [hasJoined, setJoined] = useState(false);
   useHandOff(details, status, hasJoined);
+  useShowsClass(details?.sessionId);
   useHeader({ title: details?.courseTitle ?? params.title });
 
   function join() {
