@@ -84,7 +84,7 @@ function certificationRow(isCertified: boolean, needsRenewal: boolean): PlanItem
 function Photo({ address }: { address: string }) {
   // A new photo keeps the old one's address, so the query is what gets past the image cache.
   const [random, setRandom] = useState(() => Math.floor(Math.random() * 100));
-  useChanged('user', () => setRandom(clock.now()));
+  useChanged('planUpdateCount', () => setRandom(clock.now()));
   return (
     <RemoteImage
       source={address && withQuery(address, { r: random })}

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isIos } from '@/platform/device';
 import type { UserDetailsReply } from '@/services/account/types';
@@ -6,33 +5,31 @@ import { isEmpty } from '@/services/isEmpty';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
 import { getImageUrl } from '@/services/network/mediaAddresses';
-import { useChanged, useStoreField } from '@/services/store/hooks';
+import { useStoreField } from '@/services/store/hooks';
 import { Icon, Pictures, Theme } from '@/theme';
 import { Touchable } from '../buttons/Touchable';
 import { RemoteImage } from '../pictures/RemoteImage';
 import { Spinner } from '../status/Spinner';
 import { ChipPicture, ChipText, HeaderChip } from './HeaderChip';
-import { refreshPlan, retryFigures, startPlan, useHeaderFigures } from './headerFigures';
+import { loadFigures, useHeaderFigures } from './headerFigures';
 import { planLookOf, planStepOf } from './planRules';
 
 /** The coin balance, and the next step of the provider's plan. */
 export function CoinsPlanButton() {
   const plan = useStoreField('planData');
   const showsFreeTutorBadge = useStoreField('hideFreeTutorCount');
-  const { membership, planVersion, isPlanSettled } = useHeaderFigures();
-  useEffect(startPlan, []);
-  useChanged('planUpdateCount', refreshPlan);
+  const { membership, hasSettled } = useHeaderFigures();
 
-  if (!membership || planVersion === undefined) {
-    if (!isPlanSettled) return <Spinner size={16} style={styles.square} />;
+  if (!membership || isEmpty(plan)) {
+    if (!hasSettled) return <Spinner size={16} style={styles.square} />;
     return (
-      <HeaderChip label="Coins could not be loaded. Retry" onPress={retryFigures}>
+      <HeaderChip label="Coins could not be loaded. Retry" onPress={loadFigures}>
         <ChipPicture source={Pictures.coins_icon_full} size={16} />
         <Icon name="refresh" size={16} color={Theme.SECONDARY_COLOR} />
       </HeaderChip>
     );
   }
-  if (isEmpty(plan) || isEmpty(membership)) return null;
+  if (isEmpty(membership)) return null;
 
   const look = planLookOf(plan);
   const onPress = () => takePlanStep(plan);

@@ -1,12 +1,15 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { navigate } from '@/services/navigation/NavigationService';
+import { useChanged } from '@/services/store/hooks';
 import { Icon, Palette, Pictures } from '@/theme';
 import { CoinsPlanButton } from './CoinsPlanButton';
 import { ChipPicture, ChipText, HeaderChip } from './HeaderChip';
-import { showMembership, showTaughtHours, useHeaderFigures } from './headerFigures';
+import { loadFigures, useHeaderFigures } from './headerFigures';
 
 export function DashboardHeaderActions() {
+  useEffect(loadFigures, []);
+  useChanged('planUpdateCount', loadFigures);
   return (
     <View style={styles.row}>
       <StreakBadge />
@@ -18,7 +21,6 @@ export function DashboardHeaderActions() {
 
 function StreakBadge() {
   const { membership } = useHeaderFigures();
-  useEffect(showMembership, []);
   if (membership?.isUserPartOfRolloutTest !== true) return null;
 
   const days = figure(membership.streakDays);
@@ -35,7 +37,6 @@ function StreakBadge() {
 
 function TaughtHoursCounter() {
   const { taughtHours } = useHeaderFigures();
-  useEffect(showTaughtHours, []);
 
   const paidHours = figure(taughtHours?.completedPaidTaughtHours);
   const openDetail = () =>

@@ -54,7 +54,6 @@ test('four headers ask once for each figure, and a later one stands complete at 
   await answer(GET_USER_DETAILS, details(100), 1);
   expect(server.requests).toHaveLength(5);
 
-  const { user } = store.getState().filter;
   await showHeaders(['later']);
   for (const label of ['Streak: 12 days', '100 coins, Renew', 'Paid hours taught: 36']) {
     expect(screen.getByLabelText(label)).toBeTruthy();
@@ -65,7 +64,6 @@ test('four headers ask once for each figure, and a later one stands complete at 
   await showHeaders(['much later']);
   await answer(GET_USER_DETAILS, details(90), 2);
   expect(screen.getByLabelText('90 coins, Renew')).toBeTruthy();
-  expect(store.getState().filter.user).toBe(user);
 });
 
 test('neither a slow answer nor a refusal replaces the newest balance', async () => {
@@ -87,6 +85,7 @@ test.each([
 ])('after %s the wait ends, and a press asks again', async (_case, failing, other, reply) => {
   const good = { ...details(120), streakDays: 3 };
   await showHeaders(['a']);
+  await answer(GET_DASHBOARD_MESSAGE_HOURS_COUNT, {});
   await answer(other, good);
   await step(() => sentTo(failing)[0]?.answer(reply));
   expect(screen.queryByLabelText('Loading')).toBeNull();
