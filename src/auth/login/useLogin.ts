@@ -1,7 +1,6 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { clock } from '@/services/clock';
-import { useLatest } from '@/services/hooks/useLatest';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { errorText, refused } from '@/services/network/readReply';
 import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
@@ -19,9 +18,15 @@ export function useLogin() {
   const { state, change, checkId, checkPassword, showForm, editing } = useLoginFields();
   const [isVerifying, setVerifying] = useState(false);
 
-  // A reply counts only for the form that asked: not after a change of form, nor after leaving the screen.
-  const beginForm = useLatest();
-  const isFormOpen = useRef<() => boolean>(() => true);
+  const formsLeft = useRef(0);
+  useEffect(() => () => void formsLeft.current++, []);
+
+  /** The reply, or nothing once the provider has left the form that asked. */
+  async function answerTo<Reply>(request: Promise<Reply>) {
+    const before = formsLeft.current;
+    const reply = await request;
+    return formsLeft.current === before ? reply : undefined;
+  }
 
   const { id, password, countryId } = state;
   const kind = kindOfId(id, state.form);
@@ -41,10 +46,9 @@ export function useLogin() {
   }
 
   async function doVerifyNumber() {
-    const counts = isFormOpen.current;
     setVerifying(true);
-    const reply = await verifyNumber(identity).finally(() => setVerifying(false));
-    if (!counts()) return false;
+    const reply = await answerTo(verifyNumber(identity)).finally(() => setVerifying(false));
+    if (!reply) return false;
     if (refused(reply, 'success')) {
       change({ message: { kind: 'negative', text: NOT_VERIFIED } });
       return false;
@@ -53,37 +57,28 @@ export function useLogin() {
     return true;
   }
 
-  async function requestOtp(asKind: IdKind) {
-    const counts = isFormOpen.current;
-    const reply = await (asKind === 'email' ? sendOtpToEmail(identity) : sendOtp(identity));
-    if (!counts()) return;
-    const now = clock.now();
-    change((before) => afterOtpReply(before.otp, asKind, reply, now));
-  }
-
-  async function makeLoginCall() {
-    const counts = isFormOpen.current;
-    const reply = await logIn(identity, password);
-    if (!counts()) return;
-    if (!refused(reply, 'success')) return doOnLogInSuccess(reply);
-    change({ message: { kind: 'negative', text: errorText(reply) || SOMETHING_WENT_WRONG } });
-  }
-
   const [doFinalCheck, isLoggingIn] = useSubmitOnce(async () => {
     beginAttempt();
-    if (id === '') checkPassword();
-    const isReady = id === state.validatedId && checkPassword();
-    if (isReady || ((await acceptId(kind)) && checkPassword())) await makeLoginCall();
+    const isIdAccepted = id === state.validatedId || (await acceptId(kind));
+    // An empty form shows both of its errors.
+    const isPasswordGiven = (isIdAccepted || id === '') && checkPassword();
+    if (!isIdAccepted || !isPasswordGiven) return;
+
+    const reply = await answerTo(logIn(identity, password));
+    if (!reply) return;
+    if (!refused(reply, 'success')) return doOnLogInSuccess(reply);
+    change({ message: { kind: 'negative', text: errorText(reply) || SOMETHING_WENT_WRONG } });
   });
 
   const [askForOtp, isSendingOtp] = useSubmitOnce(async () => {
     beginAttempt();
-    if (state.otp.sent) {
-      if (id === state.validatedId || (await acceptId(kind))) await requestOtp(kind);
-    } else {
-      const asKind = state.isIdEmail ? 'email' : 'phone';
-      if (await acceptId(asKind, 'Please enter a valid email id')) await requestOtp(asKind);
-    }
+    const { otp, isIdEmail, validatedId } = state;
+    const asKind = otp.sent ? kind : isIdEmail ? 'email' : 'phone';
+    const isResend = otp.sent && id === validatedId;
+    if (!isResend && !(await acceptId(asKind, 'Please enter a valid email id'))) return;
+
+    const reply = await answerTo(asKind === 'email' ? sendOtpToEmail(identity) : sendOtp(identity));
+    if (reply) change((before) => afterOtpReply(before.otp, asKind, reply, clock.now()));
   });
 
   return {
@@ -96,11 +91,11 @@ export function useLogin() {
     askForOtp,
 
     openForm(form: IdKind) {
-      isFormOpen.current = beginForm();
+      formsLeft.current++;
       showForm(form);
     },
     showOptions() {
-      beginForm();
+      formsLeft.current++;
       change({ showHomePage: true, message: undefined });
     },
   };

@@ -26,7 +26,7 @@ export const EnquiryList = memo(function EnquiryList({
   const { isFollowUp, mindsAccount, header: tab } = settings;
   const isNewHome = params?.toShowNewDashboard2;
   const { isTransactionTutor } = useAccount();
-  const bars = useWarningBars(mindsAccount);
+  const bars = useWarningBars(mindsAccount === true);
   const enquiries = useEnquiryList(settings);
   const { list } = enquiries;
 
@@ -38,11 +38,11 @@ export const EnquiryList = memo(function EnquiryList({
   const header = useMemo(
     () => (
       <>
-        <Banners names={classicBannersOf(bars.data, isTransactionTutor)} />
+        <Banners names={classicBannersOf(bars, isTransactionTutor)} />
         {isFollowUp && isNewHome ? null : <EnquiryListHeader tab={tab} />}
       </>
     ),
-    [bars.data, isTransactionTutor, isFollowUp, isNewHome, tab],
+    [bars, isTransactionTutor, isFollowUp, isNewHome, tab],
   );
 
   return (

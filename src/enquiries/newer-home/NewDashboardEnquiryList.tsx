@@ -24,13 +24,14 @@ export const NewDashboardEnquiryList = memo(function NewDashboardEnquiryList({
 }) {
   const isNewTab = settings.type === 'NEW_ENQUIRY';
   const { isTransactionTutor } = useAccount();
-  const bars = useWarningBars(isNewTab);
-  const membership = useNotice(loadMembershipType, isNewTab);
+  // The other tabs show notices from their first refresh on.
+  const [showsNotices, setShowsNotices] = useState(isNewTab);
+  const bars = useWarningBars(showsNotices);
+  const MembershipType = useNotice(loadMembershipType, showsNotices);
   const [refreshCount, setRefreshCount] = useState(0);
   const [covered, setCovered] = useState(0);
   const enquiries = useEnquiryList(settings, () => {
-    bars.want();
-    membership.want();
+    setShowsNotices(true);
     setRefreshCount((count) => count + 1);
   });
   const { rows, option, onOptionChange, hasEnded } = useViewedOption(enquiries);
@@ -39,15 +40,8 @@ export const NewDashboardEnquiryList = memo(function NewDashboardEnquiryList({
   // Each page brings new flags; the header is drawn again only when one that it shows has changed.
   const { demoAvailabilityStatus, isAccountDeactivated, deactivationDetails } = flags ?? {};
   const banners = useMemo(
-    () =>
-      newerBannersOf({
-        bars: bars.data,
-        MembershipType: membership.data,
-        demoAvailabilityStatus,
-        isTransactionTutor,
-        isNewTab,
-      }),
-    [bars.data, membership.data, demoAvailabilityStatus, isTransactionTutor, isNewTab],
+    () => newerBannersOf({ bars, MembershipType, demoAvailabilityStatus, isTransactionTutor, isNewTab }),
+    [bars, MembershipType, demoAvailabilityStatus, isTransactionTutor, isNewTab],
   );
   const header = useMemo(
     () => (

@@ -1,24 +1,15 @@
-import { useRef } from 'react';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useChanged } from '@/services/store/hooks';
 import { loadWarningBars } from '../api';
 
 /**
- * What the account's standing has to say over a list. Coins and plans change it, and a list's refresh asks for
- * those too. Unless `atOnce`, nothing is asked for before the first `want`.
+ * What the account's standing has to say over a list, once it is wanted. Coins and plans change it, and a
+ * list's refresh asks for those too.
  */
-export function useNotice<Data>(load: () => Promise<Data>, atOnce: boolean | undefined) {
-  const isWanted = useRef(atOnce);
-  const { data, reload } = useLoaded(async () => (isWanted.current ? load() : undefined));
-  useChanged('planUpdateCount', () => isWanted.current && reload());
-  return {
-    data,
-    want() {
-      if (isWanted.current) return;
-      isWanted.current = true;
-      void reload();
-    },
-  };
+export function useNotice<Data>(load: () => Promise<Data>, isWanted: boolean) {
+  const { data, reload } = useLoaded(async () => (isWanted ? load() : undefined), String(isWanted));
+  useChanged('planUpdateCount', reload);
+  return data;
 }
 
-export const useWarningBars = (atOnce: boolean | undefined) => useNotice(loadWarningBars, atOnce);
+export const useWarningBars = (isWanted: boolean) => useNotice(loadWarningBars, isWanted);

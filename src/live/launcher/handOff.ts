@@ -17,7 +17,7 @@ export function dueHandOff(details: LiveClassDetails, hasJoined: boolean): HandO
   return details.isWebinar && hasEnded ? 'masterClassEnded' : undefined;
 }
 
-/** Leads on to what follows a class: once for each reason, and never from under another screen. */
+/** Leads on to what follows a class: once, and never from under another screen. */
 export function useHandOff(
   details: LiveClassDetails | undefined,
   status: LiveClassLaunchStatus | undefined,
@@ -25,29 +25,20 @@ export function useHandOff(
 ) {
   const close = useCloseScreen();
   const isInFront = useIsInFront();
-  const done = useRef(new Set<HandOff>());
-  const isAtPayment = useRef(false);
+  const hasLedOn = useRef(false);
 
-  function check() {
+  function leadOn() {
     // Only the status tells of a cancelled class, which leads nowhere.
-    if (!details || !status || status.classStatus === 'CLASS_CANCELLED' || !isInFront()) return;
+    if (!details || !status || status.classStatus === 'CLASS_CANCELLED') return;
     const due = dueHandOff(details, hasJoined);
-    // Who comes back from the payment request after the class has ended is not sent there again.
-    if (due && isAtPayment.current) done.current.add(due);
-    isAtPayment.current = false;
-    if (!due || done.current.has(due)) return;
-    done.current.add(due);
-
-    if (due === 'trialUnderWay') isAtPayment.current = true;
-    else close();
-    if (due === 'masterClassEnded') navigate('Dashboard', { routeName: 'CALENDAR' });
-    else
-      navigate('SendPaymentRequestScreen', {
-        sessionId: details.sessionId ?? '',
-        title: details.courseTitle,
-      });
+    if (!due || hasLedOn.current || !isInFront()) return;
+    hasLedOn.current = true;
+    // The provider comes back to a class that is under way.
+    if (due !== 'trialUnderWay') close();
+    if (due === 'masterClassEnded') return navigate('Dashboard', { routeName: 'CALENDAR' });
+    navigate('SendPaymentRequestScreen', { sessionId: details.sessionId ?? '', title: details.courseTitle });
   }
 
-  useEffect(check);
-  useOnFocus(check);
+  useEffect(leadOn);
+  useOnFocus(leadOn);
 }
