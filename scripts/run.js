@@ -29,7 +29,7 @@ function isInstalled() {
 
 function install() {
   console.log('Installing the dependencies…');
-  const { status } = spawnSync('npm ci --include=dev --no-audit --no-fund', {
+  const { status } = spawnSync('npm ci --include=dev --no-audit --no-fund --loglevel=error', {
     stdio: 'inherit',
     shell: true,
   });
