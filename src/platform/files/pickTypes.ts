@@ -35,12 +35,16 @@ export const UNKNOWN_TYPE = 'application/octet-stream';
 /** An iPhone holds an upload in memory, several times over, and ends an app that takes too much of it. */
 const LARGEST_MB = 200;
 
-export function pickResultOf([first, ...others]: PickedFile[]): PickResult {
-  const tooLarge = [first, ...others].find((file) => isIos() && file && file.size > LARGEST_MB * 2 ** 20);
-  if (tooLarge) {
-    showAlert('This file is too large', `Please choose one of up to ${LARGEST_MB} MB: ${tooLarge.name}`);
-    return { outcome: 'cancelled' };
-  }
+/** Tells the provider so. */
+export function isTooLarge({ name, size }: Pick<PickedFile, 'name' | 'size'>) {
+  if (!isIos() || size <= LARGEST_MB * 2 ** 20) return false;
+  showAlert('This file is too large', `Please choose one of up to ${LARGEST_MB} MB: ${name}`);
+  return true;
+}
+
+export function pickResultOf(files: PickedFile[]): PickResult {
+  const [first, ...others] = files;
+  if (files.some(isTooLarge)) return { outcome: 'cancelled' };
   return first ? { outcome: 'picked', files: [first, ...others] } : { outcome: 'cancelled' };
 }
 

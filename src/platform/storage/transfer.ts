@@ -21,7 +21,7 @@ export type Download = {
   description: string;
 };
 
-/** The phone streams each file from its address. Resolves with whatever the server answers, else rejects. */
+/** Android streams each file from its address; an iPhone reads it into memory. Resolves with whatever the server answers, else rejects. */
 export async function upload(request: Upload): Promise<UploadReply> {
   // Android's XMLHttpRequest would carry the session along a redirect; the iPhone's leaves it behind.
   if (isAndroid() && carriesSession(request)) return uploadWithoutRedirect(request);
