@@ -29,24 +29,32 @@ export function fakeServer() {
     },
   };
 
+  // One that still waits would keep the test's process until its time runs out.
+  const sent: SeenRequest[] = [];
+  afterAll(() => {
+    for (const request of sent) request.lose();
+    return settled();
+  });
+
   beforeEach(async () => {
     server.requests = [];
     server.answerWith = undefined;
     dismissSnackBar();
     await StorageUtils.clearStorage();
     jest.spyOn(globalThis, 'fetch').mockImplementation(
-      (url, sent) =>
+      (url, options) =>
         new Promise((resolve, reject) => {
           const request: SeenRequest = {
             url: String(url),
-            headers: (sent?.headers ?? {}) as Record<string, string>,
-            body: sent?.body ? JSON.parse(String(sent.body)) : undefined,
+            headers: (options?.headers ?? {}) as Record<string, string>,
+            body: options?.body ? JSON.parse(String(options.body)) : undefined,
             answer: (body = {}, status = 200) =>
               resolve(new Response(typeof body === 'string' ? body : JSON.stringify(body), { status })),
             lose: () => reject(new TypeError('Network request failed')),
           };
-          sent?.signal?.addEventListener('abort', request.lose);
+          options?.signal?.addEventListener('abort', request.lose);
           server.requests.push(request);
+          sent.push(request);
           if (server.answerWith) request.answer(server.answerWith(request));
         }),
     );
