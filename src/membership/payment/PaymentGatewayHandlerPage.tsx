@@ -23,7 +23,10 @@ import { Button, confirm, LinkText, LoadFrame, Text, TextBolder } from '@/widget
 
 /** Lies empty under the gateway's sheet, and then says how the payment stands. */
 export function PaymentGatewayHandlerPage({ params }: ScreenProps<'PaymentGatewayHandlerPage'>) {
-  const underWay = useWatched(paymentUnderWay);
+  const latest = useWatched(paymentUnderWay);
+  // How an earlier payment stands says nothing of this one.
+  const underWay =
+    latest.stage !== 'none' && latest.order.transactionId === params.transactionId ? latest : undefined;
   const [unpaid, setUnpaid] = useState<{ title: string; text?: string }>();
   const isFocused = useIsFocused();
   const close = useCloseScreen();
@@ -48,24 +51,18 @@ export function PaymentGatewayHandlerPage({ params }: ScreenProps<'PaymentGatewa
   });
   useEffect(() => void pay(), [pay]);
 
-  // An earlier payment's confirmation says nothing of this one.
-  const isConfirmed = underWay.stage === 'confirmed' && underWay.transactionId === params.transactionId;
+  const isConfirmed = underWay?.stage === 'confirmed';
   useEffect(() => {
     if (isConfirmed && isFocused) openPaymentCompleted(params.transactionId);
   }, [isConfirmed, isFocused, params]);
 
   if (unpaid) return <Stopped {...unpaid} onBack={leave} />;
-  if (underWay.stage === 'refused') {
+  if (underWay?.stage === 'refused') {
     return (
-      <Stopped
-        title={NOT_VERIFIED}
-        text={whereToAsk(underWay.payment)}
-        onRetry={confirmPayment}
-        onBack={leave}
-      />
+      <Stopped title={NOT_VERIFIED} text={whereToAsk(underWay)} onRetry={confirmPayment} onBack={leave} />
     );
   }
-  if (underWay.stage === 'unanswered') {
+  if (underWay?.stage === 'unanswered') {
     const orderAnew = () =>
       confirm({
         title: 'Your earlier payment may still be confirmed, and you would pay twice. Place a new order?',
@@ -79,7 +76,7 @@ export function PaymentGatewayHandlerPage({ params }: ScreenProps<'PaymentGatewa
     return (
       <Stopped
         title="Your payment is not verified yet"
-        text={`${underWay.reason ?? ''} You will not be charged again.\n\nIf it stays so: ${whereToAsk(underWay.payment)}`}
+        text={`${underWay.reason ?? ''} You will not be charged again.\n\nIf it stays so: ${whereToAsk(underWay)}`}
         onRetry={confirmPayment}
         onBack={leave}
       >
@@ -90,7 +87,7 @@ export function PaymentGatewayHandlerPage({ params }: ScreenProps<'PaymentGatewa
   return (
     <View style={styles.page}>
       <LoadFrame
-        status={underWay.stage === 'asking' ? 'loading' : 'ready'}
+        status={underWay?.stage === 'asking' ? 'loading' : 'ready'}
         label="Please wait... verifying your payment"
         onRetry={confirmPayment}
         wayOut={{ label: 'Go back', onPress: leave }}

@@ -43,6 +43,19 @@ test.each<[string, CheckoutResult | undefined, boolean]>([
   expect(await earlierOrderFor('a plan')).toBeUndefined();
 });
 
+test.each([
+  [2, true],
+  [100, false],
+])('a sheet that fails twice with %d: the same order a third time: %s', async (code, isSameOrder) => {
+  for (let time = 0; time < 2; time++) {
+    const { taken, end } = openSheet();
+    await settled();
+    end({ outcome: 'failed', code });
+    await taken;
+  }
+  expect(await earlierOrderFor('coins')).toEqual(isSameOrder ? order : undefined);
+});
+
 test('what the server did not answer is asked again at the next start, before anything else is sold', async () => {
   const { taken, end } = openSheet();
   end(paid);

@@ -1,7 +1,7 @@
 import { Watched } from '@/platform/common/signal';
 import type { CheckoutResult } from '@/platform/outside/paymentSheet';
 import { logFailure } from '../log';
-import type { Id, RouteParams } from '../navigation/routes';
+import type { RouteParams } from '../navigation/routes';
 import { failureText } from '../network/RequestError';
 import { shareWhileUnderWay } from '../network/shareWhileUnderWay';
 import { onSessionChange, sessionNumber } from '../session/sessionNumber';
@@ -9,7 +9,7 @@ import { settings } from '../settings';
 import { showSnackBarMessage } from '../snackBar';
 import { accountSnapshot, type StartedPayment, StorageUtils } from '../storage/StorageUtils';
 import { verifyPayment } from './api';
-import { openSheetFor } from './gatewaySheet';
+import { mayBePaid, openSheetFor } from './gatewaySheet';
 import { isGatewayPageOpen, tellPurchase } from './purchase';
 
 // One payment at a time, from its order until the provider was told how it ended. It is stored before the
@@ -19,44 +19,49 @@ export type GatewayOrder = RouteParams['PaymentGatewayHandlerPage'];
 
 type State =
   | { stage: 'none' }
-  | { stage: 'confirmed'; transactionId: Id }
-  /** Ordered, and as far as the app knows not paid. */
-  | { stage: 'ordered'; payment: StartedPayment }
-  /** Paid at the gateway. Whether the server knows is being asked, was not answered, or was denied. */
-  | { stage: 'asking' | 'unanswered' | 'refused'; payment: StartedPayment; reason?: string };
+  | (StartedPayment & {
+      /** Not paid, as far as the app knows; or paid, and the server's word is awaited, missing, "no" or "yes". */
+      stage: 'ordered' | 'asking' | 'unanswered' | 'refused' | 'confirmed';
+      reason?: string;
+    });
 
 export const paymentUnderWay = new Watched<State>({ stage: 'none' });
 onSessionChange(() => paymentUnderWay.replace({ stage: 'none' }));
 
-/** The gateway's codes for a sheet that was cancelled, and for one that could not open. */
-const ENDS: unknown[] = [0, 3];
-
 export const NOT_VERIFIED = 'Sorry! we are not able to verify your payment.';
-
-/** What the provider tells support. */
-export const paymentNumberOf = ({ payment, order }: StartedPayment) =>
-  payment?.razorpay_payment_id ?? order.razorPayOrderId;
 
 /** The payment that still counts, also if it was made before the app was last closed or signed out of. */
 async function recall(): Promise<StartedPayment | undefined> {
   const state = paymentUnderWay.getState();
-  if (state.stage !== 'none')
-    return 'payment' in state && state.stage !== 'refused' ? state.payment : undefined;
+  if (state.stage === 'confirmed' || state.stage === 'refused') return undefined;
+  if (state.stage !== 'none') return state;
+
   const session = sessionNumber();
-  const payment = await StorageUtils.getUnverifiedPayment().catch((error) => {
+  const stored = await StorageUtils.getUnverifiedPayment().catch((error) => {
     logFailure('Reading the payment under way failed', error);
     return undefined;
   });
-  if (!payment || session !== sessionNumber()) return undefined;
-  paymentUnderWay.replace({ stage: payment.payment ? 'unanswered' : 'ordered', payment });
-  return payment;
+  if (!stored || session !== sessionNumber()) return undefined;
+  paymentUnderWay.replace({ ...stored, stage: stored.payment ? 'unanswered' : 'ordered' });
+  return stored;
 }
 
-/** Stores it for its payer, who may have signed out meanwhile. */
-const keep = (payment: StartedPayment | undefined, memberId?: string) =>
-  StorageUtils.setUnverifiedPayment(payment, memberId).catch((error) =>
-    logFailure('Storing the payment under way failed', error),
-  );
+/** Whoever is signed in now. An answer that comes after they have left is stored for them, and shown to nobody. */
+function payerNow() {
+  const session = sessionNumber();
+  const { memberId } = accountSnapshot();
+  const isHere = () => session === sessionNumber();
+  return {
+    isHere,
+    keep: (started: StartedPayment | undefined) =>
+      StorageUtils.setUnverifiedPayment(started, memberId).catch((error) =>
+        logFailure('Storing the payment under way failed', error),
+      ),
+    show(state: State) {
+      if (isHere()) paymentUnderWay.replace(state);
+    },
+  };
+}
 
 /** The order that paying for `purchase` must lead back to, so that nothing is paid twice. */
 export async function earlierOrderFor(purchase: string): Promise<GatewayOrder | undefined> {
@@ -65,36 +70,29 @@ export async function earlierOrderFor(purchase: string): Promise<GatewayOrder | 
 }
 
 /** Opens the gateway's sheet for the order, unless it is paid already, and has the payment confirmed. */
-export async function takePayment(order: GatewayOrder): Promise<CheckoutResult | undefined> {
+export async function takePayment(details: GatewayOrder): Promise<CheckoutResult | undefined> {
   const earlier = await recall();
-  const isAgain = earlier?.order.transactionId === order.transactionId;
+  const isAgain = earlier?.order.transactionId === details.transactionId;
   if (isAgain && earlier.payment) return void confirmPayment();
 
-  const session = sessionNumber();
-  const { memberId } = accountSnapshot();
   // Nothing of the payer is stored.
-  const { userName, emailId, contactNumber, ...ordered } = order;
-  await keep({ order: ordered }, memberId);
-  paymentUnderWay.replace({ stage: 'ordered', payment: { order: ordered } });
+  const { userName, emailId, contactNumber, ...order } = details;
+  const payer = payerNow();
+  await payer.keep({ order });
+  payer.show({ stage: 'ordered', order });
 
-  const result = await openSheetFor(order);
-  const isCurrent = session === sessionNumber();
+  const result = await openSheetFor(details);
   if (result.outcome === 'paid') {
-    const payment = { order: ordered, payment: result.payment };
-    // Of a session that has ended under the sheet: it is confirmed at the payer's next sign-in.
-    await keep(payment, memberId);
-    if (isCurrent) {
-      paymentUnderWay.replace({ stage: 'unanswered', payment });
-      void confirmPayment();
-    }
-    return undefined;
+    const { payment } = result;
+    await payer.keep({ order, payment });
+    payer.show({ stage: 'unanswered', order, payment });
+    return void confirmPayment();
   }
-  // Without a clear end it may be paid all the same, and the next press opens this very order once more.
-  if (isAgain || result.outcome === 'wallet' || ENDS.includes(result.code)) {
-    await keep(undefined, memberId);
-    if (isCurrent) paymentUnderWay.replace({ stage: 'none' });
+  if (!mayBePaid(result, isAgain)) {
+    await payer.keep(undefined);
+    payer.show({ stage: 'none' });
   }
-  return isCurrent ? result : undefined;
+  return payer.isHere() ? result : undefined;
 }
 
 /** Asks the server whether it knows of what was paid, if anything was. Never rejects. */
@@ -102,37 +100,34 @@ export const finishPayment = async () => void ((await recall())?.payment && (awa
 
 export const confirmPayment = shareWhileUnderWay(async () => {
   const state = paymentUnderWay.getState();
-  if (!('payment' in state) || !state.payment.payment) return;
-  const { payment } = state;
-  const session = sessionNumber();
-  paymentUnderWay.replace({ stage: 'asking', payment });
+  if (state.stage === 'none' || !state.payment) return;
+  const { order, payment } = state;
+  const started = { order, payment };
+  const payer = payerNow();
+  payer.show({ ...started, stage: 'asking' });
   try {
     // At each try: a refusal lets it go, and the next try may get no answer.
-    await keep(payment);
-    const isVerified = await verifyPayment(state.payment.payment);
-    await keep(undefined);
-    if (session !== sessionNumber()) return;
-    paymentUnderWay.replace(
-      isVerified
-        ? { stage: 'confirmed', transactionId: payment.order.transactionId }
-        : { stage: 'refused', payment },
-    );
-    if (isVerified) tellPurchase(payment.order.transactionId);
-    else if (!isGatewayPageOpen(payment.order.transactionId)) {
-      showSnackBarMessage('negetive', `${NOT_VERIFIED} ${whereToAsk(payment)}`);
-    }
+    await payer.keep(started);
+    const isVerified = await verifyPayment(payment);
+    await payer.keep(undefined);
+    if (!payer.isHere()) return;
+    payer.show({ ...started, stage: isVerified ? 'confirmed' : 'refused' });
+    if (isVerified) tellPurchase(order.transactionId);
+    else if (!isGatewayPageOpen(order.transactionId))
+      showSnackBarMessage('negetive', `${NOT_VERIFIED} ${whereToAsk(started)}`);
   } catch (error) {
     logFailure('Verifying the payment failed', error);
-    if (session === sessionNumber())
-      paymentUnderWay.replace({ stage: 'unanswered', payment, reason: failureText(error) });
+    payer.show({ ...started, stage: 'unanswered', reason: failureText(error) });
   }
 });
 
-export const whereToAsk = (payment: StartedPayment) =>
-  `Please write to ${settings.BILLING_EMAIL} and name the payment ${paymentNumberOf(payment)}.`;
+/** What the provider tells support. */
+export const whereToAsk = ({ payment, order }: StartedPayment) =>
+  `Please write to ${settings.BILLING_EMAIL} and name the payment ${payment?.razorpay_payment_id ?? order.razorPayOrderId}.`;
 
 /** For a provider who does not want to wait for the server any longer. */
 export function giveUpPayment() {
-  paymentUnderWay.replace({ stage: 'none' });
-  void keep(undefined);
+  const payer = payerNow();
+  payer.show({ stage: 'none' });
+  void payer.keep(undefined);
 }

@@ -10,7 +10,7 @@ import { NoticeStrip } from './NoticeStrip';
 export function PaymentNotice({ style }: { style?: StyleProp<ViewStyle> }) {
   const underWay = useWatched(paymentUnderWay);
   if (underWay.stage !== 'asking' && underWay.stage !== 'unanswered') return null;
-  const { order } = underWay.payment;
+  const { order } = underWay;
   return (
     <NoticeStrip kind="info" style={style}>
       {'Your earlier payment is being confirmed. '}
