@@ -3,6 +3,7 @@ import { storeProviderFlags } from '@/services/account/storedAccount';
 import type { UserDetailsReply } from '@/services/account/types';
 import { PushTokenUtil } from '@/services/device/PushTokenUtil';
 import { type Destination, destinationOf } from '@/services/navigation/DESTINATION';
+import { isEnrolling } from '@/services/navigation/forAuth';
 import { firstStepOf } from '@/services/navigation/steps';
 import { RequestError } from '@/services/network/RequestError';
 import { finishPayment } from '@/services/payment/paymentUnderWay';
@@ -17,8 +18,9 @@ export async function refreshUserData(): Promise<{ route: Destination; reply: Us
 
   // Where nearly every start ends: its code loads while the server thinks.
   void preloadScreen('DashboardNavigationDrawer');
+  const payment = finishPayment();
   // In sign-up, what was paid decides the next step.
-  await finishPayment();
+  if (isEnrolling()) await payment;
   const reply = await loadUserDetails();
   const { user } = reply;
   if (!user) throw new RequestError('unusable', 'The reply has no user');

@@ -5,7 +5,7 @@ import { useAccount } from '@/services/account/storedAccount';
 import { forAuth } from '@/services/navigation/forAuth';
 import { navigate } from '@/services/navigation/NavigationService';
 import { Palette, Theme } from '@/theme';
-import { Button, NoticeStrip, Text, TextBolder } from '@/widgets';
+import { Button, NoticeStrip, PaymentNotice, Text, TextBolder } from '@/widgets';
 import { OffersRow } from '../shared/OffersRow';
 import { OfferPrice, PackageRows } from '../shared/PackageRows';
 import { HOME_CURRENCY, type PlanPackage, pricePerMonth } from '../shared/packages';
@@ -97,6 +97,7 @@ export function PlanChoice({ offer }: { offer: PlanOffer }) {
             />
           ) : null}
         </View>
+        <PaymentNotice />
         <Button onPress={moveToOrderSummaryPage} disabled={pricingPlanId === undefined}>
           {buttonLabelOf(offer, card, turnedTo !== undefined)}
         </Button>

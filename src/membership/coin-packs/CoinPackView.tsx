@@ -4,7 +4,7 @@ import { useAccount } from '@/services/account/storedAccount';
 import { forAuth } from '@/services/navigation/forAuth';
 import { navigate } from '@/services/navigation/NavigationService';
 import { Palette, Pictures, Theme } from '@/theme';
-import { Button, LinkText, Text, TextBolder } from '@/widgets';
+import { Button, LinkText, PaymentNotice, Text, TextBolder } from '@/widgets';
 import { OffersRow } from '../shared/OffersRow';
 import { entryStyles, type PanelLook, PricePanel, ViewHeading, type ViewProps } from './entryParts';
 import { isReduced } from './offerRules';
@@ -34,6 +34,7 @@ export function CoinPackView({
           ? 'Brivolo Coins are required for you to contact potential students and for the Students to contact you. You earn these coins back, once Students start paying for your classes.'
           : 'Brivolo coins will let you contact customers and helps to grow your business right away!'}
       </ViewHeading>
+      <PaymentNotice />
       {offer.entries.map((pack, place) => (
         <View key={pack.pricingPlanId} style={entryStyles.card}>
           <PricePanel

@@ -6,7 +6,7 @@ import { navigate } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useHeader } from '@/services/navigation/screenHooks';
 import { Theme } from '@/theme';
-import { Button, EmptyState, FormPage, LinkText, LoadFrame, TextBolder } from '@/widgets';
+import { Button, EmptyState, FormPage, LinkText, LoadFrame, PaymentNotice, TextBolder } from '@/widgets';
 import { loadPlans, type MembershipPlan, packagesOfTier } from '../shared/api';
 import { OffersRow } from '../shared/OffersRow';
 import { PromoBanner } from '../shared/PromoBanner';
@@ -103,6 +103,7 @@ function Comparison({ plans, showsOffers, setShowsOffers }: Props) {
           ) : null}
         </OffersRow>
       )}
+      <PaymentNotice />
       <Button onPress={moveToOrderSummaryPage} disabled={!chosen}>
         Next
       </Button>

@@ -5,7 +5,7 @@ import { useLoaded } from '@/services/hooks/useLoaded';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useHeader } from '@/services/navigation/screenHooks';
 import { Theme } from '@/theme';
-import { Button, FormPage, IconButton, LoadFrame, Text, TextBolder } from '@/widgets';
+import { Button, FormPage, IconButton, LoadFrame, PaymentNotice, Text, TextBolder } from '@/widgets';
 import { loadPremiumPlans, loadSatisfiedTutors, packagesOfTier } from '../shared/api';
 import { useBenefitPopup } from '../shared/BenefitPopup';
 import { OnTheWeb } from '../shared/OnTheWeb';
@@ -46,6 +46,7 @@ function PremiumOffer() {
       <Text variant="note" style={styles.centred}>
         You will instantly receive 600 Top-up Coins, such our Coins Balance would become 1000.
       </Text>
+      <PaymentNotice />
       <Button
         disabled={pricingPlanId === undefined}
         onPress={() => navigate('OrderSummaryPage', { pricingPlanId, paymentVisitId: plans?.paymentVisitId })}
