@@ -1,9 +1,16 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useLatest } from '@/services/hooks/useLatest';
-import { inBackground } from '@/services/log';
 import { Palette, Theme } from '@/theme';
-import { LabelledInput, layout, Text, TextBolder, Touchable, useScrollIntoView } from '@/widgets';
+import {
+  LabelledInput,
+  LostLookup,
+  layout,
+  Text,
+  TextBolder,
+  Touchable,
+  useLookup,
+  useScrollIntoView,
+} from '@/widgets';
 import { DropList } from '@/widgets/choices/DropList';
 import { loadGroupsNamed, loadStudentsNamed } from './api';
 import { hoursText } from './HoursLine';
@@ -19,21 +26,22 @@ type Props = {
 export function InviteeSearch({ heading, placeholder, onInvite, onAddStudent }: Props) {
   const [query, setQuery] = useState('');
   const [results, setResults] = useState<Invitee[]>();
-  const begin = useLatest();
+  const { lookUp, forget, retry } = useLookup();
   const block = useRef<View>(null);
   const scrollIntoView = useScrollIntoView();
 
-  async function search(text: string) {
+  function search(text: string) {
     setQuery(text);
-    const isLatest = begin();
-    const students = await loadStudentsNamed(text);
-    const groups = isLatest() ? await loadGroupsNamed(text) : [];
-    if (isLatest()) setResults(text ? [...students, ...groups] : undefined);
+    void lookUp(async (isLatest) => {
+      const students = await loadStudentsNamed(text);
+      const groups = isLatest() ? await loadGroupsNamed(text) : [];
+      return text ? [...students, ...groups] : undefined;
+    }, setResults);
   }
 
   function pick(invitee: Invitee) {
     // A search that is still under way must not open the list again.
-    begin();
+    forget();
     setResults(undefined);
     setQuery('');
     onInvite(invitee);
@@ -47,9 +55,11 @@ export function InviteeSearch({ heading, placeholder, onInvite, onAddStudent }: 
         placeholder={placeholder}
         textInputStyle={!query && styles.hint}
         value={query}
-        onChangeText={(text) => inBackground(search(text), 'Searching for invitees')}
+        onChangeText={search}
+        onFocus={retry}
       />
-      {results?.length === 0 ? (
+      <LostLookup retry={retry} />
+      {results?.length === 0 && !retry ? (
         <View aria-live="polite" onLayout={() => scrollIntoView(block.current)} style={styles.nothing}>
           <Text variant="body" tone="muted">
             No Student or Batch found.

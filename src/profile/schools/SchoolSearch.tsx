@@ -1,9 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useLatest } from '@/services/hooks/useLatest';
-import { tellFailure } from '@/services/network/RequestError';
 import { Theme } from '@/theme';
-import { SearchBar, TextBolder, Touchable, useScrollIntoView } from '@/widgets';
+import { LostLookup, SearchBar, TextBolder, Touchable, useLookup, useScrollIntoView } from '@/widgets';
 import { DropList } from '@/widgets/choices/DropList';
 import { loadMatchingSchools, type SchoolItem } from './api';
 import { SchoolLine } from './SchoolLine';
@@ -20,19 +18,13 @@ const ADD_NEW = { id: 0, name: 'Add New School', address: "Can't find it! Just a
 export function SchoolSearch({ onPick, onAddNew, children }: Props) {
   const [typed, setTyped] = useState('');
   const [found, setFound] = useState<SchoolItem[]>();
-  const begin = useLatest();
+  const { lookUp, retry } = useLookup();
   const block = useRef<View>(null);
   const scrollIntoView = useScrollIntoView();
 
-  async function search(text: string) {
+  function search(text: string) {
     setTyped(text);
-    const isLatest = begin();
-    try {
-      const schools = text.trim() ? await loadMatchingSchools(text) : undefined;
-      if (isLatest()) setFound(schools);
-    } catch (error) {
-      if (isLatest()) tellFailure(error);
-    }
+    void lookUp(async () => (text.trim() ? loadMatchingSchools(text) : undefined), setFound);
   }
 
   return (
@@ -45,8 +37,10 @@ export function SchoolSearch({ onPick, onAddNew, children }: Props) {
           showUndoIcon={false}
           autoFocus={false}
           onChangeText={search}
+          onFocus={retry}
           containerStyle={styles.box}
         />
+        <LostLookup retry={retry} />
         {found ? (
           <DropList
             role="group"

@@ -10,6 +10,7 @@ type SearchBarProps = {
   /** The first text only: the bar keeps its own. */
   value?: string;
   onChangeText?: (text: string) => void;
+  onFocus?: () => void;
   onUndoIconClick?: () => void;
   showSearchIcon?: boolean;
   showUndoIcon?: boolean;
@@ -55,6 +56,7 @@ export function SearchBar({
       autoFocus={autoFocus}
       value={text}
       onChangeText={change}
+      onFocus={bar.onFocus}
       style={[styles.bar, bar.containerStyle]}
       left={bar.showSearchIcon ? <Icon name="search" size={20} color={Theme.LIGHT_TXT_COLOR} /> : null}
       right={canClear ? <IconButton icon="close" label="Clear search" onPress={clear} {...iconLook} /> : undo}

@@ -1,8 +1,9 @@
-import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useLatest } from '@/services/hooks/useLatest';
 import { logFailure } from '@/services/log';
 import { Theme } from '@/theme';
+import { useScrollIntoView } from '../frames/FormPage';
 import { LinkText } from '../text/LinkText';
 import { Text } from '../text/Text';
 
@@ -16,10 +17,13 @@ export function useLookup() {
     return begin();
   }
 
-  async function lookUp<Found>(load: () => Promise<Found>, show: (found: Found) => void) {
+  async function lookUp<Found>(
+    load: (isLatest: () => boolean) => Promise<Found>,
+    show: (found: Found) => void,
+  ) {
     const isLatest = forget();
     try {
-      const found = await load();
+      const found = await load(isLatest);
       if (isLatest()) show(found);
     } catch (error) {
       logFailure('Looking up suggestions failed', error);
@@ -32,13 +36,17 @@ export function useLookup() {
 
 /** Stands where the suggestions would. */
 export function LostLookup({ retry }: { retry: (() => void) | undefined }) {
+  const line = useRef<View>(null);
+  const scrollIntoView = useScrollIntoView();
   return retry ? (
-    <Text aria-live="polite" variant="note" tone="muted" style={styles.lost}>
-      The suggestions could not be loaded.{' '}
-      <LinkText inline onPress={retry}>
-        Try again
-      </LinkText>
-    </Text>
+    <View ref={line} onLayout={() => scrollIntoView(line.current, { asNeeded: true })} style={styles.lost}>
+      <Text aria-live="polite" variant="note" tone="muted">
+        The suggestions could not be loaded.{' '}
+        <LinkText inline onPress={retry}>
+          Try again
+        </LinkText>
+      </Text>
+    </View>
   ) : null;
 }
 
