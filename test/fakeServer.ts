@@ -29,11 +29,12 @@ export function fakeServer() {
     },
   };
 
-  // One that still waits would keep the test's process until its time runs out.
+  // Whatever still waits for its time to run out would keep the test's process alive.
   const sent: SeenRequest[] = [];
-  afterAll(() => {
+  afterAll(async () => {
     for (const request of sent) request.lose();
-    return settled();
+    await settled();
+    dismissSnackBar();
   });
 
   beforeEach(async () => {
