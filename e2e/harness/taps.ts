@@ -42,10 +42,10 @@ async function liesUnderFinger(control: Locator) {
   });
 }
 
-/** Two quick taps with a finger, the second on whatever has come to lie there. */
-export async function doubleTap(control: Locator, pause = 250) {
+/** Two quick taps with a finger, left of the middle, the second on whatever has come to lie there. */
+export async function doubleTap(control: Locator) {
   await control.click({ trial: true });
   const { x = 0, y = 0, width = 0, height = 0 } = (await control.boundingBox()) ?? {};
-  const tap = () => control.page().touchscreen.tap(x + width / 2, y + height / 2);
-  await Promise.all([tap(), sleep(pause).then(tap)]);
+  const tap = () => control.page().touchscreen.tap(x + width / 3, y + height / 2);
+  await Promise.all([tap(), sleep(250).then(tap)]);
 }
