@@ -154,13 +154,15 @@ test('a student from outside is added on the way to an open class', async ({ pag
   await link(/Add a new Student/).click();
 
   await input("Student's Name").fill('Meera Pillai');
-  await input("Student's Phone").fill('9876501234');
+  await page.getByRole('combobox', { name: 'Country' }).selectOption('Singapore(+65)');
+  await input("Student's Phone").fill('+65 8123 4567');
   await input("Student's Email").fill('meera@mail.example');
   await button('Add Student').click();
   await expect(text('Please add price')).toBeVisible();
   await radio('Online').click();
   await input('Number of Classes').fill('8');
   await input('Monthly Fee').fill('2500.75');
+  await expect(text('Please add price'), 'an error goes when it is mended').toBeHidden();
   await button('Course').click();
   await button('Spoken English').click();
   await button('Group').click();
@@ -196,6 +198,42 @@ test('a student from outside is added on the way to an open class', async ({ pag
   await expect(text('6')).toBeVisible();
   await button('Message Meera Pillai').click();
   await expect(text('Student has not yet joined the course.')).toBeVisible();
+});
+
+test('a class whose only group was emptied keeps it through a change, and is cancelled without it', async ({
+  page,
+  marketplace,
+  app,
+}) => {
+  const { button, text, heading, ...classes } = classesOf(page, marketplace);
+  await classes.start();
+  const [member] = classes.students().filter(({ groupId }) => groupId);
+  const groupIds = [member?.groupId];
+  for (const student of classes.students()) if (student.groupId === groupIds[0]) student.groupId = null;
+  const startsAt = Date.parse('2027-03-02T14:00:00+05:30');
+  const session = await marketplace.door<{ id: number; startsAt: number }>('POST /dev/classes', {
+    account: 'tutor',
+    startsAt,
+    studentIds: [],
+    groupIds,
+  });
+  const saved = () => classes.sessions().find(({ id }) => id === session.id);
+
+  await classes.openClass(session);
+  await expect(heading('0 Student + 1 Batch')).toBeVisible();
+  await button('Edit this class').click();
+  await button('Change').click();
+  await expect.poll(() => app.stack()).not.toContain('NewClassScheduleEditModal');
+  expect(saved()).toMatchObject({ startsAt, groupIds });
+
+  await classes.openClass(session);
+  await button('Edit this class').click();
+  await button(/^Remove /).click();
+  await button('Change').click();
+  await expect(text('Please add students to this class schedule')).toBeVisible();
+  await button('Cancel this class').click();
+  await button('Cancel this Class').click();
+  await expect.poll(saved).toBeUndefined();
 });
 
 test('a class counts down to its launch, and its title is saved on its own', async ({

@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import type { RouteParams } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { Button, ClosableBar, ErrorLine, FormFooter, FormPage, layout, Text, WhiteButton } from '@/widgets';
-import { courseLabel } from '../courses';
 import { ClassFormFrame } from '../form/ClassFormFrame';
 import { RepeatField } from '../form/RepeatField';
 import { UnlimitedFields } from '../form/UnlimitedFields';
@@ -89,12 +88,7 @@ export function EditClassView({ params, details, choices, reload }: Props) {
           {question === 'scope' ? (
             <ScopeDialog {...dialog} cancels={cancels} scope={saving.scope} onChoose={saving.setScope} />
           ) : null}
-          {question === 'confirmation' ? (
-            <CancelConfirmation
-              {...dialog}
-              course={form.isUnlimited ? courseLabel(form.category) : form.invitees[0]?.courseName}
-            />
-          ) : null}
+          {question === 'confirmation' ? <CancelConfirmation {...dialog} /> : null}
         </>
       )}
     </ClassFormFrame>

@@ -1,12 +1,21 @@
 import { clockText } from '@/services/dates/DateUtils';
 import type { Id } from '@/services/navigation/routes';
-import { flag, list, number, record, text, textOrNumber, type ValueOf } from '@/services/network/fields';
+import {
+  flag,
+  list,
+  number,
+  record,
+  required,
+  text,
+  textOrNumber,
+  type ValueOf,
+} from '@/services/network/fields';
 import { confirmedOutcomeOf } from '@/services/network/outcome';
 import type { RequestParams } from '@/services/network/query';
 import { RequestError } from '@/services/network/RequestError';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
-import { type InvitedGroup, loadGroupsNamed } from '../invitees/api';
+import type { InvitedGroup } from '../invitees/api';
 import { readSessionEvent, type SessionEvent } from '../records';
 
 export type ClassDetails = ValueOf<typeof readDetails> & {
@@ -44,7 +53,19 @@ const readDetails = record({
   followingClassesCount: number,
 });
 
-const replies = { GET_CLASS_DETAILS: readDetails, RESCHEDULE_BULK_CLASS: serverReply };
+const readGroup = record({
+  id: required(number),
+  batchName: text,
+  batchColour: text,
+  courseName: text,
+  studentCount: number,
+});
+
+const replies = {
+  GET_CLASS_DETAILS: readDetails,
+  RESCHEDULE_BULK_CLASS: serverReply,
+  FETCH_BATCH_FILTER: list(readGroup),
+};
 
 declare module '@/services/network/replies' {
   interface ReplyRows {
@@ -74,8 +95,11 @@ export async function loadClassDetails(courseSessionId: Id, startTime: string): 
 /** The class names its groups, and their ids only by their members. */
 async function emptyGroupsOf({ batchAttendees = {} }: SessionEvent) {
   const names = Object.keys(batchAttendees).filter((name) => batchAttendees[name]?.length === 0);
-  const found = await Promise.all(names.map(loadGroupsNamed));
-  return found.flatMap((groups, place) => groups.filter(({ batchName }) => batchName === names[place]));
+  if (names.length === 0) return [];
+  const groups = await server.get('FETCH_BATCH_FILTER');
+  return groups
+    .filter(({ batchName = '' }) => names.includes(batchName))
+    .map(({ id, ...group }): InvitedGroup => ({ type: 'batch', batchId: id, ...group }));
 }
 
 export const rescheduleClasses = async (sessionId: Id, body: RequestParams) =>

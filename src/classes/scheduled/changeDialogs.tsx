@@ -4,9 +4,10 @@ import { clockText } from '@/services/dates/DateUtils';
 import { Theme } from '@/theme';
 import { layout, PopupCard, RadioButton, Text, TextBolder } from '@/widgets';
 import { classDay } from '../classTexts';
+import { courseLabel } from '../courses';
 import type { Scope } from '../form/classForm';
 import type { ClassDetails } from './api';
-import { scopesOf } from './scheduledClass';
+import { formOf, scopesOf } from './scheduledClass';
 
 type DialogProps = { details: ClassDetails; onConfirm: () => void; onClose: () => void };
 
@@ -49,13 +50,11 @@ export function ScopeDialog({ details, cancels, scope, onChoose, onConfirm, onCl
 }
 
 /** Names the class as it is scheduled, whatever the form holds by now. */
-export function CancelConfirmation({
-  details: { event },
-  course,
-  onConfirm,
-  onClose,
-}: DialogProps & { course?: string }) {
+export function CancelConfirmation({ details, onConfirm, onClose }: DialogProps) {
+  const { event } = details;
   const span = parseClassSpan(event);
+  const saved = formOf(details);
+  const course = saved.isUnlimited ? courseLabel(saved.category) : saved.invitees[0]?.courseName;
   return (
     <PopupCard
       visible
