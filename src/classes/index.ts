@@ -11,6 +11,7 @@ export {
   type StudentErrors,
 } from './add-student/newStudent';
 export { JudgedField, LocationField, PhoneAndEmailFields } from './add-student/studentFields';
+export { useToldErrors } from './add-student/useToldErrors';
 export { saveClassTitle } from './api';
 export { classDay } from './classTexts';
 export { AttendanceEditor } from './held/AttendanceEditor';

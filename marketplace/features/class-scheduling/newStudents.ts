@@ -12,9 +12,10 @@ import {
   students,
   TOPICS,
 } from '../../tables';
-import type { Account } from '../../world/accounts';
+import { type Account, HOME_COUNTRY_ID } from '../../world/accounts';
 import { countryWithId } from '../../world/catalogue';
 import type { World } from '../../world/world';
+import { isMobileNumber } from '../sign-up/formFields';
 import { inviteeOnWire, joinUrlOf } from './wire';
 
 const LOCATIONS = ['ONLINE', 'STUDENT_HOME', 'MY_HOME'] as const;
@@ -91,7 +92,8 @@ export function chosenCourse(world: World, account: Account, params: Params) {
 
 function refusalOf(params: Params) {
   if (!params.text('name').trim()) return "Please enter the student's name.";
-  if (!/^[1-9]\d{9}$/.test(params.text('phone'))) return 'Please enter valid phone number';
+  if (!isMobileNumber(params.text('phone'), params.number('countryId', HOME_COUNTRY_ID)))
+    return 'Please enter valid phone number';
   if (!/^\S+@\S+$/.test(params.text('email'))) return 'Please enter valid student email';
   if (params.number('duration', 0) < 1) return 'Please enter the number of classes as a whole number.';
   if (params.number('amount', 0) < 1) return 'Please enter the fee as a whole number.';

@@ -5,6 +5,7 @@ import { addGroup, courseOf, formatTime, groups, type Student, students } from '
 import { countryWithId } from '../../world/catalogue';
 import type { World } from '../../world/world';
 import { unreadCountOf } from '../chat';
+import { isMobileNumber } from '../sign-up/formFields';
 import { refusalOfGroupName } from './groups';
 import { phoneOf } from './standing';
 
@@ -85,7 +86,8 @@ function refusalOfEdit(world: World, student: Student, params: Params) {
   if (!Object.hasOwn(CLASS_LOCATIONS, params.text('location'))) return 'Please enter a location';
   if (hasOpenContact(student)) {
     const [phone, email] = [params.text('phone'), params.text('email')];
-    if (!/^[1-9]\d{9,18}$/.test(phone) || !/^\S+@\S+$/.test(email)) return 'Please check phone and email.';
+    const isReachable = isMobileNumber(phone, params.number('countryId', student.countryId));
+    if (!isReachable || !/^\S+@\S+$/.test(email)) return 'Please check phone and email.';
     const isTaken = students
       .of(world, student)
       .some(

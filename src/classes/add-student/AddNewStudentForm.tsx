@@ -23,7 +23,7 @@ import { type NewStudentHost, useNewStudent } from './useNewStudent';
 /** Registers a student whom the provider found elsewhere. It fills its host, or with `inModal` the screen. */
 export function AddNewStudentForm({ inModal, ...host }: NewStudentHost & { inModal?: boolean }) {
   const form = useNewStudent(host);
-  const { student, courses, errors, problem } = form;
+  const { student, courses, problem } = form;
   const reward = useReferralReward();
   const close = () => host.hideStudentBlock();
 
@@ -43,10 +43,10 @@ export function AddNewStudentForm({ inModal, ...host }: NewStudentHost & { inMod
           <ContactFields form={form} />
           <LocationField form={form} />
           <FeeFields form={form} />
-          <JudgedField name="course" errors={errors}>
+          <JudgedField name="course" form={form}>
             <CourseField courses={courses.data ?? []} course={student.course} onChoose={form.chooseCourse} />
           </JudgedField>
-          <JudgedField name="group" errors={errors}>
+          <JudgedField name="group" form={form}>
             <GroupField
               courseId={student.course?.id}
               group={student.group}

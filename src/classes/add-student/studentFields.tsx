@@ -16,26 +16,28 @@ import {
 } from '@/widgets';
 import { CHARGE_TYPES, LOCATIONS, type NewStudent, type StudentErrors } from './newStudent';
 import type { NewStudentForm } from './useNewStudent';
+import type { ToldErrors } from './useToldErrors';
 
 type Props = { form: NewStudentForm };
 type ContactAndLocation = Pick<NewStudent, 'phone' | 'email' | 'location'>;
 
 /** What the form that edits a student has too. */
-type SharedForm = Pick<NewStudentForm, 'errors' | 'country'> & {
+type SharedForm = ToldErrors & {
+  country: NewStudentForm['country'];
   student: ContactAndLocation;
   change: (fields: Partial<ContactAndLocation>) => void;
 };
 
-type JudgedProps = { name: keyof StudentErrors; errors: StudentErrors; children: ReactNode };
+type JudgedProps = { name: keyof StudentErrors; form: ToldErrors; children: ReactNode };
 
 /** A field with what is wrong with it. After a press on the button the first such field comes into sight. */
-export function JudgedField({ name, errors, children }: JudgedProps) {
+export function JudgedField({ name, form: { told, errors }, children }: JudgedProps) {
   const field = useRef<View>(null);
   const scrollIntoView = useScrollIntoView();
   const { [name]: error } = errors;
   useEffect(() => {
-    if (Object.keys(errors)[0] === name) scrollIntoView(field.current);
-  }, [errors, name, scrollIntoView]);
+    if (Object.keys(told)[0] === name) scrollIntoView(field.current);
+  }, [told, name, scrollIntoView]);
   return (
     <View ref={field} collapsable={false}>
       {children}
@@ -65,7 +67,7 @@ export function PhoneAndEmailFields({ form }: { form: SharedForm }) {
   const chosen = country.options.find(({ value }) => value === country.value);
   return (
     <>
-      <JudgedField name="phone" errors={errors}>
+      <JudgedField name="phone" form={form}>
         <Labelled label="Student's Phone" isRequired>
           <View style={layout.row}>
             <SelectField
@@ -87,7 +89,7 @@ export function PhoneAndEmailFields({ form }: { form: SharedForm }) {
           </View>
         </Labelled>
       </JudgedField>
-      <JudgedField name="email" errors={errors}>
+      <JudgedField name="email" form={form}>
         <LabelledInput
           label="Student's Email"
           isRequired
@@ -102,10 +104,11 @@ export function PhoneAndEmailFields({ form }: { form: SharedForm }) {
   );
 }
 
-export function LocationField({ form: { student, change, errors } }: { form: SharedForm }) {
+export function LocationField({ form }: { form: SharedForm }) {
+  const { student, change } = form;
   const codes = Object.keys(LOCATIONS) as (keyof typeof LOCATIONS)[];
   return (
-    <JudgedField name="location" errors={errors}>
+    <JudgedField name="location" form={form}>
       <Labelled label="Class Location" isRequired>
         <View role="radiogroup" aria-label="Class Location">
           {codes.map((location) => (
@@ -123,7 +126,8 @@ export function LocationField({ form: { student, change, errors } }: { form: Sha
   );
 }
 
-export function FeeFields({ form: { student, change, errors } }: Props) {
+export function FeeFields({ form }: Props) {
+  const { student, change, errors } = form;
   const { currencySymbol } = useAccount();
   const { numberLabel, priceLabel } = CHARGE_TYPES[student.chargeType];
   return (
@@ -135,14 +139,14 @@ export function FeeFields({ form: { student, change, errors } }: Props) {
         value={student.chargeType}
         onChoose={(chargeType) => change({ chargeType })}
       />
-      <JudgedField name="numberOfClasses" errors={errors}>
+      <JudgedField name="numberOfClasses" form={form}>
         <LabelledInput
           label={numberLabel}
           isValid={!errors.numberOfClasses}
           {...figureField(student.numberOfClasses, (numberOfClasses) => change({ numberOfClasses }))}
         />
       </JudgedField>
-      <JudgedField name="price" errors={errors}>
+      <JudgedField name="price" form={form}>
         <Labelled label={priceLabel}>
           <PriceInput
             label={priceLabel}

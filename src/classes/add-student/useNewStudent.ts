@@ -17,8 +17,8 @@ import {
   type NewStudent,
   newStudentRequest,
   phoneCountryOf,
-  type StudentErrors,
 } from './newStudent';
+import { useToldErrors } from './useToldErrors';
 
 export type NewStudentHost = { addAttendee: (student: InvitedStudent) => void; hideStudentBlock: () => void };
 export type NewStudentForm = ReturnType<typeof useNewStudent>;
@@ -28,18 +28,16 @@ export function useNewStudent({ addAttendee, hideStudentBlock }: NewStudentHost)
   const courses = useLoaded(loadCourses);
   const [student, setStudent] = useState(BLANK_STUDENT);
   const [chosenCountryId, setCountryId] = useState<number>();
-  const [errors, setErrors] = useState<StudentErrors>({});
   const [refusal, setRefusal] = useState<string>();
   const isInFront = useIsInFront();
   const countryId = chosenCountryId ?? countries.data?.indiaId;
+  const country = phoneCountryOf(countries.data, countryId);
+  const { judge, ...judged } = useToldErrors(errorsOf(student, country));
   const change = (fields: Partial<NewStudent>) => setStudent((before) => ({ ...before, ...fields }));
 
   const [save, isSaving] = useSubmitOnce(async () => {
-    const country = phoneCountryOf(countries.data, countryId);
-    const found = errorsOf(student, country);
-    setErrors(found);
     setRefusal(undefined);
-    if (Object.keys(found).length > 0) return;
+    if (!judge()) return;
     const phone = localNumber(student.phone, country);
     const request = newStudentRequest({ ...student, phone }, countryId);
     const reply = await saveNewStudent(request);
@@ -56,9 +54,9 @@ export function useNewStudent({ addAttendee, hideStudentBlock }: NewStudentHost)
   return {
     student,
     change,
-    errors,
+    ...judged,
     /** What keeps the student from being saved: the first fault, or the server's words. */
-    problem: Object.values(errors)[0] ?? refusal,
+    problem: Object.values(judged.errors)[0] ?? refusal,
     courses,
     country: { options: countries.data?.countryList ?? [], value: countryId, onChange: setCountryId },
     /** A group belongs to its course, and goes with it. */

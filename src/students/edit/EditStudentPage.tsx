@@ -7,7 +7,7 @@ import {
   localNumber,
   PhoneAndEmailFields,
   phoneCountryOf,
-  type StudentErrors,
+  useToldErrors,
 } from '@/classes';
 import { loadCountries } from '@/services/account/api';
 import { useLoaded } from '@/services/hooks/useLoaded';
@@ -62,21 +62,18 @@ function StudentForm({ saved, params }: Props & { saved: SavedStudent }) {
   const countries = useLoaded(loadCountries).data;
   const [student, setStudent] = useState(() => editedOf(saved));
   const [chosenCountryId, setCountryId] = useState<number>();
-  const [errors, setErrors] = useState<StudentErrors>({});
   const isAnswerMissing = useRef(false);
   const close = useCloseScreen();
   const countryId = chosenCountryId ?? firstCountryOf(saved, countries);
+  const phoneCountry = phoneCountryOf(countries, countryId);
+  const { judge, ...judged } = useToldErrors(errorsOf(saved, student, phoneCountry));
   const change = (fields: Partial<EditedStudent>) => setStudent((before) => ({ ...before, ...fields }));
 
   const [save, isSaving] = useSubmitOnce(async () => {
-    if (!isFormFilled(saved, student)) return;
-    const country = phoneCountryOf(countries, countryId);
-    const found = errorsOf(saved, student, country);
-    setErrors(found);
-    if (Object.keys(found).length > 0) return;
+    if (!isFormFilled(saved, student) || !judge()) return;
     const { attendeeId } = params.enquiryItem;
     // A masked number goes back as it came.
-    const phone = saved.showPhoneNumber ? localNumber(student.phone, country) : student.phone;
+    const phone = saved.showPhoneNumber ? localNumber(student.phone, phoneCountry) : student.phone;
     const group = isAnswerMissing.current
       ? await groupAfterLostAnswer(attendeeId, student.group)
       : student.group;
@@ -95,9 +92,9 @@ function StudentForm({ saved, params }: Props & { saved: SavedStudent }) {
     close();
   });
 
-  const problem = Object.values(errors)[0];
+  const problem = Object.values(judged.errors)[0];
   const country = { options: countries?.countryList ?? [], value: countryId, onChange: setCountryId };
-  const form = { student, change, errors, country };
+  const form = { ...judged, student, change, country };
   return (
     <FormPage>
       <Labelled label="Student's Name" isRequired>
@@ -112,7 +109,7 @@ function StudentForm({ saved, params }: Props & { saved: SavedStudent }) {
           {saved.topic?.name}
         </Text>
       </Labelled>
-      <JudgedField name="group" errors={errors}>
+      <JudgedField name="group" form={form}>
         <GroupField
           courseId={saved.topic?.id}
           group={student.group}
