@@ -7,11 +7,11 @@ import { LinkText } from '@/widgets';
 
 /** Home's menu leads an administrator back from the member they act for; wherever home is not open, this does. */
 export function SwitchBack() {
-  const { adminMemberId } = useAccount();
+  const { memberId, adminMemberId } = useAccount();
   const isNeeded = useNavigationState(
     ({ routes }) => !NavigationService.isHomeOpen() && routes.at(-1)?.name !== 'SwitchBackToAdminPage',
   );
-  if (!adminMemberId || !isNeeded) return null;
+  if (!adminMemberId || adminMemberId === memberId || !isNeeded) return null;
   return (
     <LinkText onPress={() => navigate('SwitchBackToAdminPage')} style={styles.link}>
       Switch Back
