@@ -76,6 +76,7 @@ test('a pull keeps the old rows until the new ones are there, and when they fail
   const { list, row } = await loadedInbox(page);
   const { enqId } = await marketplace.door<{ enqId: number }>('POST /dev/enquiries', { account: 'tutor' });
   const fail = marketplace.hold(LIST, { body: {} });
+  await marketplace.next('GET_DASHBOARD_TAB_INFO', { drop: true });
   await pullDown(list());
   await expect(page.getByRole('progressbar', { name: 'Refreshing' })).toBeVisible();
   await expect(row(5001)).toBeVisible();

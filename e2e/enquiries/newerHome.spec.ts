@@ -33,8 +33,8 @@ test('the tabs stand without counts, load when shown, and the filter has its own
   await page.getByRole('checkbox', { name: "Tutor's Home" }).click();
   await page.getByRole('button', { name: 'Apply Filters' }).click();
   await inbox.showTab('Inbound');
-  await expect(page.getByRole('heading', { name: 'No Inbound Enquiries!' })).toBeVisible();
-  await page.getByRole('link', { name: 'Clear', exact: true }).click();
+  await expect(page.getByRole('heading', { name: 'No Enquiries.' })).toBeVisible();
+  await page.getByRole('link', { name: 'Clear Filter' }).click();
   await expect(inbox.list('INBOUND_ENQUIRY')).toContainText('Viewed');
 
   await inbox.showTab('Reduced');

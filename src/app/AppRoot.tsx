@@ -12,6 +12,7 @@ import { ErrorBoundary } from './ErrorBoundary';
 import { GalleryHost } from './GalleryHost';
 import { LiveClassPopupHost } from './LiveClassPopupHost';
 import { RootNavigator } from './navigator/RootNavigator';
+import { catchUpAfterBreaks } from './startup/catchUp';
 import { startUp } from './startup/startUp';
 import { ForceUpdateScreen } from './updates/ForceUpdateScreen';
 import { InAppUpdateListener } from './updates/InAppUpdateListener';
@@ -22,6 +23,7 @@ export function AppRoot() {
   // In a browser only the picture waits for the fonts: the loading screen's request goes out meanwhile.
   const hasFonts = useThemeFonts();
   useEffect(startUp, []);
+  useEffect(catchUpAfterBreaks, []);
   const mayDraw = hasFonts || !setsTextOnce();
   const upgrade = useUpgradeDetail();
   const edgeColor = useEdgeColor();

@@ -1,11 +1,10 @@
 export { unarchiveEnquiry } from './api';
 export { ContactedMenuOptions } from './ContactedMenuOptions';
 export { DemoTimeLine } from './card/FollowUpLines';
-export { reloadInbox } from './reloadInbox';
 export { changeReminder } from './reminder/changeReminder';
 export { ReminderButton } from './reminder/ReminderButton';
 export { ReminderDialog } from './reminder/ReminderDialog';
-export { announceIgnored } from './rowNews';
+export { announceIgnored, announceRead } from './rowNews';
 export { StarButton } from './StarButton';
 export { tellFailedChange } from './tellFailedChange';
 export { toggleStar } from './toggleStar';

@@ -16,5 +16,8 @@ export const updateStateOnBack: UpdateStateOnBack = (info) => {
   store.dispatch(StoreActions.refreshEnquiryTabs());
 };
 
+/** For a page whose opener waits for no word of it. */
+export const announceRead = (id: BackInfo['id']) => updateStateOnBack({ id, type: 'read' });
+
 /** The enquiry now stands in the Ignored list, and in no other. */
 export const announceIgnored = (id: BackInfo['id']) => handBacks.send({ id, type: 'ignored' });

@@ -1,6 +1,5 @@
 import { failedWith, tellFailure } from '@/services/network/RequestError';
 import { StoreActions, store } from '@/services/store/store';
-import { reloadInbox } from './reloadInbox';
 
 /**
  * Where only the answer was lost, a star, a reminder or a way out of the archive is changed all the same, and
@@ -10,6 +9,6 @@ import { reloadInbox } from './reloadInbox';
 export function tellFailedChange(error: unknown) {
   tellFailure(error);
   if (!failedWith(error, 'noAnswer')) return;
-  reloadInbox();
+  store.dispatch(StoreActions.refreshInbox());
   store.dispatch(StoreActions.refreshEnquiryDetails());
 }

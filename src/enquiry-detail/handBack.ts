@@ -1,4 +1,3 @@
-import { reloadInbox } from '@/enquiries';
 import type { BackInfo, UpdateStateOnBack } from '@/services/navigation/routes';
 import { StoreActions, store } from '@/services/store/store';
 import type { RefreshTabs } from '@/services/store/types';
@@ -24,7 +23,7 @@ export function handBack({ enquiryId, itemIndex, updateStateOnBack }: Opener, ty
 /** From a page that lies over the enquiry's own. The lists find the row by its id, or else reload. */
 export function announceArchived({ enquiryId, itemIndex, updateStateOnBack }: Opener) {
   if (updateStateOnBack) updateStateOnBack({ itemIndex, id: enquiryId, type: 'archive' });
-  else reloadInbox();
+  else store.dispatch(StoreActions.refreshInbox());
 }
 
 /** After a sent response. Navigates nowhere, so it is right for a late reply too. */
@@ -60,6 +59,5 @@ export function announceMoved(opener: Opener) {
 /** Every list, the counts and any open page. It costs many requests: only for a sent response or a lost reply. */
 export function refreshEnquiries() {
   store.dispatch(StoreActions.refreshInboxAndStudents());
-  store.dispatch(StoreActions.refreshEnquiryTabs());
   store.dispatch(StoreActions.refreshEnquiryDetails());
 }

@@ -4,7 +4,7 @@ import { logFailure } from '@/services/log';
 import { StorageUtils } from '@/services/storage/StorageUtils';
 import { recordLogIn } from '../api';
 
-const MINUTES_OF_A_BREAK = 30;
+export const MINUTES_OF_A_BREAK = 30;
 
 let isCreatingLogInHistory = false;
 

@@ -45,6 +45,7 @@ async function showNotification({ data = {} }: PushMessage) {
   if (!(await StorageUtils.getAccessToken())) return;
   if (data.customData && !data.title) await (await loadCallListener()).handleIncomingMessage(data.customData);
   else await (await import('../notifications/displayPush')).displayPush(data);
+  if (data.title) (await import('../notifications/tellHome')).tellHome(data);
 }
 
 function followPress(data: PushData) {

@@ -10,7 +10,6 @@ import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { showToast } from '@/services/showToast';
 import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
 import { useChanged } from '@/services/store/hooks';
-import { StoreActions, store } from '@/services/store/store';
 import { Pictures, Theme } from '@/theme';
 import {
   Button,
@@ -68,8 +67,6 @@ function Booking({ slot, demo, price }: Props & { price: number | undefined }) {
     if (!isDone) return setError(refusal || SOMETHING_WENT_WRONG);
     const date = formatDate(dayOfSlot(slot), 'ddd, DD MMM YYYY');
     close();
-    // The class bar has no timer yet for a demo that is held today.
-    store.dispatch(StoreActions.refreshCalendarEvents());
     showToast(demo.isReschedule ? `Class rescheduled on ${date}` : `Class scheduled on ${date}`);
     demo.refreshEnquiry?.();
   });

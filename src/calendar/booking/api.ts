@@ -86,14 +86,21 @@ export async function scheduleDemo({ enquiryId, isReschedule, attendeeId }: Demo
         server.post('SCHEDULE_DEMO_CLASS', booking),
       ),
     );
-    if (outcome.isDone) store.dispatch(StoreActions.refreshCoins());
+    if (outcome.isDone) tellOfBooking();
     return outcome;
   } catch (error) {
     // Where only the answer was lost, the demo is booked and the coins are spent all the same.
     if (failedWith(error, 'noAnswer')) {
-      store.dispatch(StoreActions.refreshCoins());
+      tellOfBooking();
       store.dispatch(StoreActions.refreshEnquiryDetails());
     }
     throw error;
   }
+}
+
+function tellOfBooking() {
+  store.dispatch(StoreActions.refreshCoins());
+  store.dispatch(StoreActions.refreshInbox());
+  // The class bar has no timer yet for a demo that is held today.
+  store.dispatch(StoreActions.refreshCalendarEvents());
 }

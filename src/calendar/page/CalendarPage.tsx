@@ -37,16 +37,17 @@ function Calendar({ addsClassAtOnce, onBack }: { addsClassAtOnce?: boolean; onBa
   useEffect(() => {
     if (addsClassAtOnce) addClass();
   }, [addsClassAtOnce, addClass]);
-  useChanged('refreshCalendarEventCount', checkSettings);
+  function reload() {
+    void week.events.reload();
+    checkSettings();
+  }
+  useChanged('refreshCalendarEventCount', reload);
 
   // The tab opens unseen, and the route in front: only there is the first focus the opening itself.
   const isOpening = useRef(useIsFocused());
   useOnFocus(() => {
     store.dispatch(StoreActions.refreshFreeTutorComponent(true));
-    if (!isOpening.current) {
-      void week.events.reload();
-      checkSettings();
-    }
+    if (!isOpening.current) reload();
     isOpening.current = false;
   });
 

@@ -31,6 +31,8 @@ export function useTabBadges(isNewSet: boolean, selected: TabName) {
 
   useEffect(reload, [reload]);
   useChanged('enquiryMainTabUpdateCount', reload);
+  // Whatever has the lists load again may have changed their counts.
+  useChanged('refreshTab', reload);
 
   // The Messages badge reappears as the tab is left, and must not count what was read there.
   const before = useRef(selected);

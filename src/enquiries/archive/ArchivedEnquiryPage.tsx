@@ -7,6 +7,7 @@ import type { ScreenProps } from '@/services/navigation/routes';
 import { useHeader } from '@/services/navigation/screenHooks';
 import { tellRefusal } from '@/services/network/outcome';
 import { useChanged } from '@/services/store/hooks';
+import { StoreActions, store } from '@/services/store/store';
 import { EmptyState, LinkText } from '@/widgets';
 import { type EnquiryListItem, loadShelvedPage, unarchiveEnquiry } from '../api';
 import { ContactedMenuOptions } from '../ContactedMenuOptions';
@@ -17,7 +18,6 @@ import { ListIntroduction } from '../list/ListIntroduction';
 import { type ListSettings, NO_ENQUIRIES } from '../list/listSettings';
 import { isContacted } from '../list/openEnquiry';
 import { useEnquiryList } from '../list/useEnquiryList';
-import { reloadInbox } from '../reloadInbox';
 import { tellFailedChange } from '../tellFailedChange';
 import { urgentTagOf } from './urgentTag';
 
@@ -25,8 +25,7 @@ const ARCHIVED: ListSettings = {
   type: 'ARCHIVE',
   loadPage: (offset) => loadShelvedPage('ARCHIVE_ENQUIRY_LIST', offset),
   card: CARD_VARIANTS.archived,
-  // Whatever enters or leaves the archive has the All list reloaded too.
-  watches: 'all',
+  figure: ({ data }) => data.archivedCount,
   leavesOn: [],
   open(item, { isTransactionTutor, updateStateOnBack }) {
     const enquiry = { enquiryId: item.enqId, isArchived: true, headerTitle: item.name, updateStateOnBack };
@@ -37,6 +36,7 @@ const ARCHIVED: ListSettings = {
 const CLOSED: ListSettings = {
   ...ARCHIVED,
   loadPage: (offset) => loadShelvedPage('CLOSED_ENQUIRIES', offset),
+  figure: closedCountOf,
 };
 
 /** The enquiries that have closed, or those that the provider has archived. */
@@ -60,7 +60,7 @@ export function ArchivedEnquiryPage({
     underWay.delete(enqId);
     if (!outcome?.isDone) return outcome && tellRefusal(outcome);
     list.removeRow(enqId);
-    reloadInbox();
+    store.dispatch(StoreActions.refreshInbox());
   });
 
   const menuOf = useCallback(

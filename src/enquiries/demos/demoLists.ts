@@ -11,6 +11,7 @@ export function demoListOf(
   return {
     type,
     card,
+    figure: ({ data }) => data.demoUnread,
     watches: 'contacted',
     refreshTab: { all: true, starred: true },
     open: (item, opener) =>

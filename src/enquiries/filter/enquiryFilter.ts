@@ -55,6 +55,12 @@ export function newDashboardGroups(groups: FilterGroup[]): FilterGroup[] {
   });
 }
 
+/** What the newer dashboard can show of a filter that was chosen in the classic one. */
+export const newDashboardFilter = (filter: EnquiryFilterObject): EnquiryFilterObject =>
+  Object.entries(chosenValues(filter)).flatMap(([name, values]) =>
+    NEW_DASHBOARD_TITLES[name] ? [{ [name]: values }] : [],
+  );
+
 /** Ticks what the filter has chosen. Groups are matched by name, because they come and go. */
 export function withTicks(groups: FilterGroup[], filter: EnquiryFilterObject): FilterGroup[] {
   const chosen = chosenValues(filter);

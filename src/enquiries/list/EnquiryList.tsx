@@ -4,9 +4,8 @@ import { useAccount } from '@/services/account/storedAccount';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useStoreField } from '@/services/store/hooks';
 import { Icon, Theme } from '@/theme';
-import { EmptyState, type EmptyStateProps, LinkText, TextBolder, Touchable } from '@/widgets';
+import { EmptyState, TextBolder, Touchable } from '@/widgets';
 import { closedCountOf } from '../counts';
-import { clearFilter } from '../filter/appliedFilter';
 import { Banners } from '../notices/Banners';
 import { classicBannersOf } from '../notices/bannerRules';
 import { useWarningBars } from '../notices/useWarningBars';
@@ -50,22 +49,13 @@ export const EnquiryList = memo(function EnquiryList({
       <EnquiryRows
         enquiries={enquiries}
         header={header}
-        empty={isFollowUp && !isNewHome ? null : <NoEnquiries {...settings.empty} />}
+        empty={isFollowUp && !isNewHome ? null : <EmptyState {...settings.empty} />}
         end={settings.linksToClosed ? <ClosedEnquiriesLink /> : null}
       />
       {mindsAccount && <AccountWatch flags={list.extra} checksUser />}
     </>
   );
 });
-
-function NoEnquiries(words: EmptyStateProps) {
-  const isFiltered = useStoreField('filterCount') > 0;
-  return (
-    <EmptyState {...words}>
-      {isFiltered && <LinkText onPress={clearFilter}>Clear Filter</LinkText>}
-    </EmptyState>
-  );
-}
 
 function ClosedEnquiriesLink() {
   const enqCount = closedCountOf(useStoreField('enquiryCountsObject'));

@@ -1,8 +1,11 @@
 import { type ReactElement, useCallback } from 'react';
 import { useAccount } from '@/services/account/storedAccount';
+import { EmptyState, LinkText } from '@/widgets';
 import { PagedListView } from '@/widgets/lists/PagedListView';
 import type { EnquiryListItem } from '../api';
 import { type CardParts, EnquiryCard } from '../card/EnquiryCard';
+import { clearFilter } from '../filter/appliedFilter';
+import { NO_ENQUIRIES } from './listSettings';
 import type { EnquiryListHandle } from './useEnquiryList';
 
 /** Keep the card's parts steady: every card is drawn again when one changes. */
@@ -16,8 +19,8 @@ type Props = CardParts & {
 };
 
 /** The cards of any enquiry list. */
-export function EnquiryRows({ enquiries, header, tagOf, cornerOf, ...view }: Props) {
-  const { settings, list, operations, random, handleRefresh, reminderDialog } = enquiries;
+export function EnquiryRows({ enquiries, header, empty, tagOf, cornerOf, ...view }: Props) {
+  const { settings, list, isFiltered, operations, random, reminderDialog } = enquiries;
   const { providerType, isInternationalTutor } = useAccount();
 
   const renderItem = useCallback(
@@ -40,12 +43,21 @@ export function EnquiryRows({ enquiries, header, tagOf, cornerOf, ...view }: Pro
     <>
       <PagedListView
         testID={`enquiries-${settings.type}`}
-        list={{ ...list, refresh: () => void handleRefresh() }}
+        list={list}
         renderItem={renderItem}
         ListHeaderComponent={header}
+        empty={isFiltered && list.rows.length === 0 ? <AllFilteredOut /> : empty}
         {...view}
       />
       {reminderDialog}
     </>
+  );
+}
+
+function AllFilteredOut() {
+  return (
+    <EmptyState {...NO_ENQUIRIES}>
+      <LinkText onPress={clearFilter}>Clear Filter</LinkText>
+    </EmptyState>
   );
 }

@@ -4,7 +4,7 @@ import { type AccountFlags, type EnquiryListItem, loadEnquiryPage, PAGE_SIZE } f
 import { flattenEnquiryFilter } from '../filter/enquiryFilter';
 import type { ListSettings } from './listSettings';
 
-/** The pages of one list under one filter. */
+/** The pages of one list. */
 export function enquiryPages(
   { type, loadPage }: ListSettings,
   filter: EnquiryFilterObject,

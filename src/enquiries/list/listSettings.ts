@@ -1,5 +1,6 @@
 import type { BackInfo } from '@/services/navigation/routes';
-import type { RefreshTabs } from '@/services/store/types';
+import type { FigureOf } from '@/services/store/hooks';
+import type { EnquiryFilterObject, RefreshTabs } from '@/services/store/types';
 import { Pictures } from '@/theme';
 import type { EmptyStateProps } from '@/widgets';
 import type { EnquiryListReply, EnquiryListType } from '../api';
@@ -10,9 +11,13 @@ import { isContacted, isInContact, type OpenEnquiry, openingFrom } from './openE
 /** All that the rows of one enquiry list have of their own. */
 export type ListSettings = {
   type: EnquiryListType;
-  /** Where the rows come from, if not from the usual request. */
+  /** What of the filter the list obeys, if not all. */
+  filterOf?: (filter: EnquiryFilterObject) => EnquiryFilterObject;
+  /** Where the rows come from, if not from the usual request. They take no filter. */
   loadPage?: (offset: number) => Promise<EnquiryListReply>;
   card: CardVariant;
+  /** Where the counts tell of this list. It reloads with each other figure. */
+  figure?: FigureOf;
   /** The flag of a refresh mask that reloads this list. */
   watches?: keyof RefreshTabs;
   /** The lists that must reload after a change made here. */
@@ -20,8 +25,8 @@ export type ListSettings = {
   open: OpenEnquiry;
   /** The hand-backs that take a row off this list. */
   leavesOn: BackInfo['type'][];
-  /** A row goes once its star has changed, and nothing is shown before the server has agreed. */
-  leavesOnStar?: boolean;
+  /** A row that loses its star goes, unless it has a reminder. */
+  leavesWithoutStar?: boolean;
   /** In the place of the usual hint under a new reminder. */
   reminderHint?: string;
 };
@@ -44,6 +49,7 @@ export const AllEnquiryList: ClassicTab = {
   type: 'ALL',
   header: 'All',
   card: CARD_VARIANTS.all,
+  figure: ({ data }) => `${data.ALL} of ${data.TOTALALL}`,
   watches: 'all',
   refreshTab: { new: true, contacted: true, starred: true },
   open: openingFrom('all', isInContact),
@@ -57,6 +63,7 @@ export const NewEnquiryList: ClassicTab = {
   type: 'NEW',
   header: 'New',
   card: CARD_VARIANTS.new,
+  figure: ({ data }) => `${data.NEW} of ${data.TOTALNEW}`,
   watches: 'new',
   refreshTab: { all: true, new: true, contacted: true, starred: true },
   open: openingFrom('all', isInContact),
@@ -69,6 +76,7 @@ export const ContactedEnquiryList: ClassicTab = {
   type: 'CONTACTED',
   header: 'Contacted',
   card: CARD_VARIANTS.contacted,
+  figure: ({ data }) => `${data.CONTACTED} of ${data.TOTALCONTACTED}`,
   watches: 'contacted',
   refreshTab: { all: true, starred: true },
   open: openingFrom('contacted', () => true),
@@ -88,7 +96,7 @@ export const StarredEnquiryList: ClassicTab = {
   refreshTab: { all: true, new: true, contacted: true },
   open: openingFrom(undefined, isContacted),
   leavesOn: ['archive'],
-  leavesOnStar: true,
+  leavesWithoutStar: true,
   isFollowUp: true,
   empty: {
     title: 'No Starred Items Yet!',

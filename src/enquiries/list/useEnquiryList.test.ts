@@ -5,7 +5,8 @@ import { Provider } from 'react-redux';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { UpdateStateOnBack } from '@/services/navigation/routes';
 import { StorageUtils } from '@/services/storage/StorageUtils';
-import { store } from '@/services/store/store';
+import { StoreActions, store } from '@/services/store/store';
+import type { EnquiryFilterObject } from '@/services/store/types';
 import type { EnquiryListItem } from '../api';
 import { IGNORED, NEW } from '../newer-home/newerLists';
 import { changeReminder } from '../reminder/changeReminder';
@@ -33,6 +34,7 @@ async function open(settings: ListSettings, dataList: EnquiryListItem[]) {
   await act(settled);
   return {
     rows: () => result.current.list.rows,
+    star: (item: EnquiryListItem) => result.current.operations.doMakeEnquiryFavourite(item),
     press(item: EnquiryListItem) {
       result.current.operations.onPressItem(item);
       const [route, params] = jest.mocked(navigate).mock.lastCall ?? [];
@@ -102,6 +104,54 @@ test("a star or a reminder set on an enquiry's page shows in every list, and a r
     const changed = { enqId: 1, ...(status && { isStarred: true, reminderDate: at.toISOString() }) };
     expect([all.rows(), fresh.rows()]).toEqual([[changed], [changed]]);
   }
+});
+
+test('a row leaves Starred with its star, but not with one that is set, nor while it has a reminder', async () => {
+  const reminderDate = '2031-03-05T12:00:00Z';
+  const [first, second, third] = [
+    { enqId: 1, isStarred: true },
+    { enqId: 2, isStarred: false, reminderDate },
+    { enqId: 3, isStarred: true, reminderDate },
+  ];
+  const starred = await open(Starred, [first, second, third]);
+  server.answerWith = () => ({ status: true });
+  for (const row of [first, second, third]) await act(() => starred.star(row));
+  expect(starred.rows()).toEqual([
+    { ...second, isStarred: true },
+    { ...third, isStarred: false },
+  ]);
+});
+
+test('a list loads again when the counts say something else of it', async () => {
+  await open(New, [{ enqId: 1 }]);
+  const asked = server.requests.length;
+  for (const [data, requests] of [
+    [{ NEW: 1, TOTALNEW: 1 }, 0],
+    [{ NEW: 1, TOTALNEW: 1, ALL: 4 }, 0],
+    [{ NEW: 2, TOTALNEW: 2, ALL: 4 }, 1],
+  ] as const) {
+    await act(async () => {
+      store.dispatch(StoreActions.updateEnquiryCountsObject({ data }));
+      await settled();
+    });
+    expect(server.requests.length - asked).toBe(requests);
+  }
+});
+
+test("the newer home's lists send nothing of the filter that its dashboard cannot show", async () => {
+  const filter: EnquiryFilterObject = [{ classLocation: ['ONLINE'] }, { enquiriesFilterList: [['CALL']] }];
+  store.dispatch(StoreActions.updateFilterObj(filter));
+  const bodies = [];
+  for (const settings of [New, NEW]) {
+    await open(settings, []);
+    bodies.push(server.requests.at(-1)?.body);
+  }
+  await act(async () => void store.dispatch(StoreActions.resetFilter()));
+  const page = { OFFSET: 0, MAX: 20, classLocation: ['ONLINE'] };
+  expect(bodies).toEqual([
+    { ...page, type: 'NEW', enquiriesFilterList: ['CALL'] },
+    { ...page, type: 'NEW_ENQUIRY' },
+  ]);
 });
 
 test('an ignored enquiry goes over to the Ignored list', async () => {

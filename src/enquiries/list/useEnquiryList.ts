@@ -4,10 +4,11 @@ import { callNumber } from '@/services/contactApps';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { usePagedList } from '@/services/paging/usePagedList';
 import { accountSnapshot } from '@/services/storage/StorageUtils';
-import { useChanged, useStoreField } from '@/services/store/hooks';
+import { useChanged, useFigure, useStoreField } from '@/services/store/hooks';
 import { StoreActions, store } from '@/services/store/store';
 import { type EnquiryListItem, PAGE_SIZE } from '../api';
 import type { RowOperations } from '../card/EnquiryCard';
+import { chosenGroupCount } from '../filter/enquiryFilter';
 import { useRowReminder } from '../reminder/useRowReminder';
 import { handBacks, savedChanges, updateStateOnBack } from '../rowNews';
 import { toggleStar } from '../toggleStar';
@@ -23,7 +24,8 @@ export type EnquiryListHandle = ReturnType<typeof useEnquiryList>;
  * `reloadNotices` is for what the page loads again with each refresh.
  */
 export function useEnquiryList(settings: ListSettings, reloadNotices?: () => void) {
-  const filter = useStoreField('filterObj');
+  const applied = useStoreField('filterObj');
+  const filter = useMemo(() => settings.filterOf?.(applied) ?? applied, [settings, applied]);
   const list = usePagedList(
     useMemo(() => enquiryPages(settings, filter), [settings, filter]),
     PAGING,
@@ -31,6 +33,7 @@ export function useEnquiryList(settings: ListSettings, reloadNotices?: () => voi
   const { changeRow, removeRow, reload } = list;
   const isNamedBy = (mask: ListSettings['refreshTab']) => settings.watches && mask?.[settings.watches];
   useChanged('refreshTab', (mask) => isNamedBy(mask) && reload());
+  useFigure(settings.figure, reload);
   useEffect(
     () => savedChanges.listen(({ enqId, ...fields }) => changeRow(enqId, (row) => ({ ...row, ...fields }))),
     [changeRow],
@@ -46,6 +49,11 @@ export function useEnquiryList(settings: ListSettings, reloadNotices?: () => voi
     refreshWith(list.refresh);
     store.dispatch(StoreActions.refreshEnquiryTabs());
     setRandom(clock.now());
+  });
+  /** What kept the rows away has most likely kept the counts away too. */
+  const tryAgain = useStableCallback(() => {
+    reload();
+    store.dispatch(StoreActions.refreshEnquiryTabs());
   });
   // The provider comes back to the row that they left, however far down it is.
   const onRefresh = useStableCallback(() => refreshWith(reload));
@@ -83,17 +91,18 @@ export function useEnquiryList(settings: ListSettings, reloadNotices?: () => voi
   // The request flips whatever the server holds, so a row has only one under way.
   const [starring] = useState(() => new Set<number>());
   const doMakeEnquiryFavourite = useStableCallback(
-    async ({ enqId, isStarred: wasStarred }: EnquiryListItem) => {
+    async ({ enqId, isStarred: wasStarred, reminderDate }: EnquiryListItem) => {
       if (starring.has(enqId)) return;
       const showStar = (isStarred: boolean | undefined) =>
         changeRow(enqId, (row) => (row.isStarred === isStarred ? row : { ...row, isStarred }));
+      const leaves = settings.leavesWithoutStar && wasStarred && !reminderDate;
       starring.add(enqId);
-      if (!settings.leavesOnStar) showStar(!wasStarred);
+      if (!leaves) showStar(!wasStarred);
       const hasChanged = await toggleStar(enqId, wasStarred, () => showStar(wasStarred));
       starring.delete(enqId);
 
       if (!hasChanged) return;
-      if (settings.leavesOnStar) removeRow(enqId);
+      if (leaves) removeRow(enqId);
       refreshOthers();
     },
   );
@@ -107,5 +116,12 @@ export function useEnquiryList(settings: ListSettings, reloadNotices?: () => voi
     }),
     [onPressItem, doMakeEnquiryFavourite, openReminder],
   );
-  return { settings, list, operations, random, handleRefresh, reminderDialog };
+  return {
+    settings,
+    list: { ...list, reload: tryAgain, refresh: handleRefresh },
+    isFiltered: !settings.loadPage && chosenGroupCount(filter) > 0,
+    operations,
+    random,
+    reminderDialog,
+  };
 }

@@ -6,7 +6,7 @@ import { useStoreField } from '@/services/store/hooks';
 import { Theme } from '@/theme';
 import { Badge, IconButton, LinkText } from '@/widgets';
 import { clearFilter, useFilterGroups } from '../filter/appliedFilter';
-import { newDashboardGroups } from '../filter/enquiryFilter';
+import { chosenGroupCount, newDashboardFilter, newDashboardGroups } from '../filter/enquiryFilter';
 import { FilterDialog } from '../filter/FilterDialog';
 import { TabButtons } from '../tabs/TabButtons';
 
@@ -47,7 +47,7 @@ export function NewEnquiryTabBar({ state, navigation, hasFree, onFreeSelected }:
 
 function FilterButton() {
   const [isOpen, setOpen] = useState(false);
-  const filterCount = useStoreField('filterCount');
+  const filterCount = chosenGroupCount(newDashboardFilter(useStoreField('filterObj')));
   const groupLoad = useFilterGroups();
   return (
     <>

@@ -21,6 +21,7 @@ function settingsOf(isNewForm: boolean): ListSettings {
     ...AllEnquiryList,
     type: 'REDUCED',
     loadPage: loadReducedPage,
+    figure: ({ data }) => data.reducedCoinsEnqCount,
     card: isNewForm ? CARD_VARIANTS.newDashboard : CARD_VARIANTS.reduced,
     open(item, opener) {
       if (!opener.isTransactionTutor) return AllEnquiryList.open(item, opener);

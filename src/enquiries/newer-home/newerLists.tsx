@@ -4,6 +4,7 @@ import { navigate } from '@/services/navigation/NavigationService';
 import { EmptyState, LinkText } from '@/widgets';
 import type { EnquiryListType } from '../api';
 import { CARD_VARIANTS } from '../card/cardFacts';
+import { newDashboardFilter } from '../filter/enquiryFilter';
 import type { ListSettings } from '../list/listSettings';
 import { isInContact, openingFrom } from '../list/openEnquiry';
 
@@ -16,9 +17,11 @@ export type NewerTab = ListSettings & {
 
 const openAsInAll = openingFrom('all', isInContact);
 
-function listOf(type: EnquiryListType): ListSettings {
+function listOf(type: EnquiryListType, figure: ListSettings['figure']): ListSettings {
   return {
     type,
+    figure,
+    filterOf: newDashboardFilter,
     card: CARD_VARIANTS.newDashboard,
     watches: 'new',
     leavesOn: ['archive', 'contacted'],
@@ -40,7 +43,7 @@ function listOf(type: EnquiryListType): ListSettings {
 const ALL_NEW_VIEWED = 'You have Viewed all new enquiries!';
 
 export const NEW: NewerTab = {
-  ...listOf('NEW_ENQUIRY'),
+  ...listOf('NEW_ENQUIRY', ({ data }) => data.newEnquiryCount),
   allViewed: ALL_NEW_VIEWED,
   empty: (
     <EmptyState
@@ -59,7 +62,7 @@ export const NEW: NewerTab = {
 };
 
 export const INBOUND: NewerTab = {
-  ...listOf('INBOUND_ENQUIRY'),
+  ...listOf('INBOUND_ENQUIRY', ({ data }) => data.inboundEnquiryCount),
   allViewed: 'You have Viewed all Inbound enquiries!',
   empty: (
     <EmptyState
@@ -71,10 +74,14 @@ export const INBOUND: NewerTab = {
   ),
 };
 
-export const FREE: NewerTab = { ...listOf('FREE_ENQUIRY'), allViewed: ALL_NEW_VIEWED, empty: null };
+export const FREE: NewerTab = {
+  ...listOf('FREE_ENQUIRY', ({ data }) => data.freeenquiryCount),
+  allViewed: ALL_NEW_VIEWED,
+  empty: null,
+};
 
 export const IGNORED: NewerTab = {
-  ...listOf('IGNORED'),
+  ...listOf('IGNORED', undefined),
   empty: (
     <EmptyState
       title="No Ignored Enquiries!"

@@ -1,6 +1,7 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { clock } from '@/services/clock';
+import { atMinute } from '@/services/dates/classTimes';
 import { DateUtils, formatDate, secondsUntil } from '@/services/dates/DateUtils';
 import { Icon, Palette, Theme } from '@/theme';
 import { LinkText, PopupCard, Text } from '@/widgets';
@@ -29,12 +30,7 @@ export function ReminderPopup({ reminderDate, picked, hint = HINT, ...props }: P
 
   if (!reminderDate) {
     return (
-      <ReminderForm
-        {...props}
-        title="Setup reminder to Follow-up"
-        at={picked ?? tomorrowNoon()}
-        hint={hint}
-      />
+      <ReminderForm {...props} title="Setup reminder to Follow-up" at={notOfThePast(picked)} hint={hint} />
     );
   }
   if (changed) return <ReminderForm {...props} title="Change Reminder" at={changed} onPick={setChanged} />;
@@ -51,10 +47,7 @@ export function ReminderPopup({ reminderDate, picked, hint = HINT, ...props }: P
           <LinkText disabled={props.isSending} onPress={props.onCancelReminder}>
             Cancel this Reminder
           </LinkText>
-          <LinkText
-            disabled={props.isSending}
-            onPress={() => setChanged(Number.isNaN(set.getTime()) ? tomorrowNoon() : set)}
-          >
+          <LinkText disabled={props.isSending} onPress={() => setChanged(notOfThePast(set))}>
             Change Reminder
           </LinkText>
         </View>
@@ -63,9 +56,10 @@ export function ReminderPopup({ reminderDate, picked, hint = HINT, ...props }: P
   );
 }
 
-function tomorrowNoon() {
-  const today = clock.date();
-  return new Date(today.getFullYear(), today.getMonth(), today.getDate() + 1, 12);
+/** Tomorrow at noon, if that day has passed or cannot be read. */
+function notOfThePast(day: Date | undefined) {
+  const today = atMinute(clock.date(), 0);
+  return day && day >= today ? day : atMinute(today, (24 + 12) * 60);
 }
 
 function ReminderForm({

@@ -3,7 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import type { EnquiryCounts } from '@/services/account/enquiryCounts';
 import { useTimers } from '@/services/clock';
 import { navigate } from '@/services/navigation/NavigationService';
-import { useChanged, useStoreField } from '@/services/store/hooks';
+import { useStoreField } from '@/services/store/hooks';
 import { Pictures, Theme } from '@/theme';
 import { Badge, IconButton, LinkText, type MenuOption, PopoverMenu } from '@/widgets';
 import { closedCountOf } from '../counts';
@@ -22,8 +22,6 @@ export function EnquiryMenu({ counts, offersClosed }: { counts: EnquiryCounts; o
   const [showConfirmation, setShowConfirmation] = useState(false);
   const filterCount = useStoreField('filterCount');
   const groupLoad = useFilterGroups();
-  // A refresh of the main tab brings new counts, so it needs no request of its own.
-  useChanged('enquiryCountsObject', groupLoad.reload);
   const timers = useTimers();
   const toggleFilter = (isShown: boolean) => timers.after(FILTER_DELAY, () => setShowFilter(isShown));
 
@@ -59,7 +57,10 @@ export function EnquiryMenu({ counts, offersClosed }: { counts: EnquiryCounts; o
       label: 'Filter',
       icon: 'filter',
       beside: filterCount > 0 && appliedFilter,
-      onPress: () => toggleFilter(true),
+      onPress: () => {
+        void groupLoad.reload();
+        toggleFilter(true);
+      },
     },
     ...(offersClosed ? closedOptions : []),
     {

@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { reloadInbox, tellFailedChange, unarchiveEnquiry } from '@/enquiries';
+import { tellFailedChange, unarchiveEnquiry } from '@/enquiries';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useCloseScreen, useIsInFront } from '@/services/navigation/screenHooks';
 import { tellRefusal } from '@/services/network/outcome';
+import { StoreActions, store } from '@/services/store/store';
 import { NotInterestedArchiveDialog } from '../dialogs/NotInterestedArchiveDialog';
 import { handBack, type Opener } from '../handBack';
 
@@ -20,7 +21,7 @@ export function useArchiving(opener: Opener, beforeLeaving?: () => void) {
 
   function leaveArchived() {
     leave();
-    if (!handBack(opener, 'archive')) reloadInbox();
+    if (!handBack(opener, 'archive')) store.dispatch(StoreActions.refreshInbox());
   }
 
   const [unarchive] = useSubmitOnce(async () => {
@@ -30,7 +31,7 @@ export function useArchiving(opener: Opener, beforeLeaving?: () => void) {
     if (movesOn) leave();
     // Where no list waits, home takes its place.
     if (!handBack(opener, 'archive') && movesOn) navigate('DashboardNavigationDrawer');
-    reloadInbox();
+    store.dispatch(StoreActions.refreshInbox());
   }, tellFailedChange);
 
   const dialog = (

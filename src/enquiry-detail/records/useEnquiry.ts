@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { announceRead } from '@/enquiries';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { useChanged } from '@/services/store/hooks';
@@ -16,11 +17,11 @@ export type EnquiryRecords = { header: EnquiryHeader; detail: EnquiryDetail };
  * The server counts an enquiry as read once it has sent its header. `onRead` tells of that once, also when
  * the provider has left before it came.
  */
-export function useEnquiry(enquiryId: EnquiryId | undefined, onRead?: () => void) {
+export function useEnquiry(enquiryId: EnquiryId, onRead = () => announceRead(enquiryId)) {
   const isRead = useRef(false);
   const header = useLoaded(async () => {
     const reply = await loadEnquiryHeader(enquiryId);
-    if (!isRead.current) onRead?.();
+    if (!isRead.current) onRead();
     isRead.current = true;
     return reply;
   });

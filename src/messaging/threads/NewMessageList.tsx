@@ -7,7 +7,7 @@ import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { RequestError } from '@/services/network/RequestError';
 import { usePagedList } from '@/services/paging/usePagedList';
-import { useChanged } from '@/services/store/hooks';
+import { useChanged, useFigure } from '@/services/store/hooks';
 import { Pictures, Theme } from '@/theme';
 import { BackButton, EmptyState, SpinnerWithLabel } from '@/widgets';
 import { DashboardHeaderTitle } from '@/widgets/header/DashboardHeaderBar';
@@ -57,6 +57,7 @@ function Threads({ query, pictureStamp, loadsMore }: ThreadsProps) {
   );
   const list = usePagedList(load, { pageSize: PAGE_SIZE, idOf });
   useChanged('refreshMessageListCount', list.reload);
+  useFigure(({ unreadMessageCount }) => unreadMessageCount, list.reload);
 
   const open = useStableCallback((thread: MessageThread) => {
     list.changeRow(idOf(thread), (row) => ({ ...row, unreadMessageCount: 0 }));

@@ -25,9 +25,9 @@ export function usePagedList<Row, Extra = undefined>(
     ...state,
     idOf: settings.idOf,
     /** Loads again behind the rows on screen, which stay where they are. */
-    reload: useStableCallback(() => void (load && list.load(load))),
+    reload: useStableCallback((): void => void (load && list.load(load))),
     /** The same, with the pull-to-refresh spinner. */
-    refresh: useStableCallback(() => void (load && list.load(load, 'refreshing'))),
+    refresh: useStableCallback((): void => void (load && list.load(load, 'refreshing'))),
     loadMore: useStableCallback(() => void list.loadNextPage()),
     setScrolled: list.setScrolled,
     changeRow: list.changeRow,

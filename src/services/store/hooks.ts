@@ -1,6 +1,8 @@
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
+import type { EnquiryCounts } from '../account/enquiryCounts';
 import { useStableCallback } from '../hooks/useStableCallback';
+import { isEmpty } from '../isEmpty';
 import { sessionNumber } from '../session/sessionNumber';
 import type { FilterState } from './filterSlice';
 import { type AppState, store } from './store';
@@ -14,7 +16,7 @@ export function useStoreField<Field extends keyof FilterState>(field: Field): Fi
 /** Runs `action` once for each change of a counter or field; never on mount, and without a redraw. */
 export function useChanged<Field extends keyof FilterState>(
   field: Field,
-  action: (value: FilterState[Field]) => unknown,
+  action: (value: FilterState[Field], before: FilterState[Field]) => unknown,
 ) {
   const act = useStableCallback(action);
   useEffect(() => {
@@ -22,12 +24,23 @@ export function useChanged<Field extends keyof FilterState>(
     let session = sessionNumber();
     return store.subscribe(() => {
       const value = store.getState().filter[field];
-      const isNews = value !== seen && session === sessionNumber();
+      const before = seen;
+      const isNews = value !== before && session === sessionNumber();
       seen = value;
       session = sessionNumber();
-      if (isNews) act(value);
+      if (isNews) act(value, before);
     });
   }, [field, act]);
+}
+
+/** What the counts say of one list. */
+export type FigureOf = (counts: EnquiryCounts) => number | string | undefined;
+
+/** Runs `reload` when the counts say something else of a list. The first ones come beside its first rows. */
+export function useFigure(figureOf: FigureOf | undefined, reload: () => unknown) {
+  useChanged('enquiryCountsObject', (counts, before) => {
+    if (!isEmpty(before.data) && figureOf?.(counts) !== figureOf?.(before)) reload();
+  });
 }
 
 /** Runs `reload` once for each dispatched refresh mask that names this list. */

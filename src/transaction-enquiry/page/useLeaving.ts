@@ -2,7 +2,12 @@ import { useContext, useRef } from 'react';
 import { type EnquiryId, handBack } from '@/enquiry-detail';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { NavigationService } from '@/services/navigation/NavigationService';
-import { ScreenContext, useCloseScreen, useNewsForOpener } from '@/services/navigation/screenHooks';
+import {
+  ScreenContext,
+  useCloseScreen,
+  useIsInFront,
+  useNewsForOpener,
+} from '@/services/navigation/screenHooks';
 import { StoreActions, store } from '@/services/store/store';
 import type { TransactionEnquiryParams } from '../routes';
 
@@ -15,6 +20,7 @@ export type Leaving = ReturnType<typeof useLeaving>;
 export function useLeaving(params: TransactionEnquiryParams) {
   const { key } = useContext(ScreenContext);
   const close = useCloseScreen();
+  const isInFront = useIsInFront();
   const isListTold = useRef(false);
   const tellRead = useNewsForOpener(() => {
     if (isListTold.current) return;
@@ -42,9 +48,12 @@ export function useLeaving(params: TransactionEnquiryParams) {
     /** The server has sent the header, perhaps after the provider has left. */
     markRead: tellRead,
 
-    /** A fresh page in the classic layout, directly over home. It belongs to no row and hands nothing back. */
+    /**
+     * A fresh page in the classic layout, directly over home. It belongs to no row and hands nothing back. A
+     * page that the provider has covered meanwhile loads again where it is.
+     */
     reopenEnquiry: useStableCallback(() => {
-      if (!isOpen()) return;
+      if (!isInFront()) return store.dispatch(StoreActions.refreshEnquiryDetails());
       const { enquiryId, headerTitle, updateStateOnBack } = params;
       NavigationService.restartAt('TransactionEnquiryPage', { enquiryId, headerTitle, updateStateOnBack });
     }),

@@ -1,0 +1,46 @@
+import { inboxOf } from '../harness/inbox';
+import { expect, test } from '../walk';
+
+test('badges and lists follow what a message tells of, and what was read', async ({
+  page,
+  marketplace,
+  phone,
+  signedInAs,
+}) => {
+  const { list, row, tabs } = inboxOf(page);
+  const scrollTo = (top: number) =>
+    list().evaluate((element, top) => {
+      element.scrollTop = top;
+    }, top);
+  await signedInAs('tutor');
+  await expect(tabs.first()).toHaveText('All6');
+  await expect(row(5001)).toBeVisible();
+  await scrollTo(150);
+  const place = await row(5002).boundingBox();
+
+  const { enqId } = await marketplace.door<{ enqId: number }>('POST /dev/enquiries', { account: 'tutor' });
+  await phone.push({ title: 'New enquiry', destination: 'ENQUIRY_DETAILS', id: String(enqId) });
+  await expect(tabs.first()).toHaveText('All7');
+  await expect(row(enqId)).toBeAttached();
+  expect(await row(5002).boundingBox()).toEqual(place);
+
+  await scrollTo(0);
+  await row(enqId).getByText('NEW', { exact: true }).click();
+  await expect(page.getByTestId('screen-EnquiryDetailPage')).toBeVisible();
+  await phone.back();
+  await expect(tabs.first()).toHaveText('All6');
+  await expect(row(enqId)).not.toContainText('NEW');
+});
+
+test('after a start without a connection "Try again" brings the counts too', async ({
+  page,
+  marketplace,
+  signedInAs,
+}) => {
+  const { list, tabs } = inboxOf(page);
+  await marketplace.next('GET_DASHBOARD_TAB_INFO', { drop: true });
+  await marketplace.next('GET_ENQUIRY_DETAILS_LIST', { drop: true });
+  await signedInAs('newhome');
+  await list('NEW_ENQUIRY').getByRole('button', { name: 'Try again' }).click();
+  await expect(tabs).toHaveText(['New', /^Inbound\d/, /^Reduced Coins\d/, /^Free\d/, 'Ignored']);
+});
