@@ -87,16 +87,17 @@ test('a refusal and a dead server keep the message and change nothing', async ({
   await expect(at.message, 'Back keeps no draft').toHaveValue('');
 });
 
-test('a response whose answer is lost still shows in coins and lists', async ({ at, marketplace, phone }) => {
+test('a response of which only the answer is lost counts as sent, everywhere', async ({ at, marketplace, phone }) => {
   const enquiry = seeded(marketplace, 'partner', 'plain');
   await at.openRow(enquiry);
   await at.button('Contact').click();
   await at.message.fill('Hello');
   await marketplace.next('NEED_APPLY', { drop: 'reply' });
   await at.button('Send Message').click();
-  await expect(at.alert('Unable to reach Brivolo')).toBeVisible();
   await expect(at.screen).toContainText('You: Hello');
   await expect(at.button('Send Message')).toBeHidden();
+  await expect(at.alert('Unable to reach Brivolo')).toBeHidden();
+  await phone.back();
   await phone.back();
   await expect(at.coins(840)).toBeVisible();
   await expect(at.inbox.row(enquiry.enqId, 'NEW')).toBeHidden();

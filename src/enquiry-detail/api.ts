@@ -148,9 +148,17 @@ function postPaidChange(
   endpoint: 'NEED_APPLY' | 'MOVE_CALL_MESSAGE_AND_AUTO_APPLIED_TO_CONTACTED',
   change: { enquiryId: EnquiryId },
 ): Promise<ValueOf<typeof readResponse>> {
-  return payOnce(`enquiry ${change.enquiryId}`, 'Your earlier response is still being sent.', () =>
-    postChange(endpoint, change),
-  );
+  return payOnce(`enquiry ${change.enquiryId}`, 'Your earlier response is still being sent.', async () => {
+    try {
+      return await postChange(endpoint, change);
+    } catch (error) {
+      // If only the answer was lost, the enquiry itself tells that the student has been contacted.
+      if (!failedWith(error, 'noAnswer')) throw error;
+      const { enquiryStatus } = (await loadEnquiryHeader(change.enquiryId)).data;
+      if (enquiryStatus !== 'CONTACTED') throw error;
+      return { success: true };
+    }
+  });
 }
 
 /** Where only the answer was lost, the change is made all the same: the server is then asked how things stand. */

@@ -28,7 +28,7 @@ export function EnquiryDetailBody(enquiry: EnquiryRecords) {
         <TextBolder role="heading" variant="subtitle">
           Enquiry Details
         </TextBolder>
-        <CoinCorner detail={detail} />
+        {header.enquiryStatus === 'HIRED' ? null : <CoinCorner detail={detail} />}
       </View>
       <BudgetExceededNotice {...enquiry} />
       <DetailItem label="Posted Date">{detail.createdOn}</DetailItem>

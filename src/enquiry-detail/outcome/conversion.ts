@@ -14,7 +14,9 @@ export const LOCATIONS = [
   { value: 'MY_HOME', label: 'My Home' },
 ] as const;
 
+/** Nothing is chosen where the opener, such as a chat, does not know the enquiry's own. */
 export function locationFor(classLocPref: string | null | undefined): string {
+  if (!classLocPref) return '';
   if (classLocPref === 'HOME') return 'STUDENT_HOME';
   return classLocPref === 'REGULAR' || classLocPref === 'ATINSTITUTE' ? 'MY_HOME' : 'ONLINE';
 }
@@ -29,6 +31,7 @@ export function readConversion({
 }: AgreedTerms): Conversion | { error: string } {
   if (!numberOfClasses.trim()) return { error: 'Please add number of classes' };
   if (!price.trim()) return { error: 'Please add price' };
+  if (!chosen.location) return { error: 'Please select Location' };
   const duration = wholeNumber(numberOfClasses);
   const amount = wholeNumber(price);
   if (duration === undefined) return { error: 'Please enter the number of classes as a whole number' };

@@ -30,7 +30,9 @@ export function EnquirySections({ newEquiryPage, ...records }: EnquiryRecords & 
       <TextBolder role="heading" variant="subtitle" style={newEquiryPage && styles.bar}>
         Enquiry Details
       </TextBolder>
-      {isFreeTutor(account) ? null : <PriceLabel detail={detail} />}
+      {isFreeTutor(account) || records.header.enquiryStatus === 'HIRED' ? null : (
+        <PriceLabel detail={detail} />
+      )}
       {newEquiryPage ? null : <BudgetExceededNotice {...records} />}
       <DetailItem label="Posted Date">{detail.createdOn}</DetailItem>
       <DetailItem label="Teachers Preferred">{detail.preferrences?.map(withoutLabel).join('\n')}</DetailItem>
