@@ -11,8 +11,9 @@ let isPatient = false;
 export async function clickAsPeopleDo(page: Page) {
   await page.addInitScript(() => {
     const note = (event: MouseEvent) => {
-      // The app knows nothing of a click on a field, so the press before it still counts.
-      if (!(event.target instanceof HTMLInputElement)) Object.assign(window, { lastClick: event });
+      // The app takes no note of a click on a field, nor of one without a place: the press before it still counts.
+      const isNoted = event.clientX > 0 && !(event.target instanceof HTMLInputElement);
+      if (isNoted) Object.assign(window, { lastClick: event });
     };
     addEventListener('click', note, true);
   });

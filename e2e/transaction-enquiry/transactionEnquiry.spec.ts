@@ -87,7 +87,11 @@ test('a refusal and a dead server keep the message and change nothing', async ({
   await expect(at.message, 'Back keeps no draft').toHaveValue('');
 });
 
-test('a response of which only the answer is lost counts as sent, everywhere', async ({ at, marketplace, phone }) => {
+test('a response of which only the answer is lost counts as sent, everywhere', async ({
+  at,
+  marketplace,
+  phone,
+}) => {
   const enquiry = seeded(marketplace, 'partner', 'plain');
   await at.openRow(enquiry);
   await at.button('Contact').click();
