@@ -21,6 +21,8 @@ for (const useTarvex of [true, false]) {
     phone,
   }) => {
     await marketplace.patchAccount('tutor', { useTarvex });
+    // A message that arrives by the socket tells as much as the answer that is held back below.
+    await marketplace.door('POST /dev/socket/cut', { stayDown: true });
     await signedInAs('tutor');
     const chat = await chatOf(page, marketplace);
     await chat.open();
@@ -52,25 +54,51 @@ for (const useTarvex of [true, false]) {
   });
 }
 
-test('a file whose reply was lost is not called unsent, once the chat can be read', async ({
+test('behind a file without an answer the rest waits for another try, and what has arrived is not sent again', async ({
   page,
   marketplace,
   signedInAs,
 }) => {
+  await marketplace.door('POST /dev/socket/cut', { stayDown: true });
   await signedInAs('tutor');
   const chat = await chatOf(page, marketplace);
   await chat.open();
-  await chat.untilLive();
-  await pickWith(
-    await source(page, 'Document'),
-    ...['a.txt', 'b.txt', 'c.txt'].map((name) => sampleFile(name)),
-  );
-  await marketplace.next('FILE_UPLOAD_API', { drop: true });
+  const choose = async (...names: string[]) =>
+    pickWith(await source(page, 'Document'), ...names.map((name) => sampleFile(name)));
+  await choose('a.txt', 'b.txt', 'c.txt');
   await marketplace.next('STORE_FILE_API_RESPONSE', { drop: 'reply' });
-  await marketplace.next('GET_TUTOR_MESSAGES', { drop: true });
+  await marketplace.next('GET_TUTOR_MESSAGES', { drop: true, times: 99 });
   await sendPreview(page);
-  await expect(page.getByText(/Not sent: a\.txt$/)).toBeVisible();
-  expect(await chat.files()).toMatchObject([{ contentName: 'b.txt' }, { contentName: 'c.txt' }]);
+  await expect(page.getByText(/Not sent: a\.txt, b\.txt, c\.txt$/)).toBeVisible();
+  await page.getByRole('alertdialog').getByRole('button').click();
+
+  await choose('a.txt', 'b.txt');
+  await marketplace.clearNext();
+  await sendPreview(page);
+  await expect(page.getByText(/Not sent: c\.txt$/)).toBeVisible();
+  await expect.poll(chat.files).toMatchObject([{ contentName: 'a.txt' }, { contentName: 'b.txt' }]);
+});
+
+test('a second recording waits for the first, which is seen on its way', async ({
+  page,
+  marketplace,
+  signedInAs,
+}) => {
+  await marketplace.door('POST /dev/socket/cut', { stayDown: true });
+  await signedInAs('tutor');
+  const chat = await chatOf(page, marketplace);
+  await chat.open();
+  const release = marketplace.hold('SEND_CLASS_RECORDING');
+  for (const place of [0, 1]) {
+    await (await source(page, 'Class Recording')).click();
+    await page.getByTestId('recording').nth(place).click();
+    await sendPreview(page);
+    await expect(page.getByText('Sending Attachment')).toBeVisible();
+  }
+  expect(await marketplace.requests('SEND_CLASS_RECORDING')).toHaveLength(1);
+  release();
+  await expect(chat.bubble('Class Recording')).toHaveCount(2);
+  await expect(page.getByText('Sending Attachment')).toBeHidden();
 });
 
 test('stored files, a recording and a photo are sent; a refusal and a missing permission are told', async ({

@@ -31,7 +31,7 @@ test('a text is sent once; the student reads it, types and answers', async ({
   await expect.poll(chat.topics).toEqual([]);
 });
 
-test('a refused text stays in the input, with the reasons under it', async ({
+test('a refused text comes back into the input, with the reasons under it', async ({
   page,
   marketplace,
   signedInAs,
@@ -41,12 +41,34 @@ test('a refused text stays in the input, with the reasons under it', async ({
   await chat.open();
   await chat.send('9876543210 or me@example.com');
   await expect(page.getByRole('alert')).toHaveText(
-    /phone numbers is not allowed.*email addresses is not allowed/,
+    /phone numbers is not allowed.*email addresses is not allowed/s,
   );
   await expect(chat.input).toHaveValue('9876543210 or me@example.com');
   await expect(chat.bubble('9876543210')).toHaveCount(0);
   await chat.send('Sorry');
   await expect(page.getByRole('alert')).toHaveCount(0);
+});
+
+test('the next text can be written and sent while the one before it is on its way', async ({
+  page,
+  marketplace,
+  signedInAs,
+}) => {
+  await signedInAs('tutor');
+  const chat = await chatOf(page, marketplace);
+  await chat.open();
+  const answer = marketplace.hold(SEND, { body: { success: false, errorMessage: 'Not now' } });
+  await chat.input.fill('Good evening');
+  await page.getByRole('button', { name: 'Send', exact: true }).dblclick();
+  await expect(chat.input).toHaveValue('');
+  await chat.send('Are you there?');
+  await expect(chat.bubble(/evening|there/).getByRole('progressbar')).toHaveCount(2);
+  await chat.input.fill('It is me');
+  answer();
+  await expect(chat.bubble('Good evening')).toContainText(/Failed to send\..*Not now/);
+  await expect(chat.bubble('Are you there?').getByRole('img', { name: 'Delivered' })).toBeVisible();
+  await expect(chat.input).toHaveValue('It is me');
+  expect(await marketplace.requests(SEND)).toHaveLength(2);
 });
 
 test('a lost text outlives a restart and another account, shows offline, and is sent by Retry', async ({

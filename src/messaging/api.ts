@@ -10,10 +10,18 @@ import {
   textOrNumber,
   type ValueOf,
 } from '@/services/network/fields';
-import { confirmedOutcomeOf } from '@/services/network/outcome';
+import { confirmedOutcomeOf, type Outcome } from '@/services/network/outcome';
 import { payOnce } from '@/services/network/payOnce';
-import { replyWith, serverReply } from '@/services/network/readReply';
+import {
+  accepted,
+  errorMarkup,
+  replyWith,
+  type ServerReply,
+  serverReply,
+} from '@/services/network/readReply';
 import { anyAnswer, requestsOf } from '@/services/network/replies';
+import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
+import { textOf } from '@/services/textFormats';
 import { readMessage } from './chatMessage';
 import type { Id } from './routes';
 
@@ -113,13 +121,25 @@ export const loadConversation = (place: {
 export const sendReadEvent = (msgThreadId: Id | undefined, toMemberId: Id) =>
   server.get('SEND_READ_EVENT_MESSAGE', { msgThreadId, toMemberId });
 
-/** Waits far longer than the provider is kept waiting: a late answer still says what became of the text. */
-export const postMessage = (
+/**
+ * Waits far longer than the provider is kept waiting: a late answer still says what became of the text.
+ * A refusal keeps its markup.
+ */
+export async function postMessage(
   message: ({ seekerMemberId: Id; enquiryId?: Id } | { batchId: Id } | { attendeeId: Id }) & {
     message: string;
   },
   signal?: AbortSignal,
-) => server.post('STUDENT_SEND_MESSAGE_REQUEST', message, { timeout: 60_000, signal });
+): Promise<Outcome> {
+  const reply = await server.post('STUDENT_SEND_MESSAGE_REQUEST', message, { timeout: 60_000, signal });
+  const isDone = accepted(reply) || accepted(reply, 'status');
+  return { isDone, refusal: isDone ? '' : refusalOf(reply) };
+}
+
+function refusalOf(reply: ServerReply) {
+  const listed = [reply.errorsMessages].flat().map(textOf).filter(Boolean);
+  return listed.join('<br>') || reply.errorMessage || errorMarkup(reply) || SOMETHING_WENT_WRONG;
+}
 
 export const deleteMessage = async (id: number, type: 'DELETE_FOR_EVERYONE' | null) =>
   confirmedOutcomeOf(await server.get('DELETE_MESSAGE_CONTENT', { id, type }));

@@ -87,6 +87,10 @@ export function keyOf({ msgId, id, type, createdDateForApp, messageInfo }: ChatM
   return id === undefined ? `${type} ${createdDateForApp} ${messageInfo}` : `unsent ${id}`;
 }
 
+/** 0 when there is none. */
+export const newestIdOf = (messages: ChatMessage[]) =>
+  messages.reduce((newest, { msgId = 0 }) => Math.max(newest, msgId), 0);
+
 export const CREATED_PATTERN = 'YYYY-MM-DD HH:mm:ss';
 
 /** Nothing for a text that is not JSON. */

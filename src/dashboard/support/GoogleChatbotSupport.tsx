@@ -57,7 +57,7 @@ export function GoogleChatbotSupport() {
           ))}
         </ScrollView>
       )}
-      <InputRow draft={message} changeDraft={type} refusals={[]} placeholder="Type a message...">
+      <InputRow draft={message} changeDraft={type} placeholder="Type a message...">
         <IconButton icon="send-filled" label="Send" onPress={handleSendMessage} />
       </InputRow>
     </AboveKeyboard>

@@ -2,10 +2,10 @@ import { type ReactNode, useEffect } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { outOfReach } from '@/platform/accessibility/outOfReach';
 import { AttachmentPreview } from './AttachmentPreview';
-import { nameOf } from './chosenItems';
 import { NotSentNotice } from './NotSentNotice';
 import { PermissionPrompt } from './PermissionPrompt';
 import { SendingDialog } from './SendingDialog';
+import { SendingLine } from './SendingLine';
 import type { Attachments } from './useAttachments';
 
 /** All of a chat below its header. The preview covers it, and it keeps its place and its draft meanwhile. */
@@ -20,7 +20,8 @@ export function AttachmentArea({ attachments, children }: { attachments: Attachm
     <View style={styles.fill}>
       <View aria-hidden={isCovered} style={[styles.fill, isCovered && outOfReach]}>
         {children}
-        <NotSentNotice notSent={attachments.notSent} nameOf={nameOf} />
+        <NotSentNotice notSent={attachments.notSent} />
+        {attachments.isSending && !progress ? <SendingLine /> : null}
       </View>
       {isCovered ? (
         <View style={StyleSheet.absoluteFill}>

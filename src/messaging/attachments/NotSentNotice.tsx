@@ -3,7 +3,6 @@ import { showAlert } from '@/platform/dialogs';
 import { useTimers } from '@/services/clock';
 import { Theme } from '@/theme';
 import { Text } from '@/widgets';
-import type { NotSent } from './uploadFiles';
 
 /** The sending dialog must have faded, or an iPhone takes the alert away with it. */
 const ALERT_DELAY = 1000;
@@ -13,14 +12,12 @@ export function useFailureAlert() {
   return () => timers.after(ALERT_DELAY, () => showAlert('', 'Oops Something went wrong.. Try again'));
 }
 
-type NotSentNoticeProps<Item> = { notSent: NotSent<Item>[]; nameOf: (item: Item) => string };
-
 /** Names the files, or the recipients, that a sending left out. */
-export function NotSentNotice<Item>({ notSent, nameOf }: NotSentNoticeProps<Item>) {
+export function NotSentNotice({ notSent }: { notSent: { name?: string; refusal?: string }[] }) {
   if (notSent.length === 0) return null;
   const lines = [
     'Some error occured',
-    `Not sent: ${notSent.map(({ item }) => nameOf(item)).join(', ')}`,
+    `Not sent: ${notSent.map(({ name }) => name).join(', ')}`,
     ...new Set(notSent.map(({ refusal }) => refusal).filter(Boolean)),
   ];
   return (

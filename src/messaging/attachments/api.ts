@@ -1,10 +1,10 @@
 import type { PickedFile } from '@/platform/files/pickers';
-import type { Upload, UploadPart } from '@/platform/storage/transfer';
+import type { UploadPart } from '@/platform/storage/transfer';
 import { anything, dictionary, either, exactFlag, number, text } from '@/services/network/fields';
 import { outcomeOf } from '@/services/network/outcome';
 import { replyWith, serverReply } from '@/services/network/readReply';
 import { anyAnswer, requestsOf } from '@/services/network/replies';
-import { filePart, uploadsOf } from '@/services/network/transfers';
+import { filePart, uploadsOf, type Watching } from '@/services/network/transfers';
 import type { Id } from '../routes';
 
 /** Whom a file goes to: a student's chat or a group's. Only the ids that are known. */
@@ -34,8 +34,8 @@ declare module '@/services/network/replies' {
 const server = requestsOf<'attachments'>(replies);
 const upload = uploadsOf<'attachments'>(replies);
 
-export const loadUploadSignature = (fileName: string) =>
-  server.get('GET_FILE_UPLOAD_SIGNATURE', { fileName });
+export const loadUploadSignature = (fileName: string, signal?: AbortSignal) =>
+  server.get('GET_FILE_UPLOAD_SIGNATURE', { fileName }, { signal });
 
 export const formFields = (fields: object): UploadPart[] =>
   Object.entries(fields).map(([name, value]) => ({
@@ -43,32 +43,35 @@ export const formFields = (fields: object): UploadPart[] =>
     data: typeof value === 'object' ? JSON.stringify(value) : String(value),
   }));
 
-export const uploadToService = (file: PickedFile, signature: object, onProgress: Upload['onProgress']) =>
+export const uploadToService = (file: PickedFile, signature: object, watching: Watching) =>
   upload(
     'FILE_UPLOAD_API',
     [filePart('file', file), ...formFields({ ...signature, contentType: 'CONTENT' })],
-    {
-      onProgress,
-    },
+    watching,
   );
 
-export const storeContent = async (content: Record<string, unknown>) =>
-  outcomeOf(await server.post('STORE_FILE_API_RESPONSE', content));
+export const storeContent = async (content: Record<string, unknown>, signal?: AbortSignal) =>
+  outcomeOf(await server.post('STORE_FILE_API_RESPONSE', content, { signal }));
 
 /** A student's chat takes all files at once as `courseContentIds`, a group's one at a time as `id`. */
 export const sendStoredFiles = async (
   files: { courseContentIds: string } | { id: Id },
   { msgThreadId, ...addressee }: Addressee,
   canDownload: boolean,
+  signal: AbortSignal,
 ) =>
   outcomeOf(
-    await server.get('SEND_EXISTING_ATTACHMENT', {
-      ...files,
-      ...addressee,
-      messageThreadId: msgThreadId,
-      canDownload,
-    }),
+    await server.get(
+      'SEND_EXISTING_ATTACHMENT',
+      { ...files, ...addressee, messageThreadId: msgThreadId, canDownload },
+      { signal },
+    ),
   );
 
-export const sendClassRecording = async (liveClassId: Id, unitName: string, addressee: Addressee) =>
-  outcomeOf(await server.post('SEND_CLASS_RECORDING', { liveClassId, unitName, ...addressee }));
+export const sendClassRecording = async (
+  liveClassId: Id,
+  unitName: string,
+  addressee: Addressee,
+  signal: AbortSignal,
+) =>
+  outcomeOf(await server.post('SEND_CLASS_RECORDING', { liveClassId, unitName, ...addressee }, { signal }));

@@ -1,5 +1,6 @@
 import type { PickedFile } from '@/platform/files/pickers';
 import { formatDate } from '@/services/dates/DateUtils';
+import type { Sending } from '../outbox/sending';
 import type { ChosenRecording, StoredFile } from '../stored-files/api';
 
 export type ChosenItem = PickedFile | StoredFile | ChosenRecording;
@@ -28,9 +29,19 @@ export function kindOf(file: { mime?: string; type?: string }) {
 export const offersDownloadChoice = (file: PickedFile | StoredFile) =>
   !['ppt', 'file'].includes(kindOf(file));
 
-/** The names under which photos and videos are uploaded. The pickers tell no date, so it is `now`. */
-export function withImageNames(files: PickedFile[], now: number, isIphoneCamera: boolean): PickedFile[] {
+/**
+ * The names under which photos and videos are uploaded. The pickers tell no date, so it is `now`. One that is
+ * chosen again after a failure keeps its name, by which the server's copy would be known.
+ */
+export function withImageNames(
+  files: PickedFile[],
+  now: number,
+  isIphoneCamera: boolean,
+  notSent: readonly Pick<Sending, 'name' | 'size'>[],
+): PickedFile[] {
   return files.map((file, position) => {
+    const again = notSent.find(({ size }) => size && size === file.size);
+    if (again?.name) return { ...file, name: again.name };
     const stamp = isIphoneCamera ? formatDate(now, 'DD/MM/YY_hh:mmA') : now + position;
     return { ...file, name: `IMG_${stamp}${/\.\w+$/.exec(file.name)?.[0] ?? ''}` };
   });

@@ -1,18 +1,17 @@
-import { useEffect, useState } from 'react';
+import { useRef, useState } from 'react';
+import { useWatched } from '@/platform/common/signal';
 import { isIos } from '@/platform/device';
 import { type PickRequest, pickFiles } from '@/platform/files/pickers';
 import { clock, useTimers } from '@/services/clock';
-import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { isPresent } from '@/services/isEmpty';
 import { logFailure } from '@/services/log';
 import { showSnackBarMessage } from '@/services/snackBar';
 import type { ConversationHandle } from '../conversation/useConversation';
-import { type Addressee, sendClassRecording, sendStoredFiles } from './api';
-import { type ChosenItem, isOnPhone, isRecording, isStored, withImageNames } from './chosenItems';
-import { type Sending, stillMissing } from './copies';
+import type { Addressee } from './api';
+import { type ChosenItem, withImageNames } from './chosenItems';
 import { useFailureAlert } from './NotSentNotice';
 import type { PermissionKind } from './PermissionPrompt';
-import { type NotSent, type SendingProgress, sendEach, uploadFiles } from './uploadFiles';
+import { parcelsOf, type SendingProgress } from './parcels';
 
 export type Attachments = ReturnType<typeof useAttachments>;
 
@@ -21,13 +20,14 @@ export const CAMERA: PickRequest = { from: 'camera', kind: 'photo', longestSide:
 const PROMPT_DELAY = 500;
 
 /** The way of a file into one chat: choosing, preview, sending. It leaves the text in the input alone. */
-export function useAttachments(conversation: ConversationHandle, ids: Addressee) {
-  const { messages, reload, chime } = conversation;
+export function useAttachments({ outbox, chat, reload, chime }: ConversationHandle, ids: Addressee) {
+  const { sendings } = useWatched(outbox);
+  const notSent = sendings.filter(({ state, name }) => state === 'failed' && name);
   const timers = useTimers();
   const alertOfFailure = useFailureAlert();
   const [chosen, setChosen] = useState<ChosenItem[]>([]);
+  const lastSent = useRef<ChosenItem[]>(undefined);
   const [progress, setProgress] = useState<SendingProgress>();
-  const [lastSending, setLastSending] = useState<Sending>();
   const [missingPermission, setMissingPermission] = useState<PermissionKind>();
   const addressee: Addressee = Object.fromEntries(Object.entries(ids).filter(([, id]) => isPresent(id)));
   const isGroup = addressee.batchId !== undefined;
@@ -37,7 +37,9 @@ export function useAttachments(conversation: ConversationHandle, ids: Addressee)
     if (result.outcome === 'picked') {
       const keepsNames = request.from === 'documents' || (isGroup && isIos());
       const isIphoneCamera = isIos() && request.from === 'camera';
-      setChosen(keepsNames ? result.files : withImageNames(result.files, clock.now(), isIphoneCamera));
+      setChosen(
+        keepsNames ? result.files : withImageNames(result.files, clock.now(), isIphoneCamera, notSent),
+      );
     } else if (result.outcome === 'refused') {
       timers.after(PROMPT_DELAY, () => setMissingPermission(result.permission));
     } else if (result.outcome === 'failed') {
@@ -46,25 +48,18 @@ export function useAttachments(conversation: ConversationHandle, ids: Addressee)
     }
   }
 
-  const [send] = useSubmitOnce(async (canDownload: boolean) => {
+  async function send(canDownload: boolean) {
+    // Both halves of a double tap can come before the preview has gone.
+    if (chosen === lastSent.current) return;
+    lastSent.current = chosen;
     setChosen([]);
-    setLastSending(undefined);
-    const afterMessageId = conversation.newestId();
-    const failures = await sendChosen(chosen, addressee, canDownload, setProgress);
-    const sending = await checked({ items: chosen, failures, afterMessageId }, conversation);
+    const parcels = parcelsOf(chosen, addressee, canDownload, setProgress);
+    const outcomes = await Promise.all(parcels.map((parcel) => outbox.send(parcel, chat)));
     setProgress(undefined);
-    setLastSending(sending);
-    if (sending.failures.length > 0) alertOfFailure();
-    else chime();
+    if (outcomes.every(({ isDone }) => isDone)) chime();
+    else alertOfFailure();
     void reload();
-  });
-
-  // A file may show up only once the network is back. Left standing as "Not sent", it would be sent again.
-  useEffect(() => {
-    if (!lastSending) return;
-    const failures = stillMissing(lastSending, messages);
-    if (failures.length < lastSending.failures.length) setLastSending({ ...lastSending, failures });
-  }, [lastSending, messages]);
+  }
 
   return {
     chosen,
@@ -72,53 +67,9 @@ export function useAttachments(conversation: ConversationHandle, ids: Addressee)
     pick,
     send,
     progress,
-    notSent: lastSending?.failures ?? [],
-    forgetNotSent: () => setLastSending(undefined),
+    isSending: sendings.some(({ state, body }) => state === 'sending' && body === undefined),
+    notSent,
     missingPermission,
     closePrompt: () => setMissingPermission(undefined),
   };
-}
-
-/** Asks the server about the failures for which it gave no reason. */
-async function checked(sending: Sending, { lookBack }: ConversationHandle): Promise<Sending> {
-  const { failures, afterMessageId } = sending;
-  if (afterMessageId === undefined || failures.every(({ refusal }) => refusal)) return sending;
-  try {
-    return {
-      ...sending,
-      failures: stillMissing(sending, await lookBack(({ msgId = 0 }) => msgId > afterMessageId)),
-    };
-  } catch (error) {
-    logFailure('Looking for the files failed', error);
-    return sending;
-  }
-}
-
-/** The items of one choice are all of one kind. */
-async function sendChosen(
-  items: ChosenItem[],
-  addressee: Addressee,
-  canDownload: boolean,
-  onProgress: (progress: SendingProgress) => void,
-): Promise<NotSent<ChosenItem>[]> {
-  if (items.every(isOnPhone)) return uploadFiles(items, { sendToList: [addressee], canDownload, onProgress });
-  if (items.every(isRecording)) {
-    return sendEach(items, ({ liveClassId, title }) => sendClassRecording(liveClassId, title, addressee));
-  }
-
-  const files = items.filter(isStored);
-  const showFile = (position: number) =>
-    onProgress({ currentFileIndex: position + 1, totalFiles: files.length, percentCompleted: 0 });
-  if (addressee.batchId !== undefined) {
-    return sendEach(files, ({ id }, position) => {
-      showFile(position);
-      return sendStoredFiles({ id }, addressee, canDownload);
-    });
-  }
-  showFile(0);
-  const courseContentIds = files.map(({ id }) => id).join(',');
-  const [failure] = await sendEach([files], () =>
-    sendStoredFiles({ courseContentIds }, addressee, canDownload),
-  );
-  return failure ? files.map((item) => ({ item, refusal: failure.refusal })) : [];
 }

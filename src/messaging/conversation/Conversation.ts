@@ -6,9 +6,9 @@ import { inBackground, logFailure } from '@/services/log';
 import { failureText, RequestError } from '@/services/network/RequestError';
 import { refused } from '@/services/network/readReply';
 import type { ConversationReply } from '../api';
-import type { ChatMessage } from '../chatMessage';
+import { type ChatMessage, newestIdOf } from '../chatMessage';
 import type { ChatEvent } from '../socket/readFrame';
-import { behindFirstPage, newestIdOf, withEvent, withOlderPage, withoutDoubles } from './messageList';
+import { behindFirstPage, withEvent, withOlderPage, withoutDoubles } from './messageList';
 
 export const PAGE_SIZE = 10;
 

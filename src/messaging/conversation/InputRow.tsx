@@ -25,7 +25,8 @@ type InputRowProps = {
   placeholder?: string;
   draft: string;
   changeDraft: (draft: string) => void;
-  refusals: readonly string[];
+  /** May hold markup. */
+  refusal?: string;
   isSingleLine?: boolean;
   /** Inside the input's box, at its right. */
   controls?: ReactNode;
@@ -37,7 +38,7 @@ type InputRowProps = {
 export function InputRow({
   draft,
   changeDraft,
-  refusals,
+  refusal,
   children,
   onWriting,
   isSingleLine,
@@ -47,7 +48,7 @@ export function InputRow({
   return (
     <View style={styles.composer}>
       <View style={styles.row}>
-        <View style={[styles.box, refusals.length > 0 && styles.refused]}>
+        <View style={[styles.box, refusal && styles.refused]}>
           <View style={styles.field}>
             {/* Gives the box its height: a browser's input does not grow with its text. */}
             <Text
@@ -73,11 +74,9 @@ export function InputRow({
         </View>
         {children}
       </View>
-      {refusals.length > 0 ? (
-        <View role="alert" style={styles.refusals}>
-          {[...new Set(refusals)].map((refusal) => (
-            <SafeHtml key={refusal} html={refusal} style={styles.refusal} />
-          ))}
+      {refusal ? (
+        <View role="alert" style={styles.refusal}>
+          <SafeHtml html={refusal} style={styles.reason} />
         </View>
       ) : null}
     </View>
@@ -120,6 +119,6 @@ const styles = StyleSheet.create({
     outlineStyle: 'solid',
   },
   sending: { flexGrow: 0, flexBasis: 44, height: 44 },
-  refusals: { paddingHorizontal: 8, paddingTop: 6 },
-  refusal: { ...TextVariants.note, color: Theme.ERROR_TEXT_COLOR },
+  refusal: { paddingHorizontal: 8, paddingTop: 6 },
+  reason: { ...TextVariants.note, color: Theme.ERROR_TEXT_COLOR },
 });

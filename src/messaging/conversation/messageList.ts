@@ -46,10 +46,6 @@ export function withoutDoubles(messages: ChatMessage[]): ChatMessage[] {
   return messages.filter((message) => !seen.has(keyOf(message)) && seen.add(keyOf(message)));
 }
 
-/** 0 when there is none. */
-export const newestIdOf = (messages: ChatMessage[]) =>
-  messages.reduce((newest, { msgId = 0 }) => Math.max(newest, msgId), 0);
-
 function isNewer(one: ChatMessage, other: ChatMessage) {
   const hasLaterId = one.msgId !== undefined && other.msgId !== undefined && one.msgId > other.msgId;
   return hasLaterId && (one.createdDateForApp ?? '') >= (other.createdDateForApp ?? '');

@@ -3,9 +3,8 @@ import { announce } from '@/platform/accessibility/screenReader';
 import { useIsInFront } from '@/services/navigation/screenHooks';
 import { plainText } from '@/widgets';
 import { isViolated, lookOf } from '../bubble/messageRules';
-import type { ChatMessage } from '../chatMessage';
+import { type ChatMessage, newestIdOf } from '../chatMessage';
 import type { ConversationState } from './Conversation';
-import { newestIdOf } from './messageList';
 
 /** Tells a screen reader of what arrives after the first page, whether by the socket or by a catch-up. In a group, each message names its sender. */
 export function useAnnouncing({ messages, status }: ConversationState, sender?: string) {

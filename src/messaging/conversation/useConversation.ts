@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
+import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { useWatched } from '@/platform/common/signal';
 import { onAppStateChange } from '@/platform/lifecycle';
 import { loadSound, type Sound } from '@/platform/media/audio';
@@ -6,19 +6,20 @@ import { useAccount } from '@/services/account/storedAccount';
 import { clock, Timers } from '@/services/clock';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { logFailure } from '@/services/log';
+import type { Outcome } from '@/services/network/outcome';
 import type { OutboxKey } from '@/services/storage/LocalDatabase';
 import { useChanged } from '@/services/store/hooks';
 import type { ChatMessage } from '../chatMessage';
-import { type Courier, outboxOf } from '../outbox/Outbox';
-import { asMessage } from '../outbox/queuedText';
+import { outboxOf } from '../outbox/Outbox';
 import { type ChannelSettings, ChatChannel } from '../socket/ChatChannel';
 import { Conversation, type ConversationSource, type ConversationState } from './Conversation';
+import { unsentMessages } from './unsentMessages';
 
 /** One kind of chat. It is read once: for another conversation, mount anew. */
 type ChatSettings = ConversationSource & {
   channel: ChannelSettings;
   outboxKey: OutboxKey;
-  post: Courier['post'];
+  post(text: string, signal: AbortSignal): Promise<Outcome>;
 };
 
 export type ConversationHandle = ReturnType<typeof useConversation>;
@@ -32,14 +33,13 @@ export const NO_UNSENT: never[] = [];
 
 /** A live conversation with its outbox; draw it with `ConversationList` and `Composer`. */
 export function useConversation(given: ChatSettings) {
-  const [{ settings, conversation, outbox, courier }] = useState(() => {
-    const conversation = new Conversation(given);
-    const courier = { post: given.post, newestId: conversation.newestId, lookBack: conversation.lookBack };
-    return { settings: given, conversation, outbox: outboxOf(given.outboxKey), courier };
-  });
+  const [{ settings, conversation, outbox }] = useState(() => ({
+    settings: given,
+    conversation: new Conversation(given),
+    outbox: outboxOf(given.outboxKey),
+  }));
   const state = useWatched(conversation);
-  // Not all of the outbox: it changes with every letter typed, and the list need not be drawn for that.
-  const texts = useSyncExternalStore(outbox.subscribe, () => outbox.getState().texts);
+  const { sendings } = useWatched(outbox);
   const chime = useChime();
   const channel = useLiveEvents(settings.channel, conversation, chime);
   const ownName = useAccount().user?.firstName;
@@ -48,8 +48,9 @@ export function useConversation(given: ChatSettings) {
 
   useEffect(
     () =>
-      outbox.onOutcome((outcome) => {
-        if (outcome === 'delivered') chime();
+      outbox.outcomes.listen(({ state, body }) => {
+        if (body === undefined) return;
+        if (state === 'accepted') chime();
         void conversation.catchUp();
       }),
     [outbox, conversation, chime],
@@ -57,28 +58,25 @@ export function useConversation(given: ChatSettings) {
 
   // Before the paint, so that a text and the server's copy of it are never seen together.
   useLayoutEffect(() => {
-    if (texts.length > 0) outbox.reconcile(state.messages, state.askedAt);
-  }, [outbox, texts, state.messages, state.askedAt]);
+    if (sendings.length > 0) outbox.reconcile(state.messages, state.askedAt);
+  }, [outbox, sendings, state.messages, state.askedAt]);
 
   return {
     ...state,
     /** Oldest first. */
-    unsent: useMemo(
-      (): ChatMessage[] => texts.map((text) => ({ ...asMessage(text, clock.now()), name: ownName })),
-      [texts, ownName],
-    ),
+    unsent: useMemo(() => unsentMessages(sendings, clock.now(), ownName), [sendings, ownName]),
     outbox,
     chime,
     reload: conversation.reload,
     loadOlder: conversation.loadOlder,
-    newestId: conversation.newestId,
-    lookBack: conversation.lookBack,
-    send: useStableCallback(() => outbox.send(courier)),
-    retry: useStableCallback(({ id }: { id?: number }) => id !== undefined && outbox.retry(id, courier)),
-    changeDraft: useStableCallback((draft: string) => {
-      outbox.setDraft(draft);
-      channel.current?.noteTyping(ownName);
-    }),
+    chat: conversation,
+    sendText: useStableCallback((text: string) =>
+      outbox.sendText(text, conversation, (signal) => settings.post(text, signal)),
+    ),
+    retry: useStableCallback(({ id = 0, messageInfo = '' }: ChatMessage) =>
+      outbox.retry(id, conversation, (signal) => settings.post(messageInfo, signal)),
+    ),
+    noteTyping: useStableCallback(() => channel.current?.noteTyping(ownName)),
   };
 }
 

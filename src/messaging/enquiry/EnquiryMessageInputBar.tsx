@@ -24,8 +24,8 @@ const tellUnsent = () => showSnackBarMessage('negetive', 'Unable to send message
 /** The sent message comes with the reload. */
 export function EnquiryMessageInputBar({ enquiryId, conversation, onWriting, onArchiveIconPress }: Props) {
   const [errorMessage, setErrorMessage] = useState('');
-  const { message, setMessage, sendMessage } = useTypedMessage((deliveries, words) =>
-    deliveries.sendWords(conversation, { words }, () => replyToEnquiry(enquiryId, words)),
+  const { message, setMessage, sendMessage } = useTypedMessage(conversation, (text, signal) =>
+    replyToEnquiry(enquiryId, text, signal),
   );
 
   const [sendMessageToSeeker, isSending] = useSubmitOnce(async () => {
@@ -41,12 +41,7 @@ export function EnquiryMessageInputBar({ enquiryId, conversation, onWriting, onA
   }
 
   return (
-    <InputRow
-      draft={message}
-      changeDraft={changeDraft}
-      onWriting={onWriting}
-      refusals={errorMessage ? [errorMessage] : []}
-    >
+    <InputRow draft={message} changeDraft={changeDraft} onWriting={onWriting} refusal={errorMessage}>
       {isSending ? (
         <SendSpinner />
       ) : message ? (

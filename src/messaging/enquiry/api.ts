@@ -24,8 +24,12 @@ export const loadEnquiryMessages = async (id: Id | undefined, offset: number, ma
   (await server.get('GET_MESSAGE_LIST', { OFFSET: offset, MAX: max, id })).data.dataList;
 
 /** A refusal keeps its markup. */
-export async function replyToEnquiry(enquiryId: Id | undefined, messageText: string): Promise<Outcome> {
-  const reply = await server.post('MESSAGE_REPLY', { enquiryId, messageText });
+export async function replyToEnquiry(
+  enquiryId: Id | undefined,
+  messageText: string,
+  signal: AbortSignal,
+): Promise<Outcome> {
+  const reply = await server.post('MESSAGE_REPLY', { enquiryId, messageText }, { signal });
   return accepted(reply) ? { isDone: true, refusal: '' } : { isDone: false, refusal: errorMarkup(reply) };
 }
 

@@ -1,16 +1,19 @@
 import { settled } from '@test/fakeServer';
-import { formatDate } from '@/services/dates/DateUtils';
-import type { ServerReply } from '@/services/network/readReply';
+import type { Outcome } from '@/services/network/outcome';
+import { RequestError } from '@/services/network/RequestError';
 import { raiseSessionNumber } from '@/services/session/sessionNumber';
 import { LocalDatabase, outboxKey } from '@/services/storage/LocalDatabase';
-import { type ChatMessage, CREATED_PATTERN } from '../chatMessage';
-import { type Courier, Outbox } from './Outbox';
+import type { ChatMessage } from '../chatMessage';
+import { type Chat, Outbox } from './Outbox';
+import { OutboxRows } from './OutboxRows';
+import { lookOfFile } from './sending';
 
-type Post = {
-  body: string;
+type Posted = {
+  name: string;
   signal: AbortSignal;
-  answer(reply: ServerReply): Promise<unknown>;
-  lose(): Promise<unknown>;
+  isMoving(): void;
+  answer(outcome?: Partial<Outcome>): Promise<unknown>;
+  lose(failure?: 'noAnswer' | 'badStatus'): Promise<unknown>;
 };
 
 const own = (msgId: number, messageInfo: string, fields?: ChatMessage): ChatMessage => ({
@@ -25,38 +28,51 @@ let peers = 0;
 
 /** An open chat whose newest message is 100. */
 async function openChat(key = outboxKey(1, 'member', ++peers)) {
-  const outbox = new Outbox(key);
-  const posts: Post[] = [];
-  const courier = {
+  await settled();
+  const outbox = new Outbox(new OutboxRows(key));
+  const posts: Posted[] = [];
+  const server = {
     newestId: jest.fn<number | undefined, []>(() => 100),
     lookBack: jest.fn(async (): Promise<ChatMessage[]> => []),
-    post: (body, signal) =>
-      new Promise((resolve, reject) => {
-        const answer = (reply: ServerReply) => Promise.resolve(reply).then(resolve).then(settled);
-        const lose = () => Promise.resolve(new Error('lost')).then(reject).then(settled);
-        posts.push({ body, signal, answer, lose });
-      }),
-  } satisfies Courier;
-  const leave = outbox.onOutcome(() => {});
+  } satisfies Chat;
+  const post = (name: string) => (signal: AbortSignal, isMoving: () => void) =>
+    new Promise<Outcome>((resolve, reject) => {
+      posts.push({
+        name,
+        signal,
+        isMoving,
+        async answer({ isDone = false, refusal = '' } = { isDone: true }) {
+          resolve({ isDone, refusal });
+          await settled();
+        },
+        async lose(failure = 'noAnswer') {
+          reject(new RequestError(failure, 'lost'));
+          await settled();
+        },
+      });
+    });
   await settled();
   return {
-    key,
     outbox,
     posts,
-    courier,
-    leave,
+    server,
     restart: () => openChat(key),
-    texts: () => outbox.getState().texts.map(({ body, state }) => `${state} ${body}`),
+    shown: () => outbox.getState().sendings.map(({ body, name, state }) => `${state} ${body ?? name}`),
     stored: async () =>
       (await settled().then(() => LocalDatabase.getAllUnsentMessages(key)))?.map(({ body }) => body),
-    async send(text: string) {
-      outbox.setDraft(text);
-      outbox.send(courier);
+    async send(...texts: string[]) {
+      for (const text of texts) void outbox.sendText(text, server, post(text));
       await settled();
-      return posts.at(-1) as Post;
+      return posts.at(-1) as Posted;
     },
-    async retry() {
-      outbox.retry(outbox.getState().texts[0]?.id ?? 0, courier);
+    async sendFile(name: string, size = 1) {
+      void outbox.send({ look: lookOfFile(name), size, name, post: post(name) }, server);
+      await settled();
+      return posts.at(-1) as Posted;
+    },
+    async retry(place = 0) {
+      const { id = 0, body = '' } = outbox.getState().sendings[place] ?? {};
+      outbox.retry(id, server, post(body));
       await settled();
     },
   };
@@ -69,69 +85,51 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-test('a text is stored before it is posted, once however often send is pressed, and stays until its copy comes', async () => {
+test('a text is stored before it is posted, waits for the one before it, and stays until its copy comes', async () => {
   const chat = await openChat();
-  chat.outbox.setDraft(' Hello ');
-  chat.outbox.send(chat.courier);
-  chat.outbox.send(chat.courier);
-  expect([chat.texts(), chat.posts]).toEqual([['sending  Hello '], []]);
-  expect(await chat.stored()).toEqual([' Hello ']);
-  expect(chat.posts.map(({ body }) => body)).toEqual([' Hello ']);
+  const sending = chat.send(' Hello ', 'Again');
+  expect([chat.shown(), chat.posts]).toEqual([['sending  Hello ', 'sending Again'], []]);
+  await sending;
+  expect([await chat.stored(), chat.posts.map(({ name }) => name)]).toEqual([
+    [' Hello ', 'Again'],
+    [' Hello '],
+  ]);
 
-  await chat.posts[0]?.answer({ status: true });
-  expect([chat.texts(), chat.outbox.getState().draft, await chat.stored()]).toEqual([
-    ['accepted  Hello '],
-    '',
-    [],
+  await chat.posts[0]?.answer();
+  expect([chat.shown(), await chat.stored(), chat.posts.map(({ name }) => name)]).toEqual([
+    ['accepted  Hello ', 'sending Again'],
+    ['Again'],
+    [' Hello ', 'Again'],
   ]);
   chat.outbox.reconcile([], Date.now() - 1);
-  expect(chat.texts()).toHaveLength(1);
+  expect(chat.shown()).toHaveLength(2);
   chat.outbox.reconcile([own(101, 'Reworded by the server')], Date.now());
-  expect(chat.texts()).toEqual([]);
+  expect(chat.shown()).toEqual(['sending Again']);
 });
 
 test.each([
-  ['is taken', (post: Post) => post.answer({ success: true }), 'accepted', []],
-  ['is lost', (post: Post) => post.lose(), 'failed', ['First']],
-  ['is refused', (post: Post) => post.answer({ success: false }), 'failed', ['First']],
-])('what is typed during a send that %s stays, and so does the text', async (_, end, state, stored) => {
+  ['is refused', 'sending Two', (post: Posted) => post.answer({ refusal: 'No' })],
+  ['meets a broken server', 'sending Two', (post: Posted) => post.lose('badStatus')],
+  ['gets no answer', 'failed Two', (post: Posted) => post.lose()],
+])('when a text %s, the next one is "%s"', async (_, next, end) => {
   const chat = await openChat();
-  const post = await chat.send('First');
-  chat.outbox.setDraft('Second');
-  await end(post);
-  expect([chat.outbox.getState().draft, chat.texts(), await chat.stored()]).toEqual([
-    'Second',
-    [`${state} First`],
-    stored,
+  await end(await chat.send('One', 'Two'));
+  expect([chat.shown(), await chat.stored()]).toEqual([
+    ['failed One', next],
+    ['One', 'Two'],
   ]);
 });
 
-test.each([
-  [{ errorsMessages: ['One', 'Two'], errorMessage: 'Unused' }, ['One', 'Two']],
-  [{ errorsMessages: [], errorMessage: '<b>No</b>' }, ['<b>No</b>']],
-  [{}, ['Oops! Something went wrong. Please try again.']],
-])('a refusal %j leaves the text in the input alone', async (reply, refusals) => {
+test('a refusal is kept with its reason over a restart, also that of a retry', async () => {
   const chat = await openChat();
-  await (await chat.send('Hello')).answer(reply);
-  expect([chat.outbox.getState(), await chat.stored()]).toEqual([
-    { draft: 'Hello', texts: [], refusals },
-    [],
-  ]);
-});
-
-test('a refusal that comes after the chat was left, or to a retry, is kept with its reason over a restart', async () => {
-  const chat = await openChat();
-  const post = await chat.send('Hello');
-  chat.leave();
-  await post.answer({ errorMessage: 'Not now' });
+  await (await chat.send('Hello')).answer({ refusal: 'Not now' });
   const second = await chat.restart();
-  expect(second.outbox.getState().texts).toMatchObject([
+  expect(second.outbox.getState().sendings).toMatchObject([
     { body: 'Hello', state: 'failed', refusal: 'Not now' },
   ]);
-
   await second.retry();
-  await second.posts[0]?.answer({ errorMessage: 'Never' });
-  expect((await chat.restart()).outbox.getState().texts).toMatchObject([
+  await second.posts[0]?.answer({ refusal: 'Never' });
+  expect((await chat.restart()).outbox.getState().sendings).toMatchObject([
     { state: 'failed', refusal: 'Never' },
   ]);
 });
@@ -139,18 +137,12 @@ test('a refusal that comes after the chat was left, or to a retry, is kept with 
 test('after 20 seconds a text has failed, and a later yes still counts', async () => {
   const chat = await openChat();
   const post = await chat.send('Hello');
-  jest.advanceTimersByTime(19_999);
-  expect(chat.texts()).toEqual(['sending Hello']);
-  jest.advanceTimersByTime(1);
-  expect([chat.texts(), chat.outbox.getState().draft]).toEqual([['failed Hello'], '']);
-
-  chat.outbox.setDraft('Hello');
-  await post.answer({ success: true });
-  expect([chat.texts(), chat.outbox.getState().draft, await chat.stored()]).toEqual([
-    ['accepted Hello'],
-    'Hello',
-    [],
-  ]);
+  await jest.advanceTimersByTimeAsync(19_999);
+  expect(chat.shown()).toEqual(['sending Hello']);
+  await jest.advanceTimersByTimeAsync(1);
+  expect(chat.shown()).toEqual(['failed Hello']);
+  await post.answer();
+  expect([chat.shown(), await chat.stored()]).toEqual([['accepted Hello'], []]);
 });
 
 test.each([
@@ -162,112 +154,98 @@ test.each([
   const chat = await openChat();
   await chat.send('a & b\nc');
   const restarted = await chat.restart();
-  restarted.outbox.reconcile([listed], Date.now());
+  restarted.outbox.reconcile([listed], 0);
   expect(await restarted.stored()).toEqual(left);
 });
 
-test('before any page has come, a text waits to learn what is older, and no clock is asked', async () => {
+test('before any page has come, a text waits to learn what is older than it', async () => {
   const chat = await openChat();
   const yesterdays = own(7, 'ok');
-  chat.courier.newestId.mockReturnValue(undefined);
-  chat.courier.lookBack.mockRejectedValueOnce(new Error('offline')).mockResolvedValue([yesterdays]);
+  chat.server.newestId.mockReturnValue(undefined);
+  chat.server.lookBack.mockRejectedValueOnce(new Error('offline')).mockResolvedValue([yesterdays]);
   await chat.send('ok');
   chat.outbox.reconcile([yesterdays], 0);
-  expect([chat.texts(), chat.posts]).toEqual([['failed ok'], []]);
+  expect([chat.shown(), chat.posts]).toEqual([['failed ok'], []]);
   await chat.retry();
   await chat.posts[0]?.lose();
 
   const restarted = await chat.restart();
-  const createdDateForApp = formatDate(Date.now() - 19_800_000, CREATED_PATTERN);
-  restarted.courier.lookBack.mockResolvedValue([own(8, 'ok', { createdDateForApp }), yesterdays]);
+  restarted.server.lookBack.mockResolvedValue([own(8, 'ok'), yesterdays]);
   await restarted.retry();
-  expect([restarted.texts(), chat.posts.length, restarted.posts]).toEqual([['accepted ok'], 1, []]);
-});
-
-test('a failed text outlasts the same words sent before the database has opened', async () => {
-  const chat = await openChat();
-  await (await chat.send('Ok')).lose();
-  const rows = await LocalDatabase.getAllUnsentMessages(chat.key);
-  const opening = new Promise<typeof rows>((resolve) => setTimeout(resolve, 5000, rows));
-  jest.spyOn(LocalDatabase, 'getAllUnsentMessages').mockReturnValueOnce(opening);
-  const second = await chat.restart();
-  await second.send('Ok');
-  await jest.advanceTimersByTimeAsync(1500);
-  await second.posts[0]?.answer({ success: true });
-  second.outbox.reconcile([own(101, 'Ok')], Date.now());
-  await jest.advanceTimersByTimeAsync(5000);
-
-  for (const { outbox, texts } of [second, await settled().then(chat.restart)]) {
-    outbox.reconcile([own(101, 'Ok')], Date.now());
-    expect(texts()).toEqual(['failed Ok']);
-  }
-});
-
-test('one copy settles one of two texts with the same words, also over a restart', async () => {
-  const chat = await openChat();
-  await (await chat.send('ok')).answer({ success: true });
-  await (await chat.send('ok')).lose();
-  const restarted = await chat.restart();
-  const copy = own(101, 'ok', { createdDateForApp: formatDate(Date.now(), CREATED_PATTERN) });
-  for (const { outbox, texts } of [restarted, chat, chat]) {
-    outbox.reconcile([copy], Date.now());
-    expect(texts()).toEqual(['failed ok']);
-  }
-});
-
-test('a failed text does not take the copy of a later one with the same words after a restart', async () => {
-  const chat = await openChat();
-  await (await chat.send('ok')).lose();
-  await (await chat.send('ok')).answer({ success: true });
-  const restarted = await chat.restart();
-  restarted.outbox.reconcile([own(101, 'ok')], Date.now());
-  expect(restarted.texts()).toEqual(['failed ok']);
-});
-
-test("a twin's copy that is seen first does not hide a text's own, earlier copy from its retry", async () => {
-  const chat = await openChat();
-  await (await chat.send('ok')).lose();
-  await chat.send('ok');
-  chat.outbox.reconcile([own(102, 'ok')], 0);
-  const restarted = await settled().then(chat.restart);
-  restarted.outbox.reconcile([own(102, 'ok')], 0);
-  expect(restarted.texts()).toEqual(['failed ok']);
-  restarted.courier.lookBack.mockResolvedValueOnce([own(102, 'ok'), own(101, 'ok')]);
-  await restarted.retry();
-  expect([restarted.texts(), restarted.posts]).toEqual([['accepted ok'], []]);
-});
-
-test('what was typed and not sent goes with the chat', async () => {
-  const chat = await openChat();
-  chat.outbox.setDraft('Hel');
-  chat.leave();
-  expect(chat.outbox.getState().draft).toBe('');
+  expect([restarted.shown(), chat.posts.length, restarted.posts]).toEqual([['accepted ok'], 1, []]);
 });
 
 test('a retry posts only when the server is seen not to have the text, and calls off the stuck request', async () => {
   const chat = await openChat();
   const stuck = await chat.send('Hello');
-  jest.advanceTimersByTime(20_000);
+  await jest.advanceTimersByTimeAsync(20_000);
 
-  chat.courier.lookBack.mockRejectedValueOnce(new Error('offline'));
+  chat.server.lookBack.mockRejectedValueOnce(new Error('offline'));
   await chat.retry();
-  expect([chat.texts(), chat.posts.length, stuck.signal.aborted]).toEqual([['failed Hello'], 1, true]);
+  expect([chat.shown(), chat.posts.length, stuck.signal.aborted]).toEqual([['failed Hello'], 1, true]);
 
   await chat.retry();
   await stuck.lose();
-  expect([chat.texts(), chat.posts.length]).toEqual([['sending Hello'], 2]);
+  expect([chat.shown(), chat.posts.length]).toEqual([['sending Hello'], 2]);
   await chat.posts[1]?.lose();
 
-  chat.courier.lookBack.mockResolvedValueOnce([own(101, 'Hello')]);
+  chat.server.lookBack.mockResolvedValueOnce([own(101, 'Hello')]);
   await chat.retry();
-  expect([chat.texts(), chat.posts.length, await chat.stored()]).toEqual([['accepted Hello'], 2, []]);
+  expect([chat.shown(), chat.posts.length, await chat.stored()]).toEqual([['accepted Hello'], 2, []]);
+});
+
+test.each([
+  ['has not arrived', [], 'failed ok'],
+  ['has arrived', [own(101, 'ok')], 'accepted ok'],
+])('a text that %s does not take the copy of a later one with the same words', async (_, listed, first) => {
+  const chat = await openChat();
+  await (await chat.send('ok')).lose();
+  chat.server.lookBack.mockResolvedValueOnce(listed);
+  await (await chat.send('ok')).answer();
+  expect([chat.shown(), chat.posts.length]).toEqual([[first, 'accepted ok'], 2]);
+
+  const left = first === 'failed ok' ? [first] : [];
+  for (const { outbox, shown } of [chat, await chat.restart()]) {
+    outbox.reconcile([own(102, 'ok'), ...listed], 0);
+    expect(shown()).toEqual(left);
+  }
+});
+
+test('an old look at the server, which answers late, says nothing of a newer try', async () => {
+  const chat = await openChat();
+  await (await chat.send('ok')).lose();
+  let answerLate = (_: ChatMessage[]) => {};
+  chat.server.lookBack.mockReturnValueOnce(new Promise((resolve) => (answerLate = resolve)));
+  await chat.retry();
+  await jest.advanceTimersByTimeAsync(20_000);
+  await chat.retry();
+  answerLate([]);
+  await settled();
+  expect([chat.posts.length, chat.outbox.getState().sendings[0]?.afterMessageId]).toEqual([2, 0]);
+});
+
+test('a file may take any time to leave, and sent again after a failure it is the same file', async () => {
+  const chat = await openChat();
+  const post = await chat.sendFile('a.jpg');
+  for (let minute = 0; minute < 5; minute++) {
+    await jest.advanceTimersByTimeAsync(19_000);
+    post.isMoving();
+  }
+  expect(chat.shown()).toEqual(['sending a.jpg']);
+  await jest.advanceTimersByTimeAsync(20_000);
+  expect([chat.shown(), post.signal.aborted]).toEqual([['failed a.jpg'], true]);
+
+  const copy = own(101, '', { type: 'ATTACHMENT', attachmentDetails: '{"contentName":"a.jpg"}' });
+  chat.server.lookBack.mockResolvedValue([copy]);
+  await chat.sendFile('a.jpg', 2);
+  expect([chat.shown(), chat.posts.length]).toEqual([['accepted a.jpg', 'sending a.jpg'], 2]);
 });
 
 test("a text is never posted in the next account's name, and waits for its own", async () => {
   const chat = await openChat();
-  chat.outbox.setDraft('Hello');
-  chat.outbox.send(chat.courier);
+  const sending = chat.send('Hello');
   raiseSessionNumber();
+  await sending;
   expect([await chat.stored(), chat.posts]).toEqual([['Hello'], []]);
 });
 

@@ -1,282 +1,245 @@
-import { Watched } from '@/platform/common/signal';
+import { createSignal, Watched } from '@/platform/common/signal';
 import { clock } from '@/services/clock';
 import { inBackground, logFailure } from '@/services/log';
-import { accepted, errorMarkup, type ServerReply } from '@/services/network/readReply';
+import type { Outcome } from '@/services/network/outcome';
+import { failedWith, RequestError } from '@/services/network/RequestError';
+import { createQueue } from '@/services/queue';
 import { onSessionChange, sessionNumber } from '@/services/session/sessionNumber';
-import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
 import type { OutboxKey } from '@/services/storage/LocalDatabase';
 import { StoreActions, store } from '@/services/store/store';
-import { textOf } from '@/services/textFormats';
-import type { ChatMessage } from '../chatMessage';
-import { PAGE_SIZE } from '../conversation/Conversation';
-import { newestIdOf } from '../conversation/messageList';
+import { type ChatMessage, newestIdOf } from '../chatMessage';
 import { OutboxRows } from './OutboxRows';
-import { findCopies, hasSameWords, isLaterThan, type QueuedText } from './queuedText';
+import { isAmong, lookOfText, type Sending } from './sending';
 
-const SEND_LIMIT = 20_000;
-const STORED_FIELDS = ['refusal', 'afterMessageId', 'twinCopyIds'] satisfies (keyof QueuedText)[];
-
-/** How the texts of one chat reach the server, and how to see what it has. */
-export type Courier = {
-  post(body: string, signal: AbortSignal): Promise<ServerReply>;
+/** A chat as the server shows it. */
+export type Chat = {
+  /** Absent while nothing of the chat is known. */
   newestId(): number | undefined;
+  /** The newest messages, page by page while the oldest one is still wanted. */
   lookBack(isWanted: (message: ChatMessage) => boolean): Promise<ChatMessage[]>;
 };
 
-type OutboxState = {
-  /** Oldest first. */
-  texts: QueuedText[];
-  draft: string;
-  /** Why the last send was refused. May hold markup. */
-  refusals: string[];
-};
+/** Rejects without an answer. Calls `isMoving` as the bytes of a file leave. */
+export type Post = (signal: AbortSignal, isMoving: () => void) => Promise<Outcome>;
 
-/** "unknown": no answer came, so the server may have the text all the same. */
-type SendOutcome = 'delivered' | 'unknown';
+/** Anything but a text, which one request brings to a chat. */
+export type Parcel = Pick<Sending, 'look' | 'size' | 'name'> & { post: Post };
+
+const LONGEST_SILENCE = 20_000;
 
 const outboxes = new Map<OutboxKey, Outbox>();
 onSessionChange(() => outboxes.clear());
 
-/** An outbox outlives its screen, so a send goes on, and is still seen going on, after the chat was left. */
+/** A chat's outbox outlives its screen, so a send goes on, and is still seen going on, after the chat was left. */
 export function outboxOf(key: OutboxKey): Outbox {
-  const outbox = outboxes.get(key) ?? new Outbox(key);
+  const outbox = outboxes.get(key) ?? new Outbox(new OutboxRows(key));
   outboxes.set(key, outbox);
   return outbox;
 }
 
-/** All that the provider has written in one conversation and the server does not list yet. */
-export class Outbox extends Watched<OutboxState> {
-  private readonly rows: OutboxRows;
+/**
+ * All that is on its way to one chat, posted one after the other.
+ *
+ * When no answer comes, only a later message that looks the same shows that a thing has arrived. So before the
+ * next one is posted, it is looked for on the server. It is there, or never will be, since its request is called
+ * off. Thus only the thing posted last is ever in doubt, and no message is taken for the copy of another.
+ */
+export class Outbox extends Watched<{ sendings: readonly Sending[] }> {
+  /** Tells of each that was posted, once it is accepted, refused or given up. */
+  readonly outcomes = createSignal<Sending>();
+  private readonly inTurn = createQueue();
   private readonly session = sessionNumber();
-  private readonly attempts = new Map<number, AbortController>();
-  private readonly acceptedAt = new Map<number, number>();
-  private readonly openChats = new Set<(outcome: SendOutcome) => void>();
-  private textsMade = 0;
-  /** Until the rows are read: the copies taken so far, which no text among those rows may take again. */
-  private earlyCopies?: { body: string; msgId: number }[] = [];
+  /** The id of the newest message that was on screen. A `Chat` whose screen was left no longer knows it. */
+  private newestShown = 0;
+  private lastId = 0;
 
-  constructor(key: OutboxKey) {
-    super({ texts: [], draft: '', refusals: [] });
-    this.rows = new OutboxRows(key);
-    inBackground(this.rows.restored.then((texts) => this.restore(texts)));
+  /** Without `rows` nothing outlasts the app. */
+  constructor(private readonly rows?: OutboxRows) {
+    super({ sendings: [] });
+    if (rows) inBackground(this.inTurn(() => this.restore(rows)));
   }
 
-  /** For as long as a screen shows this outbox. */
-  onOutcome(listener: (outcome: SendOutcome) => void) {
-    this.openChats.add(listener);
-    return () => {
-      this.openChats.delete(listener);
-      if (this.openChats.size === 0) this.change({ draft: '', refusals: [] });
-    };
+  sendText(body: string, chat: Chat, post: Post) {
+    return this.enqueue(this.add({ look: lookOfText(body), body }), chat, post);
   }
 
-  setDraft = (draft: string) => this.change({ draft });
-
-  /** Sends the draft, which stays in the input until it is known what became of it. One text at a time. */
-  send(courier: Courier) {
-    const { draft: body, texts } = this.state;
-    if (body === '' || texts.some(({ state }) => state === 'sending')) return;
-    const id = ++this.textsMade;
-    // A retry may have seen further than the conversation has.
-    const seen = texts.map((text) => text.copyId ?? text.afterMessageId ?? 0);
-    const newestId = courier.newestId();
-    const afterMessageId = newestId === undefined ? undefined : Math.max(newestId, ...seen);
-    const text: QueuedText = { id, body, state: 'sending', afterMessageId };
-    this.keepWithTwins(text);
-    this.change({ texts: [...texts, text], refusals: [] });
-    void this.attempt(id, courier);
+  /** For what has no bubble with a "Retry": sent again after a failure, it is the same thing. */
+  send({ look, size, name, post }: Parcel, chat: Chat) {
+    const failed = this.state.sendings.find(
+      (other) =>
+        other.state === 'failed' && other.body === undefined && other.look === look && other.size === size,
+    );
+    if (failed) failed.name = name;
+    return this.enqueue(failed ?? this.add({ look, size, name }), chat, post);
   }
 
-  /** Sends it again only once the server has shown that it does not have the text. */
-  retry(id: number, courier: Courier) {
-    const text = this.find(id);
-    if (text?.state !== 'failed') return;
-    this.update(id, { state: 'sending', refusal: undefined });
-    this.change({ refusals: [] });
-    void this.attempt(id, courier, { mayHaveArrived: true });
+  retry(id: number, chat: Chat, post: Post) {
+    const failed = this.state.sendings.find((sending) => sending.id === id && sending.state === 'failed');
+    if (failed) void this.enqueue(failed, chat, post);
+  }
+
+  /** The notice of what was not sent goes. */
+  forgetNotSent() {
+    for (const sending of this.state.sendings) if (sending.state === 'failed') this.hideNotice(sending);
   }
 
   discard = (id: number) => {
-    this.attempts.get(id)?.abort();
-    this.remove(id);
-    this.change({ refusals: [] });
+    for (const sending of this.state.sendings) if (sending.id === id) sending.request.abort();
+    this.change({ sendings: this.state.sendings.filter((sending) => sending.id !== id) });
+    this.rows?.remove(id);
   };
 
-  /** Lets go of the texts that the conversation now shows. `askedAt` is when its first page was asked for. */
+  /** Lets go of what the conversation now shows. `askedAt` is when its first page was asked for. */
   reconcile(messages: ChatMessage[], askedAt: number) {
-    const isPaged = (id: number) => (this.acceptedAt.get(id) ?? Number.POSITIVE_INFINITY) <= askedAt;
-    for (const text of this.contested())
-      if (isPaged(text.id)) this.doubtIfOutOfSight(text, messages.slice(0, PAGE_SIZE));
-    // Live messages may have gaps between them, so only a page can settle a contest.
-    const undecided = this.contested().filter(({ id }) => !isPaged(id));
-    const decidable = this.state.texts.filter(
-      ({ body }) => !undecided.some((text) => hasSameWords(text.body, body)),
-    );
-    for (const { id, state } of this.takeCopies(decidable, messages)) {
-      if (state === 'sending') this.accept(id);
-      this.remove(id);
+    this.newestShown = Math.max(this.newestShown, newestIdOf(messages));
+    for (const sending of this.state.sendings) {
+      const { id, state, acceptedAt = Number.POSITIVE_INFINITY } = sending;
+      // A page that was asked for after the server's yes holds the message, however the server has reworded it.
+      if (acceptedAt > askedAt && !isAmong(messages, sending)) continue;
+      if (state === 'sending') this.accept(sending);
+      // A file that was called unsent may have been chosen again by now, so the next `send` must still know it.
+      if (sending.state === 'failed' && sending.body === undefined) this.hideNotice(sending);
+      else this.discard(id);
     }
-    // A page that was asked for after the server's yes holds the message, however the server has reworded it.
-    for (const { id } of decidable) if (isPaged(id)) this.remove(id);
   }
 
-  /** Accepted texts whose copies cannot be told from those of unsure texts with the same words. */
-  private contested() {
-    const isAccepted = ({ state }: QueuedText) => state === 'accepted';
-    return this.state.texts.filter(
-      (text) => isAccepted(text) && text.copyId === undefined && !this.twinsOf(text).every(isAccepted),
-    );
+  private hideNotice(sending: Sending) {
+    if (sending.name) this.update(sending, { name: undefined });
   }
 
-  /**
-   * Were a text let go whose copy lies behind the first page, its twin would later take that copy for its own.
-   * So it counts as unsure too, until a retry has looked back.
-   */
-  private doubtIfOutOfSight(text: QueuedText, page: ChatMessage[]) {
-    if (page.length < PAGE_SIZE || !page.every((message) => isLaterThan(message, text))) return;
-    this.acceptedAt.delete(text.id);
-    this.update(text.id, { state: 'failed', hasFailed: true });
+  private async restore(rows: OutboxRows) {
+    inBackground(rows.texts.then((texts) => this.change({ sendings: [...texts, ...this.state.sendings] })));
+    await rows.written();
   }
 
-  private restore(texts: QueuedText[]) {
-    const { earlyCopies = [] } = this;
-    this.earlyCopies = undefined;
-    // The copies are set aside before anyone hears of the texts, and so looks for theirs.
-    const restored = texts.map((text) => {
-      const taken = earlyCopies.filter(({ body }) => hasSameWords(body, text.body)).map(({ msgId }) => msgId);
-      return { ...text, twinCopyIds: [...(text.twinCopyIds ?? []), ...taken] };
+  private add(thing: Pick<Sending, 'look' | 'size' | 'name' | 'body'>): Sending {
+    const sending: Sending = {
+      ...thing,
+      id: ++this.lastId,
+      state: 'sending',
+      request: new AbortController(),
+    };
+    this.change({ sendings: [...this.state.sendings, sending] });
+    return sending;
+  }
+
+  private enqueue(sending: Sending, chat: Chat, post: Post): Promise<Outcome> {
+    sending.request.abort();
+    this.update(sending, {
+      state: 'sending',
+      isRetry: sending.state === 'failed',
+      refusal: undefined,
+      request: new AbortController(),
     });
-    for (const text of restored) this.keepWithTwins(text);
-    this.change({ texts: [...restored, ...this.state.texts] });
+    return this.inTurn(() => this.takeTurn(sending, chat, post));
   }
 
-  /**
-   * Texts with the same words all have a row until their copies are seen: after a restart, only their
-   * number tells whether one of them is missing on the server.
-   */
-  private keepWithTwins(text: QueuedText) {
-    for (const kept of [text, ...this.twinsOf(text)]) this.rows.add(kept);
-  }
-
-  private async attempt(id: number, courier: Courier, { mayHaveArrived = false } = {}) {
-    const attempt = new AbortController();
-    // An earlier request that is still stuck on its way must not arrive beside this one.
-    this.attempts.get(id)?.abort();
-    this.attempts.set(id, attempt);
-    const counts = () => this.attempts.get(id) === attempt && this.session === sessionNumber();
-    // The request goes on after the limit, and its late answer still counts.
-    const cancelLimit = clock.session.after(SEND_LIMIT, () => counts() && this.giveUp(id));
+  private async takeTurn(sending: Sending, chat: Chat, post: Post): Promise<Outcome> {
     try {
-      await this.consultServer(id, courier, mayHaveArrived);
-      await this.rows.written();
-      const text = this.find(id);
-      if (!counts() || text?.state !== 'sending') return;
-      const reply = await courier.post(text.body, attempt.signal);
-      if (!counts()) return;
-      if (accepted(reply) || accepted(reply, 'status')) this.accept(id);
-      else this.refuse(id, refusalsOf(reply));
+      await untilSilent((isMoving) =>
+        this.attempt(sending, chat, () => post(sending.request.signal, isMoving)),
+      );
     } catch (error) {
-      logFailure('Sending a message failed', error);
-      if (counts()) this.giveUp(id);
-    } finally {
-      cancelLimit();
+      logFailure('Sending to a chat failed', error);
+      this.giveUp(sending, failedWith(error, 'noAnswer'));
+    }
+    return { isDone: sending.state === 'accepted', refusal: sending.refusal ?? '' };
+  }
+
+  /** Rejects when nobody knows what became of it. */
+  private async attempt(sending: Sending, chat: Chat, post: () => Promise<Outcome>) {
+    const { signal } = sending.request;
+    const isCurrent = () => !signal.aborted && this.session === sessionNumber();
+    const mayPost = () => isCurrent() && sending.state === 'sending';
+    if (!mayPost()) return;
+
+    const newestId = await this.settleDoubts(sending, chat, mayPost);
+    if (!mayPost()) return;
+    this.update(sending, { afterMessageId: Math.max(newestId, this.newestShown) });
+    await this.rows?.written();
+    if (!mayPost()) return;
+
+    try {
+      const { isDone, refusal } = await post();
+      // Also when it had been given up: a late answer counts.
+      if (!isCurrent()) return;
+      if (isDone) this.accept(sending);
+      else this.refuse(sending, refusal);
+    } catch (error) {
+      if (!isCurrent()) return;
+      if (!isAmong(await readSince([sending], chat), sending)) throw error;
+      this.accept(sending);
     }
   }
 
-  /**
-   * No text is posted before it is known which messages are older than it: their ids are all that tells
-   * its copy from the same words of yesterday. The two clocks cannot, since they may differ by hours.
-   */
-  private async consultServer(id: number, courier: Courier, mayHaveArrived: boolean) {
-    const text = this.find(id);
-    if (!text || (text.afterMessageId !== undefined && !mayHaveArrived)) return;
-    const claimants = [text, ...this.twinsOf(text).filter(({ state }) => state === 'accepted')];
-    const listed = await courier.lookBack((message) => claimants.some((each) => isLaterThan(message, each)));
-    const alike = this.state.texts.filter(({ body }) => hasSameWords(body, text.body));
-    for (const copied of this.takeCopies(alike, listed)) this.accept(copied.id);
-    if (this.find(id)?.state === 'sending') this.update(id, { afterMessageId: newestIdOf(listed) });
-  }
-
-  private accept(id: number) {
-    const text = this.find(id);
-    if (!text || this.acceptedAt.has(id)) return;
-    this.attempts.delete(id);
-    this.acceptedAt.set(id, clock.now());
-    if (this.twinsOf(text).every(({ state }) => state === 'accepted')) this.rows.remove(id);
-    this.leaveInput(id, { state: 'accepted' });
-    this.tell('delivered');
-    // The list of conversations was reloaded when the chat was left, which was too early for this text.
-    if (this.openChats.size === 0) store.dispatch(StoreActions.refreshMessageList());
-  }
-
-  private giveUp(id: number) {
-    this.leaveInput(id, { state: 'failed', hasFailed: true });
-    this.tell('unknown');
-  }
-
-  private refuse(id: number, refusals: string[]) {
-    const isSeen = this.openChats.size > 0;
-    // Wherever the input does not hold the text for correction, the bubble must.
-    if (isSeen && this.isInInput(id)) this.remove(id);
-    else this.leaveInput(id, { state: 'failed', hasFailed: true, refusal: refusals.join('<br>') });
-    if (isSeen) this.change({ refusals });
-  }
-
-  /** Those of `texts` that have a copy among `messages`. No other text may take the same copy later. */
-  private takeCopies(texts: QueuedText[], messages: ChatMessage[]): QueuedText[] {
-    const copies = findCopies(texts, messages);
-    for (const [copied, { msgId = 0 }] of copies) {
-      this.earlyCopies?.push({ body: copied.body, msgId });
-      for (const { id, twinCopyIds = [] } of this.twinsOf(copied)) {
-        if (!twinCopyIds.includes(msgId)) this.update(id, { twinCopyIds: [...twinCopyIds, msgId] });
-      }
-      this.update(copied.id, { copyId: msgId });
-      this.rows.remove(copied.id);
-    }
-    return [...copies.keys()];
-  }
-
-  /** The others with the same words that still look for their copies. */
-  private twinsOf({ id, body }: QueuedText) {
-    return this.state.texts.filter(
-      (text) => text.id !== id && text.copyId === undefined && hasSameWords(text.body, body),
+  /** Finds out what became of all that got no answer. Settles with the id of the chat's newest message. */
+  private async settleDoubts(next: Sending, chat: Chat, isWanted: () => boolean) {
+    const { sendings } = this.state;
+    for (const sending of sendings) if (sending.state === 'failed') sending.request.abort();
+    const unseen = sendings.filter(
+      ({ state, look, afterMessageId }) =>
+        // The copy of an accepted one may be newer than all that is known of the chat. It must not pass for the next one's.
+        afterMessageId !== undefined && (state !== 'accepted' || look === next.look),
     );
+    const newestId = chat.newestId();
+    if (unseen.length === 0 && newestId !== undefined) return newestId;
+
+    const messages = await readSince(unseen, chat);
+    for (const sending of isWanted() ? unseen : []) {
+      if (isAmong(messages, sending)) this.accept(sending);
+      else this.update(sending, { afterMessageId: undefined });
+    }
+    return newestIdOf(messages);
   }
 
-  private isInInput(id: number) {
-    const text = this.find(id);
-    return !text?.hasFailed && text?.body === this.state.draft;
+  private accept(sending: Sending) {
+    if (sending.state === 'accepted') return;
+    this.update(sending, { state: 'accepted', acceptedAt: clock.now(), refusal: undefined });
+    this.rows?.remove(sending.id);
+    this.outcomes.send(sending);
+    // The list of conversations was reloaded when the chat was left, which was too early for this one.
+    if (!this.outcomes.isHeard()) store.dispatch(StoreActions.refreshMessageList());
   }
 
-  /** What was typed during the send stays. */
-  private leaveInput(id: number, fields: Partial<QueuedText>) {
-    if (this.isInInput(id)) this.setDraft('');
-    this.update(id, fields);
+  private refuse(sending: Sending, refusal: string) {
+    this.update(sending, { state: 'failed', refusal, afterMessageId: undefined });
+    this.outcomes.send(sending);
   }
 
-  private update(id: number, fields: Partial<QueuedText>) {
-    this.change({ texts: this.state.texts.map((text) => (text.id === id ? { ...text, ...fields } : text)) });
-    const text = this.find(id);
-    if (text && STORED_FIELDS.some((field) => field in fields)) this.rows.update(text);
+  private giveUp(sending: Sending, isServerSilent: boolean) {
+    // What waits behind it would get no answer either.
+    for (const each of this.state.sendings)
+      if (each.state === 'sending' && (each === sending || isServerSilent))
+        this.update(each, { state: 'failed' });
+    // Only a text has a bubble that can tell if it arrives after all.
+    if (sending.body === undefined) sending.request.abort();
+    this.outcomes.send(sending);
   }
 
-  private remove(id: number) {
-    this.attempts.delete(id);
-    this.acceptedAt.delete(id);
-    this.change({ texts: this.state.texts.filter((text) => text.id !== id) });
-    this.rows.remove(id);
-  }
-
-  private find(id: number) {
-    return this.state.texts.find((text) => text.id === id);
-  }
-
-  private tell(outcome: SendOutcome) {
-    for (const listener of this.openChats) listener(outcome);
+  private update(sending: Sending, fields: Partial<Sending>) {
+    Object.assign(sending, fields);
+    this.change({ sendings: [...this.state.sendings] });
+    if (sending.body !== undefined) this.rows?.save(sending);
   }
 }
 
-function refusalsOf(reply: ServerReply): string[] {
-  const listed = [reply.errorsMessages].flat().map(textOf).filter(Boolean);
-  return listed.length > 0 ? listed : [reply.errorMessage || errorMarkup(reply) || SOMETHING_WENT_WRONG];
+/** The server's messages, back to the oldest that may be a copy of one of these. */
+function readSince(sendings: Sending[], chat: Chat) {
+  const first = Math.min(...sendings.map(({ afterMessageId = 0 }) => afterMessageId));
+  return chat.lookBack(({ msgId = 0 }) => msgId > first);
+}
+
+/** Rejects once nothing has moved for too long. The work itself goes on. */
+function untilSilent(work: (isMoving: () => void) => Promise<unknown>) {
+  return new Promise((resolve, reject) => {
+    const giveUp = () => reject(new RequestError('noAnswer', 'No answer in time'));
+    let stopWaiting = clock.session.after(LONGEST_SILENCE, giveUp);
+    function isMoving() {
+      stopWaiting();
+      stopWaiting = clock.session.after(LONGEST_SILENCE, giveUp);
+    }
+    work(isMoving)
+      .finally(() => stopWaiting())
+      .then(resolve, reject);
+  });
 }

@@ -1,19 +1,24 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import type { Outcome } from '@/services/network/outcome';
-import { Deliveries } from './Deliveries';
+import { type Chat, Outbox } from './Outbox';
+import { lookOfText } from './sending';
 
-/** The text of an input without an outbox: it stays there until the server has it, and arrives once. */
-export function useTypedMessage(deliver: (deliveries: Deliveries, message: string) => Promise<Outcome>) {
+/** The text of an input without bubbles for what is unsent: it stays there until the server has it. */
+export function useTypedMessage(
+  chat: Chat,
+  post: (message: string, signal: AbortSignal) => Promise<Outcome>,
+) {
   const [message, setMessage] = useState('');
-  const deliveries = useRef(new Deliveries());
+  const [outbox] = useState(() => new Outbox());
 
   async function sendMessage() {
-    const outcome = await deliver(deliveries.current, message);
-    if (outcome.isDone) {
-      // From here on, the same words are a new message.
-      deliveries.current = new Deliveries();
-      setMessage((typed) => (typed === message ? '' : typed));
-    }
+    const outcome = await outbox.send(
+      { look: lookOfText(message), post: (signal) => post(message, signal) },
+      chat,
+    );
+    // What was typed behind it meanwhile is the next message.
+    if (outcome.isDone)
+      setMessage((typed) => (typed.startsWith(message) ? typed.slice(message.length) : typed));
     return outcome;
   }
 

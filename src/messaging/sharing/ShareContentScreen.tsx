@@ -24,7 +24,7 @@ export function ShareContentScreen({ params: { files = [] } }: ScreenProps<'Shar
   const search = useSearch(SEARCH_DELAY, () => setChosen([]));
   const [showsPreview, setShowsPreview] = useState(false);
   useEffect(() => void requestFilesPermission(), []);
-  const notice = <NotSentNotice notSent={sharing.notSent} nameOf={({ name }) => name ?? ''} />;
+  const notice = <NotSentNotice notSent={sharing.notSent} />;
 
   return (
     <AboveKeyboard style={styles.page}>

@@ -1,18 +1,19 @@
 import { useRef, useState } from 'react';
 import { isIos } from '@/platform/device';
-import type { PickedFile } from '@/platform/files/pickers';
 import type { SharedItem } from '@/platform/outside/sharedItems';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { logFailure } from '@/services/log';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useCloseScreen, useIsInFront } from '@/services/navigation/screenHooks';
 import { StoreActions, store } from '@/services/store/store';
-import { loadConversation, loadThreads } from '../api';
+import { plainText } from '@/widgets';
+import { loadConversation, loadThreads, postMessage } from '../api';
 import { useFailureAlert } from '../attachments/NotSentNotice';
-import { type NotSent, sendEach, uploadFiles } from '../attachments/uploadFiles';
+import { uploadParcels } from '../attachments/parcels';
 import { Conversation, PAGE_SIZE } from '../conversation/Conversation';
 import { loadGroupConversation } from '../group/api';
-import { Deliveries } from '../outbox/Deliveries';
+import { Outbox } from '../outbox/Outbox';
+import { lookOfText } from '../outbox/sending';
 import { openThread } from '../threads/openThread';
 import type { ShareRecipient } from './api';
 import { chatKeyOf, chatOf, filesOf, messageOf } from './shareRules';
@@ -24,38 +25,65 @@ export function useSharing(items: SharedItem[]) {
   const close = useCloseScreen();
   const isInFront = useIsInFront();
   const alertOfFailure = useFailureAlert();
-  const [deliveries] = useState(() => new Deliveries());
+  const [chats] = useState(() => new Map<string, ReturnType<typeof chatWith>>());
   const reached = useRef(new Set<string>());
   const [chosen, setChosen] = useState<ShareRecipient[]>([]);
   const [files, setFiles] = useState(() => filesOf(items, isIos()));
   const [percent, setPercent] = useState(0);
-  const [notSent, setNotSent] = useState<NotSent<ShareRecipient | PickedFile>[]>([]);
+  const [notSent, setNotSent] = useState<{ name?: string; refusal: string }[]>([]);
   const isMediaFile = Boolean(items[0]?.filePath);
   const recipients = [...new Map(chosen.map((row) => [chatKeyOf(row), row])).values()];
 
+  /** The same for every try, or a second one would not know of the first. */
+  function openChat(recipient: ShareRecipient) {
+    const chat = chats.get(chatKeyOf(recipient)) ?? chatWith(recipient, items.map(messageOf));
+    chats.set(chatKeyOf(recipient), chat);
+    return chat;
+  }
+
   async function sendTexts() {
-    const results = await Promise.all(
-      recipients.map(async (item) => {
-        const [failure] = await sendEach(items, (shared) =>
-          deliveries.sendText(conversationWith(item), { ...chatOf(item), message: messageOf(shared) }),
+    const left = await Promise.all(
+      recipients.map(async (row) => {
+        const chat = openChat(row);
+        const outcomes = await Promise.all(
+          chat.unsent.map((message) =>
+            chat.outbox.send(
+              {
+                look: lookOfText(message),
+                post: (signal) => postMessage({ ...chatOf(row), message }, signal),
+              },
+              chat.conversation,
+            ),
+          ),
         );
-        if (!failure) reached.current.add(chatKeyOf(item));
-        return failure ? [{ item, refusal: failure.refusal }] : [];
+        chat.unsent = chat.unsent.filter((_, place) => !outcomes[place]?.isDone);
+        const failure = outcomes.find(({ isDone }) => !isDone);
+        if (!failure) reached.current.add(chatKeyOf(row));
+        return failure ? [{ row, name: row.name, refusal: plainText(failure.refusal) }] : [];
       }),
     );
-    const failures = results.flat();
-    setChosen(failures.map(({ item }) => item));
+    const failures = left.flat();
+    setChosen(failures.map(({ row }) => row));
     return failures;
   }
 
+  /** One upload serves all recipients, so the chat with one of them shows whether it has arrived. */
   async function sendFiles(witness: ShareRecipient, canDownload: boolean) {
-    const failures = await uploadFiles(files, {
-      sendToList: recipients.map((row) => ({ ...row, selected: true, msgThreadId: row.mt })),
-      canDownload,
-      onProgress: ({ percentCompleted }) => setPercent(percentCompleted),
-      guard: (file, upload) => deliveries.sendFile(conversationWith(witness), file, upload),
-    });
-    if (failures.length > 0) setFiles(failures.map(({ item }) => item));
+    const sendToList = recipients.map((row) => ({ ...row, selected: true, msgThreadId: row.mt }));
+    const parcels = uploadParcels(files, sendToList, canDownload, ({ percentCompleted }) =>
+      setPercent(percentCompleted),
+    );
+    const { outbox, conversation } = openChat(witness);
+    const left = await Promise.all(
+      parcels.map(async (parcel, place) => {
+        const { isDone, refusal } = await outbox.send(parcel, conversation);
+        return isDone
+          ? []
+          : files.slice(place, place + 1).map((file) => ({ file, name: file.name, refusal }));
+      }),
+    );
+    const failures = left.flat();
+    if (failures.length > 0) setFiles(failures.map(({ file }) => file));
     for (const row of recipients) reached.current.add(chatKeyOf(row));
     return failures;
   }
@@ -88,15 +116,16 @@ export function useSharing(items: SharedItem[]) {
   return { isMediaFile, chosen, setChosen, files, removeFile, send, isSending, percent, notSent, close };
 }
 
-/** Never opened: it serves to look for copies. */
-function conversationWith(recipient: ShareRecipient) {
+/** Nobody sees this conversation: it serves to look for copies. */
+function chatWith(recipient: ShareRecipient, unsent: string[]) {
   const chat = chatOf(recipient);
-  return new Conversation({
+  const conversation = new Conversation({
     loadPage: (offset) =>
       'batchId' in chat
         ? loadGroupConversation(chat.batchId, offset)
         : loadConversation({ ...chat, offset, limit: PAGE_SIZE, latestMessageId: 0 }),
   });
+  return { conversation, outbox: new Outbox(), unsent };
 }
 
 /** Not simply the newest: somebody else may have written since. */

@@ -22,6 +22,6 @@ export function savedNameOf(contentName: string, contentType: string, url: strin
     /\.(\w{1,8})$/.exec(new URL(url).pathname)?.[1] ??
     EXTENSIONS[contentType] ??
     /\/(\w{1,5})$/.exec(contentType)?.[1];
-  const name = `${base.replace(/[^\w-]/g, '_') || 'file'}_${now.getTime() + now.getSeconds()}`;
+  const name = `${base || 'file'}_${now.getTime() + now.getSeconds()}`;
   return extension ? `${name}.${extension}` : name;
 }

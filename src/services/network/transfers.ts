@@ -12,35 +12,30 @@ import { parseReply } from './ApiUtil';
 import type { EndpointName } from './endpointPaths';
 import { jsonText, type ValueOf } from './fields';
 import { RequestError, tellFailure } from './RequestError';
-import { refused, serverReply } from './readReply';
+import { type ServerReply, serverReply } from './readReply';
 import { type ReplyRows, readByRow } from './replies';
 import { readIdentity } from './requestObject';
 import { validateUrl } from './SafeLink';
 
-type Watching = Pick<Upload, 'onProgress' | 'signal'>;
+export type Watching = Pick<Upload, 'onProgress' | 'signal'>;
 
 export function filePart(name: string, file: PickedFile, filename = file.name): UploadPart {
   return { name, data: file.uri, filename, type: file.type };
 }
 
-/** A multipart POST of files, then fields. True when the server took it; never rejects. */
+/** A multipart POST of files, then fields. Rejects without an answer. */
 export async function uploadFile(
   url: string,
   files: UploadPart[],
   fields: UploadPart[],
-  onProgress?: Upload['onProgress'],
-): Promise<boolean> {
-  try {
-    const { status, text } = await send(
-      { url, parts: [...files, ...fields], onProgress },
-      { source: settings.SOURCE },
-    );
-    if (status !== 200) logFailure(`The upload was answered with status ${status}`);
-    return status === 200 && !refused(jsonText(serverReply)(text) ?? {});
-  } catch (error) {
-    logFailure('The upload failed', error);
-    return false;
-  }
+  watching: Watching,
+): Promise<ServerReply> {
+  const { status, text } = await send(
+    { url, parts: [...files, ...fields], ...watching },
+    { source: settings.SOURCE },
+  );
+  if (status !== 200) throw new RequestError('badStatus', `The upload was answered with status ${status}`);
+  return jsonText(serverReply)(text) ?? {};
 }
 
 /** What `requestsOf` is for JSON requests, for multipart ones. */

@@ -14,7 +14,6 @@ type SendingNote = {
   id: number;
   afterMessageId: number | null;
   refusal: string | null;
-  twinCopyIds: string;
 };
 
 /** The outbox outlives a sign-out, and a batch can have the same id as a member. */
@@ -47,14 +46,8 @@ export const LocalDatabase = {
 
   deleteLastMessageSent: (id: number) => change('DELETE FROM Unsent_Messages WHERE id = ?', id),
 
-  saveSendingNote: ({ id, afterMessageId, refusal, twinCopyIds }: SendingNote) =>
-    change(
-      'INSERT OR REPLACE INTO Sending_Notes VALUES (?, ?, ?, ?)',
-      id,
-      afterMessageId,
-      refusal,
-      twinCopyIds,
-    ),
+  saveSendingNote: ({ id, afterMessageId, refusal }: SendingNote) =>
+    change('INSERT OR REPLACE INTO Sending_Notes VALUES (?, ?, ?)', id, afterMessageId, refusal),
 
   getSendingNotes: (memberId: OutboxKey) =>
     withDatabase((database) =>
@@ -100,11 +93,14 @@ const QUICK_WRITES =
   'PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL;';
 const TABLES = `
   CREATE TABLE IF NOT EXISTS Calendar_Events (sessionId TEXT PRIMARY KEY NOT NULL, eventId TEXT);
-  CREATE TABLE IF NOT EXISTS Sending_Notes (
-    id INTEGER PRIMARY KEY NOT NULL, afterMessageId INTEGER, refusal TEXT, twinCopyIds TEXT NOT NULL);
+  CREATE TABLE IF NOT EXISTS Sending_Notes (id INTEGER PRIMARY KEY NOT NULL, afterMessageId INTEGER, refusal TEXT);
   CREATE TABLE IF NOT EXISTS Unsent_Messages (memberId TEXT NOT NULL, body TEXT, id INTEGER PRIMARY KEY NOT NULL);
   CREATE TRIGGER IF NOT EXISTS Message_Is_Settled AFTER DELETE ON Unsent_Messages
     BEGIN DELETE FROM Sending_Notes WHERE id = OLD.id; END;`;
+/** Earlier versions had this column, for texts with the same words. Of those only the last may keep its note now. */
+const WITHOUT_TWINS = `
+  DELETE FROM Sending_Notes WHERE id NOT IN (SELECT MAX(id) FROM Unsent_Messages GROUP BY memberId, body);
+  ALTER TABLE Sending_Notes DROP COLUMN twinCopyIds;`;
 
 let opening: Promise<Database> | undefined;
 let lastMessageId = 0;
@@ -131,6 +127,8 @@ async function withDatabase<Result>(work: (database: Database) => Promise<Result
 async function open() {
   const database = await openDatabase(FILE_NAME);
   await database.execAsync(QUICK_WRITES + TABLES);
+  const columns = await database.getAllAsync<{ name: string }>('PRAGMA table_info(Sending_Notes)');
+  if (columns.some(({ name }) => name === 'twinCopyIds')) await database.execAsync(WITHOUT_TWINS);
   // The phone's clock may have been set back since these were queued.
   const newest = await database.getFirstAsync<{ id: number | null }>(
     'SELECT MAX(id) AS id FROM Unsent_Messages',

@@ -1,0 +1,95 @@
+import type { PickedFile } from '@/platform/files/pickers';
+import { ApiEndpoints } from '@/services/network/ApiEndpoints';
+import { type Outcome, outcomeOf } from '@/services/network/outcome';
+import { errorText } from '@/services/network/readReply';
+import { filePart, uploadFile, type Watching } from '@/services/network/transfers';
+import type { Parcel } from '../outbox/Outbox';
+import { lookOfFile, lookOfRecording } from '../outbox/sending';
+import {
+  type Addressee,
+  formFields,
+  loadUploadSignature,
+  sendClassRecording,
+  sendStoredFiles,
+  storeContent,
+  uploadToService,
+} from './api';
+import { type ChosenItem, isOnPhone, isRecording, isStored, nameOf } from './chosenItems';
+
+export type SendingProgress = { currentFileIndex: number; totalFiles: number; percentCompleted: number };
+type OnProgress = (progress: SendingProgress) => void;
+
+/** The items of one choice are all of one kind. */
+export function parcelsOf(
+  items: ChosenItem[],
+  addressee: Addressee,
+  canDownload: boolean,
+  onProgress: OnProgress,
+): Parcel[] {
+  if (items.every(isOnPhone)) return uploadParcels(items, [addressee], canDownload, onProgress);
+  if (items.every(isRecording)) {
+    return items.map(({ liveClassId, title }) => ({
+      look: lookOfRecording(liveClassId),
+      name: title,
+      post: (signal) => sendClassRecording(liveClassId, title, addressee, signal),
+    }));
+  }
+
+  const files = items.filter(isStored);
+  const parcelOf = (names: string[], position: number, ids: Parameters<typeof sendStoredFiles>[0]) => ({
+    look: lookOfFile(names[0] ?? ''),
+    name: names.join(', '),
+    post: (signal: AbortSignal) => {
+      onProgress({ currentFileIndex: position + 1, totalFiles: files.length, percentCompleted: 0 });
+      return sendStoredFiles(ids, addressee, canDownload, signal);
+    },
+  });
+  // A group takes one file at a time, a student all at once.
+  return addressee.batchId === undefined
+    ? [parcelOf(files.map(nameOf), 0, { courseContentIds: files.map(({ id }) => id).join(',') })]
+    : files.map((file, position) => parcelOf([nameOf(file)], position, { id: file.id }));
+}
+
+export function uploadParcels(
+  files: PickedFile[],
+  sendToList: object[],
+  canDownload: boolean,
+  onProgress: OnProgress,
+): Parcel[] {
+  const fields = { sendToList, attachmentsCount: String(files.length), canDownload: String(canDownload) };
+  return files.map((file, position) => ({
+    look: lookOfFile(file.name),
+    size: file.size,
+    name: file.name,
+    post(signal, isMoving) {
+      const showPercent = (percentCompleted: number) =>
+        onProgress({ currentFileIndex: position + 1, totalFiles: files.length, percentCompleted });
+      showPercent(0);
+      return uploadOne(file, `file${position + 1}`, fields, {
+        signal,
+        onProgress(sent, total) {
+          isMoving();
+          showPercent(total > 0 ? Math.round((sent * 100) / total) : 0);
+        },
+      });
+    },
+  }));
+}
+
+async function uploadOne(
+  file: PickedFile,
+  partName: string,
+  fields: object,
+  watching: Watching,
+): Promise<Outcome> {
+  const signature = await loadUploadSignature(file.name, watching.signal);
+  if (signature.useTarvex === false || signature.useTarvex === 0) {
+    const address = ApiEndpoints.SEND_MULTIPLE_ATTACHMENT_MESSAGE;
+    return outcomeOf(await uploadFile(address, [filePart(partName, file)], formFields(fields), watching));
+  }
+  const { success, url, size, checkSum, ...words } = await uploadToService(file, signature, watching);
+  if (success !== true && success !== 1) return { isDone: false, refusal: errorText(words) };
+  const { name, type } = file;
+  const content = { ...fields, url, size, checkSum, fileName: name, name, contentType: type };
+  return storeContent(content, watching.signal);
+}

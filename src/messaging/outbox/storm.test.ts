@@ -1,0 +1,224 @@
+import { settled, signIn } from '@test/fakeServer';
+import { innerMarketplace } from '@test/innerMarketplace';
+import { act, renderHook } from '@testing-library/react-native';
+import { raiseSessionNumber } from '@/services/session/sessionNumber';
+import { LocalDatabase } from '@/services/storage/LocalDatabase';
+import { useAttachments } from '../attachments/useAttachments';
+import { useStudentChat } from '../chat/useStudentChat';
+import type { ChatChannel } from '../socket/ChatChannel';
+import { readFrame } from '../socket/readFrame';
+import type { Sending } from './sending';
+
+/** The open chat's socket. */
+const mockLine: { isCut?: boolean; listeners?: ConstructorParameters<typeof ChatChannel>[1] } = {};
+jest.mock('../socket/ChatChannel', () => ({
+  ...jest.requireActual('../socket/ChatChannel'),
+  ChatChannel: class {
+    constructor(_: unknown, listeners: typeof mockLine.listeners) {
+      mockLine.listeners = listeners;
+    }
+    open() {
+      if (!mockLine.isCut) mockLine.listeners?.onSubscribed();
+    }
+    close() {
+      mockLine.listeners = undefined;
+    }
+  },
+}));
+
+/** The same seed takes the same course. */
+function dice(seed: number) {
+  let state = seed;
+  const chance = () => {
+    state = (state * 48_271) % 2_147_483_647;
+    return state / 2_147_483_647;
+  };
+  const oneOf = <Item>(items: readonly Item[]) => items[Math.floor(chance() * items.length)] as Item;
+  return { chance, oneOf };
+}
+
+/** Swallows requests, holds them up and loses answers; some failures are told at once, others never. */
+function badNetwork(answer: (address: string, body: unknown) => Promise<string>, chance: () => number) {
+  const network = { isMended: false };
+  const happens = (share: number) => !network.isMended && chance() < share;
+
+  function travel(address: string, body: unknown, signal?: AbortSignal | null) {
+    return new Promise<Response>((resolve, reject) => {
+      const lose = () => reject(new TypeError('Network request failed'));
+      signal?.addEventListener('abort', lose);
+      async function arrive() {
+        if (signal?.aborted) return;
+        if (happens(0.15)) return happens(0.5) && lose();
+        const text = await answer(address, body);
+        if (happens(0.15)) return happens(0.5) && lose();
+        setTimeout(() => resolve(new Response(text, { status: happens(0.03) ? 502 : 200 })), 5);
+      }
+      setTimeout(arrive, happens(0.05) ? chance() * 40_000 : 5);
+    });
+  }
+
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, { body, signal } = {}) => {
+    const url = String(address);
+    return url.startsWith('data:') ? new Response(url) : travel(url, body, signal);
+  });
+  globalThis.XMLHttpRequest = class {
+    upload = {};
+    status = 0;
+    responseText = '';
+    onload = () => {};
+    onerror = () => {};
+    onabort = () => {};
+    private address = '';
+    private readonly abortion = new AbortController();
+    open(_method: string, address: string) {
+      this.address = address;
+    }
+    setRequestHeader() {}
+    abort() {
+      this.abortion.abort();
+      this.onabort();
+    }
+    send(form: FormData) {
+      const load = async (response: Response) => {
+        this.status = response.status;
+        this.responseText = await response.text();
+        this.onload();
+      };
+      travel(this.address, form, this.abortion.signal).then(load, () => this.onerror());
+    }
+  } as never;
+  return network;
+}
+
+beforeAll(() => LocalDatabase.initDB());
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const WORDS = ['Ok', 'Ok', 'Yes', 'a<b & c\nd'];
+const NAMES = ['a.txt', 'a.txt', 'b.txt'];
+const fileOf = ({ name = '', size }: Pick<Sending, 'name' | 'size'>) => ({
+  uri: 'data:,text',
+  name,
+  type: 'text/plain',
+  size: Number(size),
+});
+
+/** `STORM="7 20 1000" npx jest storm` runs twenty storms of 1,000 messages, from seed 7 on. */
+const [firstSeed = 1, seeds = 1, count = 300] = (process.env.STORM ?? '1').split(' ').map(Number);
+
+test.each(Array.from({ length: seeds }, (_, place) => firstSeed + place))(
+  'in a storm nothing is lost, doubled or out of turn (seed %d)',
+  async (seed) => {
+    const { chance, oneOf } = dice(seed);
+    const server = innerMarketplace('tutor');
+    const network = badNetwork(server.answer, chance);
+    await signIn(server.memberId);
+    const { seekerMemberId } = server.chat.enquiry.student;
+    const old = server.chat.messages.length;
+    server.onFrame((body) => {
+      const event = readFrame(body);
+      if (event && !mockLine.isCut) mockLine.listeners?.onEvent(event);
+    });
+
+    const openChat = () =>
+      renderHook(() => {
+        const { conversation, threadId, attendeeId } = useStudentChat({ seekerMemberId });
+        const attachments = useAttachments(conversation, { msgThreadId: threadId, attendeeId });
+        return { ...conversation, ...attachments };
+      });
+    let screen = openChat();
+    const chat = () => screen.result.current;
+    const failedTexts = () => chat().unsent.filter((text) => text.isMessageFailed && !text.isSending);
+
+    /** All that the provider has sent, and of that what was ever shown as failed. */
+    const sent: string[] = [];
+    const hasFailed = new Set<string>();
+    const arrived = () =>
+      server.chat.messages
+        .slice(old)
+        .filter(({ itemType }) => itemType === 'OUT')
+        .map(({ messageInfo, attachmentDetails }) =>
+          attachmentDetails ? JSON.parse(attachmentDetails).contentName : messageInfo,
+        );
+
+    /** Does something, and lets time pass. */
+    async function pass(time: number, move = () => {}) {
+      await act(async () => {
+        move();
+        await jest.advanceTimersByTimeAsync(time);
+        for (let turn = 0; turn < 10; turn++) await settled();
+      });
+      for (const { messageInfo = '' } of failedTexts()) hasFailed.add(messageInfo);
+      for (const { name = '' } of chat().notSent) hasFailed.add(name);
+    }
+
+    function write() {
+      const text = chance() < 0.3 ? `Text ${sent.length}` : oneOf(WORDS);
+      sent.push(text);
+      void chat().sendText(text);
+    }
+
+    function chooseFiles() {
+      const names = [oneOf(NAMES), `file ${sent.length}`].slice(0, chance() < 0.5 ? 1 : 2);
+      // Two files of one name have different sizes.
+      chat().showPreview(names.map((name) => fileOf({ name, size: sent.length })));
+      sent.push(...names);
+    }
+
+    /** With the app itself, what was on its way to the phone or from it is gone. */
+    function restart(isWholeApp: boolean) {
+      screen.unmount();
+      if (isWholeApp) raiseSessionNumber();
+      if (isWholeApp) jest.clearAllTimers();
+      screen = openChat();
+    }
+
+    function cutOrMendSocket() {
+      mockLine.isCut = !mockLine.isCut;
+      if (mockLine.isCut) mockLine.listeners?.onLost();
+      else mockLine.listeners?.onSubscribed();
+    }
+
+    /** Sends again what is shown as failed. False when there is nothing. */
+    function tryAgain() {
+      const text = oneOf(failedTexts());
+      if (chat().chosen.length > 0) void chat().send(false);
+      else if (chat().notSent.length > 0) chat().showPreview(chat().notSent.map(fileOf));
+      else if (text) chat().retry(text);
+      else return false;
+      return true;
+    }
+
+    function move() {
+      const roll = chance();
+      if (chat().progress) return;
+      if (chat().chosen.length + chat().notSent.length > 0) tryAgain();
+      else if (roll < 0.08) cutOrMendSocket();
+      else if (roll < 0.15) for (let left = chance() * 12; left > 0; left--) server.studentWrites('Ok');
+      else if (roll < 0.25) chooseFiles();
+      else if (roll < 0.6) write();
+      else tryAgain();
+    }
+
+    while (sent.length < count) {
+      const { chosen, notSent, isSending } = chat();
+      if (chance() < 0.05 && chosen.length + notSent.length === 0 && !isSending) restart(chance() < 0.5);
+      await pass(chance() < 0.2 ? 21_000 : chance() * 200, move);
+    }
+
+    network.isMended = true;
+    mockLine.isCut = false;
+    await pass(100_000);
+    let isLeft = true;
+    while (isLeft) {
+      await pass(1000, () => {
+        isLeft = tryAgain();
+      });
+    }
+    expect(arrived().sort()).toEqual([...sent].sort());
+    const inTurn = (all: string[]) => all.filter((text) => /\d/.test(text) && !hasFailed.has(text));
+    expect(inTurn(arrived())).toEqual(inTurn(sent));
+    server.end();
+  },
+  600_000,
+);
