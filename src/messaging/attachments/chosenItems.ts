@@ -37,10 +37,10 @@ export function withImageNames(
   files: PickedFile[],
   now: number,
   isIphoneCamera: boolean,
-  notSent: readonly Pick<Sending, 'name' | 'size'>[],
+  notSent: readonly Pick<Sending, 'name' | 'version'>[],
 ): PickedFile[] {
   return files.map((file, position) => {
-    const again = notSent.find(({ size }) => size && size === file.size);
+    const again = notSent.find(({ version }) => version && version === file.size);
     if (again?.name) return { ...file, name: again.name };
     const stamp = isIphoneCamera ? formatDate(now, 'DD/MM/YY_hh:mmA') : now + position;
     return { ...file, name: `IMG_${stamp}${/\.\w+$/.exec(file.name)?.[0] ?? ''}` };

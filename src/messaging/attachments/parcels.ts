@@ -38,6 +38,7 @@ export function parcelsOf(
   const files = items.filter(isStored);
   const parcelOf = (names: string[], position: number, ids: Parameters<typeof sendStoredFiles>[0]) => ({
     look: lookOfFile(names[0] ?? ''),
+    version: Object.values(ids).join(),
     name: names.join(', '),
     post: (signal: AbortSignal) => {
       onProgress({ currentFileIndex: position + 1, totalFiles: files.length, percentCompleted: 0 });
@@ -59,7 +60,7 @@ export function uploadParcels(
   const fields = { sendToList, attachmentsCount: String(files.length), canDownload: String(canDownload) };
   return files.map((file, position) => ({
     look: lookOfFile(file.name),
-    size: file.size,
+    version: file.size,
     name: file.name,
     post(signal, isMoving) {
       const showPercent = (percentCompleted: number) =>

@@ -65,8 +65,8 @@ async function openChat(key = outboxKey(1, 'member', ++peers)) {
       await settled();
       return posts.at(-1) as Posted;
     },
-    async sendFile(name: string, size = 1) {
-      void outbox.send({ look: lookOfFile(name), size, name, post: post(name) }, server);
+    async sendFile(name: string, version = 1) {
+      void outbox.send({ look: lookOfFile(name), version, name, post: post(name) }, server);
       await settled();
       return posts.at(-1) as Posted;
     },

@@ -23,7 +23,7 @@ export type Chat = {
 export type Post = (signal: AbortSignal, isMoving: () => void) => Promise<Outcome>;
 
 /** Anything but a text, which one request brings to a chat. */
-export type Parcel = Pick<Sending, 'look' | 'size' | 'name'> & { post: Post };
+export type Parcel = Pick<Sending, 'look' | 'version' | 'name'> & { post: Post };
 
 const LONGEST_SILENCE = 20_000;
 
@@ -64,13 +64,16 @@ export class Outbox extends Watched<{ sendings: readonly Sending[] }> {
   }
 
   /** For what has no bubble with a "Retry": sent again after a failure, it is the same thing. */
-  send({ look, size, name, post }: Parcel, chat: Chat) {
+  send({ look, version, name, post }: Parcel, chat: Chat) {
     const failed = this.state.sendings.find(
       (other) =>
-        other.state === 'failed' && other.body === undefined && other.look === look && other.size === size,
+        other.state === 'failed' &&
+        other.body === undefined &&
+        other.look === look &&
+        other.version === version,
     );
     if (failed) failed.name = name;
-    return this.enqueue(failed ?? this.add({ look, size, name }), chat, post);
+    return this.enqueue(failed ?? this.add({ look, version, name }), chat, post);
   }
 
   retry(id: number, chat: Chat, post: Post) {
@@ -112,7 +115,7 @@ export class Outbox extends Watched<{ sendings: readonly Sending[] }> {
     await rows.written();
   }
 
-  private add(thing: Pick<Sending, 'look' | 'size' | 'name' | 'body'>): Sending {
+  private add(thing: Pick<Sending, 'look' | 'version' | 'name' | 'body'>): Sending {
     const sending: Sending = {
       ...thing,
       id: ++this.lastId,

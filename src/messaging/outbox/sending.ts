@@ -8,8 +8,8 @@ export type Sending = {
   id: number;
   /** What the server's copy of it is known by, since a message carries no id of ours. */
   look: string;
-  /** Of a file: another one may have its name. */
-  size?: string | number;
+  /** What tells a file from another of its name: its size, or the ids of stored files that go together. */
+  version?: string | number;
   /** Only a text has one, and with it a bubble. */
   body?: string;
   /** What the notice calls anything else when it has failed. */

@@ -96,11 +96,11 @@ afterEach(() => jest.useRealTimers());
 
 const WORDS = ['Ok', 'Ok', 'Yes', 'a<b & c\nd'];
 const NAMES = ['a.txt', 'a.txt', 'b.txt'];
-const fileOf = ({ name = '', size }: Pick<Sending, 'name' | 'size'>) => ({
+const fileOf = ({ name = '', version }: Pick<Sending, 'name' | 'version'>) => ({
   uri: 'data:,text',
   name,
   type: 'text/plain',
-  size: Number(size),
+  size: Number(version),
 });
 
 /** `STORM="7 20 1000" npx jest storm` runs twenty storms of 1,000 messages, from seed 7 on. */
@@ -161,7 +161,7 @@ test.each(Array.from({ length: seeds }, (_, place) => firstSeed + place))(
     function chooseFiles() {
       const names = [oneOf(NAMES), `file ${sent.length}`].slice(0, chance() < 0.5 ? 1 : 2);
       // Two files of one name have different sizes.
-      chat().showPreview(names.map((name) => fileOf({ name, size: sent.length })));
+      chat().showPreview(names.map((name) => fileOf({ name, version: sent.length })));
       sent.push(...names);
     }
 
