@@ -86,7 +86,7 @@ test.each<[Partial<ClassTimes>, Partial<ClassTimes>]>([
   [{ startDate: '31 Dec 2027' }, { endDate: '31 Dec 2027', endTime: '11:30pm' }],
   [{ startDate: '4 Mar 2027' }, { endDate: '4 Mar 2027' }],
   [{ startTime: '11:45pm' }, { endDate: '6 Mar 2027', endTime: '12:45am' }],
-  [{ startTime: '09:00pm' }, { endTime: '11:30pm' }],
+  [{ startTime: '09:00pm' }, { endTime: '10:00pm' }],
   [{ endTime: '08:00pm' }, { startTime: '10:30pm', endTime: '08:00pm' }],
 ])('%j changes the class to %j', (changed, expected) => {
   expect(withEndAlong(times, changed)).toEqual({ ...times, ...changed, ...expected });

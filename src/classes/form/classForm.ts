@@ -58,17 +58,15 @@ export function instantsOf({ startDate, startTime, endDate, endTime }: ClassTime
   });
 }
 
-/** A class that is moved to another day, or past its end, takes its end along. */
+/** A class that starts at another time keeps its length. */
 export function withEndAlong(before: ClassTimes, changed: Partial<ClassTimes>): ClassTimes {
   const after = { ...before, ...changed };
-  const [oldStart, oldEnd] = [
+  const [oldStart, oldEnd, start] = [
     minutesAt(before.startDate, before.startTime),
     minutesAt(before.endDate, before.endTime),
+    minutesAt(after.startDate, after.startTime),
   ];
-  const start = minutesAt(after.startDate, after.startTime);
-  const movesDay = after.startDate !== before.startDate;
-  const passesEnd = after.startTime !== before.startTime && start >= oldEnd;
-  if (!(oldEnd > oldStart) || !(movesDay || passesEnd)) return after;
+  if (start === oldStart || !(oldEnd > oldStart)) return after;
   const end = start + oldEnd - oldStart;
   const day = new Date(end * 60_000);
   return {

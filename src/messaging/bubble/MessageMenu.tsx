@@ -30,9 +30,9 @@ export function MessageMenu({ item, anchor, onClose, deletePendingMessage, refre
   });
 
   async function remove(...given: Parameters<typeof deleteMessage>) {
-    const outcome = await deleteMessage(...given);
-    if (outcome.isDone) refreshList?.();
-    else tellRefusal(outcome);
+    // Also when only the answer was lost: the message is gone all the same.
+    const outcome = await deleteMessage(...given).finally(() => refreshList?.());
+    if (!outcome.isDone) tellRefusal(outcome);
   }
 
   async function copy() {
