@@ -97,7 +97,7 @@ export function EnquiryDetailPage({ params }: ScreenProps<'EnquiryDetailPage'>) 
           reply={reply}
           enquiryType="INBOX"
           isArchived={isArchived}
-          menu={isArchived ? waysOut.menu : null}
+          menu={isArchived || isContacted ? waysOut.menu : null}
           reportIssue={waysOut.reportIssue}
           goToMessageScreen={() => navigate('NewMessageScreen', chatParamsOf(reply.data, loads.reload))}
         />
