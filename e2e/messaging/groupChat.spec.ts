@@ -69,6 +69,46 @@ test('a group talks live, and its unsent text is not that of a student with the 
   await expect.poll(() => stored('unitId')).toBe(3);
 });
 
+test("a group's chat outlives its socket, reads only what is seen, and leaves the thread list up to date", async ({
+  page,
+  marketplace,
+  signedInAs,
+  app,
+}) => {
+  const { group } = seededGroup(marketplace);
+  const write = (messageInfo: string) =>
+    marketplace.door(`POST /dev/groups/${group.id}/write`, { messageInfo });
+  await write('Now ours is the newest thread');
+  await signedInAs('tutor');
+  const chat = await chatOf(page, marketplace);
+  await page.getByRole('tab', { name: /^Messages/ }).click();
+  const thread = page.getByTestId('thread').filter({ hasText: group.name });
+  await thread.click();
+  const untilLive = () =>
+    expect.poll(chat.topics, { timeout: 15_000 }).toEqual([`/topic/socketChat/batch${group.id}-1001`]);
+  await untilLive();
+  await marketplace.door('POST /dev/socket/cut');
+  await write('Written in the dark');
+  await untilLive();
+  await write('Written live');
+  await expect(chat.bubble(/Written/)).toHaveCount(2);
+
+  await chat.send('Homework: page 12');
+  await expect(chat.bubble('Homework').getByRole('img', { name: 'Delivered' })).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(thread).toContainText('You: Homework: page 12');
+
+  await thread.click();
+  await expect(chat.bubble('Homework')).toBeVisible();
+  await untilLive();
+  await app.navigate('NewMessageScreen', { seekerMemberId: chat.seekerMemberId });
+  await write('Written unseen');
+  await expect(chat.bubble('Written unseen')).toBeAttached();
+  await page.reload();
+  await page.getByRole('tab', { name: /^Messages/ }).click();
+  await expect(thread.getByLabel('1 unread')).toBeVisible();
+});
+
 test('the enrolled-student chat keeps a failed text in its input, and shares its messages with the chat', async ({
   page,
   marketplace,

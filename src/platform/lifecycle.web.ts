@@ -3,7 +3,7 @@ import type { AppStateName } from './lifecycle';
 import { hasPage } from './pretend/browserStorage';
 import { onPhoneChange, phoneState } from './pretend/phoneState';
 
-const isAppActive = () => !phoneState().isInBackground && !(hasPage && document.hidden);
+export const isAppActive = () => !phoneState().isInBackground && !(hasPage && document.hidden);
 
 export function onAppStateChange(listener: (state: AppStateName) => void): Unsubscribe {
   let wasActive = isAppActive();

@@ -8,6 +8,7 @@ import { NavigationService } from '@/services/navigation/NavigationService';
 import { signOut } from '@/services/session/signOut';
 import { dismissSnackBar } from '@/services/snackBar';
 import { StorageUtils } from '@/services/storage/StorageUtils';
+import { store } from '@/services/store/store';
 import { listenForPushes } from '../startup/pushMessages';
 
 const server = fakeServer();
@@ -114,6 +115,16 @@ test('the step after home is left out when something else has been opened meanwh
   await jest.advanceTimersByTimeAsync(500);
   expect(navigateByName).not.toHaveBeenCalled();
 });
+
+test.each([{ seekerMemberId: 7 }, { batchId: 6 }])(
+  'a pressed message of %j is loaded into its open chat',
+  async (about) => {
+    const loads = () => store.getState().filter.refreshChatScreenCount;
+    const before = loads();
+    await press({ destination: 'CONTACTED_CHAT_BOX', customData: JSON.stringify(about) });
+    expect(loads() - before).toBe(1);
+  },
+);
 
 test('a page of the marketplace gives way to what a press opens', async () => {
   const closed = openPage('https://a.example/plans');

@@ -12,6 +12,8 @@ import { StoreActions, store } from '@/services/store/store';
 import { loadBranchTopicId } from './api';
 import { CALENDAR_TAB, type Target, targetOfNotification } from './notificationRules';
 
+const CHATS: string[] = ['NewMessageScreen', 'NewBatchMessageScreen'];
+
 /** `session` is the number of the one in which the notification was pressed. */
 export async function openNotification(data: PushData, session: number) {
   // Asked after every wait: the provider may have been signed out or turned away meanwhile.
@@ -21,7 +23,7 @@ export async function openNotification(data: PushData, session: number) {
     if (!target || !mayOpen()) return;
     switch (target.kind) {
       case 'screen':
-        if (target.route === 'NewMessageScreen') store.dispatch(StoreActions.refreshChatScreen());
+        if (CHATS.includes(target.route)) store.dispatch(StoreActions.refreshChatScreen());
         return NavigationService.navigateByName(target.route, target.params);
       case 'page':
         return openUrl(target.path);

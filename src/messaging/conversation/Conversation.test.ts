@@ -121,6 +121,24 @@ test('a gap is made up for until a page has come, and no longer', async () => {
   ]);
 });
 
+test('what comes while the chat is not seen is read once it is', async () => {
+  const markRead = jest.fn(async () => {});
+  const conversation = new Conversation({ markRead, loadPage: async () => pageOf([1]) });
+  const readsAfter = (act: () => unknown) => {
+    act();
+    return markRead.mock.calls.length;
+  };
+  const hear = (msgId: number) => () => conversation.receive({ kind: 'message', message: message(msgId) });
+  await conversation.catchUp();
+  expect([
+    readsAfter(hear(2)),
+    readsAfter(() => conversation.setSeen(true)),
+    readsAfter(hear(3)),
+    readsAfter(() => conversation.setSeen(false)),
+    readsAfter(() => conversation.setSeen(true)),
+  ]).toEqual([0, 1, 2, 2, 2]);
+});
+
 test('looking back reads as many pages as the wanted messages fill', async () => {
   const { conversation } = await open(100);
   expect(await conversation.lookBack(({ msgId = 0 }) => msgId > 75)).toHaveLength(30);

@@ -46,6 +46,8 @@ export class Conversation extends Watched<ConversationState> {
   private mustStartOver = false;
   /** A first page that was asked for before this time may lack something. */
   private wantedSince = 0;
+  private isSeen = false;
+  private hasUnread = false;
   /** While a first page travels: the events that it may be too old to know of. */
   private eventsSinceAsking?: ChatEvent[];
 
@@ -150,6 +152,12 @@ export class Conversation extends Watched<ConversationState> {
     return isNew;
   }
 
+  /** What comes while the provider does not see the chat is read once they do. */
+  setSeen = (isSeen: boolean) => {
+    this.isSeen = isSeen;
+    if (this.hasUnread) this.markRead();
+  };
+
   /** Absent until a page or a live message has arrived. */
   newestId = () => newestIdOf(this.state.messages) || (this.state.status === 'ready' ? 0 : undefined);
 
@@ -176,6 +184,8 @@ export class Conversation extends Watched<ConversationState> {
   }
 
   private markRead() {
+    this.hasUnread = !this.isSeen;
+    if (this.hasUnread) return;
     const sent = this.source.markRead?.(this.state.facts);
     if (sent) inBackground(sent, 'The read event');
   }

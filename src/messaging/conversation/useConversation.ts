@@ -6,9 +6,11 @@ import { useAccount } from '@/services/account/storedAccount';
 import { clock, Timers } from '@/services/clock';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { logFailure } from '@/services/log';
+import { useOnLeave, useSeen } from '@/services/navigation/screenHooks';
 import type { Outcome } from '@/services/network/outcome';
 import type { OutboxKey } from '@/services/storage/LocalDatabase';
 import { useChanged } from '@/services/store/hooks';
+import { StoreActions, store } from '@/services/store/store';
 import type { ChatMessage } from '../chatMessage';
 import { outboxOf } from '../outbox/Outbox';
 import { type ChannelSettings, ChatChannel } from '../socket/ChatChannel';
@@ -45,6 +47,7 @@ export function useConversation(given: ChatSettings) {
   const ownName = useAccount().user?.firstName;
 
   useChanged('refreshChatScreenCount', conversation.reload);
+  useOnLeave(() => store.dispatch(StoreActions.refreshMessageList()));
 
   useEffect(
     () =>
@@ -94,6 +97,7 @@ export function useLiveEvents(
   chime?: () => void,
 ) {
   const current = useRef<ChatChannel>(undefined);
+  useSeen(conversation.setSeen);
 
   useEffect(() => {
     const timers = new Timers();

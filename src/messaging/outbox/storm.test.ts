@@ -9,6 +9,12 @@ import type { ChatChannel } from '../socket/ChatChannel';
 import { readFrame } from '../socket/readFrame';
 import type { Sending } from './sending';
 
+// The chat stands in no navigator here, and is always in front.
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useFocusEffect: jest.requireActual('react').useEffect,
+}));
+
 /** The open chat's socket. */
 const mockLine: { isCut?: boolean; listeners?: ConstructorParameters<typeof ChatChannel>[1] } = {};
 jest.mock('../socket/ChatChannel', () => ({

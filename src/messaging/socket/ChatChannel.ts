@@ -16,8 +16,6 @@ export type ChannelSettings = {
   destinations: () => string[];
   /** A group's events go to each participant in a transaction of their own. */
   usesTransactions?: boolean;
-  /** Whether a lost connection is made again. */
-  reconnects: boolean;
 };
 
 type ChannelListeners = {
@@ -33,7 +31,6 @@ export function pairChannel(memberId: Id, peer: Id): ChannelSettings {
     topic: `/topic/socketChat/user${memberId}-${peer}`,
     to: peer,
     destinations: () => [`/app2/socketChat/user${peer}-${memberId}`],
-    reconnects: true,
   };
 }
 
@@ -45,7 +42,6 @@ export function groupChannel(memberId: Id, batchId: Id, participants: () => Id[]
     destinations: () =>
       participants().map((participant) => `/app2/socketChat/batch${batchId}-${participant}`),
     usesTransactions: true,
-    reconnects: false,
   };
 }
 
@@ -68,8 +64,7 @@ export class ChatChannel {
   open() {
     const connect = () => inBackground(this.connect(), 'Connecting the chat');
     connect();
-    if (this.settings.reconnects)
-      this.timers.every(WATCHDOG_PERIOD, () => this.client?.connected || connect());
+    this.timers.every(WATCHDOG_PERIOD, () => this.client?.connected || connect());
   }
 
   close() {

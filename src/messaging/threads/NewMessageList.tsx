@@ -61,7 +61,7 @@ function Threads({ query, pictureStamp, loadsMore }: ThreadsProps) {
 
   const open = useStableCallback((thread: MessageThread) => {
     list.changeRow(idOf(thread), (row) => ({ ...row, unreadMessageCount: 0 }));
-    openThread(thread, list.reload);
+    openThread(thread);
   });
 
   const today = useToday();

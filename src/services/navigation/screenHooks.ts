@@ -9,6 +9,7 @@ import {
   useRef,
 } from 'react';
 import { onBackPress } from '@/platform/backButton';
+import { isAppActive, onAppStateChange } from '@/platform/lifecycle';
 import { useStableCallback } from '../hooks/useStableCallback';
 import { sessionNumber } from '../session/sessionNumber';
 import { NavigationService } from './NavigationService';
@@ -47,6 +48,21 @@ export function useCloseScreen() {
 export function useOnFocus(action: () => unknown) {
   const act = useStableCallback(action);
   useFocusEffect(useCallback(() => void act(), [act]));
+}
+
+/** Tells whenever the provider begins or ceases to see the screen: not under another one, nor with the app behind. */
+export function useSeen(tell: (isSeen: boolean) => void) {
+  const tellNow = useStableCallback(tell);
+  useFocusEffect(
+    useCallback(() => {
+      tellNow(isAppActive());
+      const stopWatching = onAppStateChange((state) => tellNow(state === 'active'));
+      return () => {
+        stopWatching();
+        tellNow(false);
+      };
+    }, [tellNow]),
+  );
 }
 
 /** Takes the phone's Back while the screen is in front. Answer false to let it do what it usually does. */
