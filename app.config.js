@@ -61,14 +61,21 @@ const withDefaultChannel = (config) =>
     return manifest;
   });
 
-/** Recents starts a stopped app with what it was first started with: a link or a share that is long done. */
-const withFreshStartFromRecents = (config) =>
+/** What opens an app that Android has stopped: React Native would take the old for the new, and drop the new. */
+const withFreshIntents = (config) =>
   withMainActivity(config, (activity) => {
+    // Recents starts the app with what first started it: a link or a share that is long done.
     const start = `
     if (savedInstanceState != null || (intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0) {
       intent = android.content.Intent(android.content.Intent.ACTION_MAIN)
     }
-    super.onCreate(null)`;
+    super.onCreate(null)
+  }
+
+  // A link or a notification comes to the restored activity before any code of the app can hear of it.
+  override fun onNewIntent(intent: android.content.Intent) {
+    if (reactHost?.currentReactContext == null) setIntent(intent)
+    super.onNewIntent(intent)`;
     activity.modResults.contents = activity.modResults.contents.replace(/\s*super\.onCreate\(null\)/, start);
     return activity;
   });
@@ -157,7 +164,7 @@ module.exports = {
   plugins: [
     withLightAndroidTheme,
     withDefaultChannel,
-    withFreshStartFromRecents,
+    withFreshIntents,
     withCodeForPushes,
     [
       'expo-build-properties',

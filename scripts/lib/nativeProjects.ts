@@ -38,6 +38,11 @@ export function faultsOfNativeProjects(folder: string): string[] {
   const read = (file: string) => readFileSync(join(folder, file), 'utf8');
   const manifest = read(`android/app/${MANIFEST}`);
   const plist = read('ios/Brivolo/Info.plist');
+  const javaFolder = 'android/app/src/main/java';
+  const activity = readdirSync(join(folder, javaFolder), { recursive: true, encoding: 'utf8' })
+    .filter((file) => file.endsWith('MainActivity.kt'))
+    .map((file) => read(`${javaFolder}/${file}`))
+    .join('');
   const entitlements = read('ios/Brivolo/Brivolo.entitlements');
 
   const blocked = permissionsIn(manifest, 'blocked');
@@ -59,14 +64,12 @@ export function faultsOfNativeProjects(folder: string): string[] {
     "Android must show a push on the app's channel":
       /default_notification_channel_id" android:value="brivolo_channel" tools:replace/.test(manifest),
     "Android must have the channel's sound": existsSync(join(folder, 'android/app/src/main/res/raw', SOUND)),
-    'Android must start afresh from Recents': readdirSync(join(folder, 'android/app/src/main/java'), {
-      recursive: true,
-      encoding: 'utf8',
-    })
-      .filter((file) => file.endsWith('MainActivity.kt'))
-      .some((file) =>
-        /if \(savedInstanceState != null.*super\.onCreate/s.test(read(`android/app/src/main/java/${file}`)),
-      ),
+    'Android must start afresh from Recents': /if \(savedInstanceState != null.*super\.onCreate/s.test(
+      activity,
+    ),
+    'Android must keep the link that opens a stopped app': /onNewIntent.* setIntent\(intent\)/s.test(
+      activity,
+    ),
     'An iPhone must have the sound among its resources': read(
       'ios/Brivolo.xcodeproj/project.pbxproj',
     ).includes(`${SOUND} in Resources`),
