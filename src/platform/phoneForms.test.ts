@@ -1,5 +1,6 @@
 import * as Sharing from 'expo-sharing';
 import BlobUtil from 'react-native-blob-util';
+import { clearStoredValues } from '@/services/storage/storedValue';
 import { keyValue } from './storage/keyValue';
 
 const mockKeychain = new Map<string, string>();
@@ -19,6 +20,17 @@ jest.mock('expo-sharing', () => ({
   // As the library does on both phones.
   clearSharedPayloads() {
     for (const path of mockFiles.keys()) if (path.includes('/expo-sharing/')) mockFiles.delete(path);
+  },
+}));
+
+const mockPushService = { isReachable: true, token: 1 };
+
+jest.mock('@react-native-firebase/messaging', () => ({
+  getMessaging: () => undefined,
+  getToken: async () => `token-${mockPushService.token}`,
+  async deleteToken() {
+    if (!mockPushService.isReachable) throw new Error('No network');
+    mockPushService.token += 1;
   },
 }));
 
@@ -50,6 +62,8 @@ jest.mock('react-native-blob-util', () => ({
 
 // By their whole names, because tests get the browser forms otherwise.
 const { secret } = jest.requireActual<typeof import('./storage/secret')>('./storage/secret.ts');
+const { deletePushToken, getPushToken } =
+  jest.requireActual<typeof import('./messages/push')>('./messages/push.ts');
 const { takeSharedItems } =
   jest.requireActual<typeof import('./outside/sharedItems')>('./outside/sharedItems.ts');
 const { downloadFile, upload } =
@@ -72,6 +86,15 @@ test('a token that the keychain kept from an earlier installation signs nobody i
   expect(await secret.get('ACCESS_TOKEN')).toBe('token-7');
   await keyValue.clear();
   expect(await secret.get('ACCESS_TOKEN')).toBeNull();
+});
+
+test('whoever signs in after a sign-out without a network gets a push token of their own', async () => {
+  mockPushService.isReachable = false;
+  await expect(deletePushToken()).rejects.toThrow('No network');
+  await clearStoredValues();
+  mockPushService.isReachable = true;
+  expect(await getPushToken()).toBe('token-2');
+  expect(await getPushToken()).toBe('token-2');
 });
 
 describe('another app shares', () => {

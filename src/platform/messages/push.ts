@@ -1,22 +1,31 @@
 import * as Messaging from '@react-native-firebase/messaging';
 import type { Unsubscribe } from '../common/signal';
+import { keyValue } from '../storage/keyValue';
 
 export type PushData = Record<string, unknown>;
 export type PushMessage = { data?: PushData; notification?: { title?: string; body?: string } };
 
 const service = () => Messaging.getMessaging();
 
+/** Set until the token is deleted, which takes a network. It outlives a sign-out. */
+const OUTDATED = 'PUSH_TOKEN_IS_OUTDATED';
+
 let deletion: Promise<void> | undefined;
 
 export async function getPushToken(): Promise<string> {
   // Otherwise a quick sign-in would register a token that is about to go.
   await deletion?.catch(() => undefined);
+  // Otherwise the messages of an account that left without a network would go on coming, now to the next one.
+  if (await keyValue.get(OUTDATED)) await deletePushToken().catch(() => undefined);
   return Messaging.getToken(service());
 }
 
 /** The next `getPushToken` yields a new one. */
 export function deletePushToken(): Promise<void> {
-  deletion = Messaging.deleteToken(service());
+  deletion = keyValue
+    .set(OUTDATED, 'true')
+    .then(() => Messaging.deleteToken(service()))
+    .then(() => keyValue.remove(OUTDATED));
   return deletion;
 }
 
