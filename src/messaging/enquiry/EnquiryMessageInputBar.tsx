@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
+import { useIsInFront } from '@/services/navigation/screenHooks';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { StoreActions, store } from '@/services/store/store';
 import { Theme } from '@/theme';
@@ -24,14 +25,17 @@ const tellUnsent = () => showSnackBarMessage('negetive', 'Unable to send message
 /** The sent message comes with the reload. */
 export function EnquiryMessageInputBar({ enquiryId, conversation, onWriting, onArchiveIconPress }: Props) {
   const [errorMessage, setErrorMessage] = useState('');
+  const isInFront = useIsInFront();
   const { message, setMessage, sendMessage } = useTypedMessage(conversation, (text, signal) =>
     replyToEnquiry(enquiryId, text, signal),
   );
 
   const [sendMessageToSeeker, isSending] = useSubmitOnce(async () => {
     const { isDone, refusal } = await sendMessage();
-    if (!isDone) return refusal ? setErrorMessage(refusal) : tellUnsent();
-    setErrorMessage('');
+    setErrorMessage(refusal);
+    // Once the chat was left, nobody sees the reason under the input.
+    if (!isDone && !(refusal && isInFront())) tellUnsent();
+    if (!isDone) return;
     store.dispatch(StoreActions.updateMessageList({ type: 'REFRESH_THE_MESSAGE_LIST' }));
   }, tellUnsent);
 

@@ -3,8 +3,8 @@ import { useTypedMessage } from './useTypedMessage';
 
 test.each([
   ['is taken', true, 'Are you there?'],
-  ['is refused', false, 'HelloAre you there?'],
-])('when a text %s, what was typed behind it stays', async (_, isDone, left) => {
+  ['is refused', false, 'Hello\nAre you there?'],
+])('when a text %s, what was typed meanwhile stays', async (_, isDone, left) => {
   const chat = { newestId: () => 1, lookBack: async () => [] };
   let answer = () => {};
   const post = () =>
@@ -14,7 +14,8 @@ test.each([
   const { result } = renderHook(() => useTypedMessage(chat, post));
   act(() => result.current.setMessage('Hello'));
   await act(async () => void result.current.sendMessage());
-  act(() => result.current.setMessage('HelloAre you there?'));
+  expect(result.current.message).toBe('');
+  act(() => result.current.setMessage('Are you there?'));
   await act(async () => answer());
   expect(result.current.message).toBe(left);
 });

@@ -3,7 +3,7 @@ import type { Outcome } from '@/services/network/outcome';
 import { type Chat, Outbox } from './Outbox';
 import { lookOfText } from './sending';
 
-/** The text of an input without bubbles for what is unsent: it stays there until the server has it. */
+/** The text of an input without bubbles for what is unsent: it comes back there when it was not sent. */
 export function useTypedMessage(
   chat: Chat,
   post: (message: string, signal: AbortSignal) => Promise<Outcome>,
@@ -12,13 +12,12 @@ export function useTypedMessage(
   const [outbox] = useState(() => new Outbox());
 
   async function sendMessage() {
+    setMessage('');
     const outcome = await outbox.send(
       { look: lookOfText(message), post: (signal) => post(message, signal) },
       chat,
     );
-    // What was typed behind it meanwhile is the next message.
-    if (outcome.isDone)
-      setMessage((typed) => (typed.startsWith(message) ? typed.slice(message.length) : typed));
+    if (!outcome.isDone) setMessage((typed) => (typed ? `${message}\n${typed}` : message));
     return outcome;
   }
 
