@@ -128,6 +128,7 @@ test('the enrolled-student chat keeps a failed text in its input, and shares its
   await expect(chat.input).toHaveValue('See you at five');
   await marketplace.next(SEND, { drop: 'reply' });
   await page.getByRole('button', { name: 'Send', exact: true }).click();
+  await expect(chat.bubble('See you at five')).toBeVisible();
   await expect(chat.input).toHaveValue('');
   expect(await chat.topics()).toEqual([]);
   await app.navigate('NewMessageScreen', { seekerMemberId: student.person.seekerMemberId });
