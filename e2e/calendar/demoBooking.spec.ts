@@ -161,6 +161,34 @@ test('after a lost answer the enquiry shows the demo, which is paid once', async
   expect((await marketplace.account('partner')).coins).toBe(840);
 });
 
+test('a booking that is confirmed late leaves the chat on the enquiry open, with what is typed there', async ({
+  page,
+  app,
+  phone,
+  marketplace,
+  signedInAs,
+}) => {
+  await startOnWednesday(page, marketplace, 'default');
+  await signedInAs('newhome');
+  const { button, followUp, link, screen } = transactionPageOf(page);
+  const { enqId } = seeded(marketplace, 'newhome', 'contacted');
+  await app.navigate('TransactionEnquiryPage', { enquiryId: enqId, newEquiryPage: true });
+  await followUp('Demo Class').click();
+  await calendarOf(page).day('Thursday').click();
+  await button('Book Demo').click();
+  await slotPickerOf(page).discussed.click();
+  const confirm = marketplace.hold('SCHEDULE_DEMO_CLASS');
+  await button('Confirm Booking').click();
+  await phone.back();
+
+  await link('Reply').click();
+  const input = page.getByRole('textbox', { name: 'Type a message' });
+  await input.fill('Half a sentence');
+  confirm();
+  await expect(screen).toContainText('Scheduled on Thu, 18 Mar 2027');
+  await expect(input).toHaveValue('Half a sentence');
+});
+
 async function openWaitingDemo(page: Page, app: App, marketplace: Doors) {
   const enquiry = seeded(marketplace, 'partner', 'contacted');
   await marketplace.door(`PATCH /dev/enquiries/${enquiry.enqId}`, {

@@ -2,6 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type EnquiryDetail, type EnquiryHeaderReply, useArchiving } from '@/enquiry-detail';
 import { useAccount } from '@/services/account/storedAccount';
+import { useStableCallback } from '@/services/hooks/useStableCallback';
+import { StoreActions, store } from '@/services/store/store';
 import { Theme } from '@/theme';
 import { FormPage } from '@/widgets';
 import { BottomOptions } from './bottom/BottomOptions';
@@ -43,12 +45,17 @@ export function LoadedEnquiry({ params, reply, detail, reload, showAsContacted, 
   const facts = { ...records, tutorType: useAccount().tutorType };
   const step = nextStepOf(facts);
 
-  const { actions, showFirstCall, ...followUp } = useFollowUp(reply, detail, leaving.reopenEnquiry);
+  const [isChatShown, setChatShown] = useState(false);
+  // An answer may come late, while the provider writes in the chat on this page.
+  const reopenEnquiry = useStableCallback(() => {
+    if (isChatShown) store.dispatch(StoreActions.refreshEnquiryDetails());
+    else leaving.reopenEnquiry();
+  });
+  const { actions, showFirstCall, ...followUp } = useFollowUp(reply, detail, reopenEnquiry);
   const contacting = useContacting({ ...records, params, leaving, showAsContacted, showFirstCall });
   const archiving = useArchiving(params, leaving.markListTold);
   const notes = useNotes(enquiryId, detail.enquiryNotes);
   const scroll = useScrollDepth();
-  const [isChatShown, setChatShown] = useState(false);
 
   const { composer, sent } = contacting;
   const view = composer ? 'composer' : isChatShown ? 'chat' : sent ? 'call' : 'details';
