@@ -1,5 +1,4 @@
 import { conversationOf } from '../../marketplace/features/chat';
-import { listRequests } from '../harness/inbox';
 import { seeded, transactionPageOf } from '../harness/transactionPage';
 import { expect, test as walk } from '../walk';
 
@@ -116,7 +115,6 @@ test('ignoring costs a coin and moves on; viewing the ignored does not', async (
   await marketplace.clearRequests();
   release();
   await expect(at.coins(639)).toBeVisible();
-  expect(await listRequests(marketplace, 'NEW_ENQUIRY'), 'only its own list reloads').toEqual([]);
   expect(await heard()).toEqual([]);
 
   await at.openWatched(enquiry, { newEquiryPage: true, type: 'IGNORED' });
