@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '@/theme';
 import { LinkText, Text } from '@/widgets';
-import { AvailabilitySlotRow } from '@/widgets/schedule/AvailabilitySlotRow';
-import type { Slot } from '@/widgets/schedule/slotRules';
+import type { Slot } from '../records/slotRules';
+import { AvailabilitySlotRow } from './AvailabilitySlotRow';
 
 type Row = Slot & { key: number };
 

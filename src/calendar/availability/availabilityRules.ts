@@ -1,7 +1,7 @@
 import { MINUTES_OF_A_DAY, minuteText, parseClassSpan, parseSlotRange } from '@/services/dates/classTimes';
 import { formatDate } from '@/services/dates/DateUtils';
-import { SLOT_TIME, type Slot } from '@/widgets/schedule/slotRules';
 import { type AvailabilityMap, SELECT_DAYS, toSlotFields, weekdaysOf } from '../records/availability';
+import { SLOT_TIME, type Slot } from '../records/slotRules';
 
 export const USUAL_DEMO_MINUTES = 50;
 

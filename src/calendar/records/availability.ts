@@ -1,5 +1,5 @@
 import { dictionary, list, text, type ValueOf } from '@/services/network/fields';
-import { NO_DAYS, type Slot } from '@/widgets/schedule/slotRules';
+import { NO_DAYS, type Slot } from './slotRules';
 
 /** The English names of weekdays by time range, such as "930-1030". */
 export type AvailabilityMap = ValueOf<typeof readAvailabilityMap>;

@@ -1,5 +1,5 @@
 import { formatDate } from '@/services/dates/DateUtils';
-import { WEEKDAYS } from '@/widgets/schedule/slotRules';
+import { WEEKDAYS } from '../records/slotRules';
 
 const DASH = '\u00a0\u2013\u00a0';
 

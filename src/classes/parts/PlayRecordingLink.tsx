@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { RouteParams } from '@/services/navigation/routes';
 import { IconLink } from '@/widgets';
-import { RecordingUpgradePopup } from '@/widgets/students/RecordingUpgradePopup';
+import { RecordingUpgradePopup } from './RecordingUpgradePopup';
 
 type Props = {
   recording: RouteParams['RecordingsView'];

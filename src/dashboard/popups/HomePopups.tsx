@@ -3,7 +3,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { inBackground } from '@/services/log';
 import { onOpenFromOutside } from '@/services/navigation/openFromOutside';
 import { useOnFocus } from '@/services/navigation/screenHooks';
-import { AppRaterModal, useAppRater } from '@/widgets/rating/AppRaterModal';
+import { AppRaterModal, useAppRater } from '../rating/AppRaterModal';
 import { CoinsCreditedPopup } from './CoinsCreditedPopup';
 import { checkForNotificationSetting, onFocusFunction, type Popup } from './duePopups';
 import { InterstitialPopup } from './InterstitialPopup';

@@ -1,9 +1,9 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { Pictures, Theme } from '@/theme';
 import { PersonAvatar, TextBolder } from '@/widgets';
-import { EnquiryTypeIcon } from '@/widgets/enquiry/EnquiryTypeIcon';
 import type { EnquiryListItem } from '../api';
 import { badgeOf, type CardVariant, featuredMarkOf } from './cardFacts';
+import { EnquiryTypeIcon } from './EnquiryTypeIcon';
 
 const MARKS = {
   prime: { source: Pictures.primeIcondashboard, 'aria-label': 'Prime enquiry' },

@@ -16,7 +16,7 @@ import type { KnownStudent, PageStudent } from '../routes';
 import { StudentScheduleTab } from '../schedule/StudentScheduleTab';
 import { loadStudentDetails, type StudentDetails } from './api';
 import { StudentInfoTab } from './StudentInfoTab';
-import { useStudentChat } from './useStudentChat';
+import { useChatOpener } from './useChatOpener';
 
 type Props = ScreenProps<'LiveStudentView'>;
 
@@ -70,7 +70,7 @@ type LoadedProps = Props & {
 
 function LoadedStudent({ params, details, wanted }: LoadedProps) {
   const student = useMemo(() => completed(params.enquiryItem, details), [params, details]);
-  const chat = useStudentChat(student);
+  const chat = useChatOpener(student);
   const close = useCloseScreen();
 
   async function unarchive() {

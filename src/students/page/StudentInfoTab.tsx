@@ -7,9 +7,9 @@ import { IconTabBar, LoadFrame, layout } from '@/widgets';
 import type { PageStudent } from '../routes';
 import { loadStudentDetails } from './api';
 import { StudentProfile } from './StudentProfile';
-import type { StudentChat } from './useStudentChat';
+import type { ChatOpener } from './useChatOpener';
 
-type Props = { student: PageStudent; chat: StudentChat; wanted: { openAccTransfer?: boolean } | undefined };
+type Props = { student: PageStudent; chat: ChatOpener; wanted: { openAccTransfer?: boolean } | undefined };
 
 const TABS = [{ name: 'Student Payments' }, { name: 'Account Transfer' }];
 

@@ -14,12 +14,12 @@ import { DetailLine, GroupLine, NameLine } from '../parts/studentLines';
 import { relationText } from '../parts/studentTexts';
 import type { PageStudent } from '../routes';
 import type { StudentDetails } from './api';
-import type { StudentChat } from './useStudentChat';
+import type { ChatOpener } from './useChatOpener';
 
 type Props = {
   student: PageStudent;
   details: StudentDetails;
-  chat: StudentChat;
+  chat: ChatOpener;
   getStudentDetails: () => void;
 };
 

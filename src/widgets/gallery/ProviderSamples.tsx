@@ -3,8 +3,6 @@ import { getImageUrl } from '@/services/network/mediaAddresses';
 import { StoreActions, store } from '@/services/store/store';
 import { WhiteButton } from '..';
 import { DashboardHeaderBar } from '../header/DashboardHeaderBar';
-import { AppRaterModal, useAppRater } from '../rating/AppRaterModal';
-import { AvailabilitySlotRow } from '../schedule/AvailabilitySlotRow';
 import { InvitationPendingModal } from '../students/InvitationPendingModal';
 import { StudentDeclinedDialog } from '../students/StudentDeclinedDialog';
 import { ReferSuccessCard, TutorReferSuccessCard } from '../success/ReferSuccessCard';
@@ -22,7 +20,6 @@ const PLANS = {
 };
 
 export function HeaderSamples() {
-  const rater = useAppRater();
   const pretend = (plan: object) => {
     store.dispatch(StoreActions.updatePlanData({ paymentPlanType: 'RETAIL', ...plan }));
     store.dispatch(StoreActions.refreshFreeTutorComponent(true));
@@ -39,10 +36,6 @@ export function HeaderSamples() {
           </WhiteButton>
         ))}
       </Sample>
-      <Sample name="AppRaterCard">
-        <WhiteButton onPress={rater.show}>Rate the app</WhiteButton>
-        <AppRaterModal {...rater} />
-      </Sample>
     </>
   );
 }
@@ -50,26 +43,9 @@ export function HeaderSamples() {
 export function StudentSamples() {
   const [open, setOpen] = useState<'declined' | 'general' | 'payment' | 'scheduling'>();
   const [invitationStatus, setInvitationStatus] = useState('NOT_SENT');
-  const [slot, setSlot] = useState('');
-  const [hasSecondRow, setSecondRow] = useState(true);
   const close = () => setOpen(undefined);
   return (
     <>
-      <Sample name="AvailabilitySlotRow" reported={slot}>
-        <AvailabilitySlotRow index={0} updateAvailableTime={(...values) => setSlot(values.join(' '))} />
-        {hasSecondRow ? (
-          <AvailabilitySlotRow
-            index={1}
-            day="Wednesday,Monday"
-            selectedStartTime="09:30am"
-            selectedEndTime="12:00pm"
-            deleteSlot={() => setSecondRow(false)}
-          />
-        ) : null}
-      </Sample>
-      <Sample name="Without an end time">
-        <AvailabilitySlotRow index={0} day="Saturday" showEndDate={false} />
-      </Sample>
       <Sample name="StudentDeclinedDialog">
         <WhiteButton onPress={() => setOpen('declined')}>Declined</WhiteButton>
         {open === 'declined' ? (

@@ -1,7 +1,5 @@
 import { navigate } from '@/services/navigation/NavigationService';
-import { layout } from '../layout';
-import { PopupCard } from '../modals/PopupCard';
-import { Text } from '../text/Text';
+import { layout, PopupCard, Text } from '@/widgets';
 
 /** Shown in the place of a recording that the provider's membership does not cover. */
 export function RecordingUpgradePopup({ visible, onClose }: { visible: boolean; onClose: () => void }) {

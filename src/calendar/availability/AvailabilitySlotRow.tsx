@@ -3,11 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { accountDate } from '@/services/dates/accountClock';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { Theme } from '@/theme';
-import { IconButton } from '../buttons/IconButton';
-import { ChoiceRow } from '../choices/ChoiceRow';
-import { TimeField } from '../choices/DateTimeField';
-import { DropDown } from '../choices/DropDown';
-import { firstSlot, NO_DAYS, type Slot, toggleWeekday, WEEKDAYS } from './slotRules';
+import { DropDown, IconButton } from '@/widgets';
+import { ChoiceRow } from '@/widgets/choices/ChoiceRow';
+import { TimeField } from '@/widgets/choices/DateTimeField';
+import { firstSlot, NO_DAYS, type Slot, toggleWeekday, WEEKDAYS } from '../records/slotRules';
 
 type AvailabilitySlotRowProps = {
   /** Its place in the host's list, deleted rows counted. The first row cannot be deleted. */

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { DateField } from '@/platform/controls/DateField';
+import { firstSlot } from '../records/slotRules';
 import { AvailabilitySlotRow } from './AvailabilitySlotRow';
-import { firstSlot } from './slotRules';
 
 jest.useFakeTimers({ now: new Date(2025, 2, 5, 15, 47) });
 

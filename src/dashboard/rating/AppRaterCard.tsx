@@ -6,13 +6,16 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { inBackground } from '@/services/log';
 import { accepted, errorMarkup } from '@/services/network/readReply';
 import { AppIcon, Pictures, Theme } from '@/theme';
-import { ButtonInMiddle } from '../buttons/buttons';
-import { Touchable } from '../buttons/Touchable';
-import { InputWithErrorBlock } from '../inputs/inputs';
-import { passesValidation } from '../inputs/inputValidations';
-import { PopupCard } from '../modals/PopupCard';
-import { Spinner } from '../status/Spinner';
-import { Text, TextBold } from '../text/Text';
+import {
+  ButtonInMiddle,
+  InputWithErrorBlock,
+  PopupCard,
+  passesValidation,
+  Spinner,
+  Text,
+  TextBold,
+  Touchable,
+} from '@/widgets';
 import { declineToRate, type ReactionReply, sendProductFeedback, sendReaction } from './api';
 
 type AppRaterCardProps = {

@@ -4,10 +4,10 @@ import { NotJoinedNotice } from '@/widgets/students/ChatButton';
 import type { KnownStudent } from '../routes';
 import type { StudentDetails } from './api';
 
-export type StudentChat = ReturnType<typeof useStudentChat>;
+export type ChatOpener = ReturnType<typeof useChatOpener>;
 
 /** The way into the chat for the page's header and its Info tab. Draw `notice` once. */
-export function useStudentChat(student: KnownStudent) {
+export function useChatOpener(student: KnownStudent) {
   const [showsNotice, setShowsNotice] = useState(false);
   const [wasOpened, setOpened] = useState(false);
   const tellNotJoined = () => setShowsNotice(true);
