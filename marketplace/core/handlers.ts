@@ -1,10 +1,10 @@
 import type { EndpointName } from '@/services/network/endpointPaths';
 import type { ValueOf } from '@/services/network/fields';
 import type { ServerReply } from '@/services/network/readReply';
-import type { ReplyRows } from '@/services/network/replies';
 import type { Call, CheckedHandlers } from './feature';
+import type { Servers } from './servers';
 
-type Rows = ReplyRows[keyof ReplyRows];
+type Rows = Servers['rows'];
 type KeysOf<Union> = Union extends unknown ? keyof Union : never;
 type FieldOf<Union, Key> = Union extends unknown ? Union[Key & keyof Union] : never;
 type EntryOf<Union> = Union extends readonly (infer Entry)[] ? Entry : never;

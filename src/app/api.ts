@@ -4,18 +4,10 @@ import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 import { appVersionCode, settings } from '@/services/settings';
 
-const replies = {
+export const server = requestsOf({
   CREATE_LOG_IN_HISTORY: serverReply,
   GET_UPGRADE_DETAIL: record({ isForceUpdate: exactFlag, isShowUpgrade: exactFlag, appVersion: text }),
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    app: typeof replies;
-  }
-}
-
-const server = requestsOf<'app'>(replies);
+});
 
 export const recordLogIn = () => server.get('CREATE_LOG_IN_HISTORY');
 

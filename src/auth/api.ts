@@ -14,21 +14,13 @@ export const readOtp = replyWith({
   otpSentViaWhatsapp: flag,
 });
 
-const replies = {
+export const server = requestsOf({
   VERIFY_PHONE: serverReply,
   GENERATE_OTP: readOtp,
   GENERATE_OTP_FOR_EMAIL: readOtp,
   LOGIN_URL: readLogin,
   SERVER_PINGING: anyAnswer,
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    auth: typeof replies;
-  }
-}
-
-const server = requestsOf<'auth'>(replies);
+});
 
 /** An e-mail address or a phone number. The server is told a country only once one has been picked. */
 type Identity = { id: string; countryId?: number };

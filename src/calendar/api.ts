@@ -5,19 +5,11 @@ import { readAvailabilityMap } from './records/availability';
 import { readCalendarEvent } from './records/CalendarEvent';
 import { mondayOf, requestDate } from './week/weeks';
 
-const replies = {
+export const server = requestsOf({
   GET_CALENDAR_EVENTS: list(readCalendarEvent),
   GET_AVAILABILITY: record({ availabilityData: readAvailabilityMap }),
   GET_ENQUIRY_DETAILS_NEW: record({ data: record({ trialClass: record({ demoTime: textOrNumber }) }) }),
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    calendar: typeof replies;
-  }
-}
-
-const server = requestsOf<'calendar'>(replies);
+});
 
 export const loadCalendarEvents = (day: Date, lastDay?: Date) =>
   server.post('GET_CALENDAR_EVENTS', {

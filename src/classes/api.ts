@@ -9,18 +9,10 @@ export type Course = ValueOf<typeof readCourse>;
 
 const readCourse = record({ id: required(textOrNumber), name: text, courseName: text, type: text });
 
-const replies = {
+export const server = requestsOf({
   GET_ALL_COURSE_LIST: record({ topicsLeft: list(readCourse), courseList: list(readCourse) }),
   SAVE_CLASS_TITLE: serverReply,
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    classes: typeof replies;
-  }
-}
-
-const server = requestsOf<'classes'>(replies);
+});
 
 export async function loadCourses() {
   const { topicsLeft = [], courseList = [] } = await server.get('GET_ALL_COURSE_LIST');

@@ -131,7 +131,7 @@ const readFilterOptions = record({
   showStudentLocation: flag,
 });
 
-const replies = {
+export const server = requestsOf({
   GET_ENQUIRY_DETAILS_LIST: readList,
   REDUCED_COINS_ENQUIRY: record({ data: required(record({ enquiryList: readRows })), ...accountFields }),
   CLOSED_ENQUIRIES: readShelvedList,
@@ -142,15 +142,7 @@ const replies = {
   GET_FILTER_FOR_DASHBOARD: readFilterOptions,
   MARK_ENQUIRY_FAVOURITE: serverReply,
   ARCHIVE_ALL_CLOSED: serverReply,
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    enquiries: typeof replies;
-  }
-}
-
-const server = requestsOf<'enquiries'>(replies);
+});
 
 export const PAGE_SIZE = 20;
 

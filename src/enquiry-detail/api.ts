@@ -73,7 +73,7 @@ const readStudent = record({ name: text, category: text, attendeeId: textOrNumbe
 
 const readResponse = replyWith({ phoneNumber: text });
 
-const replies = {
+export const server = requestsOf({
   ENQUIRY_HEADER_DETAILS: readHeaderReply,
   STUDENT_HEADER_DETAIL: readHeaderReply,
   REJECT_DEMO_FROM_ENQUIRY: serverReply,
@@ -88,15 +88,7 @@ const replies = {
   SEND_PROPOSAL: serverReply,
   MARK_HIRED_WITH_PAYMENT: replyWith({ studentData: readStudent }),
   CONTACTED_YES: serverReply,
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    enquiryDetail: typeof replies;
-  }
-}
-
-const server = requestsOf<'enquiryDetail'>(replies);
+});
 
 // A request from before a change is never shared with a caller from after it.
 function recordsVersion() {
@@ -162,7 +154,7 @@ function postPaidChange(
 }
 
 /** Where only the answer was lost, the change is made all the same: the server is then asked how things stand. */
-async function postChange<Name extends keyof typeof replies>(endpoint: Name, change: RequestParams) {
+async function postChange<Name extends keyof typeof server.rows>(endpoint: Name, change: RequestParams) {
   try {
     return await server.post(endpoint, change);
   } catch (error) {

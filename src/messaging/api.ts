@@ -82,7 +82,7 @@ export const readConversation = replyWith({
 
 const readRelay = replyWith({ notificationStatus: anything });
 
-const replies = {
+export const server = requestsOf({
   GET_ENQUIRY_MESSAGES: record({ messageList: page(readThread), totalCount: number }),
   SEARCH_IN_USER_MESSAGES: list(readThread),
   GET_TUTOR_MESSAGES: readConversation,
@@ -96,15 +96,7 @@ const replies = {
   REPORT_AND_BLOCK_USER: serverReply,
   STUDENT_DETAIL: record({ data: record({ phone: text }) }),
   ENQUIRY_HEADER_DETAILS: record({ data: record({ phoneNumber: text }) }),
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    messaging: typeof replies;
-  }
-}
-
-const server = requestsOf<'messaging'>(replies);
+});
 
 export const loadThreads = (offset: number, max: number) =>
   server.post('GET_ENQUIRY_MESSAGES', { offset, max });

@@ -4,7 +4,7 @@ import { confirmedOutcomeOf, outcomeOf } from '@/services/network/outcome';
 import { replyWith, serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 
-const replies = {
+export const server = requestsOf({
   NEW_ENQUIRY_SCREEN: replyWith({ firstEnquiryId: textOrNumber }),
   NEW_ENQUIRY_IQNORE: serverReply,
   SAVE_NOTES: serverReply,
@@ -12,15 +12,7 @@ const replies = {
   UPDATE_POLICY_SCREEN_FLAG: serverReply,
   TRIAL_MESSAGE: serverReply,
   GET_USER_NEXT_STEP: replyWith({ nextStep: text }),
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    transactionEnquiry: typeof replies;
-  }
-}
-
-const server = requestsOf<'transactionEnquiry'>(replies);
+});
 
 /** The enquiry that follows this one in its list. */
 export function loadNextEnquiry(type: string | undefined, currentEnquiryId: EnquiryId) {

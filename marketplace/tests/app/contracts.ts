@@ -1,19 +1,12 @@
 // Never run: the type check fails as soon as one of these mistakes compiles.
 import type { loadMembership } from '@/services/account/api';
 import type { server } from '@/services/device/api';
-import type { requestsOf } from '@/services/network/replies';
 import { signedIn } from '../../core/feature';
 import { handlers } from '../../core/handlers';
 
-export function mistakes(
-  device: typeof server,
-  requests: typeof requestsOf,
-  membership: Awaited<ReturnType<typeof loadMembership>>,
-) {
+export function mistakes(device: typeof server, membership: Awaited<ReturnType<typeof loadMembership>>) {
   // @ts-expect-error: a request without a row
   void device.get('GET_USER_DETAILS');
-  // @ts-expect-error: rows that the marketplace cannot see
-  requests({ GET_USER_DETAILS: () => 1 });
   // @ts-expect-error: a handler without a row; this address is a web page
   handlers({ NO_THANKS: () => ({}), TERMS_LINK: () => ({}) });
   // @ts-expect-error: the reply of another endpoint, which shares `branchTopicId` with this one

@@ -45,19 +45,11 @@ export const readQuestionSet = record({
   conditionalValues: dictionary(list(text)),
 });
 
-const replies = {
+export const server = requestsOf({
   GET_MIN_MAX_PRICING: record({ feeData: record({ minPricing: amount, maxPricing: amount }) }),
   FETCH_ADDITIONAL_TOPIC_DETAILS: replyWith({ topicAttributeList: list(readQuestionSet), nextStep: text }),
   SAVE_TOPIC_DETAIL_ON_EACH_STEP: replyWith({ currentDisplayBlock: anything }),
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    categoryQuestions: typeof replies;
-  }
-}
-
-const server = requestsOf<'categoryQuestions'>(replies);
+});
 
 export async function loadPriceRange(topicId: Id | undefined, cityId: Id | undefined, tabName: string) {
   const { feeData } = await server.get('GET_MIN_MAX_PRICING', { topicId, cityId, tabName });

@@ -1,15 +1,10 @@
 import { readLogin } from '@/services/account/types';
 import { requestsOf } from '@/services/network/replies';
 
-const replies = { SWITCH_TO_USER: readLogin, SWITCH_TO_ADMIN: readLogin };
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    memberSwitch: typeof replies;
-  }
-}
-
-const server = requestsOf<'memberSwitch'>(replies);
+export const server = requestsOf({
+  SWITCH_TO_USER: readLogin,
+  SWITCH_TO_ADMIN: readLogin,
+});
 
 export const switchToUser = (userMemberId: string) => server.get('SWITCH_TO_USER', { userMemberId });
 

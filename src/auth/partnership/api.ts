@@ -15,7 +15,7 @@ const readSignUpInfo = record({
   emailVerificationDetails: record({ emailVerified: flag, email: text }),
 });
 
-const replies = {
+export const server = requestsOf({
   START_ASSURED_SIGNUP: readStepReply,
   GET_ALL_SIGN_UP_INFO: record({ data: required(readSignUpInfo) }),
   CONFIRM_TUTOR_PARTNERSHIP: record({ success: flag }),
@@ -31,15 +31,7 @@ const replies = {
   GET_FREE_TRIAL_INFO: record({ referralLink: text, reviewLink: text }),
   CONTINUE_FREE_TRIAL: readStepReply,
   SKIP_TRAINING: readStepReply,
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    partnershipSteps: typeof replies;
-  }
-}
-
-const server = requestsOf<'partnershipSteps'>(replies);
+});
 
 export const startApplication = () => server.get('START_ASSURED_SIGNUP');
 

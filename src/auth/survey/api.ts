@@ -2,15 +2,10 @@ import type { Id } from '@/services/navigation/routes';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 
-const replies = { MAKE_FEEDBACK_REVIEW: serverReply, REGISTER_FEEDBACK_REVIEW: serverReply };
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    survey: typeof replies;
-  }
-}
-
-const server = requestsOf<'survey'>(replies);
+export const server = requestsOf({
+  MAKE_FEEDBACK_REVIEW: serverReply,
+  REGISTER_FEEDBACK_REVIEW: serverReply,
+});
 
 type FormId = Id | null | undefined;
 

@@ -4,11 +4,11 @@ import { confirmedOutcomeOf } from '@/services/network/outcome';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 
-export type AcceptDemoDetails = ValueOf<typeof replies.GET_ACCEPT_DEMO_DETAILS>;
+export type AcceptDemoDetails = ValueOf<typeof server.rows.GET_ACCEPT_DEMO_DETAILS>;
 
 type AttendeeId = Id | null | undefined;
 
-const replies = {
+export const server = requestsOf({
   GET_ACCEPT_DEMO_DETAILS: record({
     name: text,
     categoryName: text,
@@ -19,15 +19,7 @@ const replies = {
     showAutoAcceptMessage: flag,
   }),
   ACCEPT_DEMO_FROM_ENQUIRY: serverReply,
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    demoAcceptance: typeof replies;
-  }
-}
-
-const server = requestsOf<'demoAcceptance'>(replies);
+});
 
 export const loadAcceptDemoDetails = (enquiryId: Id | undefined, attendeeId: AttendeeId) =>
   server.get('GET_ACCEPT_DEMO_DETAILS', { enquiryId, attendeeId });

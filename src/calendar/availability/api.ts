@@ -32,18 +32,10 @@ const readPresentAvailability = record({
   presentTier: text,
 });
 
-const replies = {
+export const server = requestsOf({
   GET_PRESENT_AVAILABILITY: readPresentAvailability,
   SAVE_AVAILABILITY: serverReply,
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    demoAvailability: typeof replies;
-  }
-}
-
-const server = requestsOf<'demoAvailability'>(replies);
+});
 
 export const loadPresentAvailability = (today: Date) =>
   server.get('GET_PRESENT_AVAILABILITY', { weekStartDate: requestDate(mondayOf(today)) });

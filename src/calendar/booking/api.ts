@@ -21,9 +21,9 @@ import type { CalendarEvent } from '../records/CalendarEvent';
 import { classDate, requestDate } from '../week/weeks';
 import type { SelectedSlot } from './slotFit';
 
-export type DemoSlotReply = ValueOf<typeof replies.FETCH_DEMO_SLOTS_FOR_PROVIDER>;
+export type DemoSlotReply = ValueOf<typeof server.rows.FETCH_DEMO_SLOTS_FOR_PROVIDER>;
 
-const replies = {
+export const server = requestsOf({
   GET_NEED_DETAILS: record({ name: text, seekerImageUrl: text, topic: text, topicId: number }),
   FETCH_DEMO_SLOTS_FOR_PROVIDER: record({
     /** The slots by day, "DD-MM-YYYY". Only whether a day has any counts. */
@@ -32,15 +32,7 @@ const replies = {
   }),
   GET_STUDENT_EVENTS: list(record({ id: number, start_time: required(text), end_time: required(text) })),
   SCHEDULE_DEMO_CLASS: serverReply,
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    demoBooking: typeof replies;
-  }
-}
-
-const server = requestsOf<'demoBooking'>(replies);
+});
 
 export const loadNeedDetails = (enquiryId: Id | undefined) => server.post('GET_NEED_DETAILS', { enquiryId });
 

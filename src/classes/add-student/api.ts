@@ -7,19 +7,11 @@ import { studentFields } from '../records';
 
 const readGroup = record({ id: required(textOrNumber), batchName: text });
 
-const replies = {
+export const server = requestsOf({
   /** A record in place of the list is a refusal. */
   FETCH_BATCH_FILTER: either(list(readGroup), record({ msg: text })),
   SAVE_NEW_STUDENT: replyWith({ joinUrl: text, ...studentFields }),
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    addStudent: typeof replies;
-  }
-}
-
-const server = requestsOf<'addStudent'>(replies);
+});
 
 /** Nothing when the server refuses: no group can be added then either. */
 export async function loadGroupsOfCourse(courseId: Id) {

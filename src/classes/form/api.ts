@@ -4,7 +4,7 @@ import type { RequestParams } from '@/services/network/query';
 import { replyWith, serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 
-const replies = {
+export const server = requestsOf({
   GET_ROUNDED_HOURS_DATA: record({ hours: number }),
   GET_TIMEZONE_LIST: record({
     /** By label. */
@@ -15,15 +15,7 @@ const replies = {
   SAVE_BULK_CLASSES: replyWith({
     data: record({ classesTimings: list(record({ sessionId: required(textOrNumber), startTime: text })) }),
   }),
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    classForm: typeof replies;
-  }
-}
-
-const server = requestsOf<'classForm'>(replies);
+});
 
 export const loadRoundedHours = async (span: { startTime: string; endTime: string }) =>
   (await server.post('GET_ROUNDED_HOURS_DATA', span)).hours;

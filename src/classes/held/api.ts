@@ -16,7 +16,7 @@ import { oneOrZero, readSessionEvent } from '../records';
 
 export type HeldAttendee = ValueOf<typeof readAttendee>;
 export type ConductedClassDetails = ValueOf<typeof readDetails>;
-export type AttendanceReply = ValueOf<typeof replies.EDIT_CONDUCTED_CLASS>;
+export type AttendanceReply = ValueOf<typeof server.rows.EDIT_CONDUCTED_CLASS>;
 export type Attendance = { classConducted: boolean; attendees?: { attendeeId: Id; isPresent: boolean }[] };
 
 const readAttendee = record({
@@ -61,19 +61,11 @@ const readDetails = record({
   attendeeData: list(readAttendee),
 });
 
-const replies = {
+export const server = requestsOf({
   FETCH_COURSE_SESSION_DATA: readSessionEvent,
   FETCH_DETAILS_CONDUCTED_CLASS: record({ liveClassDetails: required(readDetails) }),
   EDIT_CONDUCTED_CLASS: replyWith({ allowClaim: flag, claimErrorMessage: text, showInfoTab: flag }),
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    heldClass: typeof replies;
-  }
-}
-
-const server = requestsOf<'heldClass'>(replies);
+});
 
 export const loadSessionEvent = (sessionId: Id) => server.get('FETCH_COURSE_SESSION_DATA', { sessionId });
 

@@ -38,19 +38,11 @@ export const readInvitee = either(
   record({ ...studentFields, attendeeId: required(number), hideDelete: flag }),
 );
 
-const replies = {
+export const server = requestsOf({
   GET_ATTENDEE_URL: list(readStudent),
   FETCH_BATCH_CLASS: list(readGroup),
   GET_GROUP_STUDENTS: record({ maplist: required(list(readStudent)), attendeeIds: list(number) }),
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    invitees: typeof replies;
-  }
-}
-
-const server = requestsOf<'invitees'>(replies);
+});
 
 export const loadStudentsNamed = (searchText: string) => server.get('GET_ATTENDEE_URL', { searchText });
 

@@ -61,19 +61,11 @@ const readGroup = record({
   studentCount: number,
 });
 
-const replies = {
+export const server = requestsOf({
   GET_CLASS_DETAILS: readDetails,
   RESCHEDULE_BULK_CLASS: serverReply,
   FETCH_BATCH_FILTER: list(readGroup),
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    scheduledClass: typeof replies;
-  }
-}
-
-const server = requestsOf<'scheduledClass'>(replies);
+});
 
 /**
  * The reply files the class under its start as "HH:mm A", in the account's zone. An opener may write that

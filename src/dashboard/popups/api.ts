@@ -20,21 +20,13 @@ const readMissingInformation = record({
   id: textOrNumber,
 });
 
-const replies = {
+export const server = requestsOf({
   SHOW_COINS_POPUP: serverReply,
   HIDE_COINS_POPUP: serverReply,
   INTERSTITIAL_POPUP: replyWith({ interstitialData: readInterstitial }),
   INTERSTITIAL: anyAnswer,
   GET_USER_MISSING_ATTRIBUTE_INFO: readMissingInformation,
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    homePopups: typeof replies;
-  }
-}
-
-const server = requestsOf<'homePopups'>(replies);
+});
 
 /** The server credits the day's bonus, and answers whether to tell of it. */
 export const checkDailyBonus = () => server.get('SHOW_COINS_POPUP');

@@ -15,18 +15,10 @@ const readRanking = record({
 
 const readTip = record({ productTip: record({ title: text }), newDescription: text });
 
-const replies = {
+export const server = requestsOf({
   PROVIDER_RANKING: readRanking,
   GET_PRODUCT_TIP: list(readTip),
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    profileCard: typeof replies;
-  }
-}
-
-const server = requestsOf<'profileCard'>(replies);
+});
 
 export const loadRanking = () => server.get('PROVIDER_RANKING');
 

@@ -3,22 +3,14 @@ import { replyWith, serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 
 type Reaction = 'bad' | 'ok' | 'good';
-export type ReactionReply = ValueOf<typeof replies.APP_REIVIEW>;
+export type ReactionReply = ValueOf<typeof server.rows.APP_REIVIEW>;
 
-const replies = {
+export const server = requestsOf({
   APP_REIVIEW: replyWith({ id: textOrNumber }),
   SEND_PRODUCT_FEEDBACK: serverReply,
   NO_THANKS: serverReply,
   REMIND_ME_LATER: serverReply,
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    appRating: typeof replies;
-  }
-}
-
-const server = requestsOf<'appRating'>(replies);
+});
 
 export const sendReaction = (reaction: Reaction) => server.get('APP_REIVIEW', { reaction });
 

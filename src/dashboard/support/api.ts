@@ -5,18 +5,10 @@ export type ChatbotHistoryEntry = ValueOf<typeof readHistoryEntry>;
 
 const readHistoryEntry = record({ id: textOrNumber, role: text, content: text });
 
-const replies = {
+export const server = requestsOf({
   GET_GOOGLE_CHATBOT_HISTORY: record({ history: list(readHistoryEntry) }),
   GET_GOOGLE_CHATBOT_RESPONSE: record({ result: text }),
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    supportAssistant: typeof replies;
-  }
-}
-
-const server = requestsOf<'supportAssistant'>(replies);
+});
 
 export const loadChatBotHistory = async () => (await server.get('GET_GOOGLE_CHATBOT_HISTORY')).history ?? [];
 

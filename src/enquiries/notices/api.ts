@@ -3,7 +3,7 @@ import { requestsOf } from '@/services/network/replies';
 
 const referralFields = { date: text, tutorName: text, studentName: text, imageUrl: text };
 
-const replies = {
+export const server = requestsOf({
   FETCH_PAYMENT_POP_UP: record({
     transactionPopup: flag,
     /** Only the first counts. */
@@ -26,15 +26,7 @@ const replies = {
     ),
   }),
   GET_LIVE_CLASS_DETAILS_FOR_USER: record({ liveClassData: dictionary(anything) }),
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    successCards: typeof replies;
-  }
-}
-
-const server = requestsOf<'successCards'>(replies);
+});
 
 export const loadSuccessPopup = () => server.get('FETCH_PAYMENT_POP_UP');
 

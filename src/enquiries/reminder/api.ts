@@ -3,15 +3,10 @@ import { confirmedOutcomeOf } from '@/services/network/outcome';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 
-const replies = { SAVE_REMINDER: serverReply, CANCEL_REMINDER: serverReply };
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    reminders: typeof replies;
-  }
-}
-
-const server = requestsOf<'reminders'>(replies);
+export const server = requestsOf({
+  SAVE_REMINDER: serverReply,
+  CANCEL_REMINDER: serverReply,
+});
 
 /** The server is told the phone's own day and time, without a zone. */
 export async function saveReminder(id: number | string | undefined, at: Date) {

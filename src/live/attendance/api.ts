@@ -14,19 +14,11 @@ const readPending = record({
   attendees: list(record({ attendeeId: required(textOrNumber), firstName: text, lastName: text })),
 });
 
-const replies = {
+export const server = requestsOf({
   FETCH_PENDING_ATTENDANCE_DATA: list(readPending),
   MARK_CLASS_ATTENDANCE: serverReply,
   REMOVE_CLASS_ATTENDANCE: serverReply,
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    pendingAttendance: typeof replies;
-  }
-}
-
-const server = requestsOf<'pendingAttendance'>(replies);
+});
 
 export const loadPendingAttendance = () => server.get('FETCH_PENDING_ATTENDANCE_DATA');
 

@@ -5,20 +5,12 @@ import { requestsOf } from '@/services/network/replies';
 
 export type CallParty = { member?: Id | null; messageId?: Id; instantCallId?: Id | null };
 
-const replies = {
+export const server = requestsOf({
   SCHEDULE_INSTANT_CALL: replyWith({ messageId: textOrNumber }),
   JOIN_INSTANT_CALL: replyWith({
     responseData: record({ success: flag, meetingNumber: textOrNumber, zakToken: text }),
   }),
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    instantCalls: typeof replies;
-  }
-}
-
-const server = requestsOf<'instantCalls'>(replies);
+});
 
 export const scheduleCall = (toMember: Id | null | undefined, enquiryId: Id | null | undefined) =>
   server.post('SCHEDULE_INSTANT_CALL', { toMember, enquiryId });

@@ -4,9 +4,9 @@ import { confirmedOutcomeOf } from '@/services/network/outcome';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 
-export type PaidClaimDetails = ValueOf<typeof replies.GET_PAID_CLAIM_DETAILS>;
+export type PaidClaimDetails = ValueOf<typeof server.rows.GET_PAID_CLAIM_DETAILS>;
 
-const replies = {
+export const server = requestsOf({
   GET_PAID_CLAIM_DETAILS: record({
     claimStatus: text,
     topicName: text,
@@ -19,15 +19,7 @@ const replies = {
     rejectReason: text,
   }),
   RAISE_PAID_CLAIM: serverReply,
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    paidClaims: typeof replies;
-  }
-}
-
-const server = requestsOf<'paidClaims'>(replies);
+});
 
 export const loadClaim = (sessionAttendeeId: Id) =>
   server.get('GET_PAID_CLAIM_DETAILS', { sessionAttendeeId });

@@ -22,17 +22,9 @@ const readLiveClass = record({
   attendeeList: list(record({ imageUrl: text })),
 });
 
-const replies = {
+export const server = requestsOf({
   GET_LIVE_CLASS_DETAILS_FOR_USER: record({ liveClassData: required(dictionary(list(readLiveClass))) }),
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    liveClassPopup: typeof replies;
-  }
-}
-
-const server = requestsOf<'liveClassPopup'>(replies);
+});
 
 export async function loadTodaysClasses() {
   const { liveClassData } = await server.get('GET_LIVE_CLASS_DETAILS_FOR_USER');

@@ -5,23 +5,15 @@ import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 import { courseProgressFields } from './CourseUnit';
 
-export type UnitContent = ValueOf<typeof replies.FETCH_COURSE_CONTENT_DETAIL>;
+export type UnitContent = ValueOf<typeof server.rows.FETCH_COURSE_CONTENT_DETAIL>;
 
-const replies = {
+export const server = requestsOf({
   GET_TUTOR_PROGRESS_LIST: record({ attendee: required(record({ id: required(textOrNumber) })) }),
   FETCH_COURSE_DETAIL: record(courseProgressFields),
   FETCH_COURSE_CONTENT_DETAIL: record({ url: text, contentType: text, showMarkCompleteCTA: flag }),
   MARK_COURSE_UNIT_COMPLETE: serverReply,
   LOCK_UNLOCK_CONTENT: serverReply,
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    courseUnits: typeof replies;
-  }
-}
-
-const server = requestsOf<'courseUnits'>(replies);
+});
 
 /** The course about the platform, which every provider takes as an attendee. */
 export async function loadPlatformCourse() {

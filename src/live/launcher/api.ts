@@ -5,7 +5,7 @@ import { requestsOf } from '@/services/network/replies';
 
 export type LiveClassDetails = ValueOf<typeof readDetails>;
 export type LiveAttendee = ValueOf<typeof readAttendee>;
-export type LiveClassLaunchStatus = ValueOf<typeof replies.SETUP_LIVE_CLASS>;
+export type LiveClassLaunchStatus = ValueOf<typeof server.rows.SETUP_LIVE_CLASS>;
 
 const readAttendee = record({
   attendeeName: text,
@@ -39,7 +39,7 @@ const readDetails = record({
   totalFreeRegularClassesTaughtinThisMonth: number,
 });
 
-const replies = {
+export const server = requestsOf({
   FETCH_LIVE_CLASS_DETAILS: replyWith({ classData: readDetails }),
   SETUP_LIVE_CLASS: record({
     classStatus: text,
@@ -54,15 +54,7 @@ const replies = {
     launchUrl: text,
     roomCode: text,
   }),
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    classLauncher: typeof replies;
-  }
-}
-
-const server = requestsOf<'classLauncher'>(replies);
+});
 
 export const loadLiveClass = (id: Id | undefined, sessionId: Id | null | undefined) =>
   server.get('FETCH_LIVE_CLASS_DETAILS', { id, sessionId: sessionId ?? undefined });

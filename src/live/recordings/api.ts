@@ -2,20 +2,12 @@ import type { Id } from '@/services/navigation/routes';
 import { list, record, text } from '@/services/network/fields';
 import { requestsOf } from '@/services/network/replies';
 
-const replies = {
+export const server = requestsOf({
   FETCH_COURSE_LIVE_CLASS_DATA: record({ recordingUrlList: list(text) }),
   FETCH_RECORDING_DETAILS: record({
     response: record({ chats: list(record({ messageBy: text, message: text })) }),
   }),
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    recordings: typeof replies;
-  }
-}
-
-const server = requestsOf<'recordings'>(replies);
+});
 
 export const loadRecordingParts = async (id: Id) =>
   (await server.post('FETCH_COURSE_LIVE_CLASS_DATA', { id })).recordingUrlList ?? [];

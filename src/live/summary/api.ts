@@ -4,9 +4,9 @@ import { confirmedOutcomeOf } from '@/services/network/outcome';
 import { accepted, replyWith, serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 
-export type Summary = ValueOf<typeof replies.FETCH_CLASS_SUMMARY>;
+export type Summary = ValueOf<typeof server.rows.FETCH_CLASS_SUMMARY>;
 
-const replies = {
+export const server = requestsOf({
   FETCH_CLASS_SUMMARY: replyWith({
     classSummaryAvailable: flag,
     summary: text,
@@ -16,15 +16,7 @@ const replies = {
   }),
   SAVE_AND_SHARE_CLASS_SUMMARY: serverReply,
   UPDATE_CLASS_SUMMARY: serverReply,
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    classSummary: typeof replies;
-  }
-}
-
-const server = requestsOf<'classSummary'>(replies);
+});
 
 /** Null when the class has none. */
 export async function loadSummary(sessionId: Id) {

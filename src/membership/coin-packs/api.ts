@@ -43,18 +43,10 @@ const readCoinPlans = record({
   promotionDetails: record({ offerCount: number, listOfPromotions: list(readPromotion) }),
 });
 
-const replies = {
+export const server = requestsOf({
   BUY_MORE_COINS: readCoinPlans,
   SKIP_BUY_COINS: replyWith({ nextStep: text, tutorType: text }),
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    coinPacks: typeof replies;
-  }
-}
-
-const server = requestsOf<'coinPacks'>(replies);
+});
 
 export const loadCoinsPlans = (toUpgrade: boolean | undefined) =>
   server.get('BUY_MORE_COINS', { toUpgrade: toUpgrade || undefined });

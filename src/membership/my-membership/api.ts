@@ -49,15 +49,10 @@ const readMembershipPage = record({
   totalStorageAvailable: number,
 });
 
-const replies = { MY_MEMBERSHIP_PAGE: readMembershipPage, CANCEL_AUTOPAY_SUBSCRIPTION: serverReply };
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    myMembership: typeof replies;
-  }
-}
-
-const server = requestsOf<'myMembership'>(replies);
+export const server = requestsOf({
+  MY_MEMBERSHIP_PAGE: readMembershipPage,
+  CANCEL_AUTOPAY_SUBSCRIPTION: serverReply,
+});
 
 export const loadMembershipDetails = () => server.get('MY_MEMBERSHIP_PAGE');
 

@@ -38,17 +38,9 @@ const readOrderSummary = record({
   paymentVisitId: textOrNumber,
 });
 
-const replies = {
+export const server = requestsOf({
   ORDER_SUMMARY: readOrderSummary,
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    order: typeof replies;
-  }
-}
-
-const server = requestsOf<'order'>(replies);
+});
 
 type Wanted = { pricingPlanId?: Id; paymentVisitId?: Id; tierName?: string; fromPage?: string | null };
 

@@ -20,17 +20,9 @@ const readPaymentStart = replyWith({
   paymentDescription: text,
 });
 
-const replies = {
+export const server = requestsOf({
   DO_PAYMENT: readPaymentStart,
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    payment: typeof replies;
-  }
-}
-
-const server = requestsOf<'payment'>(replies);
+});
 
 export type PaymentTerms = {
   featuredPricingPlanId: Id | undefined;

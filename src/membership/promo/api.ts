@@ -13,15 +13,9 @@ const readPromoResult = replyWith({
   freeMonths: number,
 });
 
-const replies = { APPLY_PROMO_CODE: readPromoResult };
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    promoCodes: typeof replies;
-  }
-}
-
-const server = requestsOf<'promoCodes'>(replies);
+export const server = requestsOf({
+  APPLY_PROMO_CODE: readPromoResult,
+});
 
 /** What a code is tried on; `amount` is the price before tax. */
 export type PricedPlan = { pricingPlanId: Id | undefined; amount: number };

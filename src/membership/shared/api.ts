@@ -38,20 +38,12 @@ const readMembershipPlan = record({
   isNewUiUpgradePageForApp: flag,
 });
 
-const replies = {
+export const server = requestsOf({
   MEMBERSHIP_PLANS: readMembershipPlan,
   UPGRADE_TO_PREMIUM: readMembershipPlan,
   GET_SATISFIED_TUTOR_LIST: record({ tutorsList: list(readSatisfiedTutor) }),
   SKIP_PAYMENT_REASON: replyWith({ nextStep: text }),
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    plans: typeof replies;
-  }
-}
-
-const server = requestsOf<'plans'>(replies);
+});
 
 export const loadSatisfiedTutors = async () => (await server.get('GET_SATISFIED_TUTOR_LIST')).tutorsList;
 

@@ -4,7 +4,7 @@ import { confirmedOutcomeOf } from '@/services/network/outcome';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 
-const replies = {
+export const server = requestsOf({
   GET_ALL_USER_STORAGE: record({
     totalStorage: required(number),
     /** In GB. All other sizes are in bytes. */
@@ -20,15 +20,7 @@ const replies = {
     deleteRegularRecordingsDuration: number,
   }),
   SAVE_USER_RECORDINGS_SETTING: serverReply,
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    storage: typeof replies;
-  }
-}
-
-const server = requestsOf<'storage'>(replies);
+});
 
 export type Retention = { isOn: boolean; months: string };
 export type RecordingSettings = { demo: Retention; regular: Retention };

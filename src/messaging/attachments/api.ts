@@ -10,29 +10,23 @@ import type { Id } from '../routes';
 /** Whom a file goes to: a student's chat or a group's. Only the ids that are known. */
 export type Addressee = { msgThreadId?: Id; attendeeId?: Id; enquiryId?: Id; batchId?: Id };
 
-const replies = {
+export const server = requestsOf({
   /** All of it goes back, unread, with the file. */
   GET_FILE_UPLOAD_SIGNATURE: dictionary(anything),
+  STORE_FILE_API_RESPONSE: serverReply,
+  SEND_MULTIPLE_ATTACHMENT_MESSAGE: anyAnswer,
+  SEND_EXISTING_ATTACHMENT: serverReply,
+  SEND_CLASS_RECORDING: serverReply,
+});
+
+export const uploads = uploadsOf({
   FILE_UPLOAD_API: replyWith({
     success: either(exactFlag, number),
     url: text,
     size: anything,
     checkSum: text,
   }),
-  STORE_FILE_API_RESPONSE: serverReply,
-  SEND_MULTIPLE_ATTACHMENT_MESSAGE: anyAnswer,
-  SEND_EXISTING_ATTACHMENT: serverReply,
-  SEND_CLASS_RECORDING: serverReply,
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    attachments: typeof replies;
-  }
-}
-
-const server = requestsOf<'attachments'>(replies);
-const upload = uploadsOf<'attachments'>(replies);
+});
 
 export const loadUploadSignature = (fileName: string, signal?: AbortSignal) =>
   server.get('GET_FILE_UPLOAD_SIGNATURE', { fileName }, { signal });
@@ -44,7 +38,7 @@ export const formFields = (fields: object): UploadPart[] =>
   }));
 
 export const uploadToService = (file: PickedFile, signature: object, watching: Watching) =>
-  upload(
+  uploads.upload(
     'FILE_UPLOAD_API',
     [filePart('file', file), ...formFields({ ...signature, contentType: 'CONTENT' })],
     watching,

@@ -34,17 +34,9 @@ export type VirtualNumberRequest = {
   refresh?: true;
 };
 
-const replies = {
+export const server = requestsOf({
   VIRTUAL_NUMBER_FOR_MEMBER: readVirtualNumber,
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    studentCalls: typeof replies;
-  }
-}
-
-const server = requestsOf<'studentCalls'>(replies);
+});
 
 export function loadVirtualNumber({ callMember, enquiryId, ...rest }: VirtualNumberRequest) {
   return server.get('VIRTUAL_NUMBER_FOR_MEMBER', {

@@ -5,20 +5,12 @@ import { anyAnswer, requestsOf } from '@/services/network/replies';
 import { readMessage } from '../chatMessage';
 import type { Id } from '../routes';
 
-const replies = {
+export const server = requestsOf({
   /** Oldest first. */
   GET_MESSAGE_LIST: record({ data: required(record({ dataList: required(page(readMessage)) })) }),
   MESSAGE_REPLY: serverReply,
   SEND_READ_EVENT_MESSAGE: anyAnswer,
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    enquiryMessages: typeof replies;
-  }
-}
-
-const server = requestsOf<'enquiryMessages'>(replies);
+});
 
 export const loadEnquiryMessages = async (id: Id | undefined, offset: number, max: number) =>
   (await server.get('GET_MESSAGE_LIST', { OFFSET: offset, MAX: max, id })).data.dataList;

@@ -3,15 +3,10 @@ import { readConversation } from '../api';
 import { PAGE_SIZE } from '../conversation/Conversation';
 import type { Id } from '../routes';
 
-const replies = { GET_TUTOR_MESSAGES: readConversation, SEND_READ_EVENT_MESSAGE_BATCH: anyAnswer };
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    groupChat: typeof replies;
-  }
-}
-
-const server = requestsOf<'groupChat'>(replies);
+export const server = requestsOf({
+  GET_TUTOR_MESSAGES: readConversation,
+  SEND_READ_EVENT_MESSAGE_BATCH: anyAnswer,
+});
 
 export const loadGroupConversation = (batchId: Id, offset: number) =>
   server.get('GET_TUTOR_MESSAGES', { offset, limit: PAGE_SIZE, batchId });

@@ -34,15 +34,9 @@ const readRecipient: Field<ShareRecipient> = (given) => {
   return named && { ...dictionary(anything)(given), ...named };
 };
 
-const replies = { GET_SENDERS_LIST: record({ allMembersList: required(page(readRecipient)) }) };
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    sharing: typeof replies;
-  }
-}
-
-const server = requestsOf<'sharing'>(replies);
+export const server = requestsOf({
+  GET_SENDERS_LIST: record({ allMembersList: required(page(readRecipient)) }),
+});
 
 /** Here `offset` counts pages. */
 export const loadRecipients = async (query: { offset: number; max: number } | { searchText: string }) =>

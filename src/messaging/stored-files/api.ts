@@ -36,19 +36,11 @@ const readRecording = record({
   endTime: text,
 });
 
-const replies = {
+export const server = requestsOf({
   GET_FILES_LIST: list(readStoredFile),
   GET_ALL_CLASS_RECORDINGS: list(readRecording),
   GET_ALL_CATEGORIES: list(record({ categoryName: required(text), topicId: required(textOrNumber) })),
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    storedFiles: typeof replies;
-  }
-}
-
-const server = requestsOf<'storedFiles'>(replies);
+});
 
 export const loadStoredFiles = (sort: string) => server.get('GET_FILES_LIST', { sort });
 

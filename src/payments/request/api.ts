@@ -33,20 +33,12 @@ const readConfirmation = record({
   shortUrl: text,
 });
 
-const replies = {
+export const server = requestsOf({
   FETCH_PREVIOUS_PROPOSAL: readFeeProposal,
   GET_BRVL_FEE: readCalculation,
   SAVE_REQUEST_PAYMENT: replyWith({ result: readConfirmation }),
   SEND_REQUEST_PAYMENT_REMINDER: serverReply,
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    feeRequests: typeof replies;
-  }
-}
-
-const server = requestsOf<'feeRequests'>(replies);
+});
 
 export const loadFeeProposal = ({ attendeeId, enquiryId }: Payer) =>
   server.get('FETCH_PREVIOUS_PROPOSAL', {

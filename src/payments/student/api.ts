@@ -68,19 +68,11 @@ const readSettlement = record({
   gstAdded: flag,
 });
 
-const replies = {
+export const server = requestsOf({
   STUDENT_GET_ALL_TRANSACTIONS: readTransactions,
   PAYMENT_REMINDER_PREF: serverReply,
   PROVIDER_GET_SETTLEMENT_TRANSACTIONS: readSettlement,
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    studentPayments: typeof replies;
-  }
-}
-
-const server = requestsOf<'studentPayments'>(replies);
+});
 
 export const loadTransactions = (attendeeId: Id | undefined) =>
   server.get('STUDENT_GET_ALL_TRANSACTIONS', { attendeeId });

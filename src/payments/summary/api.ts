@@ -62,19 +62,11 @@ const readPayment = record({
 });
 const readTransfer = record({ ...rowFields, amount });
 
-const replies = {
+export const server = requestsOf({
   GET_STUDENT_PAYMENT_HEADER: record({ ...headerFields, result: list(readHeader) }),
   GET_ALL_STUDENTS_TRANSACTIONS: record({ dataList: required(page(readPayment)), nextOffset: number }),
   GET_ALL_ACCOUNT_TRANSFER_TRANSACTIONS: record({ result: list(readTransfer), addBank: flag }),
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    paymentsSummary: typeof replies;
-  }
-}
-
-const server = requestsOf<'paymentsSummary'>(replies);
+});
 
 export async function loadHeader(filter: PeriodFilter): Promise<StudentPaymentHeader> {
   const { result, ...ownFields } = await server.get('GET_STUDENT_PAYMENT_HEADER', filter);

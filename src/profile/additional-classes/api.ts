@@ -6,7 +6,7 @@ import { errorText, refused, serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 import { type ClassOption, questionsFor } from './classChoice';
 
-const replies = {
+export const server = requestsOf({
   ADDITIONAL_CLASSES: record({
     resultList: list(record({ topicId: required(textOrNumber), topicName: text, experience: text })),
     noAdditionalClasses: flag,
@@ -16,15 +16,7 @@ const replies = {
     suggestedTopicsList: list(record({ id: required(textOrNumber), name: required(text) })),
   }),
   SAVE_NEW_CATEGORY: serverReply,
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    additionalClasses: typeof replies;
-  }
-}
-
-const server = requestsOf<'additionalClasses'>(replies);
+});
 
 export const loadTaughtClasses = () => server.get('ADDITIONAL_CLASSES');
 

@@ -11,14 +11,8 @@ const readAward = record({
   downloadLink: text,
 });
 
-const replies = { GET_ALL_AWARD_LIST: record({ finalAwardList: list(readAward) }) };
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    awards: typeof replies;
-  }
-}
-
-const server = requestsOf<'awards'>(replies);
+export const server = requestsOf({
+  GET_ALL_AWARD_LIST: record({ finalAwardList: list(readAward) }),
+});
 
 export const loadAwards = async () => (await server.get('GET_ALL_AWARD_LIST')).finalAwardList ?? [];

@@ -17,19 +17,11 @@ const readGateState = record({
   }),
 });
 
-const replies = {
+export const server = requestsOf({
   GET_ENQUIRY_DETAILS_NEW: record({ data: readGateState }),
   VIDEO_WATCHED: serverReply,
   MARK_LEARN_HOW_TO_GET_PAYING_STUDENTS: serverReply,
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    contactGate: typeof replies;
-  }
-}
-
-const server = requestsOf<'contactGate'>(replies);
+});
 
 /** Not the enquiry pages' loader, which would share a reply from before a step was marked. */
 export async function loadGateState(id: Id) {

@@ -17,7 +17,7 @@ const readOpenCategory = record({ id: required(number), topicName: text });
 
 const readGroup = record({ count: number, url: text });
 
-const replies = {
+export const server = requestsOf({
   GET_GALLERY_INFO: record({
     introVideos: readGroup,
     photos: readGroup,
@@ -31,17 +31,9 @@ const replies = {
   }),
   GET_INTRO_VIDEO_UPLOAD_DETS: record({ showCoinMessage: flag }),
   DELETE_INTRO_VIDEO: serverReply,
-  UPLOAD_INTRO_VIDEO: serverReply,
-};
+});
 
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    introVideos: typeof replies;
-  }
-}
-
-const server = requestsOf<'introVideos'>(replies);
-const upload = uploadsOf<'introVideos'>(replies);
+export const uploads = uploadsOf({ UPLOAD_INTRO_VIDEO: serverReply });
 
 export const loadGallery = () => server.get('GET_GALLERY_INFO');
 
@@ -57,7 +49,7 @@ export type VideoChange = { file?: PickedFile; categoryIds: number[]; oldVideoId
 
 export async function saveIntroVideo(
   { file, categoryIds, oldVideoId }: VideoChange,
-  watching?: Parameters<typeof upload>[2],
+  watching?: Parameters<typeof uploads.upload>[2],
 ) {
   const parts = [
     file ? filePart('file', file) : { name: 'file', filename: '', data: '' },
@@ -65,5 +57,5 @@ export async function saveIntroVideo(
     ...(oldVideoId === undefined ? [] : [{ name: 'oldVideoId', data: String(oldVideoId) }]),
     ...(file ? [{ name: 'contentType', data: file.type }] : []),
   ];
-  return confirmedOutcomeOf(await upload('UPLOAD_INTRO_VIDEO', parts, watching));
+  return confirmedOutcomeOf(await uploads.upload('UPLOAD_INTRO_VIDEO', parts, watching));
 }

@@ -27,19 +27,11 @@ const readEligibility = record({
   totalCount: anything,
 });
 
-const replies = {
+export const server = requestsOf({
   NEXT_LEVEL_TUTOR_PARTNER: record({ model: readEligibility }),
   SAVE_PROFILE_TAGLINE: serverReply,
   SEND_EMAIL_VERIFICATION: serverReply,
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    partnershipChecklist: typeof replies;
-  }
-}
-
-const server = requestsOf<'partnershipChecklist'>(replies);
+});
 
 export const loadEligibility = async (): Promise<PartnerEligibility> =>
   (await server.get('NEXT_LEVEL_TUTOR_PARTNER')).model ?? {};

@@ -17,10 +17,10 @@ import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 
 export type RankerDocument = ValueOf<typeof readRanker>;
-export type StandOutDetails = ValueOf<typeof replies.FETCH_STAND_OUT_DETAILS>;
-export type CategoryRanking = ValueOf<typeof replies.FETCH_CATEGORY_RANKINGS>;
-export type BoostDetails = ValueOf<typeof replies.FETCH_BOOST_VELSCORE_PAGE_DETAILS>;
-export type CoinTable = ValueOf<typeof replies.FETCH_COINS_FOR_CATEGORY>;
+export type StandOutDetails = ValueOf<typeof server.rows.FETCH_STAND_OUT_DETAILS>;
+export type CategoryRanking = ValueOf<typeof server.rows.FETCH_CATEGORY_RANKINGS>;
+export type BoostDetails = ValueOf<typeof server.rows.FETCH_BOOST_VELSCORE_PAGE_DETAILS>;
+export type CoinTable = ValueOf<typeof server.rows.FETCH_COINS_FOR_CATEGORY>;
 export type PendingRankingFactor = ValueOf<typeof readFactor>;
 
 type Id = string | number | undefined;
@@ -72,7 +72,7 @@ const readFactor = record({
   cta: text,
 });
 
-const replies = {
+export const server = requestsOf({
   FETCH_STAND_OUT_DETAILS: record({
     ...rankingFields,
     ...categoryFields,
@@ -103,15 +103,7 @@ const replies = {
   }),
   FETCH_COINS_FOR_CATEGORY: record({ selectedCategoryCoins: list(text), allCategoryCoins: list(text) }),
   SAVE_BOOST_CONFIG: serverReply,
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    ranking: typeof replies;
-  }
-}
-
-const server = requestsOf<'ranking'>(replies);
+});
 
 export const loadStandOutDetails = () => server.get('FETCH_STAND_OUT_DETAILS');
 

@@ -1,7 +1,7 @@
 import { amount, list, number, record, text, type ValueOf } from '@/services/network/fields';
 import { requestsOf } from '@/services/network/replies';
 
-export type ReferAndEarnReply = ValueOf<typeof replies.REFER_AND_EARN>;
+export type ReferAndEarnReply = ValueOf<typeof server.rows.REFER_AND_EARN>;
 export type ReferredStudentItem = ValueOf<typeof readReferredStudent>;
 export type ReferralHistoryItem = ValueOf<typeof readHistoryEntry>;
 
@@ -26,7 +26,7 @@ const readHistoryEntry = record({
   utr_number: text,
 });
 
-const replies = {
+export const server = requestsOf({
   REFER_AND_EARN: record({
     ...bankFields,
     currencySymbol: text,
@@ -44,15 +44,7 @@ const replies = {
   /** The first element is the list. */
   STUDENTS_REFERRED: list(list(readReferredStudent)),
   REFERRAL_HISTORY: record({ referralData: list(readHistoryEntry) }),
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    referrals: typeof replies;
-  }
-}
-
-const server = requestsOf<'referrals'>(replies);
+});
 
 export const loadReferandEarn = () => server.get('REFER_AND_EARN');
 

@@ -17,21 +17,13 @@ const readSchool = record({
   image: text,
 });
 
-const replies = {
+export const server = requestsOf({
   SCHOOL_LIST: replyWith({ schools: list(readSchool) }),
   SEARCH_SCHOOL_STUDENT: record({ schools: list(readSchool) }),
   SAVE_SCHOOL_FOR_PROVIDER: serverReply,
   CREATE_NEW_SCHOOL: replyWith({ school: record({ id: number }) }),
   DELETE_SCHOOL: serverReply,
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    schools: typeof replies;
-  }
-}
-
-const server = requestsOf<'schools'>(replies);
+});
 
 export async function loadSchools() {
   const reply = await server.get('SCHOOL_LIST');

@@ -11,19 +11,11 @@ export const KIND_LABELS = { message: 'Messages', enquiry: 'Enquiries', qna: 'Q&
 
 export const readPreference = record({ message: flag, enquiry: flag, qna: flag });
 
-const replies = {
+export const server = requestsOf({
   GET_NOTIFICATION_PREFERENCE: readPreference,
   UPDATE_NOTIFICATION_PREFERENCE: serverReply,
   UPDATEPASSWORD: serverReply,
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    accountSettings: typeof replies;
-  }
-}
-
-const server = requestsOf<'accountSettings'>(replies);
+});
 
 export async function loadPreference() {
   const preference = await server.get('GET_NOTIFICATION_PREFERENCE');

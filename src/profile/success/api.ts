@@ -13,7 +13,7 @@ import {
 import { requestsOf } from '@/services/network/replies';
 
 export type TopTutorItem = ValueOf<typeof readTopTutor>;
-export type FeedFigures = Omit<ValueOf<typeof replies.FETCH_TUTOR_SUCCESS_COUNT>, 'dataList'>;
+export type FeedFigures = Omit<ValueOf<typeof server.rows.FETCH_TUTOR_SUCCESS_COUNT>, 'dataList'>;
 
 const tutorFields = {
   tutorName: text,
@@ -39,7 +39,7 @@ const readPayment = record({
   reviews: number,
 });
 
-const replies = {
+export const server = requestsOf({
   FETCH_TUTOR_SUCCESS_COUNT: record({
     dataList: required(list(readPayment)),
     totalAmount: amount,
@@ -47,15 +47,7 @@ const replies = {
     top100TutorsLink: text,
   }),
   GET_LIST_OF_TOP_PERFORMING_TUTORS: record({ result: required(list(readTopTutor)) }),
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    partnerSuccess: typeof replies;
-  }
-}
-
-const server = requestsOf<'partnerSuccess'>(replies);
+});
 
 /** Rows come without ids, and tutors may share a rank: a row is known by its place in the whole list. */
 export const PAGING = { pageSize: 10, idOf: ({ place }: { place: number }) => place };

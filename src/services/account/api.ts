@@ -48,7 +48,7 @@ const readPhoneChange = record({
 
 export type CountryId = number | string | null | undefined;
 
-const replies = {
+export const server = requestsOf({
   GET_USER_DETAILS: readUserDetails,
   MY_MEMBERSHIP_PAGE: readMembership,
   GET_DASHBOARD_MESSAGE_HOURS_COUNT: readTaughtHours,
@@ -57,15 +57,7 @@ const replies = {
   GET_INTERNATIONAL_TUTOR: readInternationalTutor,
   UPDATE_PHONE_NUMBER: readPhoneChange,
   UPDATE_EMAIL_ADDRESS: serverReply,
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    account: typeof replies;
-  }
-}
-
-const server = requestsOf<'account'>(replies);
+});
 
 // Every tab's header asks for these at the same moment. A request from before coins were spent is
 // never shared with a caller from after it.

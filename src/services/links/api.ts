@@ -2,17 +2,9 @@ import { exactText, record } from '../network/fields';
 import { RequestError } from '../network/RequestError';
 import { requestsOf } from '../network/replies';
 
-const replies = {
+export const server = requestsOf({
   GET_AUTO_LOG_IN_TOKEN: record({ _lt: exactText }),
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    webPages: typeof replies;
-  }
-}
-
-const server = requestsOf<'webPages'>(replies);
+});
 
 export async function loadLoginToken() {
   const { _lt: token } = await server.post('GET_AUTO_LOG_IN_TOKEN');

@@ -6,13 +6,6 @@ import { type RequestParams, withQuery } from './query';
 import { RequestError } from './RequestError';
 import type { RequestMethod } from './requestObject';
 
-/**
- * The table of replies: for each `api.ts`, its rows of an endpoint and the reader of its reply. Several
- * features may have a row for one endpoint, each with the fields it reads; the handler must fit them all.
- */
-// biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging in each api.ts
-export interface ReplyRows {}
-
 /** The row of an endpoint where status 200 is all that counts, whatever the body holds. */
 export const anyAnswer: Field<unknown> = () => null;
 
@@ -25,8 +18,11 @@ type Request<Rows> = <Name extends keyof Rows & EndpointName>(
   options?: Options,
 ) => Promise<ValueOf<Rows[Name]>>;
 
-/** The requests of one `api.ts`. They settle with the reply as its row reads it, or with a `RequestError`. */
-export function requestsOf<Owner extends keyof ReplyRows = never>(rows: NoInfer<ReplyRows[Owner]>) {
+/**
+ * The requests of one `api.ts`: for each endpoint a row, the reader of its reply. They settle with the reply
+ * as its row reads it, or with a `RequestError`. Several features may have a row for one endpoint.
+ */
+export function requestsOf<Rows extends object>(rows: Rows) {
   const requestBy = (method: RequestMethod) =>
     (async (endpoint: EndpointName, params?: RequestParams, options?: Options) => {
       const address = options?.query
@@ -34,8 +30,8 @@ export function requestsOf<Owner extends keyof ReplyRows = never>(rows: NoInfer<
         : ApiEndpoints[endpoint];
       const response = await createRequest(address, method, params, options);
       return readByRow(rows, endpoint, response.json);
-    }) as Request<ReplyRows[Owner]>;
-  return { get: requestBy('GET'), post: requestBy('POST') };
+    }) as Request<Rows>;
+  return { rows, get: requestBy('GET'), post: requestBy('POST') };
 }
 
 export function readByRow(rows: object, endpoint: EndpointName, body: () => unknown) {

@@ -13,7 +13,7 @@ import type { EndpointName } from './endpointPaths';
 import { jsonText, type ValueOf } from './fields';
 import { RequestError, tellFailure } from './RequestError';
 import { type ServerReply, serverReply } from './readReply';
-import { type ReplyRows, readByRow } from './replies';
+import { readByRow } from './replies';
 import { readIdentity } from './requestObject';
 import { validateUrl } from './SafeLink';
 
@@ -39,16 +39,17 @@ export async function uploadFile(
 }
 
 /** What `requestsOf` is for JSON requests, for multipart ones. */
-export function uploadsOf<Owner extends keyof ReplyRows = never>(rows: NoInfer<ReplyRows[Owner]>) {
-  return async <Name extends keyof ReplyRows[Owner] & EndpointName>(
+export function uploadsOf<Rows extends object>(rows: Rows) {
+  const upload = async <Name extends keyof Rows & EndpointName>(
     endpoint: Name,
     parts: UploadPart[],
     watching?: Watching,
   ) => {
     const body = await RNFetchBlobCreateRequest(ApiEndpoints[endpoint], 'POST', parts, watching);
     if (!body) throw new RequestError('unusable', 'The upload was not taken');
-    return readByRow(rows, endpoint, () => body) as ValueOf<ReplyRows[Owner][Name]>;
+    return readByRow(rows, endpoint, () => body) as ValueOf<Rows[Name]>;
   };
+  return { rows, upload };
 }
 
 /** A multipart request with a JSON reply. No reply for a status other than 200; rejects without an answer. */

@@ -17,18 +17,10 @@ const readPaymentSuccess = record({
   tutorReferralLink: text,
 });
 
-const replies = {
+export const server = requestsOf({
   POST_PAYMENT_VERIFICATION: serverReply,
   PAYMENT_SUCCESSFUL: readPaymentSuccess,
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    paymentUnderWay: typeof replies;
-  }
-}
-
-const server = requestsOf<'paymentUnderWay'>(replies);
+});
 
 export async function verifyPayment(payment: GatewayPayment) {
   const { razorpay_order_id, razorpay_signature, razorpay_payment_id } = payment;

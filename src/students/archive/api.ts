@@ -18,17 +18,9 @@ const readArchivedStudent = record({
   isUnread: flag,
 });
 
-const replies = {
+export const server = requestsOf({
   GET_ARCHIVE_ATTENDEE_LIST: record({ dataList: required(page(readArchivedStudent)) }),
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    archivedStudents: typeof replies;
-  }
-}
-
-const server = requestsOf<'archivedStudents'>(replies);
+});
 
 export async function loadArchivedPage({ offset }: { offset: number }) {
   const { dataList } = await server.post('GET_ARCHIVE_ATTENDEE_LIST', { OFFSET: offset, MAX: PAGE_SIZE });

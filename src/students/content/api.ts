@@ -41,20 +41,12 @@ const readCourseProgress = record({
   testForAccessRecording: flag,
 });
 
-const replies = {
+export const server = requestsOf({
   FETCH_COURSE_DETAIL: readCourseProgress,
   OPEN_ATTACHMENT_FILE: replyWith({ url: text }),
   LOCK_UNLOCK_ALL_CONTENT: serverReply,
   LOCK_UNLOCK_RECORDING: serverReply,
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    studentContent: typeof replies;
-  }
-}
-
-const server = requestsOf<'studentContent'>(replies);
+});
 
 export const loadCourseProgress = (attendeeId: Id) => server.post('FETCH_COURSE_DETAIL', { attendeeId });
 

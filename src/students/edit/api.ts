@@ -30,18 +30,10 @@ const readSavedStudent = record({
   batchName: text,
 });
 
-const replies = {
+export const server = requestsOf({
   FETCH_EDIT_STUDENT_DETAILS: readSavedStudent,
   SAVE_EDIT_STUDENT_INFO: serverReply,
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    editStudent: typeof replies;
-  }
-}
-
-const server = requestsOf<'editStudent'>(replies);
+});
 
 export const loadSavedStudent = (attendeeId: Id | undefined) =>
   server.post('FETCH_EDIT_STUDENT_DETAILS', { attendeeId });

@@ -12,18 +12,10 @@ const readBatch = record({
   studentCount: number,
 });
 
-const replies = {
+export const server = requestsOf({
   FETCH_COURSES_FILTER: list(record({ id: required(number), label: text })),
   FETCH_BATCH_FILTER: list(readBatch),
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    studentFilter: typeof replies;
-  }
-}
-
-const server = requestsOf<'studentFilter'>(replies);
+});
 
 export async function loadFilterChoices() {
   const courseList = await server.get('FETCH_COURSES_FILTER');

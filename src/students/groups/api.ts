@@ -47,7 +47,7 @@ const readGroupDetails = record({
   attendeeList: list(record({ ...candidateFields, name: text, isStudentDeletedOrClosed: flag })),
 });
 
-const replies = {
+export const server = requestsOf({
   GET_ALL_GROUPS: record({ batchCount: required(number), batchList: list(readGroupItem) }),
   GET_ALL_COURSE_OF_TUTUR: list(record({ id: required(textOrNumber), courseName: required(text) })),
   GET_ALL_STUDENT_OF_TUTUR: list(readCandidate),
@@ -57,15 +57,7 @@ const replies = {
   ADD_STUDENTS_TO_GROUP: serverReply,
   REMOVE_STUDENTS_FROM_GROUP: serverReply,
   DELETE_GROUP: serverReply,
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    studentGroups: typeof replies;
-  }
-}
-
-const server = requestsOf<'studentGroups'>(replies);
+});
 
 export const loadGroups = (batchName: string) => server.get('GET_ALL_GROUPS', batchName ? { batchName } : {});
 

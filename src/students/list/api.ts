@@ -54,20 +54,12 @@ const readStudentItem = record({
   unreadMessageCount: number,
 });
 
-const replies = {
+export const server = requestsOf({
   STUDENT_LIST: record({
     data: required(record({ dataList: required(page(readStudentItem)), total: number })),
   }),
   SEND_HIRED_REMAINDER: replyWith({ totalReminders: number }),
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    studentList: typeof replies;
-  }
-}
-
-const server = requestsOf<'studentList'>(replies);
+});
 
 export async function loadStudentPage(chosen: StudentFilterObject, searchText: string, offset: number) {
   const { data } = await server.post('STUDENT_LIST', {

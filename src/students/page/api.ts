@@ -28,17 +28,9 @@ const readStudentDetails = record({
   isStudentDeleted: flag,
 });
 
-const replies = {
+export const server = requestsOf({
   STUDENT_DETAIL: record({ data: required(readStudentDetails) }),
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    studentPage: typeof replies;
-  }
-}
-
-const server = requestsOf<'studentPage'>(replies);
+});
 
 export const loadStudentDetails = async (id: Id | undefined) =>
   (await server.get('STUDENT_DETAIL', { id })).data;

@@ -66,20 +66,12 @@ const readPast = record({
   testMemberForAccessRecording: flag,
 });
 
-const replies = {
+export const server = requestsOf({
   COURSE_SUMMARY: record({ courseDetails: required(readSummary) }),
   FETCH_PAST_ACTIVITIES: readPast,
   FETCH_UPCOMING_ACTIVITES: record({ upcomingActivities: list(readActivity) }),
   RESCHEDULE_CLASS: serverReply,
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    studentSchedule: typeof replies;
-  }
-}
-
-const server = requestsOf<'studentSchedule'>(replies);
+});
 
 export const loadCourseSummary = async (attendeeId: Id) =>
   (await server.get('COURSE_SUMMARY', { attendeeId })).courseDetails;

@@ -4,20 +4,12 @@ import { outcomeOf } from '@/services/network/outcome';
 import { accepted, replyWith, serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 
-const replies = {
+export const server = requestsOf({
   CONTACTED_YES: serverReply,
   ARCHIVE_ATTENDEE: serverReply,
   RESTORE_ARCHIVE_ATTENDEE: serverReply,
   RESEND_INVITATION: replyWith({ joinUrl: text }),
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    studentDialogs: typeof replies;
-  }
-}
-
-const server = requestsOf<'studentDialogs'>(replies);
+});
 
 export const markHired = (enquiryId: number | string | undefined) =>
   server.post('CONTACTED_YES', { enquiryId });

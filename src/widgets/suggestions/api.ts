@@ -10,20 +10,12 @@ const readCategory = record({
 });
 const readLanguage = record({ name: required(text) });
 
-const replies = {
+export const server = requestsOf({
   CATEGORY_AUTOCOMPLETE: record({ outPut: list(readCategory) }),
   /** One locality on each line. */
   LOCALITY_AUTOCOMPLETE: record({ pincode: text }),
   LANGUAGE_AUTOCOMPLETE: list(readLanguage),
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    suggestions: typeof replies;
-  }
-}
-
-const server = requestsOf<'suggestions'>(replies);
+});
 
 export async function loadCategories(q: string) {
   const { outPut = [] } = await server.get('CATEGORY_AUTOCOMPLETE', { q });

@@ -9,7 +9,7 @@ export type CheckReply = ValueOf<typeof readCheck>;
 
 const readCheck = replyWith({ result: text, nextStep: text, isv2Flow: flag });
 
-const replies = {
+export const server = requestsOf({
   RESEND_OTP: readOtp,
   RESEND_OTP_EMAIL: readOtp,
   VERIFY_PHONE_WITH_OTP: readCheck,
@@ -21,15 +21,7 @@ const replies = {
     missedCallNo: text,
     nextStep: text,
   }),
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    contactChecks: typeof replies;
-  }
-}
-
-const server = requestsOf<'contactChecks'>(replies);
+});
 
 export function sendCode(channel: Channel, user: UserDetail | undefined) {
   return channel === 'phone'

@@ -14,18 +14,10 @@ const readRegistration = replyWith({
   errMap: dictionary(text),
 });
 
-const replies = {
+export const server = requestsOf({
   FETCH_COUNTRY_REGEX: record({ phoneMaxLength: number }),
   REGISTER_USER: readRegistration,
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    registration: typeof replies;
-  }
-}
-
-const server = requestsOf<'registration'>(replies);
+});
 
 export const loadPhoneRule = (countryId: number) => server.get('FETCH_COUNTRY_REGEX', { countryId });
 

@@ -6,7 +6,7 @@ export type Category = ValueOf<typeof readCategory>;
 
 const readCategory = record({ id: required(number), name: required(text) });
 
-const replies = {
+export const server = requestsOf({
   FETCH_MORE_CATEGORIES: record({
     topicId: required(number),
     topicName: required(text),
@@ -15,15 +15,7 @@ const replies = {
   FETCH_RELATED_TOPIC: list(readCategory),
   SEARCH_TOPIC_TO_ADD: list(readCategory),
   SAVE_ADDITIONAL_CATEGORIES: readStepReply,
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    furtherCategories: typeof replies;
-  }
-}
-
-const server = requestsOf<'furtherCategories'>(replies);
+});
 
 export async function loadMoreCategories() {
   const { topicId, topicName, topicSearchList = [] } = await server.get('FETCH_MORE_CATEGORIES');

@@ -11,7 +11,7 @@ export type EnrollmentErrors = ValueOf<typeof readErrors>;
 /** Each is "yes" when that part was refused. */
 const readErrors = record({ languageError: text, addressError: text, educationError: text });
 
-const replies = {
+export const server = requestsOf({
   ENROLLMENT_TOPIC_DETAILS: record({
     providerType: text,
     topicAttributeList: list(readQuestionSet),
@@ -22,15 +22,7 @@ const replies = {
     googleAddressId: textOrNumber,
   }),
   SAVE_ENROLL_DETAILS: replyWith({ nextStep: text, errors: readErrors }),
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    mainCategory: typeof replies;
-  }
-}
-
-const server = requestsOf<'mainCategory'>(replies);
+});
 
 export async function loadEnrollment() {
   const reply = await server.get('ENROLLMENT_TOPIC_DETAILS');

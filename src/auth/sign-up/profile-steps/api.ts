@@ -1,19 +1,11 @@
 import { requestsOf } from '@/services/network/replies';
 import { readStepReply } from '../../onboarding/api';
 
-const replies = {
+export const server = requestsOf({
   SAVE_DESCRIPTION: readStepReply,
   SKIP_UPLOAD_PHOTO_ENROLL: readStepReply,
   SKIP_ID_DOCUMENT: readStepReply,
-};
-
-declare module '@/services/network/replies' {
-  interface ReplyRows {
-    profileSteps: typeof replies;
-  }
-}
-
-const server = requestsOf<'profileSteps'>(replies);
+});
 
 export const saveDescription = (description: string) => server.get('SAVE_DESCRIPTION', { description });
 
