@@ -140,6 +140,8 @@ test.each<[string, boolean, (ids: number[]) => number[], number]>([
   ['and what has come in above', true, (ids) => [901, ...ids], 80],
   ['even if that is more than a page', true, (ids) => [...NEWS, ...ids], 100],
   ['and no more if rows have left', true, (ids) => ids.slice(3), 60],
+  ['the last one among them', true, (ids) => ids.filter((id) => id !== 59), 60],
+  ['while others come in', true, (ids) => [...NEWS, ...ids.filter((id) => id !== 59)], 100],
 ])('a reload swaps the rows at once: %s', async (_, isScrolled, move, expected) => {
   let ids = Array.from({ length: 200 }, (_, id) => id);
   const list = new PagedList<Row>({ pageSize: 20, idOf: (row) => row.id });

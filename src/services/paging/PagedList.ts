@@ -159,9 +159,10 @@ export class PagedList<Row, Extra = undefined> extends Watched<PagedListState<Ro
   /** Whether a provider who has scrolled down would miss rows. New ones may have pushed theirs further down. */
   private isShort(loaded: Row[]) {
     const { isScrolled, rows } = this.state;
-    const last = rows.at(-1);
+    const last = loaded.at(-1);
     if (!isScrolled || !last) return false;
-    return loaded.length < rows.length || !loaded.some((row) => this.isRow(row, this.settings.idOf(last)));
+    const place = rows.findIndex((row) => this.isRow(row, this.settings.idOf(last)));
+    return loaded.length < rows.length || (place >= 0 && place < rows.length - 1);
   }
 
   /** A row that came back as it was keeps its identity, and is not drawn again. */
