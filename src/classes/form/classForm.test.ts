@@ -82,14 +82,16 @@ test('a class that is taken out of its series is changed alone, whatever scope w
 
 const times = { startDate: '5 Mar 2027', startTime: '10:30pm', endDate: '5 Mar 2027', endTime: '11:30pm' };
 
-test.each<[Partial<ClassTimes>, Partial<ClassTimes>]>([
-  [{ startDate: '31 Dec 2027' }, { endDate: '31 Dec 2027', endTime: '11:30pm' }],
-  [{ startDate: '4 Mar 2027' }, { endDate: '4 Mar 2027' }],
-  [{ startTime: '11:45pm' }, { endDate: '6 Mar 2027', endTime: '12:45am' }],
-  [{ startTime: '09:00pm' }, { endTime: '10:00pm' }],
-  [{ endTime: '08:00pm' }, { startTime: '10:30pm', endTime: '08:00pm' }],
-])('%j changes the class to %j', (changed, expected) => {
-  expect(withEndAlong(times, changed)).toEqual({ ...times, ...changed, ...expected });
+test.each<['set' | 'left', Partial<ClassTimes>, Partial<ClassTimes>]>([
+  ['left', { startDate: '31 Dec 2027' }, { endDate: '31 Dec 2027', endTime: '11:30pm' }],
+  ['left', { startTime: '11:45pm' }, { endDate: '6 Mar 2027', endTime: '12:45am' }],
+  ['left', { startTime: '09:00pm' }, { endTime: '10:00pm' }],
+  ['set', { startTime: '06:00pm' }, { endTime: '11:30pm' }],
+  ['set', { startTime: '11:45pm' }, { endDate: '6 Mar 2027', endTime: '12:45am' }],
+  ['set', { startDate: '4 Mar 2027' }, { endDate: '4 Mar 2027' }],
+  ['set', { endTime: '08:00pm' }, { startTime: '10:30pm', endTime: '08:00pm' }],
+])('while its end was %s, %j changes the class to %j', (end, changed, expected) => {
+  expect(withEndAlong(times, changed, end === 'set')).toEqual({ ...times, ...changed, ...expected });
 });
 
 test('in another time zone a class is at the same instant', () => {

@@ -58,8 +58,12 @@ export function instantsOf({ startDate, startTime, endDate, endTime }: ClassTime
   });
 }
 
-/** A class that starts at another time keeps its length. */
-export function withEndAlong(before: ClassTimes, changed: Partial<ClassTimes>): ClassTimes {
+/** A class that starts at another time keeps its length, or the end that was set, where that comes later. */
+export function withEndAlong(
+  before: ClassTimes,
+  changed: Partial<ClassTimes>,
+  isEndSet: boolean,
+): ClassTimes {
   const after = { ...before, ...changed };
   const [oldStart, oldEnd, start] = [
     minutesAt(before.startDate, before.startTime),
@@ -67,6 +71,7 @@ export function withEndAlong(before: ClassTimes, changed: Partial<ClassTimes>): 
     minutesAt(after.startDate, after.startTime),
   ];
   if (start === oldStart || !(oldEnd > oldStart)) return after;
+  if (isEndSet && after.startDate === before.startDate && oldEnd > start) return after;
   const end = start + oldEnd - oldStart;
   const day = new Date(end * 60_000);
   return {

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { loadCurrentTimezone, loadMembership } from '@/services/account/api';
 import { useLatest } from '@/services/hooks/useLatest';
 import { useLoaded } from '@/services/hooks/useLoaded';
@@ -23,11 +23,13 @@ export function useFormChoices() {
 export function useClassForm(first: () => ClassForm, firstHours: number | undefined) {
   const [form, setForm] = useState(first);
   const [hours, setHours] = useState(firstHours);
+  const isEndSet = useRef(false);
   const begin = useLatest();
   const change = (fields: Partial<ClassForm>) => setForm((before) => ({ ...before, ...fields }));
 
   function changeTimes(changed: Partial<ClassTimes>) {
-    const times = withEndAlong(form, changed);
+    isEndSet.current ||= 'endTime' in changed;
+    const times = withEndAlong(form, changed, isEndSet.current);
     change(times);
     const isLatest = begin();
     const counted = loadRoundedHours(roundedHoursRequest(times));
