@@ -123,6 +123,25 @@ test('ignoring costs a coin and moves on; viewing the ignored does not', async (
   expect(await marketplace.requests('NEW_ENQUIRY_IQNORE')).toEqual([]);
 });
 
+test('who was not ignored is named, and "Try again" ignores that student', async ({ at, marketplace }) => {
+  const [first, second] = [
+    seeded(marketplace, 'newhome', 'plain'),
+    seeded(marketplace, 'newhome', 'reviewHour'),
+  ];
+  const failed = at.alert(`${first.student.name} was not ignored.`);
+  await at.openRow(first);
+  await marketplace.next('NEW_ENQUIRY_IQNORE', { status: 500 });
+  await at.button('Ignore and View Next').click();
+  await at.shows(second);
+  await expect(failed).toBeVisible();
+  await marketplace.next('NEW_ENQUIRY_IQNORE', { drop: 'reply' });
+  await at.button('Try again').click();
+  await expect.poll(() => first.isIgnored).toBe(true);
+  await expect(failed).toBeHidden();
+  await at.shows(second);
+  expect(second.isIgnored).toBe(false);
+});
+
 test('an enquiry reached through the one before it counts as read', async ({
   at,
   page,

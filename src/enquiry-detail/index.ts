@@ -2,6 +2,7 @@
 export {
   type EnquiryId,
   type EnquiryResponse,
+  loadEnquiryHeader,
   moveToContacted,
   sendResponse,
 } from './api';

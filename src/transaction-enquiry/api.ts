@@ -1,6 +1,7 @@
-import type { EnquiryId } from '@/enquiry-detail';
+import { type EnquiryId, loadEnquiryHeader } from '@/enquiry-detail';
 import { exactText, text, textOrNumber } from '@/services/network/fields';
-import { confirmedOutcomeOf, outcomeOf } from '@/services/network/outcome';
+import { confirmedOutcomeOf, type Outcome, outcomeOf } from '@/services/network/outcome';
+import { failedWith } from '@/services/network/RequestError';
 import { replyWith, serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 
@@ -19,9 +20,14 @@ export function loadNextEnquiry(type: string | undefined, currentEnquiryId: Enqu
   return server.get('NEW_ENQUIRY_SCREEN', { type, currentEnquiryId });
 }
 
-/** It may cost coins. */
-export async function ignoreEnquiry(id: EnquiryId) {
-  return outcomeOf(await server.get('NEW_ENQUIRY_IQNORE', { id }));
+/** It may cost coins, so if only the answer was lost, the enquiry itself tells that it has been ignored. */
+export async function ignoreEnquiry(id: EnquiryId): Promise<Outcome> {
+  try {
+    return outcomeOf(await server.get('NEW_ENQUIRY_IQNORE', { id }));
+  } catch (error) {
+    if (!failedWith(error, 'noAnswer') || !(await loadEnquiryHeader(id)).data.isIgnored) throw error;
+    return { isDone: true, refusal: '' };
+  }
 }
 
 export async function saveNotes(id: EnquiryId, notes: string) {

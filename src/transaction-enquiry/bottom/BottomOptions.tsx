@@ -89,6 +89,7 @@ function ActionBar(props: Props & { onContact: () => void }) {
 
 function IgnoreControl({
   params: { type },
+  header,
   detail,
   coinsToIgnore,
   next,
@@ -102,7 +103,7 @@ function IgnoreControl({
     <View style={styles.ignore}>
       <Touchable
         disabled={disabled}
-        onPress={isIgnored ? next.viewNext : next.ignoreAndViewNext}
+        onPress={() => (isIgnored ? next.viewNext() : next.ignoreAndViewNext(header.name))}
         style={styles.ignoreButton}
       >
         <TextBolder variant="body" style={[styles.ignoreLabel, disabled && styles.faint]}>

@@ -1,7 +1,8 @@
 import { announceIgnored } from '@/enquiries';
 import { useLoaded } from '@/services/hooks/useLoaded';
-import { tellRefusal } from '@/services/network/outcome';
-import { tellFailure } from '@/services/network/RequestError';
+import { logFailure } from '@/services/log';
+import { failedWith, failureText } from '@/services/network/RequestError';
+import { showSnackBarMessage } from '@/services/snackBar';
 import { ignoreEnquiry, loadNextEnquiry } from '../api';
 import type { TransactionEnquiryParams } from '../routes';
 import type { Leaving } from './useLeaving';
@@ -21,13 +22,27 @@ export function useNextEnquiry(params: TransactionEnquiryParams, leaving: Leavin
     leaving.reloadList();
   }
 
-  async function ignoreAndViewNext() {
+  function ignoreAndViewNext(student = 'This student') {
     if (!leaving.isOpen()) return;
     leaving.moveOnTo(nextId);
-    const outcome = await ignoreEnquiry(enquiryId).catch(tellFailure);
-    if (outcome?.isDone) announceIgnored(enquiryId);
-    else if (outcome) tellRefusal(outcome);
-    // Without a reply the enquiry may have been ignored, and charged for, all the same.
+    return ignore(student);
+  }
+
+  /** Another student's enquiry is open by the time that this fails, so the provider is told by name. */
+  async function ignore(student: string) {
+    const tell = (why: string) =>
+      showSnackBarMessage('', `${student} was not ignored. ${why}`, undefined, 10_000, {
+        text: 'Try again',
+        onPress: () => ignore(student),
+      });
+    try {
+      const { isDone, refusal } = await ignoreEnquiry(enquiryId);
+      if (isDone) announceIgnored(enquiryId);
+      else tell(refusal);
+    } catch (error) {
+      logFailure('Ignoring an enquiry failed', error);
+      if (!failedWith(error, 'sessionEnded')) tell(failureText(error));
+    }
     leaving.reloadList();
   }
 
