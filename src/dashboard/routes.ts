@@ -9,7 +9,6 @@ export type HomeParams = {
   /** The label of the Demos tab's list to show first. */
   demoNav?: string;
   fromSignup?: boolean;
-  showCalendarScreen?: boolean;
 };
 
 export type DashboardRoutes = {

@@ -16,7 +16,7 @@ type EnquiryPageParams = {
 };
 
 export type EnquiryDetailRoutes = {
-  EnquiryDetailPage: EnquiryPageParams & IdCheckWindow & { enquiryId: EnquiryId; imageUrl?: string };
+  EnquiryDetailPage: EnquiryPageParams & IdCheckWindow & { enquiryId: EnquiryId };
   /** The `enqId` of `enquiryItem` holds over `enquiryId`. */
   ContactedMessageBoxPage: EnquiryPageParams & { enquiryId?: EnquiryId };
   HiredMessageBoxPage: Omit<EnquiryPageParams, 'enquiryItem' | 'from'> & {

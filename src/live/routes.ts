@@ -19,12 +19,13 @@ export type CourseUnitParams = {
 
 const unitOf = ({ courseDetail }: Partial<CourseUnitParams>) => courseDetail?.id;
 
-const callOf = (params: Partial<LiveRoutes['ConnectingCall']>) =>
-  'data' in params ? params.data?.messageId : 'callMember' in params ? `to ${params.callMember}` : undefined;
+const callOf = ({ data, callMember }: LiveRoutes['ConnectingCall']) =>
+  data ? data.messageId : `to ${callMember}`;
 
 export type LiveRoutes = {
   VirtualCallScreen: { memberId: Id; enquiryId: Id };
-  ConnectingCall: OutgoingCall | { data: CallSessionDetails };
+  /** With `data`, a call that a student has made. */
+  ConnectingCall: Partial<OutgoingCall> & { data?: CallSessionDetails };
   MarkAttendanceView: {
     /** The card to bring into view. */
     pendingItem?: { sessionId: Id };

@@ -38,7 +38,6 @@ const readThread = record({
   messageThreadId: textOrNumber,
   seekerMemberId: textOrNumber,
   attendeeId: textOrNumber,
-  showAttachment: flag,
   /** A colour that begins with "#", or the address of a picture. */
   imageUrl: text,
   batchId: textOrNumber,

@@ -26,10 +26,6 @@ export type ChatOpenParams = {
   /** Called when the chat is left. */
   updateStateOnBack?: UpdateStateOnBack;
   enquiryItem?: ChatEnquiry;
-  // Callers pass these three; they change nothing.
-  showAttachment?: boolean;
-  fromStudentInfoTab?: boolean;
-  refreshScreen?: boolean;
 };
 
 export type MessagingRoutes = {

@@ -18,7 +18,7 @@ export type KnownStudent = {
 export type PageStudent = KnownStudent & { attendeeId: Id };
 
 /** `refreshList` reloads the groups tab; each screen hands it on. */
-type GroupFlow = { refreshList: () => void };
+type GroupFlow = { refreshList?: () => void };
 
 export type StudentsRoutes = {
   StudentNav: NoParams;

@@ -6,9 +6,12 @@ import { useLeaving } from './page/useLeaving';
 import { useNextEnquiry } from './page/useNextEnquiry';
 
 /** One enquiry, for a provider who transacts through the marketplace or works through a list. */
-export function TransactionEnquiryPage({ params }: ScreenProps<'TransactionEnquiryPage'>) {
+export function TransactionEnquiryPage({
+  params: { enquiryId = '', ...others },
+}: ScreenProps<'TransactionEnquiryPage'>) {
+  const params = { ...others, enquiryId };
   const leaving = useLeaving(params);
-  const { header, detail, reload } = useEnquiry(params.enquiryId, leaving.markRead);
+  const { header, detail, reload } = useEnquiry(enquiryId, leaving.markRead);
   const next = useNextEnquiry(params, leaving);
   useEnquiryHeaderBar(header.data?.data, params.headerTitle ?? undefined);
 

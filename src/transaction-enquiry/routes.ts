@@ -18,12 +18,6 @@ export type TransactionEnquiryParams = IdCheckWindow & {
 
   /** "all" or "contacted": the list that opened the page. */
   from?: string;
-
-  // Callers pass these; they change nothing.
-  imageUrl?: string | null;
-  enquiryType?: string | null;
-  enquiryItem?: object;
-  attendeeId?: number | string | null;
 };
 
 export type TrialSlot = {

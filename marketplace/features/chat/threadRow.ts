@@ -20,7 +20,6 @@ export function threadRowOf(conversation: Conversation): Written<MessageThread> 
     ...threadSummaryOf(conversation),
     seekerMemberId: student.seekerMemberId,
     attendeeId: enquiry.attendeeId,
-    showAttachment: true,
     name: student.name,
     imageUrl: student.imageUrl,
     enquiryId: enquiry.enqId,

@@ -27,7 +27,7 @@ import type { SelectedSlot } from './slotFit';
 type Props = { slot: SelectedSlot; demo: RouteParams['SlotSelectionScreen'] };
 
 export function BookingConfirmation({ slot, demo }: Props) {
-  const { coinsNeededToBookDemo, coinBalance } = demo.enquiryHeader ?? {};
+  const { coinsNeededToBookDemo, coinBalance } = demo.enquiryHeader;
   const price = coinsNeededToBookDemo ?? undefined;
   const [balance, setBalance] = useState(coinBalance ?? 0);
   // The provider comes back here from buying coins.

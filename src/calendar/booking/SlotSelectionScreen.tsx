@@ -13,8 +13,8 @@ import type { SelectedSlot } from './slotFit';
 
 /** Books a demo with the student of an enquiry, or moves the one that is booked. */
 export function SlotSelectionScreen({ params }: ScreenProps<'SlotSelectionScreen'>) {
-  const { enquiryId, enquiryHeader, sessionId, isReschedule = false } = params;
-  const name = enquiryHeader?.name ?? '';
+  const { enquiryId, enquiryHeader = {}, sessionId, isReschedule = false } = params;
+  const name = enquiryHeader.name ?? '';
   useHeader({
     title: isReschedule ? `Reschedule demo class with ${name}` : `Schedule demo class with ${name}`,
   });
@@ -39,12 +39,12 @@ export function SlotSelectionScreen({ params }: ScreenProps<'SlotSelectionScreen
         </View>
       </View>
       {slot ? (
-        <BookingConfirmation slot={slot} demo={params} />
+        <BookingConfirmation slot={slot} demo={{ ...params, enquiryId, enquiryHeader }} />
       ) : (
         <DemoSlotPicker
           enquiryId={enquiryId}
           sessionId={sessionId}
-          seekerMemberId={enquiryHeader?.seekerMemberId}
+          seekerMemberId={enquiryHeader.seekerMemberId}
           isReschedule={isReschedule}
           topicId={need?.topicId}
           onBookSlotPressed={({ selectedSlot }) => setSlot(selectedSlot)}

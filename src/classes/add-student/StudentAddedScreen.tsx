@@ -7,7 +7,7 @@ import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { Icon, Theme } from '@/theme';
 import { Button, FormFooter, FormPage, layout, Text, TextBolder, Touchable } from '@/widgets';
 
-export function StudentAddedScreen({ params: { inviteLink } }: ScreenProps<'StudentAddedScreen'>) {
+export function StudentAddedScreen({ params: { inviteLink = '' } }: ScreenProps<'StudentAddedScreen'>) {
   const close = useCloseScreen();
   const [isCopied, setCopied] = useState(false);
   const [copy] = useSubmitOnce(async () => {

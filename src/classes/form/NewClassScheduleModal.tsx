@@ -4,7 +4,7 @@ import { accountDate } from '@/services/dates/accountClock';
 import { clockText, formatDate } from '@/services/dates/DateUtils';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
-import type { RouteParams, ScreenProps } from '@/services/navigation/routes';
+import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen, useIsInFront } from '@/services/navigation/screenHooks';
 import { accepted, errorText } from '@/services/network/readReply';
 import { SOMETHING_WENT_WRONG, showSnackBarMessage } from '@/services/snackBar';
@@ -34,7 +34,7 @@ import { UnlimitedFields } from './UnlimitedFields';
 import { useClassForm, useFormChoices } from './useClassForm';
 import { WhenFields } from './WhenFields';
 
-type Params = RouteParams['NewClassScheduleModal'];
+type Params = ScreenProps<'NewClassScheduleModal'>['params'];
 
 export function NewClassScheduleModal({ params }: ScreenProps<'NewClassScheduleModal'>) {
   const close = useCloseScreen();

@@ -31,11 +31,7 @@ export function AttendeeList({ details: { attendeeData = [], classConducted }, i
                   </DoneMark>
                 ) : null}
               </AttendeeLink>
-              <MessageButton
-                name={name}
-                student={attendee}
-                chat={{ fromStudentInfoTab: true, enquiryItem }}
-              />
+              <MessageButton name={name} student={attendee} enquiryItem={enquiryItem} />
             </View>
             {classConducted && isDemo ? <PaymentRequest attendee={attendee} reload={reload} /> : null}
           </View>

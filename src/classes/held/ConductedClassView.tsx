@@ -6,7 +6,7 @@ import { loadSessionEvent } from './api';
 import { ConductedClassBody } from './ConductedClassBody';
 
 export function ConductedClassView({
-  params: { sessionId, updateStateOnBack },
+  params: { sessionId = '', updateStateOnBack },
 }: ScreenProps<'ConductedClassView'>) {
   const { data: event, status, message, reload } = useLoaded(() => loadSessionEvent(sessionId));
   const close = useCloseScreen();

@@ -6,17 +6,18 @@ import { ChatButton, NotJoinedNotice } from '@/widgets/students/ChatButton';
 type Props = {
   name: string | undefined;
   student: { attendeeId: Id; memberId?: Id; unreadMessageCount?: number };
-  chat: Pick<RouteParams['NewMessageScreen'], 'enquiryItem' | 'showAttachment' | 'fromStudentInfoTab'>;
+  enquiryItem: RouteParams['NewMessageScreen']['enquiryItem'];
 };
 
 /** Opens the chat with a student, or says that there can be none yet. */
-export function MessageButton({ name, student, chat }: Props) {
+export function MessageButton({ name, student, enquiryItem }: Props) {
   const { attendeeId, memberId, unreadMessageCount } = student;
   const [showsNotice, setShowsNotice] = useState(false);
 
   function open() {
     if (memberId === undefined) setShowsNotice(true);
-    else navigate('NewMessageScreen', { ...chat, headerTitle: name, attendeeId, seekerMemberId: memberId });
+    else
+      navigate('NewMessageScreen', { headerTitle: name, attendeeId, seekerMemberId: memberId, enquiryItem });
   }
 
   return (

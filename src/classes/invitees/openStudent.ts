@@ -5,12 +5,11 @@ type Student = RouteParams['LiveStudentView']['enquiryItem'] & { courseName?: st
 
 /** One who came for a demo is no student yet, and has only an enquiry. */
 export function openStudentOrEnquiry(student: Student, isDemo: boolean | undefined) {
-  const { enquiryId, name, imageUrl, courseName } = student;
+  const { enquiryId, name, courseName } = student;
   if (isDemo && enquiryId) {
     navigate('TransactionEnquiryPage', {
       enquiryId,
       headerTitle: name,
-      imageUrl,
       isArchived: false,
       itemIndex: 0,
       from: 'all',

@@ -108,7 +108,7 @@ function StudentRow({
 function ChatButton({ student, isDemo }: { student: InvitedStudent; isDemo: boolean }) {
   const { enquiryId, attendeeName: name, courseName: categoryName } = student;
   const enquiryItem = { enquiryId, name, categoryName, messageMemberType: isDemo ? 'Demo' : 'Enquiry' };
-  return <MessageButton name={name} student={student} chat={{ showAttachment: !isDemo, enquiryItem }} />;
+  return <MessageButton name={name} student={student} enquiryItem={enquiryItem} />;
 }
 
 const styles = StyleSheet.create({

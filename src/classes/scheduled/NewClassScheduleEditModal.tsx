@@ -11,15 +11,18 @@ import { ClassView } from './ClassView';
 import { EditClassView } from './EditClassView';
 
 /** One scheduled class: its view, and from "Edit this class" on its form. */
-export function NewClassScheduleEditModal({ params }: ScreenProps<'NewClassScheduleEditModal'>) {
+export function NewClassScheduleEditModal({
+  params: { courseSessionId = '', startTime = '', ...others },
+}: ScreenProps<'NewClassScheduleEditModal'>) {
+  const params = { ...others, courseSessionId, startTime };
   const close = useCloseScreen();
-  useShowsClass(params.courseSessionId);
+  useShowsClass(courseSessionId);
   const {
     data: details,
     status,
     message,
     reload,
-  } = useLoaded(() => loadClassDetails(params.courseSessionId, params.startTime));
+  } = useLoaded(() => loadClassDetails(courseSessionId, startTime));
   const choices = useFormChoices();
   const [isEditing, setEditing] = useState(false);
 

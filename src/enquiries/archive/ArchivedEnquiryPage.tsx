@@ -29,7 +29,7 @@ const ARCHIVED: ListSettings = {
   leavesOn: [],
   open(item, { isTransactionTutor, updateStateOnBack }) {
     const enquiry = { enquiryId: item.enqId, isArchived: true, headerTitle: item.name, updateStateOnBack };
-    if (isTransactionTutor) navigate('TransactionEnquiryPage', { ...enquiry, enquiryType: 'INBOX' });
+    if (isTransactionTutor) navigate('TransactionEnquiryPage', enquiry);
     else navigate(isContacted(item) ? 'ContactedMessageBoxPage' : 'EnquiryDetailPage', enquiry);
   },
 };

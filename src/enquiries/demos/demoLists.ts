@@ -14,12 +14,7 @@ export function demoListOf(
     figure: ({ data }) => data.demoUnread,
     watches: 'contacted',
     refreshTab: { all: true, starred: true },
-    open: (item, opener) =>
-      navigate('TransactionEnquiryPage', {
-        ...rowParamsOf(item, opener),
-        imageUrl: item.seekerImageUrl,
-        enquiryType: item.enquiryStatus,
-      }),
+    open: (item, opener) => navigate('TransactionEnquiryPage', rowParamsOf(item, opener)),
     leavesOn: ['archive'],
     reminderHint: 'Once a reminder is set,the enquiry will be visible is Starred Tab.',
   };

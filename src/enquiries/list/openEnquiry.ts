@@ -36,14 +36,13 @@ export function openingFrom(
     const enquiry = rowParamsOf(item, opener);
     const details = {
       ...enquiry,
-      imageUrl: item.seekerImageUrl,
       numberOfDayLeft: opener.flags?.numberOfDaysLeftForIdCheck,
       date: opener.flags?.idCheckEndDate,
       isExpiryState: opener.flags?.idCheckFlag,
     };
 
     if (opener.isTransactionTutor) {
-      navigate('TransactionEnquiryPage', { ...details, enquiryType: item.enquiryStatus, from });
+      navigate('TransactionEnquiryPage', { ...details, from });
     } else if (opensConversation(item)) {
       navigate('ContactedMessageBoxPage', { ...enquiry, enquiryItem: item, from });
     } else navigate('EnquiryDetailPage', details);

@@ -65,7 +65,6 @@ test('a transaction tutor always gets the transaction page, with the identity ch
   expect((await open(Contacted, [{ enqId: 9 }, contacted])).press(contacted)).toMatchObject({
     route: 'TransactionEnquiryPage',
     enquiryId: 1,
-    enquiryType: 'CONTACTED',
     itemIndex: 1,
     from: 'contacted',
     isExpiryState: false,

@@ -27,8 +27,6 @@ function settingsOf(isNewForm: boolean): ListSettings {
       if (!opener.isTransactionTutor) return AllEnquiryList.open(item, opener);
       navigate('TransactionEnquiryPage', {
         ...rowParamsOf(item, opener),
-        imageUrl: item.seekerImageUrl,
-        enquiryType: item.enquiryStatus,
         from: 'all',
         type: 'REDUCED',
         newEquiryPage: isNewForm,

@@ -8,7 +8,6 @@ export function chatParamsOf(header: EnquiryHeader, updateStateOnBack?: UpdateSt
     messageThreadId: '',
     headerTitle: header.name,
     seekerMemberId: header.seekerMemberId ?? '',
-    showAttachment: false,
     updateStateOnBack,
     enquiryItem: { ...header, messageMemberType: 'Enquiry', enquiryId: header.enqId },
   };

@@ -3,7 +3,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { DemoTimeLine } from '@/enquiries';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { NavigationService, navigate } from '@/services/navigation/NavigationService';
-import type { ScreenProps } from '@/services/navigation/routes';
+import type { RouteParams, ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { tellRefusal } from '@/services/network/outcome';
 import { StoreActions, store } from '@/services/store/store';
@@ -14,10 +14,8 @@ import { rejectDemo } from '../api';
 import { QuestionPage } from '../pages/QuestionPage';
 import { DemoRejected, RejectionForm, SentRejection } from './rejectionParts';
 
-type Props = ScreenProps<'RejectDemo'>;
-
 /** Turns down a demo that a student has booked, with a word to the student. */
-export function RejectDemo({ params }: Props) {
+export function RejectDemo({ params }: ScreenProps<'RejectDemo'>) {
   const { enquiryId, enquiryItem = {}, isUnderTrainingModeEnquiry: awaitsAcceptance } = params;
   const close = useCloseScreen();
   const [sentMessage, setSentMessage] = useState<string>();
@@ -94,7 +92,7 @@ function Student({
   location,
   tag,
   demoTime,
-}: Props['params']['enquiryItem']) {
+}: RouteParams['RejectDemo']['enquiryItem']) {
   return (
     <View style={styles.student}>
       <TextBolder variant="subtitle">{name}</TextBolder>

@@ -25,11 +25,12 @@ const BOTTOM_BAR_OFFSET = 300;
 
 /** An enquiry that the provider has not answered yet. */
 export function EnquiryDetailPage({ params }: ScreenProps<'EnquiryDetailPage'>) {
-  const { enquiryId, isArchived, updateStateOnBack } = params;
+  const { enquiryId = '', isArchived, updateStateOnBack } = params;
+  const opener = { ...params, enquiryId };
   const loads = useEnquiry(enquiryId);
   const reply = loads.header.data;
   const enquiry = reply && loads.detail.data && { header: reply.data, detail: loads.detail.data };
-  const waysOut = useEnquiryMenu(params, reply);
+  const waysOut = useEnquiryMenu(opener, reply);
   const [form, setForm] = useState<{ viewType: ResponseKind; wasContacted: boolean }>();
   const isContacted = reply?.data.enquiryStatus === 'CONTACTED';
   // A response whose reply was lost or late has gone all the same, and must not be offered for sending again.
@@ -48,8 +49,8 @@ export function EnquiryDetailPage({ params }: ScreenProps<'EnquiryDetailPage'>) 
   };
 
   function goToContacted(from?: 'apply') {
-    if (from === 'apply') announceResponse(params);
-    else announceContacted(params);
+    if (from === 'apply') announceResponse(opener);
+    else announceContacted(opener);
     if (isInFront()) NavigationService.restartAt('ContactedMessageBoxPage', { ...nextPageParams, from });
     else setForm(undefined);
   }

@@ -22,8 +22,8 @@ const STATUS_TEXTS: Record<CallPhase, string> = {
 };
 
 export function ConnectingCall({ params }: ScreenProps<'ConnectingCall'>) {
-  const incoming = 'data' in params ? params.data : undefined;
-  const outgoing = 'data' in params ? undefined : params;
+  const incoming = params.data;
+  const outgoing = incoming ? undefined : params;
   const close = useCloseScreen();
   const [call] = useState(() => new InstantCall(close));
   const { phase, secondsLeft } = useWatched(call);

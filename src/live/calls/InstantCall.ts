@@ -40,7 +40,7 @@ export class InstantCall extends Watched<{ phase: CallPhase; secondsLeft: number
     current = this;
   }
 
-  callOut({ callMember, enquiryId }: OutgoingCall) {
+  callOut({ callMember, enquiryId }: Partial<OutgoingCall>) {
     this.begin();
     if (!callMember) return this.change({ phase: 'nobodyToCall' });
     this.party = { member: callMember };

@@ -12,7 +12,7 @@ import {
 import { clockText } from '@/services/dates/DateUtils';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { navigate } from '@/services/navigation/NavigationService';
-import type { RouteParams, ScreenProps } from '@/services/navigation/routes';
+import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen, useOnLeave } from '@/services/navigation/screenHooks';
 import { Theme } from '@/theme';
 import { ClosableBar, FormPage, IconLink, LoadFrame } from '@/widgets';
@@ -20,14 +20,14 @@ import { loadClaim } from './api';
 import { ClaimForm } from './ClaimForm';
 import { ClaimRefusal, ClaimStatus, claimHeading, minutesText } from './verdicts';
 
-type Params = RouteParams['ClaimPaidClass'];
+type Params = ScreenProps<'ClaimPaidClass'>['params'];
 type ClaimedClass = Awaited<ReturnType<typeof loadClaimedClass>>;
 
-async function loadClaimedClass({ showButton, sessionId, attendeeId, courseItem }: Params) {
+async function loadClaimedClass({ showButton, sessionId = '', attendeeId, courseItem }: Params) {
   const [event, details, claim] = await Promise.all([
     loadSessionEvent(sessionId),
     loadHeldClass(sessionId, attendeeId),
-    showButton === 'CLAIM_CLASS_PAID' ? undefined : loadClaim(courseItem?.sessionAttendeeInfo),
+    showButton === 'CLAIM_CLASS_PAID' ? undefined : loadClaim(courseItem?.sessionAttendeeInfo ?? ''),
   ]);
   return { event, details, claim, isPaid: Boolean(details.attendeeData?.[0]?.classPaid) };
 }
@@ -56,7 +56,7 @@ export function ClaimPaidClass({ params }: ScreenProps<'ClaimPaidClass'>) {
         <Facts {...loaded} />
         {verdict.allowClaim ? (
           <ClaimForm
-            sessionAttendeeId={params.courseItem.sessionAttendeeInfo}
+            sessionAttendeeId={params.courseItem?.sessionAttendeeInfo ?? ''}
             onClaimed={close}
             onDecline={close}
           />
@@ -106,7 +106,7 @@ function ConductedClassAttendance({ event, details, isPaid, params, onSaved, onL
         </IconLink>
       ) : null}
       <AttendanceEditor
-        sessionId={params.sessionId}
+        sessionId={params.sessionId ?? ''}
         details={details}
         isDemo={event.trailClass}
         heading="Was the Student present?"

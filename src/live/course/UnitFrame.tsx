@@ -9,14 +9,18 @@ import { Button, LoadFrame, TextBolder } from '@/widgets';
 import type { CourseUnitParams } from '../routes';
 import { loadUnitContent, markUnitComplete, type UnitContent } from './api';
 
-type Props = { params: CourseUnitParams; showsName?: boolean; children: (content: UnitContent) => ReactNode };
+type Props = {
+  params: Partial<CourseUnitParams>;
+  showsName?: boolean;
+  children: (content: UnitContent) => ReactNode;
+};
 
 /** Loads a unit, and offers to complete it. */
 export function UnitFrame({ params, showsName, children }: Props) {
-  const { courseDetail, headerTitle, itemIndex, updateStateOnBack } = params;
+  const { courseDetail = {}, headerTitle, itemIndex = 0, updateStateOnBack } = params;
   useHeader({ title: headerTitle ?? undefined });
   const close = useCloseScreen();
-  const { data: content, status, message, reload } = useLoaded(() => loadUnitContent(courseDetail?.id));
+  const { data: content, status, message, reload } = useLoaded(() => loadUnitContent(courseDetail.id));
 
   const [markComplete, isMarkingComplete] = useSubmitOnce(async () => {
     const data = await markUnitComplete(courseDetail.id);
@@ -30,7 +34,7 @@ export function UnitFrame({ params, showsName, children }: Props) {
     <>
       {showsName ? (
         <TextBolder variant="headline" numberOfLines={2} style={styles.name}>
-          {courseDetail?.name}
+          {courseDetail.name}
         </TextBolder>
       ) : null}
       <LoadFrame status={status} message={message} onRetry={reload}>

@@ -4,7 +4,7 @@ import { isAndroid, isIos } from '@/platform/device';
 import { showAlert } from '@/platform/dialogs';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { inBackground } from '@/services/log';
-import type { RouteParams } from '@/services/navigation/routes';
+import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { videoClass } from '@/services/video-class/videoClass';
 import { initialiseBridge } from '../meeting/initialiseBridge';
@@ -13,7 +13,7 @@ import { ClassLaunch } from './ClassLaunch';
 
 /** Follows the class for as long as the screen is open. `autoJoin` runs once, with the first status. */
 export function useClassLaunch(
-  { liveClassId, sessionId, autoLaunchClass }: RouteParams['ZoomClassLauncher'],
+  { liveClassId, sessionId, autoLaunchClass }: ScreenProps<'ZoomClassLauncher'>['params'],
   autoJoin: (status: LiveClassLaunchStatus) => void,
 ) {
   const close = useCloseScreen();

@@ -6,9 +6,9 @@ import { Theme } from '@/theme';
 import { LoadFrame, Text, TextBolder } from '@/widgets';
 import { loadRecordingChat } from './api';
 
-export function RecordingsChat({ params }: ScreenProps<'RecordingsChat'>) {
+export function RecordingsChat({ params: { id = '' } }: ScreenProps<'RecordingsChat'>) {
   useHeader({ title: 'Chat History' });
-  const { data, status, message, reload } = useLoaded(() => loadRecordingChat(params.id));
+  const { data, status, message, reload } = useLoaded(() => loadRecordingChat(id));
   return (
     <LoadFrame status={status} message={message} onRetry={reload}>
       <FlatList

@@ -20,7 +20,7 @@ import {
 } from '@/widgets';
 import { loadSummary, type Summary, saveAndShareClassSummary, updateClassSummary } from './api';
 
-export function ClassSummary({ params: { sessionId } }: ScreenProps<'ClassSummary'>) {
+export function ClassSummary({ params: { sessionId = '' } }: ScreenProps<'ClassSummary'>) {
   const close = useCloseScreen();
   const { data, status, message, reload } = useLoaded(() => loadSummary(sessionId));
   return (

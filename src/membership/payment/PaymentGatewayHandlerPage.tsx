@@ -23,10 +23,11 @@ import { Button, confirm, LinkText, LoadFrame, Text, TextBolder } from '@/widget
 
 /** Lies empty under the gateway's sheet, and then says how the payment stands. */
 export function PaymentGatewayHandlerPage({ params }: ScreenProps<'PaymentGatewayHandlerPage'>) {
+  const { transactionId = '' } = params;
   const latest = useWatched(paymentUnderWay);
   // How an earlier payment stands says nothing of this one.
   const underWay =
-    latest.stage !== 'none' && latest.order.transactionId === params.transactionId ? latest : undefined;
+    latest.stage !== 'none' && latest.order.transactionId === transactionId ? latest : undefined;
   const [unpaid, setUnpaid] = useState<{ title: string; text?: string }>();
   const isFocused = useIsFocused();
   const close = useCloseScreen();
@@ -53,8 +54,8 @@ export function PaymentGatewayHandlerPage({ params }: ScreenProps<'PaymentGatewa
 
   const isConfirmed = underWay?.stage === 'confirmed';
   useEffect(() => {
-    if (isConfirmed && isFocused) openPaymentCompleted(params.transactionId);
-  }, [isConfirmed, isFocused, params]);
+    if (isConfirmed && isFocused) openPaymentCompleted(transactionId);
+  }, [isConfirmed, isFocused, transactionId]);
 
   if (unpaid) return <Stopped {...unpaid} onBack={leave} />;
   if (underWay?.stage === 'refused') {

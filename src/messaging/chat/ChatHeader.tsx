@@ -69,7 +69,6 @@ function openProfile(chat: StudentChat, isTransactionTutor: boolean) {
       return navigate('TransactionEnquiryPage', {
         ...shared,
         enquiryId,
-        enquiryType: enquiry.enquiryStatus ?? undefined,
         from: 'all',
       });
     case 'ContactedMessageBoxPage':

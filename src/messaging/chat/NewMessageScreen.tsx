@@ -31,8 +31,9 @@ export function NewMessageScreen({ params }: ScreenProps<'NewMessageScreen'>) {
   const close = useCloseScreen();
   useOnLeave(() => params.updateStateOnBack?.());
 
-  if (isEmpty(params.seekerMemberId)) return <NoConversation onBack={close} />;
-  return <Chat key={params.seekerMemberId} params={params} onClose={close} />;
+  const { seekerMemberId = '' } = params;
+  if (isEmpty(seekerMemberId)) return <NoConversation onBack={close} />;
+  return <Chat key={seekerMemberId} params={{ ...params, seekerMemberId }} onClose={close} />;
 }
 
 export function ChatInPage({ params, onClose }: EmbeddedChatProps) {

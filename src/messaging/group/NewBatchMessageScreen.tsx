@@ -4,7 +4,7 @@ import { AboveKeyboard } from '@/platform/controls/keyboard';
 import { useAccount } from '@/services/account/storedAccount';
 import { isEmpty } from '@/services/isEmpty';
 import { openUrl } from '@/services/links/InAppBrowser';
-import type { ScreenProps } from '@/services/navigation/routes';
+import type { RouteParams, ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { withQuery } from '@/services/network/query';
 import { Theme } from '@/theme';
@@ -22,16 +22,17 @@ import { SafetyCard } from '../safety/SafetyCard';
 import { memberNames } from './memberNames';
 import { useGroupChat } from './useGroupChat';
 
-type GroupChatProps = Pick<ScreenProps<'NewBatchMessageScreen'>, 'params'>;
-
 /** The live conversation with all students of one group. */
-export function NewBatchMessageScreen({ params }: GroupChatProps) {
+export function NewBatchMessageScreen({ params }: ScreenProps<'NewBatchMessageScreen'>) {
   const close = useCloseScreen();
-  if (isEmpty(params.batchId)) return <NoConversation onBack={close} />;
-  return <GroupChat key={params.batchId} params={params} onBack={close} />;
+  const { batchId = '' } = params;
+  if (isEmpty(batchId)) return <NoConversation onBack={close} />;
+  return <GroupChat key={batchId} params={{ ...params, batchId }} onBack={close} />;
 }
 
-function GroupChat({ params, onBack }: GroupChatProps & { onBack: () => void }) {
+type GroupChatProps = { params: RouteParams['NewBatchMessageScreen']; onBack: () => void };
+
+function GroupChat({ params, onBack }: GroupChatProps) {
   const { isTransactionTutor } = useAccount();
   const { conversation, attachments, call, callPopups } = useGroupChat(params);
   const { facts, typing, retry, reload, outbox } = conversation;

@@ -25,8 +25,10 @@ const MINUTE = 60_000;
 const AVATAR_COLORS = 9;
 
 /** After a trial class: each student who joined can be asked to pay. */
-export function SendPaymentRequestScreen({ params }: ScreenProps<'SendPaymentRequestScreen'>) {
-  const { status, data: details, message, reload } = useLoaded(() => loadHeldClass(params.sessionId));
+export function SendPaymentRequestScreen({
+  params: { sessionId = '' },
+}: ScreenProps<'SendPaymentRequestScreen'>) {
+  const { status, data: details, message, reload } = useLoaded(() => loadHeldClass(sessionId));
   const close = useCloseScreen();
   return (
     <>

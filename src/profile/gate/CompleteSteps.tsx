@@ -14,7 +14,9 @@ import { type GateStep, StepCard } from './StepCard';
 import { useVideoQuestion } from './useVideoQuestion';
 
 /** What a provider in the retention programme must do before contacting an enquiry. */
-export function CompleteSteps({ params: { enquiryId, updateStateOnBack } }: ScreenProps<'CompleteSteps'>) {
+export function CompleteSteps({
+  params: { enquiryId = '', updateStateOnBack },
+}: ScreenProps<'CompleteSteps'>) {
   useHeader({ title: 'Complete your Profile' });
   const closeScreen = useCloseScreen();
   const gate = useFresh(() => loadGateState(enquiryId));

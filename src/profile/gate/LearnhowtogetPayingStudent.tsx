@@ -24,7 +24,7 @@ const TIPS = [
 ];
 
 export function LearnhowtogetPayingStudent({
-  params: { enquiryId },
+  params: { enquiryId = '' },
 }: ScreenProps<'LearnhowtogetPayingStudent'>) {
   useHeader({ title: 'Complete your Profile' });
   const [isChecked, setChecked] = useState(false);

@@ -12,7 +12,8 @@ export type NoParams = Record<string, never>;
 /** Numbers from lists, texts from links and push messages. */
 export type Id = number | string;
 
-export type ScreenProps<Name extends RouteName> = { params: RouteParams[Name] };
+/** Any parameter may be missing: a screen can be opened by its name alone. */
+export type ScreenProps<Name extends RouteName> = { params: Partial<RouteParams[Name]> };
 
 /** Parameters may be left out where the route requires none. */
 export type ParamsArgument<Name extends RouteName> =
@@ -56,7 +57,7 @@ export type RouteRow<Params = Record<string, unknown>> = {
   | {
       stack: StackName | 'either';
       /** Loaded on first use. */
-      screen: () => Promise<ComponentType<{ params: Params }>>;
+      screen: () => Promise<ComponentType<{ params: Partial<Params> }>>;
     }
   // The navigator draws the loading screen itself: nothing is fetched before it.
   | { stack: 'Loading'; screen?: never }

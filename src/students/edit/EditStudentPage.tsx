@@ -71,7 +71,7 @@ function StudentForm({ saved, params }: Props & { saved: SavedStudent }) {
 
   const [save, isSaving] = useSubmitOnce(async () => {
     if (!isFormFilled(saved, student) || !judge()) return;
-    const { attendeeId } = params.enquiryItem;
+    const { attendeeId = '' } = params.enquiryItem ?? {};
     // A masked number goes back as it came.
     const phone = saved.showPhoneNumber ? localNumber(student.phone, phoneCountry) : student.phone;
     const group = isAnswerMissing.current

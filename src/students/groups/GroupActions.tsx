@@ -15,7 +15,7 @@ import type { GroupDetailsReply } from './api';
 import { groupInviteeOf } from './groupInvitee';
 import { DeletePopup, RemovePopup, RenamePopup } from './groupPopups';
 
-type Props = { group: GroupDetailsReply; random: number; reload: () => unknown; refreshList: () => void };
+type Props = { group: GroupDetailsReply; random: number; reload: () => unknown; refreshList?: () => void };
 
 const POPUPS = { rename: RenamePopup, remove: RemovePopup, delete: DeletePopup };
 

@@ -9,7 +9,7 @@ export function GroupAddStudent({ params: { group, refreshList } }: ScreenProps<
   useHeader({ title: 'Add Student' });
 
   async function saveNewStudents(attendees: Id[]) {
-    const outcome = await addStudents(group.groupId, attendees);
+    const outcome = await addStudents(group?.groupId ?? '', attendees);
     if (!outcome.isDone) return tellRefusal(outcome);
     refreshList?.();
     close();

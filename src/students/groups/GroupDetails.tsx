@@ -19,7 +19,7 @@ import { StudentAvatar } from './studentChoices';
 
 type Member = NonNullable<GroupDetailsReply['attendeeList']>[number];
 
-export function GroupDetails({ params: { batchId, refreshList } }: ScreenProps<'GroupDetails'>) {
+export function GroupDetails({ params: { batchId = '', refreshList } }: ScreenProps<'GroupDetails'>) {
   const { data: group, status, message, reload } = useLoaded(() => loadGroup(batchId));
   const [random] = useState(clock.now);
   const close = useCloseScreen();

@@ -18,7 +18,6 @@ export function useChatOpener(student: KnownStudent) {
     navigate('NewMessageScreen', {
       headerTitle: student.name,
       attendeeId: student.attendeeId,
-      fromStudentInfoTab: true,
       seekerMemberId: memberId,
       enquiryItem: { enquiryId: student.enquiryId, categoryName, messageMemberType: 'Student' },
     });
