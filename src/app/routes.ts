@@ -3,6 +3,7 @@ import type { RouteRows } from '@/services/navigation/routes';
 export type AppRoutes = {
   AuthLoadingScreen: { fromSignup?: boolean };
   FullScreenVideoView: { url: string };
+  /** Part of the documented interface. Nothing here uses it yet. */
   VideoPlayer: { url: string; headerTitle?: string };
 };
 

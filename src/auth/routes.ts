@@ -17,7 +17,9 @@ type ChecklistStepParams = { fromDetailScreen?: boolean; refreshScreen?: () => v
 
 export type AuthRoutes = {
   ProfileClosed: NoParams;
+  /** Part of the documented interface. Nothing here uses it yet. */
   PerformingUpgradePage: NoParams;
+  /** Part of the documented interface. Nothing here uses it yet. */
   NoInternetConnectionPage: NoParams;
   CalendlyScreen: TrainingBookingParams;
   SwitchUserPage: NoParams;

@@ -10,7 +10,9 @@ export type CalendarRoutes = {
     /** Opens the form for a new class at once. */
     isTrialClass?: boolean;
   };
+  /** Part of the documented interface. Nothing here uses it yet. */
   CalendarInitial: NoParams;
+  /** Part of the documented interface. Nothing here uses it yet. */
   AvailableInitial: NoParams;
   SettingsPage: { updateStateOnBack?: () => void };
   DemoAvailability: { refreshAvailability?: () => void };

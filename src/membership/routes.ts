@@ -68,6 +68,7 @@ export type MembershipRoutes = {
   NewUpgradePageRedesign: { planType?: PlanType };
   OrderSummaryForUpgrade: OrderParams & { promoCode?: string };
   UpgradePlanPage: PlanChooserParams;
+  /** Part of the documented interface. Nothing here uses it yet. */
   PremiumMembership: NoParams;
   PlanDescriptionPageForAuth: PlanDescriptionParams;
   OrderSummaryPageForAuth: OrderParams;

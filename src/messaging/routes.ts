@@ -29,7 +29,9 @@ export type ChatOpenParams = {
 };
 
 export type MessagingRoutes = {
+  /** Part of the documented interface. Nothing here uses it yet. */
   StudentMessageScreen: { enquiryItem: { attendeeId: Id }; headerTitle?: string | null };
+  /** Part of the documented interface. Nothing here uses it yet. */
   EnquiryMessageView: {
     enquiryId: Id;
     seekerMemberId: Id | null | undefined;
@@ -60,6 +62,7 @@ export type MessagingRoutes = {
   };
   ShareContentScreen: { files: SharedItem[] };
   NewMessageScreen: ChatOpenParams;
+  /** Part of the documented interface. Nothing here uses it yet. */
   MediaViewer: { uri: string; header?: string };
   BrivoloFileManager: { sendExistingAttachment: (files: StoredFile[], source: 'BRIVOLO_FILE') => void };
   AllClassRecordings: {

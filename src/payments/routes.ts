@@ -10,6 +10,7 @@ export type PaymentsRoutes = {
     goToMessageScreen?: () => void;
     updateStateOnBack?: () => void;
   };
+  /** Part of the documented interface. Nothing here uses it yet. */
   TermsAndConditions: NoParams;
   SendPaymentRequestScreen: { sessionId: Id; title?: string };
 };

@@ -12,6 +12,7 @@ export type ProfileRoutes = {
   TopPerformingTutorPartners: NoParams;
   RankingsPage: NoParams;
   GalleryOverview: NoParams;
+  /** Part of the documented interface. Nothing here uses it yet. */
   IntroVideoInitial: NoParams;
   ScriptForIntroVideo: {
     selectedCategories?: number[];

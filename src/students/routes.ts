@@ -23,6 +23,7 @@ type GroupFlow = { refreshList?: () => void };
 export type StudentsRoutes = {
   StudentNav: NoParams;
   EditStudentPage: { enquiryItem: { attendeeId: Id }; updateStateOnBack?: () => void };
+  /** Part of the documented interface. Nothing here uses it yet. */
   ArchivedStudentListPage: NoParams;
   StudentFilterView: NoParams;
   LiveStudentView: {

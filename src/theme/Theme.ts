@@ -79,7 +79,7 @@ export const Theme = {
   AVAILABLE_EVENT_PAST: '#9FFAE1',
   AVAILABLE_EVENT_UPCOMING: '#3cf5c3',
 
-  // Agreed upon, though nothing in the app uses them
+  // Part of the documented interface. Nothing here uses it yet.
   ORDERSUMMARY_HEADER_COLOR: '#e9e9e9',
   LOWER_PANEL_COLOR: '#949696',
   ORANGE_BACKGROUND: '#ebf6dfff',

@@ -1,6 +1,6 @@
 import { Theme } from './Theme';
 
-// Agreed upon, though nothing in the app uses them
+// Part of the documented interface. Nothing here uses it yet.
 
 export const themeStyle = {
   titleFont: { fontSize: Theme.FONT_SIZE_XLARGE, textAlign: 'center', marginBottom: 20 },

@@ -1,4 +1,4 @@
-// Agreed upon as part of the kit, though only the gallery shows them.
+// Part of the documented interface. Nothing here uses it yet.
 
 import type { ReactNode } from 'react';
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';

@@ -10,7 +10,10 @@ const STEPS = [
   'You Receive Payment on Completion',
 ];
 
-/** How a fee passes from the student through the platform to the provider. Agreed upon, though no screen shows it. */
+/**
+ * How a fee passes from the student through the platform to the provider.
+ * Part of the documented interface. Nothing here uses it yet.
+ */
 export function SecurePayHowItWorks({
   showCloseIcon,
   closeModal,

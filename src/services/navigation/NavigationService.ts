@@ -77,7 +77,7 @@ export const NavigationService = {
     liveClassPopup?.getLiveClassEvents(payload, fromPush),
   hideLiveClassPopup: () => liveClassPopup?.hidePopup(),
 
-  // Agreed upon, though nothing in the app calls them
+  // Part of the documented interface. Nothing here uses it yet.
   dispatch: (action: NavigationAction) => navigator?.dispatch(action),
   /** `openAlone`, or without a route `pop`. */
   goBack<Name extends RouteName>(name?: Name, params?: RouteParams[Name]) {

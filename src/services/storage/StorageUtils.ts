@@ -144,7 +144,7 @@ export const StorageUtils = {
   getIsUpdateDownloaded: updateDownloaded.get,
   setIsUpdateDownloaded: updateDownloaded.set,
 
-  // Agreed upon, though nothing in the app calls them
+  // Part of the documented interface. Nothing here uses it yet.
   getreferralMaxAmount: referralMaxAmount.get,
   getUserRole: userRole.get,
   getProviderType: providerType.get,

@@ -1,6 +1,6 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 
-// Agreed upon, though nothing in the app reads or changes it: the sign-in pages keep their own state.
+// Part of the documented interface. Nothing here uses it yet. The sign-in pages keep their own state.
 
 type Credentials = { phoneNumber: string; otp: string };
 

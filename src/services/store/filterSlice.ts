@@ -111,7 +111,7 @@ export const filterActions = {
   refreshMessageList: raises('refresh_message_list', 'refreshMessageListCount'),
   updateHeaderLabel: sets('update_header_label', 'activeHeaderLabel'),
 
-  // Agreed upon, though nothing in the app calls them
+  // Part of the documented interface. Nothing here uses it yet.
   refreshNewEnquiry: raises('refresh_new_enquiry', 'refreshNewEnquiryCount'),
   toggleAppRaterDialog: raises('app_rater', 'appRaterCount'),
 };
