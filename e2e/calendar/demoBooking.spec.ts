@@ -243,8 +243,13 @@ test('a demo whose acceptance got no answer is accepted for the enquiry too, and
   await shows(enquiry);
   await expect(button('Accept this Demo')).toBeHidden();
 
+  // Early on Thursday, when the demo's hour lies far below the present one.
+  await page.clock.fastForward('17:00:00');
   await phone.pressNotification({ messageType: 'TRIAL_CLASS_BOOKED', id: enquiry.enqId });
   const { selectedDay } = calendarOf(page);
   await expect(selectedDay).toHaveAccessibleName('Friday, 19 March, selected');
   await expect(button(/5:30pm - /)).toBeInViewport();
+  await page.getByRole('link', { name: 'Today' }).click();
+  await expect(selectedDay).toHaveAccessibleName('Thursday, 18 March, today, selected');
+  await expect(page.getByTestId('now-line')).toBeInViewport();
 });

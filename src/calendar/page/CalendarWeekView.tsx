@@ -11,7 +11,7 @@ import { isSameDay, weekdayNameOf } from '../week/weeks';
 import type { CalendarWeek } from './useCalendarWeek';
 
 export function CalendarWeekView({ week }: { week: CalendarWeek }) {
-  const { now, day, events, availableTime } = week;
+  const { now, day, demoTime, events, availableTime } = week;
   const { isTransactionTutor } = useAccount();
   const freeRanges = Object.keys(availableTime).filter(
     (range) => isTransactionTutor && availableTime[range]?.includes(weekdayNameOf(day)),
@@ -25,8 +25,10 @@ export function CalendarWeekView({ week }: { week: CalendarWeek }) {
         <WeekStrip selectedDay={day} today={now} onSelect={week.selectDay} onSwipe={week.turnWeek} />
       </View>
       <DayTimeline
+        // Another demo is scrolled to, wherever the provider had left the day.
+        key={demoTime?.getTime()}
         load={events}
-        minuteOfInterest={minuteOfDay(now)}
+        minuteOfInterest={minuteOfDay(demoTime ?? now)}
         nowMinute={isSameDay(day, now) ? minuteOfDay(now) : undefined}
         onPressHour={week.addClass}
       >

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { knowAccountZone } from '@/services/account/api';
 import { accountDate } from '@/services/dates/accountClock';
 import { atMinute, hasClassEnded } from '@/services/dates/classTimes';
@@ -20,15 +20,15 @@ export type CalendarWeek = ReturnType<typeof useCalendarWeek>;
 export function useCalendarWeek() {
   const now = useNow();
   const today = startOfDay(now).getTime();
-  const present = useMemo(() => entering(new Date(today)), [today]);
+  const present = useMemo(() => new Date(today), [today]);
   // Until the provider chooses, the calendar moves on with the days.
-  const [chosen, choose] = useState<ShownDay>();
-  const { day, week } = chosen ?? present;
+  const [chosen, choose] = useState<{ day: Date; demoTime?: Date }>();
+  const day = chosen?.day ?? present;
 
   const events = useLoaded(() => loadCalendarEvents(day), day.getTime());
   const availability = useLoaded(
-    () => loadAvailability(week).then(correctAvailabilityData),
-    mondayOf(week).getTime(),
+    () => loadAvailability(day).then(correctAvailabilityData),
+    mondayOf(day).getTime(),
   );
   const refreshCalendarEvents = events.reload;
 
@@ -56,15 +56,15 @@ export function useCalendarWeek() {
   });
 
   const turnWeek = useStableCallback((weeks: number) =>
-    choose((before = present) => entering(daysAfter(before.day, 7 * weeks))),
+    choose((before) => ({ day: daysAfter(before?.day ?? present, 7 * weeks) })),
   );
-  const selectDay = useStableCallback((day: Date) => choose(({ week } = present) => ({ day, week })));
+  const selectDay = useCallback((day: Date) => choose({ day }), []);
   const showDemo = useStableCallback(async (enquiryId: Id) => {
-    const [demoTime] = await Promise.all([loadDemoTime(enquiryId), knowAccountZone()]);
-    if (!demoTime) return;
-    const demoDay = entering(startOfDay(accountDate(demoTime)));
+    const [time] = await Promise.all([loadDemoTime(enquiryId), knowAccountZone()]);
+    if (!time) return;
+    const demoTime = accountDate(time);
     // Unless the provider has gone to another day meanwhile.
-    choose((latest) => (latest === chosen ? demoDay : latest));
+    choose((latest) => (latest === chosen ? { day: startOfDay(demoTime), demoTime } : latest));
   });
   useEffect(
     () => demoToShow.listen(({ enquiryId }) => inBackground(showDemo(enquiryId), 'Looking for a demo')),
@@ -78,10 +78,11 @@ export function useCalendarWeek() {
   return {
     now,
     day,
+    /** Of the demo for which this day was opened. */
+    demoTime: chosen?.demoTime,
     events,
     availableTime: availability.data ?? {},
-    /** After a swipe the present week is near enough. */
-    isAwayFromToday: day === week ? !isSameDay(mondayOf(day), mondayOf(now)) : !isSameDay(day, now),
+    isAwayFromToday: !isSameDay(day, now),
     selectDay,
     turnWeek,
     scrollToToday: () => choose(undefined),
@@ -90,8 +91,3 @@ export function useCalendarWeek() {
     openAvailability,
   };
 }
-
-/** `week` is the day by which the week was entered: a tap on another of its days keeps it. */
-type ShownDay = { day: Date; week: Date };
-
-const entering = (day: Date): ShownDay => ({ day, week: day });
