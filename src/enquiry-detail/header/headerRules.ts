@@ -53,7 +53,8 @@ export function lastMessageOf(header: EnquiryHeader, isInContact: boolean) {
   const { incoming_message: theirs, outgoing_message: own, isTrialClass } = header;
   const message = theirs || (own && `You: ${own}`) || (isInContact || isTrialClass ? 'No Message yet' : '');
   if (!message) return undefined;
-  const line = message.trim().replace(/\s*[\r\n]\s*/g, ' ');
+  const lines = message.split(/[\r\n]/).map((each) => each.trim());
+  const line = lines.filter(Boolean).join(' ');
   // Counted without line breaks, and in whole letters, so that the cut leaves no half of an emoji.
   if ([...message.replace(/[\r\n]/g, '')].length <= PREVIEW_LENGTH) return { text: line, isCut: false };
   return { text: `${[...line].slice(0, PREVIEW_LENGTH).join('')}...`, isCut: true };

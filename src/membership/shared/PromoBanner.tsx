@@ -11,7 +11,7 @@ type Props = {
 
 /** One offer. Span tags cut its text into an amount, a condition and a label. */
 export function PromoBanner({ promotion, isApplied, onApply }: Props) {
-  const pieces = (promotion.textOnPricingBanner ?? '').split(/<\/?span[^>]*>/).filter(Boolean);
+  const pieces = (promotion.textOnPricingBanner ?? '').split(/<\/?span[^<>]*>/).filter(Boolean);
   const [amount, ...terms] = pieces.slice(0, 3).map((piece) => plainText(piece).trim());
   const action = isApplied ? 'Applied' : 'Apply';
   return (

@@ -98,6 +98,8 @@ export function detailsOf(text: string | undefined) {
 // targets through. So each is cut down to what the chat reads of it.
 
 export const withBareCallLinks = (html = '') =>
-  html.replace(/(href\s*=\s*["']?)[^\s"'<>?=]*(?=\?[^\s"'<>]*msgId)/gi, '$1');
+  html.replace(/(href\s*=\s*["']?)[^\s"'<>?]*(\?[^\s"'<>]*)?/gi, (link, start, query = '') =>
+    query.includes('msgId') ? start + query : link,
+  );
 
 export const withOnlyCallLinks = (html = '') => html.replace(/<a\s[^<>]*>/gi, '<a href="#call">');

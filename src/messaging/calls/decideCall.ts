@@ -1,6 +1,6 @@
 type CallDecision = 'dial' | 'maskedNumber' | 'hidden' | 'notAllowed';
 
-const CALLABLE = /^\+?[\d\s().-]*\d[\d\s().,-]*$/;
+const CALLABLE = /^\+?[\s().-]*\d[\d\s().,-]*$/;
 
 /**
  * What pressing "Call" does with a student's phone value, which is as often a word as a number.

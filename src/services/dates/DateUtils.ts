@@ -99,7 +99,7 @@ export function toDate(value: Date | number | string) {
 /** "Tue Mar 05 2024 10:00:00 GMT+0530 (IST)", "5 March, 2024". Not `new Date`: the phones' engine reads few of them. */
 function readWrittenOut(text: string) {
   const plain = text
-    .replace(/^(mon|tue|wed|thu|fri|sat|sun)[a-z]*|\(.*\)|(GMT|UTC)(?=[+-])/gi, '')
+    .replace(/^(mon|tue|wed|thu|fri|sat|sun)[a-z]*|\([^()]*\)|(GMT|UTC)(?=[+-])/gi, '')
     .replace(/GMT|UTC/, 'Z')
     .replace(/([a-z]{3})[a-z]+/i, '$1')
     .replace(/(?:[\s,]+|^)0?/g, ' ')

@@ -46,8 +46,8 @@ export function errorMarkup(reply: ServerReply): string {
 /** The first text that the reply offers, without tags. "" when there is none. */
 export function errorText(reply: ServerReply): string {
   return errorMarkup(reply)
-    .replace(/<\/?(br|p|div|li)\b[^>]*>/gi, ' ')
-    .replace(/<\/?[a-z][^>]*>/gi, '')
+    .replace(/<\/?(br|p|div|li)\b[^<>]*>/gi, ' ')
+    .replace(/<\/?[a-z][^<>]*>/gi, '')
     .replace(/&[#\w]+;/g, decodeEntities)
     .replace(/[ \u00a0]+/g, ' ')
     .trim();

@@ -6,7 +6,7 @@ import { Theme } from '@/theme';
 import { LinkText } from '../text/LinkText';
 import { TextBolder } from '../text/Text';
 
-const ANCHOR = /<a[^>]+>([^<]+)<\/a>/;
+const ANCHOR = /<a[^<>]+>([^<]+)<\/a>/;
 const TARGET = /href=["']([^'"]+)/;
 
 /** The red line under a field. A server's text may hold one link; any other markup stays text. */
