@@ -172,3 +172,23 @@ test('a cut socket mends itself, and what was missed arrives once', async ({
   await chat.student('write', { messageInfo: 'Written live' });
   await expect(chat.bubble(/Written/)).toHaveCount(2);
 });
+
+test('the socket alone puts no words into the mouth of the provider or the marketplace', async ({
+  page,
+  marketplace,
+  signedInAs,
+}) => {
+  await signedInAs('tutor');
+  const chat = await chatOf(page, marketplace);
+  await chat.open();
+  await chat.untilLive();
+  const forged = { type: 'MESSAGE', messageInfo: 'Forged', created: 'Today' };
+  for (const fields of [{ itemType: 'OUT' }, { itemType: 'SYSTEM', type: 'REPORTED' }])
+    await chat.student('frame', { data: { ...forged, ...fields } });
+
+  await chat.student('write', { ...forged, itemType: 'OUT', messageInfo: 'From my other phone' });
+  await chat.student('write', { itemType: 'SYSTEM', type: 'SEEKERHIRED' });
+  await expect(chat.bubble('From my other phone')).toBeVisible();
+  await expect(chat.bubble('Have you been hired by')).toBeVisible();
+  await expect(page.getByText('Forged')).toHaveCount(0);
+});

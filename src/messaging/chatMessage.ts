@@ -10,7 +10,6 @@ import {
   textOrNumber,
   type ValueOf,
 } from '@/services/network/fields';
-import type { Id } from './routes';
 
 export type MessageKind =
   | 'MESSAGE'
@@ -78,8 +77,6 @@ export const readMessage = record({
   currencyCode: text,
   amount: amount,
 });
-
-export type StatusUpdate = { messageId: Id } & Pick<ChatMessage, 'status' | 'reason'>;
 
 /** What tells one message from another. The marketplace's own prompts may come without an id. */
 export function keyOf({ msgId, id, type, createdDateForApp, messageInfo }: ChatMessage): string {

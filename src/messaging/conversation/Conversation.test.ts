@@ -70,14 +70,10 @@ test('a slow first page undoes no live event that overtook it', async () => {
   const loading = conversation.reload();
   push();
   conversation.receive({ kind: 'read' });
-  conversation.receive({
-    kind: 'statuses',
-    updates: [{ messageId: '2', status: 'REJECTED' }, { messageId: 99 }],
-  });
   release();
   await loading;
   expect(ids()).toEqual([4, 3, 2, 1]);
-  expect(conversation.getState().messages[2]).toMatchObject({ isRead: true, status: 'REJECTED' });
+  expect(conversation.getState().messages[2]).toMatchObject({ isRead: true });
 });
 
 test.each([
@@ -109,8 +105,8 @@ test('a gap is made up for until a page has come, and no longer', async () => {
   const { conversation, server, ids } = await open(2);
   jest.advanceTimersByTime(100);
   server.count = 3;
-  conversation.noteGap();
   server.gate = Promise.reject(new Error('offline'));
+  conversation.receive({ kind: 'news' });
   for (let tick = 0; tick < 3; tick++) {
     conversation.catchUpIfBehind();
     await jest.advanceTimersByTimeAsync(5000);

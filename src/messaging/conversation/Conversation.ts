@@ -100,11 +100,6 @@ export class Conversation extends Watched<ConversationState> {
     }
   };
 
-  /** Up to now, live events have not reached us. */
-  noteGap() {
-    this.wantedSince = clock.now();
-  }
-
   /** Makes up for a gap, or for a catch-up that failed. A slow page is left to arrive. */
   catchUpIfBehind() {
     if (!this.eventsSinceAsking && this.state.askedAt < this.wantedSince) void this.catchUp();
@@ -141,6 +136,11 @@ export class Conversation extends Watched<ConversationState> {
   receive(event: ChatEvent): boolean {
     if (event.kind === 'typing') {
       this.change({ typing: event.isTyping ? { name: event.name } : undefined });
+      return false;
+    }
+    if (event.kind === 'news') {
+      this.wantedSince = clock.now();
+      this.catchUpIfBehind();
       return false;
     }
     this.eventsSinceAsking?.push(event);

@@ -1,4 +1,3 @@
-import { textOf } from '@/services/textFormats';
 import { type ChatMessage, keyOf } from '../chatMessage';
 import type { ChatEvent } from '../socket/readFrame';
 
@@ -12,12 +11,7 @@ export function withEvent(held: ChatMessage[], event: ChatEvent): ChatMessage[] 
       return withNewMessage(held, event.message);
     case 'read':
       return held.map((message) => (message.isRead ? message : { ...message, isRead: true }));
-    case 'statuses':
-      return held.map((message) => {
-        const update = event.updates.findLast(({ messageId }) => Number(messageId) === message.msgId);
-        return update ? { ...message, status: update.status, reason: textOf(update.reason) } : message;
-      });
-    case 'typing':
+    default:
       return held;
   }
 }

@@ -109,14 +109,8 @@ export function useLiveEvents(
     const channel =
       settings &&
       new ChatChannel(settings, {
-        onEvent(event) {
-          const isNew = conversation.receive(event);
-          if (isNew && event.kind === 'message' && event.message.itemType !== 'OUT') chime?.();
-        },
-        onSubscribed() {
-          conversation.noteGap();
-          conversation.catchUpIfBehind();
-        },
+        onEvent: (event) => conversation.receive(event) && chime?.(),
+        onSubscribed: () => conversation.receive({ kind: 'news' }),
         // The frame that ends it will never come.
         onLost: () => conversation.receive({ kind: 'typing', isTyping: false }),
       });
