@@ -5,7 +5,7 @@ import { routeTable } from './routeTable';
 const home = {
   key: 'home',
   name: 'DashboardNavigationDrawer',
-  params: { routeName: 'CALENDAR', fromSignup: false },
+  params: { routeName: 'CALENDAR', demoNav: 'Cancelled' },
 };
 const chat = (seekerMemberId?: unknown, key?: string) => ({
   key,
@@ -63,5 +63,5 @@ test('returning merges parameters, but an old choice of tab is not repeated', ()
     { name: 'Dashboard', params: { x: 1 } },
     routeTable,
   );
-  expect(returned?.params).toEqual({ fromSignup: false, x: 1 });
+  expect(returned?.params).toEqual({ demoNav: 'Cancelled', x: 1 });
 });

@@ -1,7 +1,7 @@
-import type { RouteRows } from '@/services/navigation/routes';
+import type { NoParams, RouteRows } from '@/services/navigation/routes';
 
 export type AppRoutes = {
-  AuthLoadingScreen: { fromSignup?: boolean };
+  AuthLoadingScreen: NoParams;
   FullScreenVideoView: { url: string };
   /** Part of the documented interface. Nothing here uses it yet. */
   VideoPlayer: { url: string; headerTitle?: string };

@@ -1,4 +1,3 @@
-import type { UserDetail } from '@/services/account/types';
 import type { Id, NoParams, RouteRows } from '@/services/navigation/routes';
 
 type TrainingBookingParams = {
@@ -27,16 +26,15 @@ export type AuthRoutes = {
   NpsPage: {
     /** The reply that led here. */
     data?: { npsFormId?: Id | null };
-    fromSignup?: boolean;
   };
-  ThankyouFeedbackPage: { fromSignup?: boolean };
+  ThankyouFeedbackPage: NoParams;
   HomeScreen: NoParams;
   Incomplete: NoParams;
   WrongAppScreen: NoParams;
   SwitchUserAdmin: { isFromStudentAdmin?: boolean };
   SignUp: NoParams;
   VerifyEmailOtp: NoParams;
-  VerifyPhone: { data?: UserDetail; fromSignup?: boolean };
+  VerifyPhone: NoParams;
   FreeTrialInfo: NoParams;
   Login: NoParams;
   MainEnrollmentPage: NoParams;

@@ -2,13 +2,11 @@ import type { NoParams, RouteRow, RouteRows } from '@/services/navigation/routes
 
 /** Handed on to the tabs. */
 export type HomeParams = {
-  isFromOnboardingFlow?: boolean;
   /** The tab to show, by its key or its name. */
   routeName?: string;
   toShowNewDashboard2?: boolean;
   /** The label of the Demos tab's list to show first. */
   demoNav?: string;
-  fromSignup?: boolean;
 };
 
 export type DashboardRoutes = {

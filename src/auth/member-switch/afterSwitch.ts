@@ -11,7 +11,7 @@ export async function enterAsMember(reply: LoginReply, isFromStudentAdmin: boole
   if (reply.user?.memberType === 'LEARNER')
     return showAlert('Sorry! We do not support student login on this app.');
   await changeAccount(reply);
-  NavigationService.openAlone(isFromStudentAdmin ? 'Dashboard' : 'AuthLoadingScreen', { fromSignup: false });
+  NavigationService.openAlone(isFromStudentAdmin ? 'Dashboard' : 'AuthLoadingScreen');
 }
 
 export async function returnAsAdmin(reply: LoginReply) {

@@ -28,7 +28,7 @@ export async function leaveStep(nextStep: string | undefined) {
   if (nextStep !== 'DASHBOARD') return goToStep(nextStep, { replace: true });
   inBackground(StorageUtils.setActiveStep(nextStep), 'Storing the step');
   await refreshUser();
-  navigate('DashboardNavigationDrawer', { isFromOnboardingFlow: true });
+  navigate('DashboardNavigationDrawer');
 }
 
 /** `leaveStep` for the steps that are not stored. */

@@ -21,7 +21,7 @@ export function NpsPage({ params }: ScreenProps<'NpsPage'>) {
   const [finish, isFinishing] = useSubmitOnce(async (skip: boolean) => {
     if (!skip && reason.trim() === '') return setLacksReason(true);
     await sendReason(formId, reason, skip);
-    navigate('ThankyouFeedbackPage', { fromSignup: false });
+    navigate('ThankyouFeedbackPage');
   });
 
   return (

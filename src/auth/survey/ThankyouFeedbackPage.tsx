@@ -8,9 +8,7 @@ export function ThankyouFeedbackPage() {
     <View style={styles.page}>
       <Image source={Pictures.rsz_tick1} style={styles.tick} />
       <TextBigBolder role="heading">Thank you! We value your feedback.</TextBigBolder>
-      <LinkText onPress={() => goToStep('ACTIVE', { store: false, params: { fromSignup: false } })}>
-        View Dashboard
-      </LinkText>
+      <LinkText onPress={() => goToStep('ACTIVE', { store: false })}>View Dashboard</LinkText>
     </View>
   );
 }

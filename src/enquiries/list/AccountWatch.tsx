@@ -43,9 +43,7 @@ export function AccountWatch({
 
 async function doRefreshUserData() {
   const reply = await loadUserDetails.recent();
-  if (accepted(reply) && reply.nextStep === 'CREATE_CONTACT') {
-    goToStep(reply.nextStep, { params: { fromSignup: false } });
-  }
+  if (accepted(reply) && reply.nextStep === 'CREATE_CONTACT') goToStep(reply.nextStep);
 }
 
 function passOn({

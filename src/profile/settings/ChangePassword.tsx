@@ -26,7 +26,7 @@ export function ChangePassword() {
     if (!newPassword || !repeated) return setErrorMsg('Please enter the fields');
     setErrorMsg('');
     const { isDone, refusal } = await changePassword(newPassword, repeated);
-    if (isDone) navigate('DashboardNavigationDrawer', { fromSignup: false });
+    if (isDone) navigate('DashboardNavigationDrawer');
     else setErrorMsg(refusal || SOMETHING_WENT_WRONG);
   });
 

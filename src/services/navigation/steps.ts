@@ -3,9 +3,8 @@ import { isEmpty } from '../isEmpty';
 import { inBackground } from '../log';
 import { SOMETHING_WENT_WRONG, showSnackBarMessage } from '../snackBar';
 import { StorageUtils } from '../storage/StorageUtils';
-import { type DESTINATION, type Destination, destinationOf, WEB_STEP } from './DESTINATION';
-import { NavigationService } from './NavigationService';
-import type { RouteParams } from './routes';
+import { type Destination, destinationOf, WEB_STEP } from './DESTINATION';
+import { NavigationService, navigate } from './NavigationService';
 
 type AccountReply = UserDetailsReply | LoginReply;
 
@@ -33,11 +32,10 @@ export function leadsIntoApp(step: string | undefined) {
 
 /** Opens the first screen of a session, alone in its stack so that Back leads nowhere else. */
 export function openFirstScreen(route: Destination, reply: AccountReply) {
-  if (route === WEB_STEP) NavigationService.openAlone('AuthLoadingScreen', { fromSignup: false });
-  else if (route === 'CreateContactPage') NavigationService.openAlone(route);
-  else if (route === 'DashboardNavigationDrawer') {
-    NavigationService.openAlone(route, { fromSignup: false, toShowNewDashboard2: reply.toShowNewDashboard2 });
-  } else NavigationService.openAlone(route, { fromSignup: false, data: reply });
+  if (route === 'DashboardNavigationDrawer') {
+    NavigationService.openAlone(route, { toShowNewDashboard2: reply.toShowNewDashboard2 });
+  } else if (route === 'NpsPage') NavigationService.openAlone(route, { data: reply });
+  else NavigationService.openAlone(route === WEB_STEP ? 'AuthLoadingScreen' : route);
 }
 
 type StepOptions = {
@@ -45,11 +43,10 @@ type StepOptions = {
   store?: boolean;
   /** The step's screen stands alone, with no way back to this one. */
   replace?: boolean;
-  params?: RouteParams[Exclude<(typeof DESTINATION)[keyof typeof DESTINATION], typeof WEB_STEP>];
 };
 
 /** Goes to the server's next step, on whichever stack. For an unknown code it stays, and says so. */
-export function goToStep(code: string | undefined, { store = true, replace, params }: StepOptions = {}) {
+export function goToStep(code: string | undefined, { store = true, replace }: StepOptions = {}) {
   const route = destinationOf(code);
   if (!route) {
     showSnackBarMessage('', SOMETHING_WENT_WRONG);
@@ -57,7 +54,7 @@ export function goToStep(code: string | undefined, { store = true, replace, para
   }
   if (store) inBackground(StorageUtils.setActiveStep(code), 'Storing the step');
   // The loading screen opens the web site, and decides anew when it closes.
-  if (route === WEB_STEP) NavigationService.openAlone('AuthLoadingScreen', { fromSignup: false });
-  else if (replace) NavigationService.openAlone(route, params);
-  else NavigationService.navigateByName(route, params);
+  if (route === WEB_STEP) NavigationService.openAlone('AuthLoadingScreen');
+  else if (replace) NavigationService.openAlone(route);
+  else navigate(route);
 }

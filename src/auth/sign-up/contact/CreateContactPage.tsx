@@ -27,11 +27,11 @@ export function CreateContactPage() {
 
     showSnackBarMessage('positive', 'Phone Nnumber saved successfully');
     const { contactId, phoneNumber: mobileNumber, missedCallNo } = reply;
-    const [user] = await Promise.all([
+    await Promise.all([
       patchUser({ contactId, mobileNumber, missedCallNo }),
       StorageUtils.setFromSignUp(false),
     ]);
-    goToStep(reply.nextStep, { params: { data: user, fromSignup: false } });
+    goToStep(reply.nextStep);
   });
 
   return (

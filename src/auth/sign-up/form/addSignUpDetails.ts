@@ -14,5 +14,5 @@ export async function addSignUpDetails(reply: RegistrationReply) {
   await beginSession(login);
   void PushTokenUtil.sendFcmEventOnLogin();
   AnalyticsLogger.logEvent('tutor_signup');
-  goToStep(reply.nextStep, { store: false, params: { data: login, fromSignup: true } });
+  goToStep(reply.nextStep, { store: false });
 }
