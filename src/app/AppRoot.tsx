@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import { SafeAreaProvider, SafeAreaView } from '@/platform/common/libraries';
 import { KeyboardProvider } from '@/platform/controls/keyboard';
 import { isIos, setsTextOnce } from '@/platform/device';
 import { store } from '@/services/store/store';

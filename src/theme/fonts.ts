@@ -1,4 +1,4 @@
-import { useFonts } from 'expo-font';
+import { useFonts } from '@/platform/common/libraries';
 import { ICON_FONT_FAMILY } from './glyphCodes';
 import { italicFiles } from './italics';
 

@@ -34,22 +34,22 @@ const navigationTheme = {
  * time is the work of `NavigationService`.
  */
 export function RootNavigator() {
-  const navigator = useNavigationContainerRef<ParamListBase>();
+  const container = useNavigationContainerRef<ParamListBase>();
   const activeRoute = useRef<string>('AuthLoadingScreen');
 
   const register = useCallback(
-    (container: (typeof navigator)['current']) => {
-      navigator.current = container;
-      NavigationService.setTopLevelNavigator(container, routeTable);
+    (mounted: (typeof container)['current']) => {
+      container.current = mounted;
+      NavigationService.setTopLevelNavigator(mounted, routeTable);
     },
-    [navigator],
+    [container],
   );
 
   // The container listens for Back too, and the newest listener is asked first: this must come after it.
   useEffect(() => onBackPress(handleHardwareBack), []);
 
   const onStateChange = () => {
-    const name = navigator.getCurrentRoute()?.name;
+    const name = container.getCurrentRoute()?.name;
     if (name && name !== activeRoute.current) {
       activeRoute.current = name;
       if (name !== 'Login') void createLogInHistory();

@@ -7,7 +7,7 @@ import { type OpenScreen, type RouteTable, stackAfterNavigating, stackAfterRepla
 type Navigator = Pick<NavigationContainerRef<ParamListBase>, 'getRootState' | 'resetRoot' | 'dispatch'>;
 type LiveClassPopup = { getLiveClassEvents(payload?: unknown, fromPush?: boolean): void; hidePopup(): void };
 
-let navigator: Navigator | undefined;
+let container: Navigator | undefined;
 let table: RouteTable = {};
 let liveClassPopup: LiveClassPopup | undefined;
 let screensMade = 0;
@@ -66,7 +66,7 @@ export const NavigationService = {
   },
 
   setTopLevelNavigator(given: Navigator | null | undefined, routeTable: RouteTable) {
-    navigator = given ?? navigator;
+    container = given ?? container;
     table = routeTable;
   },
 
@@ -78,7 +78,7 @@ export const NavigationService = {
   hideLiveClassPopup: () => liveClassPopup?.hidePopup(),
 
   // Part of the documented interface. Nothing here uses it yet.
-  dispatch: (action: NavigationAction) => navigator?.dispatch(action),
+  dispatch: (action: NavigationAction) => container?.dispatch(action),
   /** `openAlone`, or without a route `pop`. */
   goBack<Name extends RouteName>(name?: Name, params?: RouteParams[Name]) {
     if (name === undefined) NavigationService.pop();
@@ -101,17 +101,17 @@ function navigateByName(name: string, params?: object) {
 }
 
 function openScreens(): OpenScreen[] {
-  return (navigator?.getRootState()?.routes ?? []) as OpenScreen[];
+  return (container?.getRootState()?.routes ?? []) as OpenScreen[];
 }
 
 function isRoute(name: string) {
-  if (navigator && !Object.hasOwn(table, name)) logMistake(`No route is named "${name}"`);
+  if (container && !Object.hasOwn(table, name)) logMistake(`No route is named "${name}"`);
   return Object.hasOwn(table, name);
 }
 
 function show(stack: OpenScreen[]) {
-  const state = navigator?.getRootState();
+  const state = container?.getRootState();
   if (!state || stack.length === 0) return;
   const routes = stack.map((screen) => ({ ...screen, key: screen.key ?? `${screen.name}-${++screensMade}` }));
-  navigator?.resetRoot({ ...state, routes, index: routes.length - 1 });
+  container?.resetRoot({ ...state, routes, index: routes.length - 1 });
 }

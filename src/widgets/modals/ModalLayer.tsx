@@ -9,8 +9,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { onBackPress } from '@/platform/backButton';
+import { SafeAreaInsetsContext } from '@/platform/common/libraries';
 import { ModalTurn } from '@/platform/common/ModalTurn';
 import { AboveKeyboard } from '@/platform/controls/keyboard';
 import { Pressable } from '@/platform/controls/press';
