@@ -3,7 +3,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { inBackground } from '@/services/log';
 import { onOpenFromOutside } from '@/services/navigation/openFromOutside';
 import { useOnFocus } from '@/services/navigation/screenHooks';
-import { AppRaterModal, useAppRater } from '../rating/AppRaterModal';
+import { AppRaterModal } from '../rating/AppRaterModal';
 import { CoinsCreditedPopup } from './CoinsCreditedPopup';
 import { checkForNotificationSetting, onFocusFunction, type Popup } from './duePopups';
 import { InterstitialPopup } from './InterstitialPopup';
@@ -13,7 +13,6 @@ import { NotificationReminder } from './NotificationReminder';
 /** The pop-ups that home raises by itself: one at a time, in the order in which they became due. */
 export function HomePopups() {
   const [waiting, setWaiting] = useState<Popup[]>([]);
-  const rater = useAppRater();
 
   const show = useCallback((popup: Popup) => {
     setWaiting((before) => (before.some(({ kind }) => kind === popup.kind) ? before : [...before, popup]));
@@ -29,16 +28,12 @@ export function HomePopups() {
 
   // A late reply must not throw its card over a call or a chat that has opened meanwhile.
   const isInFront = useIsFocused() && !isAside;
-  const current = !isInFront || rater.isVisible ? undefined : waiting[0];
+  const current = waiting[0];
   const hide = () => setWaiting((before) => before.filter((popup) => popup !== current));
 
-  // The rating card keeps its own visibility, because the inbox can raise it too.
-  useEffect(() => {
-    if (current?.kind !== 'appRating') return;
-    rater.show();
-    setWaiting((before) => before.filter((popup) => popup !== current));
-  }, [current, rater.show]);
-
+  // Drawn behind another screen too, or what is typed on it would be lost.
+  if (current?.kind === 'appRating') return <AppRaterModal isInFront={isInFront} hide={hide} />;
+  if (!isInFront) return null;
   switch (current?.kind) {
     case 'interstitial':
       return <InterstitialPopup data={current.data} hideInterstitial={hide} />;
@@ -48,7 +43,5 @@ export function HomePopups() {
       return <MissingInformationPopup data={current.data} hideMissingAttributePopup={hide} />;
     case 'notifications':
       return <NotificationReminder hideReminder={hide} />;
-    default:
-      return <AppRaterModal {...rater} isAside={isAside} />;
   }
 }

@@ -1,10 +1,10 @@
 import { fakeServer, settled, signIn } from '@test/fakeServer';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 import { askForStoreReview } from '@/platform/outside/storeUpdate';
 import { AnalyticsLogger } from '@/services/AnalyticsLogger';
 import { ApiEndpoints } from '@/services/network/ApiEndpoints';
-import { StoreActions, store } from '@/services/store/store';
-import { AppRaterModal, useAppRater } from './AppRaterModal';
+import { AppRaterModal } from './AppRaterModal';
 
 jest.mock('@/platform/outside/storeUpdate', () => ({ askForStoreReview: jest.fn(async () => undefined) }));
 jest.useFakeTimers();
@@ -12,7 +12,10 @@ jest.useFakeTimers();
 const server = fakeServer();
 const logEvent = jest.spyOn(AnalyticsLogger, 'logEvent').mockImplementation();
 
-const Host = () => <AppRaterModal {...useAppRater()} />;
+function Host() {
+  const [isDue, setDue] = useState(true);
+  return isDue ? <AppRaterModal isInFront hide={() => setDue(false)} /> : null;
+}
 const step = (action: () => unknown) =>
   act(async () => {
     action();
@@ -30,7 +33,7 @@ beforeEach(async () => {
   await signIn();
   logEvent.mockClear();
   render(<Host />);
-  await step(() => store.dispatch(StoreActions.toggleAppRaterDialog()));
+  await settled();
 });
 
 test('"Good" closes the card, asks the store, and puts the next question off', async () => {

@@ -64,26 +64,6 @@ test('a message shows neither in a batch of the same id nor to the next account'
   expect(await LocalDatabase.getAllUnsentMessages(outboxKey(2, 'member', 7))).toEqual([]);
 });
 
-test('an update of the app keeps the unsent messages of a version that stored more about them', async () => {
-  const { LocalDatabase, database } = await startApp();
-  await database.execAsync(`
-    CREATE TABLE Unsent_Messages (memberId TEXT NOT NULL, body TEXT, id INTEGER PRIMARY KEY NOT NULL);
-    CREATE TABLE Sending_Notes (
-      id INTEGER PRIMARY KEY NOT NULL, afterMessageId INTEGER, refusal TEXT, twinCopyIds TEXT NOT NULL);
-    INSERT INTO Unsent_Messages VALUES ('${chat}', 'ok', 1), ('${chat}', 'ok', 2), ('${chat}', 'no', 3);
-    INSERT INTO Sending_Notes VALUES (1, 100, NULL, '101'), (2, 101, NULL, ''), (3, 102, 'Why', '');`);
-
-  expect(await LocalDatabase.getAllUnsentMessages(chat)).toMatchObject([{ id: 1 }, { id: 2 }, { id: 3 }]);
-  await LocalDatabase.saveSendingNote({ id: 1, afterMessageId: 105, refusal: null });
-  expect(await LocalDatabase.getSendingNotes(chat)).toEqual([
-    { id: 1, afterMessageId: 105, refusal: null },
-    { id: 2, afterMessageId: 101, refusal: null },
-    { id: 3, afterMessageId: 102, refusal: 'Why' },
-  ]);
-  await LocalDatabase.deleteLastMessageSent(2);
-  expect(await LocalDatabase.getSendingNotes(chat)).toHaveLength(2);
-});
-
 test('a session keeps its calendar event until that is deleted', async () => {
   const { LocalDatabase } = await startApp();
   await LocalDatabase.saveEventMap({ sessionId: '12', eventId: '0034' });

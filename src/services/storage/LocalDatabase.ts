@@ -6,7 +6,7 @@ import { showSnackBarMessage } from '../snackBar';
 /** Made by `outboxKey` alone, so that a bare member or batch id cannot be passed for it. */
 export type OutboxKey = `${string}:${'member' | 'batch'}:${string}`;
 
-/** `id` is the time of queueing in milliseconds, and the message's local id on screen. */
+/** `id` is the time of queueing in milliseconds. */
 type UnsentMessage = { memberId: OutboxKey; body: string; id: number };
 
 /** What is known of the attempts to send an unsent message, which has the same `id`. */
@@ -97,10 +97,6 @@ const TABLES = `
   CREATE TABLE IF NOT EXISTS Unsent_Messages (memberId TEXT NOT NULL, body TEXT, id INTEGER PRIMARY KEY NOT NULL);
   CREATE TRIGGER IF NOT EXISTS Message_Is_Settled AFTER DELETE ON Unsent_Messages
     BEGIN DELETE FROM Sending_Notes WHERE id = OLD.id; END;`;
-/** Earlier versions had this column, for texts with the same words. Of those only the last may keep its note now. */
-const WITHOUT_TWINS = `
-  DELETE FROM Sending_Notes WHERE id NOT IN (SELECT MAX(id) FROM Unsent_Messages GROUP BY memberId, body);
-  ALTER TABLE Sending_Notes DROP COLUMN twinCopyIds;`;
 
 let opening: Promise<Database> | undefined;
 let lastMessageId = 0;
@@ -127,8 +123,6 @@ async function withDatabase<Result>(work: (database: Database) => Promise<Result
 async function open() {
   const database = await openDatabase(FILE_NAME);
   await database.execAsync(QUICK_WRITES + TABLES);
-  const columns = await database.getAllAsync<{ name: string }>('PRAGMA table_info(Sending_Notes)');
-  if (columns.some(({ name }) => name === 'twinCopyIds')) await database.execAsync(WITHOUT_TWINS);
   // The phone's clock may have been set back since these were queued.
   const newest = await database.getFirstAsync<{ id: number | null }>(
     'SELECT MAX(id) AS id FROM Unsent_Messages',
