@@ -11,7 +11,7 @@ import { EmptyState, IconTabBar, LoadFrame } from '@/widgets';
 import { PagedListView } from '@/widgets/lists/PagedListView';
 import { BankAccountPrompt } from '../parts/BankAccountPrompt';
 import { NO_TRANSFERS } from '../parts/PaymentRow';
-import { loadHeader, type MoneyRow, paymentPages, transferPages } from './api';
+import { loadHeader, loadPaymentsOf, loadTransfersOf, type MoneyRow } from './api';
 import { MoneyListRow } from './MoneyListRow';
 import { PeriodMenu } from './PeriodMenu';
 import { ALL_TIME } from './periods';
@@ -20,10 +20,10 @@ import { Totals } from './Totals';
 const LISTS = {
   'Student Payments': {
     kind: 'payment',
-    pages: paymentPages,
+    loadRows: loadPaymentsOf,
     nothing: 'No payment has been received from students.',
   },
-  'Account Transfers': { kind: 'transfer', pages: transferPages, nothing: NO_TRANSFERS },
+  'Account Transfers': { kind: 'transfer', loadRows: loadTransfersOf, nothing: NO_TRANSFERS },
 } as const;
 type Tab = keyof typeof LISTS;
 
@@ -38,11 +38,11 @@ export function StudentPaymentsView({ params }: ScreenProps<'StudentPaymentsView
     params.openAccTransfer ? 'Account Transfers' : 'Student Payments',
   );
   const [period, setPeriod] = useState(ALL_TIME);
-  const { kind, pages, nothing } = LISTS[tab];
+  const { kind, loadRows, nothing } = LISTS[tab];
 
   const totals = useLoaded(async () => ({ period, header: await loadHeader(period.filter) }));
   const list = usePagedList(
-    useMemo(() => pages(period.filter), [pages, period]),
+    useMemo(() => loadRows(period.filter), [loadRows, period]),
     PAGING,
   );
 

@@ -74,7 +74,7 @@ export async function loadHeader(filter: PeriodFilter): Promise<StudentPaymentHe
 }
 
 /** The server says where each next page begins, and only an empty page ends the list. */
-export function paymentPages(filter: PeriodFilter): MoneyPages {
+export function loadPaymentsOf(filter: PeriodFilter): MoneyPages {
   const starts = [0];
   return async ({ offset: rowsBefore, pageNumber }) => {
     const offset = starts[pageNumber] ?? rowsBefore;
@@ -92,7 +92,7 @@ export function paymentPages(filter: PeriodFilter): MoneyPages {
 }
 
 /** All in one page. Several rows may share the reference of one bank transfer. */
-export function transferPages(filter: PeriodFilter): MoneyPages {
+export function loadTransfersOf(filter: PeriodFilter): MoneyPages {
   return async () => {
     const { result = [], addBank = false } = await server.get(
       'GET_ALL_ACCOUNT_TRANSFER_TRANSACTIONS',
