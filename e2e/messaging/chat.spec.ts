@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { chatOf, EVERY_KIND } from '../harness/chat';
+import { doubleTap } from '../harness/taps';
 import { expect, test } from '../walk';
 
 /** Turns the mouse wheel, as a reader does, until the condition holds. */
@@ -223,7 +224,7 @@ test("Call follows the enquiry's phone value, and dials only a real number", asy
     await page.getByRole('button', { name: 'Close', exact: true }).click();
   }
   await marketplace.door(`PATCH /dev/enquiries/${chat.enquiryId}`, { phoneAccess: 'open' });
-  await call.click();
+  await doubleTap(call);
   const dialled = async () => (await phone.log()).filter(({ action }) => action === 'dialled');
   await expect.poll(dialled).toMatchObject([{ subject: expect.stringMatching(/^98\d{8}$/) }]);
   expect(await marketplace.requests('VIRTUAL_NUMBER_FOR_MEMBER')).toHaveLength(1);
