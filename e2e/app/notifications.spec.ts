@@ -80,6 +80,42 @@ test('a press leaves an open question behind, and shows the student or page that
   await expect(headingOn('CalendarPage', 'Calendar').first()).toBeVisible();
 });
 
+test('a press closes no screen on which something is half typed', async ({
+  app,
+  page,
+  phone,
+  marketplace,
+  signedInAs,
+}) => {
+  await signedInAs('tutor');
+  const [first, second] = await marketplace.door<[Chat, Chat]>('GET /dev/chats?account=tutor');
+  const top = () => page.getByTestId('screen-NewMessageScreen').last();
+  async function pressMessageOf({ seekerMemberId, name }: Chat) {
+    const customData = JSON.stringify({ seekerMemberId, headerTitle: name });
+    await phone.pressNotification({ destination: 'CONTACTED_CHAT_BOX', customData });
+    await expect(top().getByRole('heading', { name })).toBeVisible();
+  }
+  await pressMessageOf(first);
+  await pressMessageOf(second);
+  const input = () => top().getByRole('textbox', { name: 'Type a message' });
+  await input().fill('Half a sentence');
+  await pressMessageOf(first);
+  await phone.back();
+  await expect(input()).toHaveValue('Half a sentence');
+  await input().fill('');
+  await pressMessageOf(first);
+  expect(await app.stack()).toEqual([HOME, 'NewMessageScreen']);
+
+  await app.navigate('GroupCreate', {});
+  await page.getByRole('combobox').selectOption({ index: 1 });
+  await page.getByPlaceholder('Enter Group Name').fill('Evening group');
+  await page.getByRole('button', { name: 'Next' }).click();
+  await expect(page.getByPlaceholder('Search for an existing Student')).toBeVisible();
+  await pressMessageOf(first);
+  await phone.back();
+  await expect(page.getByPlaceholder('Search for an existing Student')).toBeVisible();
+});
+
 test('a press starts the closed app at its screen, and one while signed out is forgotten', async ({
   app,
   page,

@@ -1,6 +1,7 @@
 import { type ParamListBase, type RouteProp, useNavigationState } from '@react-navigation/native';
 import { memo, useMemo, useState } from 'react';
 import { View } from 'react-native';
+import { ScreenKey } from '@/platform/common/halfTyped';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { inBackground } from '@/services/log';
 import type { RouteName } from '@/services/navigation/routes';
@@ -28,7 +29,9 @@ export function RouteScreen({ route }: { route: RouteProp<ParamListBase> }) {
       <View style={layout.fill} testID={`screen-${name}`}>
         <SwitchBack />
         <PresetHeader preset={routeTable[name].header} {...header} />
-        <ScreenBody name={name} params={(route.params as BodyProps['params'] | undefined) ?? NO_PARAMS} />
+        <ScreenKey value={route.key}>
+          <ScreenBody name={name} params={(route.params as BodyProps['params'] | undefined) ?? NO_PARAMS} />
+        </ScreenKey>
       </View>
     </ScreenContext>
   );

@@ -13,14 +13,14 @@ import { listenForPushes } from '../startup/pushMessages';
 
 const server = fakeServer();
 const logged = (wanted: string) => phone.log().filter(({ action }) => action === wanted);
-const navigateByName = jest.fn();
+const openOver = jest.fn();
 
 beforeAll(listenForPushes);
 beforeEach(() => {
   phone.reset();
-  navigateByName.mockClear();
+  openOver.mockClear();
   jest.spyOn(NavigationService, 'isHomeOpen').mockReturnValue(true);
-  jest.spyOn(NavigationService, 'navigateByName').mockImplementation(navigateByName);
+  jest.spyOn(NavigationService, 'openOver').mockImplementation(openOver);
 });
 afterEach(() => jest.useRealTimers());
 afterAll(() => dismissSnackBar());
@@ -91,7 +91,7 @@ test.each([
   await press({ messageType: 'BUY_COINS' });
   await jest.advanceTimersByTimeAsync(1000);
   await settled();
-  expect(navigateByName.mock.calls).toEqual(screens);
+  expect(openOver.mock.calls).toEqual(screens);
   expect(server.requests).toHaveLength(pages);
 });
 
@@ -113,7 +113,7 @@ test('the step after home is left out when something else has been opened meanwh
     .spyOn(NavigationService, 'openScreens')
     .mockReturnValueOnce([{ name: 'Dashboard' }, { name: 'Awards' }]);
   await jest.advanceTimersByTimeAsync(500);
-  expect(navigateByName).not.toHaveBeenCalled();
+  expect(openOver).not.toHaveBeenCalled();
 });
 
 test.each([{ seekerMemberId: 7 }, { batchId: 6 }])(
@@ -130,7 +130,7 @@ test('a page of the marketplace gives way to what a press opens', async () => {
   const closed = openPage('https://a.example/plans');
   await press({ destination: 'RankingsPage' });
   await closed;
-  expect(navigateByName).toHaveBeenCalled();
+  expect(openOver).toHaveBeenCalled();
 });
 
 test('an address that is no web page is not opened', async () => {

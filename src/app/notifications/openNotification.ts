@@ -24,7 +24,7 @@ export async function openNotification(data: PushData, session: number) {
     switch (target.kind) {
       case 'screen':
         if (CHATS.includes(target.route)) store.dispatch(StoreActions.refreshChatScreen());
-        return NavigationService.navigateByName(target.route, target.params);
+        return NavigationService.openOver(target.route, target.params);
       case 'page':
         return openUrl(target.path);
       case 'link':

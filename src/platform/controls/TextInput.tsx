@@ -1,6 +1,7 @@
 import type { Ref } from 'react';
 import { TextInput as PlatformInput, type TextInputProps } from 'react-native';
 import { acts } from '../common/acts';
+import { useTyping } from '../common/halfTyped';
 
 export type TextInput = PlatformInput;
 
@@ -10,12 +11,14 @@ export function TextInput({
   onSubmitEditing,
   ...props
 }: TextInputProps & { ref?: Ref<PlatformInput> }) {
+  const noteTyping = useTyping(props.value);
   return (
     <PlatformInput
       {...pressed}
       {...props}
       onChangeText={(text) => {
         acts.send();
+        noteTyping();
         onChangeText?.(text);
       }}
       onSubmitEditing={(event) => {

@@ -1,4 +1,5 @@
 import type { NavigationAction, NavigationContainerRef, ParamListBase } from '@react-navigation/native';
+import { isHalfTyped } from '@/platform/common/halfTyped';
 import { loadCode } from '../codeOnDemand';
 import { inBackground, logMistake } from '../log';
 import type { ParamsArgument, RouteName, RouteParams } from './routes';
@@ -16,7 +17,10 @@ let screensMade = 0;
 export const NavigationService = {
   navigate,
   /** For a name that comes from a table or from the server. An unknown one opens nothing. */
-  navigateByName,
+  navigateByName: (name: string, params?: object) => navigateByName(name, params),
+
+  /** For what comes from outside: it closes no screen on which something is half typed, but opens on top. */
+  openOver: (name: string, params?: object) => navigateByName(name, params, true),
 
   /** A fresh screen in the place of the one on top. */
   replace<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) {
@@ -94,10 +98,15 @@ export function navigate<Name extends RouteName>(name: Name, ...[params]: Params
   navigateByName(name, params);
 }
 
-function navigateByName(name: string, params?: object) {
+function navigateByName(name: string, params?: object, keepsTyped = false) {
   // The two stacks' own names stand for their first screens.
   const route = name === 'Auth' ? 'HomeScreen' : name === 'App' ? 'DashboardNavigationDrawer' : name;
-  if (isRoute(route)) show(stackAfterNavigating(openScreens(), { name: route, params }, table));
+  if (!isRoute(route)) return;
+  const open = openScreens();
+  const stack = stackAfterNavigating(open, { name: route, params }, table);
+  const isInTheWay = open.slice(stack.length).some(({ key = '' }) => isHalfTyped(key));
+  // A fresh copy: phones cannot bring an open screen to the top of a native stack.
+  show(keepsTyped && isInTheWay && !table[route]?.isStackRoot ? [...open, { name: route, params }] : stack);
 }
 
 function openScreens(): OpenScreen[] {

@@ -36,7 +36,7 @@ onSessionChange(turnAway);
 
 /** The one door for links, notifications, calls and shared files. The newest target waits for home. */
 export function openFromOutside<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) {
-  waiting = { name, open: () => NavigationService.navigateByName(name, params) };
+  waiting = { name, open: () => NavigationService.openOver(name, params) };
   openWaitingTarget();
 }
 
