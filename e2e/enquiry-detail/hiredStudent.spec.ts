@@ -39,6 +39,15 @@ test("a hired student's conversation is live, keeps a refused text, sends none t
   await at.button('Send').click();
   await expect(page.getByRole('alert')).toContainText('phone numbers');
   await expect(input).toHaveValue('Ring 9876543210');
+  const answer = marketplace.hold('MESSAGE_REPLY', { body: { success: false, message: 'Not now' } });
+  await input.fill('See you at five');
+  await at.button('Send').click();
+  await at.button('Back').click();
+  answer();
+  await expect(at.text(`Unable to send message to ${hired.student.name}`)).toBeVisible();
+  await app.navigate('HiredMessageBoxPage', { enquiryId: hired.enqId, attendeeId: hired.attendeeId });
+  await expect(input).toHaveValue('See you at five');
+  await expect(page.getByTestId('screen-HiredMessageBoxPage').getByRole('alert')).toHaveText('Not now');
   await marketplace.next('MESSAGE_REPLY', { drop: 'reply' });
   await input.fill('Yes, I am here');
   await at.button('Send').click();

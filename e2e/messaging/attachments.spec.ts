@@ -54,7 +54,28 @@ for (const useTarvex of [true, false]) {
   });
 }
 
-test('behind a file without an answer the rest waits for another try, and what has arrived is not sent again', async ({
+test('a file whose reply was lost is not called unsent, once the chat can be read', async ({
+  page,
+  marketplace,
+  signedInAs,
+}) => {
+  await signedInAs('tutor');
+  const chat = await chatOf(page, marketplace);
+  await chat.open();
+  await chat.untilLive();
+  await pickWith(
+    await source(page, 'Document'),
+    ...['a.txt', 'b.txt', 'c.txt'].map((name) => sampleFile(name)),
+  );
+  await marketplace.next('FILE_UPLOAD_API', { drop: true });
+  await marketplace.next('STORE_FILE_API_RESPONSE', { drop: 'reply' });
+  await marketplace.next('GET_TUTOR_MESSAGES', { drop: true });
+  await sendPreview(page);
+  await expect(page.getByText(/Not sent: a\.txt$/)).toBeVisible();
+  expect(await chat.files()).toMatchObject([{ contentName: 'b.txt' }, { contentName: 'c.txt' }]);
+});
+
+test('a file that arrived unseen is not sent again, and the one behind it goes out', async ({
   page,
   marketplace,
   signedInAs,
@@ -65,18 +86,20 @@ test('behind a file without an answer the rest waits for another try, and what h
   await chat.open();
   const choose = async (...names: string[]) =>
     pickWith(await source(page, 'Document'), ...names.map((name) => sampleFile(name)));
-  await choose('a.txt', 'b.txt', 'c.txt');
+  await choose('a.txt', 'b.txt');
   await marketplace.next('STORE_FILE_API_RESPONSE', { drop: 'reply' });
   await marketplace.next('GET_TUTOR_MESSAGES', { drop: true, times: 99 });
   await sendPreview(page);
-  await expect(page.getByText(/Not sent: a\.txt, b\.txt, c\.txt$/)).toBeVisible();
+  await expect(page.getByText(/Not sent: a\.txt$/)).toBeVisible();
   await page.getByRole('alertdialog').getByRole('button').click();
 
-  await choose('a.txt', 'b.txt');
+  await choose('a.txt', 'c.txt');
   await marketplace.clearNext();
   await sendPreview(page);
-  await expect(page.getByText(/Not sent: c\.txt$/)).toBeVisible();
-  await expect.poll(chat.files).toMatchObject([{ contentName: 'a.txt' }, { contentName: 'b.txt' }]);
+  await expect(page.getByText(/Not sent/)).toBeHidden();
+  await expect
+    .poll(chat.files)
+    .toMatchObject([{ contentName: 'a.txt' }, { contentName: 'b.txt' }, { contentName: 'c.txt' }]);
 });
 
 test('a second recording waits for the first, which is seen on its way', async ({

@@ -153,6 +153,25 @@ test('a send goes on when the chat is left, and a failed text can be deleted for
   await expect(chat.bubble('On its way')).toHaveCount(0);
 });
 
+test('what fails after the provider has gone on is told with the name, and its words wait in their chat', async ({
+  page,
+  marketplace,
+  signedInAs,
+  app,
+}) => {
+  await signedInAs('tutor');
+  const chat = await chatOf(page, marketplace);
+  await chat.open();
+  const answer = marketplace.hold(SEND, { body: { success: false, errorMessage: 'Not now' } });
+  await chat.send('See you at five');
+  await app.navigate('RankingsPage');
+  answer();
+  await expect(page.getByText(`Unable to send message to ${chat.name}`)).toBeVisible();
+  await app.navigate('Dashboard');
+  await chat.open();
+  await expect(chat.bubble('See you at five')).toContainText(/Failed to send\..*Not now/);
+});
+
 test('a cut socket mends itself, and what was missed arrives once', async ({
   page,
   marketplace,

@@ -176,14 +176,14 @@ test('a text shared while signed out waits, and reaches each once though the net
   );
   await page.getByRole('checkbox', { name: group.name }).click();
   await button('Next').click();
+  await marketplace.next('FILE_UPLOAD_API', { drop: true });
   await marketplace.next('STORE_FILE_API_RESPONSE', { drop: 'reply' });
-  await marketplace.next('STORE_FILE_API_RESPONSE', { drop: true });
   await button('Send').click();
-  await expect(page.getByText(/Not sent: b\.txt, c\.txt$/)).toBeVisible();
+  await expect(page.getByText(/Not sent: a\.txt$/)).toBeVisible();
   await page.getByRole('alertdialog').getByRole('button').click();
   const release = marketplace.hold('STORE_FILE_API_RESPONSE');
   await button('Send').click();
-  await expect.poll(() => stored('b.txt')).toBe(1);
+  await expect.poll(() => stored('a.txt')).toBe(1);
   await chat.student('write', { messageInfo: 'Now mine is the newest thread' });
   release();
   await expect

@@ -42,7 +42,7 @@ export function withImageNames(
   return files.map((file, position) => {
     const again = notSent.find(({ version }) => version && version === file.size);
     if (again?.name) return { ...file, name: again.name };
-    const stamp = isIphoneCamera ? formatDate(now, 'DD/MM/YY_hh:mmA') : now + position;
+    const stamp = isIphoneCamera ? formatDate(now, 'DD-MM-YY_hh-mmA') : now + position;
     return { ...file, name: `IMG_${stamp}${/\.\w+$/.exec(file.name)?.[0] ?? ''}` };
   });
 }

@@ -51,27 +51,28 @@ export function parcelsOf(
     : files.map((file, position) => parcelOf([nameOf(file)], position, { id: file.id }));
 }
 
+/** The server would shorten a longer name, and then not be seen to have the file. */
+const LONGEST_NAME = 80;
+
 export function uploadParcels(
-  files: PickedFile[],
+  given: PickedFile[],
   sendToList: object[],
   canDownload: boolean,
   onProgress: OnProgress,
 ): Parcel[] {
+  const files = given.map((file) => ({ ...file, name: file.name.slice(-LONGEST_NAME) }));
   const fields = { sendToList, attachmentsCount: String(files.length), canDownload: String(canDownload) };
   return files.map((file, position) => ({
     look: lookOfFile(file.name),
     version: file.size,
     name: file.name,
-    post(signal, isMoving) {
+    post(signal) {
       const showPercent = (percentCompleted: number) =>
         onProgress({ currentFileIndex: position + 1, totalFiles: files.length, percentCompleted });
       showPercent(0);
       return uploadOne(file, `file${position + 1}`, fields, {
         signal,
-        onProgress(sent, total) {
-          isMoving();
-          showPercent(total > 0 ? Math.round((sent * 100) / total) : 0);
-        },
+        onProgress: (sent, total) => showPercent(total > 0 ? Math.round((sent * 100) / total) : 0),
       });
     },
   }));

@@ -22,7 +22,8 @@ const PROMPT_DELAY = 500;
 /** The way of a file into one chat: choosing, preview, sending. It leaves the text in the input alone. */
 export function useAttachments({ outbox, chat, reload, chime }: ConversationHandle, ids: Addressee) {
   const { sendings } = useWatched(outbox);
-  const notSent = sendings.filter(({ state, name }) => state === 'failed' && name);
+  const isSending = sendings.some(({ state, body }) => state === 'sending' && body === undefined);
+  const failed = sendings.filter(({ state, name }) => state === 'failed' && name);
   const timers = useTimers();
   const alertOfFailure = useFailureAlert();
   const [chosen, setChosen] = useState<ChosenItem[]>([]);
@@ -38,7 +39,7 @@ export function useAttachments({ outbox, chat, reload, chime }: ConversationHand
       const keepsNames = request.from === 'documents' || (isGroup && isIos());
       const isIphoneCamera = isIos() && request.from === 'camera';
       setChosen(
-        keepsNames ? result.files : withImageNames(result.files, clock.now(), isIphoneCamera, notSent),
+        keepsNames ? result.files : withImageNames(result.files, clock.now(), isIphoneCamera, failed),
       );
     } else if (result.outcome === 'refused') {
       timers.after(PROMPT_DELAY, () => setMissingPermission(result.permission));
@@ -67,8 +68,9 @@ export function useAttachments({ outbox, chat, reload, chime }: ConversationHand
     pick,
     send,
     progress,
-    isSending: sendings.some(({ state, body }) => state === 'sending' && body === undefined),
-    notSent,
+    isSending,
+    /** Told once it is known of all. */
+    notSent: isSending ? [] : failed,
     missingPermission,
     closePrompt: () => setMissingPermission(undefined),
   };

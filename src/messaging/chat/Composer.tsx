@@ -1,9 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useWatched, Watched } from '@/platform/common/signal';
 import { AttachControls } from '../attachments/AttachControls';
 import type { Attachments } from '../attachments/useAttachments';
 import { InputRow, SendButton } from '../conversation/InputRow';
 import type { ConversationHandle } from '../conversation/useConversation';
+import { useOutcomes } from '../outbox/useOutbox';
 
 type ComposerProps = {
   conversation: Pick<ConversationHandle, 'outbox' | 'sendText' | 'noteTyping'>;
@@ -22,16 +23,12 @@ export function Composer({
   const [input] = useState(() => new Watched({ draft: '', refusal: '' }));
   const { draft, refusal } = useWatched(input);
 
-  useEffect(
-    () =>
-      outbox.outcomes.listen(({ id, body, isRetry, refusal }) => {
-        // A refused text comes back for correction, unless something else was typed: then its bubble tells why.
-        if (!refusal || body === undefined || isRetry || input.getState().draft !== '') return;
-        input.change({ draft: body, refusal });
-        outbox.discard(id);
-      }),
-    [outbox, input],
-  );
+  useOutcomes(outbox, ({ id, body, isRetry, refusal }) => {
+    // A refused text comes back for correction, unless something else was typed: then its bubble tells why.
+    if (!refusal || body === undefined || isRetry || input.getState().draft !== '') return;
+    input.change({ draft: body, refusal });
+    outbox.discard(id);
+  });
 
   function send() {
     const text = input.getState().draft;

@@ -27,6 +27,7 @@ export function useStudentChat(params: ChatOpenParams) {
   const conversation = useConversation({
     channel: pairChannel(memberId, seekerMemberId),
     outboxKey: outboxKey(memberId, 'member', seekerMemberId),
+    nameOf: () => name,
     loadPage: (offset, facts) =>
       loadConversation({
         offset,

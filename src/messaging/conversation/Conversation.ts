@@ -11,12 +11,16 @@ import type { ChatEvent } from '../socket/readFrame';
 import { behindFirstPage, withEvent, withOlderPage, withoutDoubles } from './messageList';
 
 export const PAGE_SIZE = 10;
+/** How many messages back a lost one is looked for. */
+const LONGEST_LOOK = 50;
 
 /** What a reply says about the conversation as a whole. */
 export type ConversationFacts = Omit<ConversationReply, 'messageData'>;
 
 /** Where one kind of chat gets its messages. `facts` are those of the reply before. */
 export type ConversationSource = {
+  /** The student's, or the group's. */
+  nameOf?(facts: ConversationFacts): string;
   loadPage(offset: number, facts: ConversationFacts): Promise<ConversationReply>;
   markRead?(facts: ConversationFacts): Promise<unknown>;
 };
@@ -158,17 +162,20 @@ export class Conversation extends Watched<ConversationState> {
     if (this.hasUnread) this.markRead();
   };
 
+  name = () => this.source.nameOf?.(this.state.facts);
+
   /** Absent until a page or a live message has arrived. */
   newestId = () => newestIdOf(this.state.messages) || (this.state.status === 'ready' ? 0 : undefined);
 
   /** The server's newest messages, page by page while the oldest one is still wanted. Changes nothing here. */
   lookBack = async (isWanted: (message: ChatMessage) => boolean) => {
     const found: ChatMessage[] = [];
-    for (let offset = 0; ; offset += PAGE_SIZE) {
+    for (let offset = 0; offset < LONGEST_LOOK; offset += PAGE_SIZE) {
       const { page, isLast } = await this.readPage(offset);
       found.push(...page);
-      if (isLast || !page.slice(-1).some(isWanted)) return found;
+      if (isLast || !page.slice(-1).some(isWanted)) break;
     }
+    return found;
   };
 
   private async readPage(offset: number) {

@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import { useWatched } from '@/platform/common/signal';
 import { onAppStateChange } from '@/platform/lifecycle';
 import { loadSound, type Sound } from '@/platform/media/audio';
@@ -13,6 +13,7 @@ import { useChanged } from '@/services/store/hooks';
 import { StoreActions, store } from '@/services/store/store';
 import type { ChatMessage } from '../chatMessage';
 import { outboxOf } from '../outbox/Outbox';
+import { useOutcomes, useSendings } from '../outbox/useOutbox';
 import { type ChannelSettings, ChatChannel } from '../socket/ChatChannel';
 import { Conversation, type ConversationSource, type ConversationState } from './Conversation';
 import { unsentMessages } from './unsentMessages';
@@ -41,7 +42,7 @@ export function useConversation(given: ChatSettings) {
     outbox: outboxOf(given.outboxKey),
   }));
   const state = useWatched(conversation);
-  const { sendings } = useWatched(outbox);
+  const sendings = useSendings(outbox, conversation);
   const chime = useChime();
   const channel = useLiveEvents(settings.channel, conversation, chime);
   const ownName = useAccount().user?.firstName;
@@ -49,20 +50,11 @@ export function useConversation(given: ChatSettings) {
   useChanged('refreshChatScreenCount', conversation.reload);
   useOnLeave(() => store.dispatch(StoreActions.refreshMessageList()));
 
-  useEffect(
-    () =>
-      outbox.outcomes.listen(({ state, body }) => {
-        if (body === undefined) return;
-        if (state === 'accepted') chime();
-        void conversation.catchUp();
-      }),
-    [outbox, conversation, chime],
-  );
-
-  // Before the paint, so that a text and the server's copy of it are never seen together.
-  useLayoutEffect(() => {
-    if (sendings.length > 0) outbox.reconcile(state.messages, state.askedAt);
-  }, [outbox, sendings, state.messages, state.askedAt]);
+  useOutcomes(outbox, ({ state, body }) => {
+    if (body === undefined) return;
+    if (state === 'accepted') chime();
+    void conversation.catchUp();
+  });
 
   return {
     ...state,

@@ -1,8 +1,7 @@
-import { useState } from 'react';
-import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { useAccount } from '@/services/account/storedAccount';
 import { navigate } from '@/services/navigation/NavigationService';
-import { useIsInFront } from '@/services/navigation/screenHooks';
 import { showSnackBarMessage } from '@/services/snackBar';
+import { outboxKey } from '@/services/storage/LocalDatabase';
 import { StoreActions, store } from '@/services/store/store';
 import { Theme } from '@/theme';
 import { IconButton } from '@/widgets';
@@ -20,24 +19,19 @@ type Props = {
   onArchiveIconPress?: () => void;
 };
 
-const tellUnsent = () => showSnackBarMessage('negetive', 'Unable to send message to the student');
-
 /** The sent message comes with the reload. */
 export function EnquiryMessageInputBar({ enquiryId, conversation, onWriting, onArchiveIconPress }: Props) {
-  const [errorMessage, setErrorMessage] = useState('');
-  const isInFront = useIsInFront();
-  const { message, setMessage, sendMessage } = useTypedMessage(conversation, (text, signal) =>
-    replyToEnquiry(enquiryId, text, signal),
+  const memberId = useAccount().user?.userid ?? '';
+  const { message, setMessage, sendMessage, refusal, isSending } = useTypedMessage(
+    outboxKey(memberId, 'enquiry', enquiryId ?? ''),
+    conversation.chat,
+    (text, signal) => replyToEnquiry(enquiryId, text, signal),
+    ({ state, refusal }) => {
+      if (state === 'accepted')
+        store.dispatch(StoreActions.updateMessageList({ type: 'REFRESH_THE_MESSAGE_LIST' }));
+      else if (!refusal) showSnackBarMessage('negetive', 'Unable to send message to the student');
+    },
   );
-
-  const [sendMessageToSeeker, isSending] = useSubmitOnce(async () => {
-    const { isDone, refusal } = await sendMessage();
-    setErrorMessage(refusal);
-    // Once the chat was left, nobody sees the reason under the input.
-    if (!isDone && !(refusal && isInFront())) tellUnsent();
-    if (!isDone) return;
-    store.dispatch(StoreActions.updateMessageList({ type: 'REFRESH_THE_MESSAGE_LIST' }));
-  }, tellUnsent);
 
   function changeDraft(typed: string) {
     setMessage(typed);
@@ -45,11 +39,11 @@ export function EnquiryMessageInputBar({ enquiryId, conversation, onWriting, onA
   }
 
   return (
-    <InputRow draft={message} changeDraft={changeDraft} onWriting={onWriting} refusal={errorMessage}>
+    <InputRow draft={message} changeDraft={changeDraft} onWriting={onWriting} refusal={refusal}>
       {isSending ? (
         <SendSpinner />
       ) : message ? (
-        <SendButton isReady onPress={sendMessageToSeeker} />
+        <SendButton isReady onPress={sendMessage} />
       ) : (
         <IconButton
           icon="archive"

@@ -40,8 +40,8 @@ export function EnquiryMessageList({
   ...props
 }: Props) {
   const { isTransactionTutor } = useAccount();
-  const conversation = useEnquiryConversation(enquiryId, props.seekerMemberId);
   const seekerName = props.seekerName || 'Student';
+  const conversation = useEnquiryConversation(enquiryId, props.seekerMemberId, seekerName);
   const refreshList = conversation.reload;
   const [handleRefresh, refreshing] = useSubmitOnce(refreshList);
   useAnnouncing(conversation, seekerName);

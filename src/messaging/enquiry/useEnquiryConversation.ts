@@ -11,15 +11,21 @@ import { pairChannel } from '../socket/ChatChannel';
 import { loadEnquiryMessages, markEnquiryMessagesRead } from './api';
 
 /** One enquiry's messages; for another enquiry, mount anew. Live events begin once the student is known. */
-export function useEnquiryConversation(enquiryId: Id | undefined, seekerMemberId: Id | null | undefined) {
+export function useEnquiryConversation(
+  enquiryId: Id | undefined,
+  seekerMemberId: Id | null | undefined,
+  seekerName: string,
+) {
   const { user } = useAccount();
   const memberId = user?.userid ?? '';
   const markRead = useStableCallback(
     async () => isPresent(seekerMemberId) && markEnquiryMessagesRead(seekerMemberId),
   );
+  const nameOf = useStableCallback(() => seekerName);
   const [conversation] = useState(
     () =>
       new Conversation({
+        nameOf,
         loadPage: async (offset) => ({
           messageData: await loadEnquiryMessages(enquiryId, offset, PAGE_SIZE),
         }),
@@ -38,8 +44,7 @@ export function useEnquiryConversation(enquiryId: Id | undefined, seekerMemberId
     unsent: NO_UNSENT,
     reload: conversation.reload,
     loadOlder: conversation.loadOlder,
-    newestId: conversation.newestId,
-    lookBack: conversation.lookBack,
+    chat: conversation,
     noteTyping: () => channel.current?.noteTyping(user?.firstName),
   };
 }

@@ -1,6 +1,6 @@
-import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { useAccount } from '@/services/account/storedAccount';
 import { tellRefusal } from '@/services/network/outcome';
-import { plainText } from '@/widgets';
+import { outboxKey } from '@/services/storage/LocalDatabase';
 import { postMessage } from '../api';
 import type { Conversation } from '../conversation/Conversation';
 import { InputRow, SendButton, SendSpinner } from '../conversation/InputRow';
@@ -8,19 +8,20 @@ import { useTypedMessage } from '../outbox/useTypedMessage';
 import type { Id } from '../routes';
 
 export function PlainComposer({ attendeeId, conversation }: { attendeeId: Id; conversation: Conversation }) {
-  const { message, setMessage, sendMessage } = useTypedMessage(conversation, (text, signal) =>
-    postMessage({ attendeeId, message: text }, signal),
+  const memberId = useAccount().user?.userid ?? '';
+  const { message, setMessage, sendMessage, refusal, isSending } = useTypedMessage(
+    outboxKey(memberId, 'attendee', attendeeId),
+    conversation,
+    (text, signal) => postMessage({ attendeeId, message: text }, signal),
+    ({ state, refusal = '' }) => {
+      if (state === 'accepted') void conversation.reload();
+      else if (!refusal) tellRefusal({ isDone: false, refusal });
+    },
   );
-  const [send, isSending] = useSubmitOnce(async () => {
-    if (message === '') return;
-    const outcome = await sendMessage();
-    if (outcome.isDone) void conversation.reload();
-    else tellRefusal({ ...outcome, refusal: plainText(outcome.refusal) });
-  });
 
   return (
-    <InputRow draft={message} changeDraft={setMessage}>
-      {isSending ? <SendSpinner /> : <SendButton isReady={message !== ''} onPress={send} />}
+    <InputRow draft={message} changeDraft={setMessage} refusal={refusal}>
+      {isSending ? <SendSpinner /> : <SendButton isReady={message !== ''} onPress={sendMessage} />}
     </InputRow>
   );
 }

@@ -24,7 +24,11 @@ export function StudentMessageScreen({ params }: ScreenProps<'StudentMessageScre
 
 function PlainChat({ attendeeId, name }: { attendeeId: Id; name: string }) {
   const [conversation] = useState(
-    () => new Conversation({ loadPage: (offset) => loadStudentConversation(attendeeId, offset) }),
+    () =>
+      new Conversation({
+        nameOf: () => name,
+        loadPage: (offset) => loadStudentConversation(attendeeId, offset),
+      }),
   );
   const { reload, loadOlder } = conversation;
   const state = useWatched(conversation);

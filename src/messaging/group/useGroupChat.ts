@@ -14,6 +14,7 @@ import { loadGroupConversation, sendGroupReadEvent } from './api';
 export function useGroupChat({
   batchId,
   messageThreadId,
+  headerTitle,
   enquiryItem,
 }: RouteParams['NewBatchMessageScreen']) {
   const memberId = useAccount().user?.userid ?? '';
@@ -21,6 +22,7 @@ export function useGroupChat({
   const conversation: ConversationHandle = useConversation({
     channel: groupChannel(memberId, batchId, participants),
     outboxKey: outboxKey(memberId, 'batch', batchId),
+    nameOf: ({ batchName }) => batchName || headerTitle || 'the group',
     loadPage: (offset) => loadGroupConversation(batchId, offset),
     markRead: () => sendGroupReadEvent(batchId),
     post: (message, signal) => postMessage({ batchId, message }, signal),

@@ -1,19 +1,22 @@
 import { settled } from '@test/fakeServer';
 import type { Outcome } from '@/services/network/outcome';
 import { RequestError } from '@/services/network/RequestError';
+import { isServerSilent } from '@/services/network/silence';
 import { raiseSessionNumber } from '@/services/session/sessionNumber';
+import { currentSnackBar, dismissSnackBar } from '@/services/snackBar';
 import { LocalDatabase, outboxKey } from '@/services/storage/LocalDatabase';
 import type { ChatMessage } from '../chatMessage';
 import { type Chat, Outbox } from './Outbox';
 import { OutboxRows } from './OutboxRows';
 import { lookOfFile } from './sending';
 
+jest.mock('@/services/network/silence');
+
 type Posted = {
   name: string;
   signal: AbortSignal;
-  isMoving(): void;
   answer(outcome?: Partial<Outcome>): Promise<unknown>;
-  lose(failure?: 'noAnswer' | 'badStatus'): Promise<unknown>;
+  lose(): Promise<unknown>;
 };
 
 const own = (msgId: number, messageInfo: string, fields?: ChatMessage): ChatMessage => ({
@@ -32,21 +35,21 @@ async function openChat(key = outboxKey(1, 'member', ++peers)) {
   const outbox = new Outbox(new OutboxRows(key));
   const posts: Posted[] = [];
   const server = {
+    name: () => 'Asha',
     newestId: jest.fn<number | undefined, []>(() => 100),
     lookBack: jest.fn(async (): Promise<ChatMessage[]> => []),
   } satisfies Chat;
-  const post = (name: string) => (signal: AbortSignal, isMoving: () => void) =>
+  const post = (name: string) => (signal: AbortSignal) =>
     new Promise<Outcome>((resolve, reject) => {
       posts.push({
         name,
         signal,
-        isMoving,
         async answer({ isDone = false, refusal = '' } = { isDone: true }) {
           resolve({ isDone, refusal });
           await settled();
         },
-        async lose(failure = 'noAnswer') {
-          reject(new RequestError(failure, 'lost'));
+        async lose() {
+          reject(new RequestError('noAnswer', 'lost'));
           await settled();
         },
       });
@@ -79,7 +82,11 @@ async function openChat(key = outboxKey(1, 'member', ++peers)) {
 }
 
 beforeAll(() => LocalDatabase.initDB());
-beforeEach(() => jest.useFakeTimers());
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.mocked(isServerSilent).mockReturnValue(false);
+  dismissSnackBar();
+});
 afterEach(() => {
   jest.useRealTimers();
   jest.restoreAllMocks();
@@ -109,8 +116,8 @@ test('a text is stored before it is posted, waits for the one before it, and sta
 
 test.each([
   ['is refused', 'sending Two', (post: Posted) => post.answer({ refusal: 'No' })],
-  ['meets a broken server', 'sending Two', (post: Posted) => post.lose('badStatus')],
-  ['gets no answer', 'failed Two', (post: Posted) => post.lose()],
+  ['is lost', 'sending Two', (post: Posted) => post.lose()],
+  ['is one of many that the server leaves unanswered', 'failed Two', silence],
 ])('when a text %s, the next one is "%s"', async (_, next, end) => {
   const chat = await openChat();
   await end(await chat.send('One', 'Two'));
@@ -118,6 +125,43 @@ test.each([
     ['failed One', next],
     ['One', 'Two'],
   ]);
+});
+
+async function silence() {
+  jest.mocked(isServerSilent).mockReturnValue(true);
+  await jest.advanceTimersByTimeAsync(20_000);
+}
+
+test('a text without an answer holds up neither a file nor other texts, and is settled once it is seen', async () => {
+  const chat = await openChat();
+  await chat.send('One', 'Two');
+  await chat.sendFile('a.jpg');
+  expect(chat.posts.map(({ name }) => name)).toEqual(['One', 'a.jpg']);
+  await jest.advanceTimersByTimeAsync(20_000);
+  await chat.posts[2]?.answer();
+  expect(chat.shown()).toEqual(['failed One', 'accepted Two', 'sending a.jpg']);
+  expect([chat.server.lookBack.mock.calls.length, chat.posts[0]?.signal.aborted]).toEqual([0, false]);
+
+  chat.outbox.reconcile([own(102, 'One'), own(101, 'Two')], 0);
+  expect([chat.shown(), await chat.stored()]).toEqual([['sending a.jpg'], []]);
+});
+
+test('whoever has left the chat is told what failed, with the name', async () => {
+  const chat = await openChat();
+  const stopListening = chat.outbox.outcomes.listen(() => {});
+  await (await chat.send('One')).lose();
+  expect(currentSnackBar()).toBeUndefined();
+  stopListening();
+  await (await chat.send('Two')).answer({ refusal: 'No' });
+  expect(currentSnackBar()?.text).toBe('Unable to send message to Asha');
+  await (await chat.sendFile('a.jpg')).lose();
+  expect(currentSnackBar()?.text).toBe('Unable to send a.jpg to Asha');
+
+  const sending = await chat.send('Three');
+  dismissSnackBar();
+  raiseSessionNumber();
+  await sending.lose();
+  expect(currentSnackBar()).toBeUndefined();
 });
 
 test('a refusal is kept with its reason over a restart, also that of a retry', async () => {
@@ -226,19 +270,16 @@ test('an old look at the server, which answers late, says nothing of a newer try
 
 test('a file may take any time to leave, and sent again after a failure it is the same file', async () => {
   const chat = await openChat();
-  const post = await chat.sendFile('a.jpg');
-  for (let minute = 0; minute < 5; minute++) {
-    await jest.advanceTimersByTimeAsync(19_000);
-    post.isMoving();
-  }
-  expect(chat.shown()).toEqual(['sending a.jpg']);
-  await jest.advanceTimersByTimeAsync(20_000);
-  expect([chat.shown(), post.signal.aborted]).toEqual([['failed a.jpg'], true]);
+  const post = await chat.sendFile('A: 1.jpg');
+  await jest.advanceTimersByTimeAsync(600_000);
+  expect(chat.shown()).toEqual(['sending A: 1.jpg']);
+  await post.lose();
+  expect(chat.shown()).toEqual(['failed A: 1.jpg']);
 
-  const copy = own(101, '', { type: 'ATTACHMENT', attachmentDetails: '{"contentName":"a.jpg"}' });
+  const copy = own(101, '', { type: 'ATTACHMENT', attachmentDetails: '{"contentName":"A__1.jpg"}' });
   chat.server.lookBack.mockResolvedValue([copy]);
-  await chat.sendFile('a.jpg', 2);
-  expect([chat.shown(), chat.posts.length]).toEqual([['accepted a.jpg', 'sending a.jpg'], 2]);
+  await chat.sendFile('A: 1.jpg', 2);
+  expect([chat.shown(), chat.posts.length]).toEqual([['accepted A: 1.jpg', 'sending A: 1.jpg'], 2]);
 });
 
 test("a text is never posted in the next account's name, and waits for its own", async () => {

@@ -2,9 +2,11 @@ import { createSignal, Watched } from '@/platform/common/signal';
 import { clock } from '@/services/clock';
 import { inBackground, logFailure } from '@/services/log';
 import type { Outcome } from '@/services/network/outcome';
-import { failedWith, RequestError } from '@/services/network/RequestError';
+import { RequestError } from '@/services/network/RequestError';
+import { isServerSilent } from '@/services/network/silence';
 import { createQueue } from '@/services/queue';
 import { onSessionChange, sessionNumber } from '@/services/session/sessionNumber';
+import { showSnackBarMessage } from '@/services/snackBar';
 import type { OutboxKey } from '@/services/storage/LocalDatabase';
 import { StoreActions, store } from '@/services/store/store';
 import { type ChatMessage, newestIdOf } from '../chatMessage';
@@ -13,19 +15,21 @@ import { isAmong, lookOfText, type Sending } from './sending';
 
 /** A chat as the server shows it. */
 export type Chat = {
+  /** Without one, whoever sends tells of failures. */
+  name(): string | undefined;
   /** Absent while nothing of the chat is known. */
   newestId(): number | undefined;
   /** The newest messages, page by page while the oldest one is still wanted. */
   lookBack(isWanted: (message: ChatMessage) => boolean): Promise<ChatMessage[]>;
 };
 
-/** Rejects without an answer. Calls `isMoving` as the bytes of a file leave. */
-export type Post = (signal: AbortSignal, isMoving: () => void) => Promise<Outcome>;
+/** Rejects without an answer. */
+export type Post = (signal: AbortSignal) => Promise<Outcome>;
 
-/** Anything but a text, which one request brings to a chat. */
-export type Parcel = Pick<Sending, 'look' | 'version' | 'name'> & { post: Post };
+export type Parcel = Pick<Sending, 'look' | 'version' | 'name' | 'body'> & { post: Post };
 
-const LONGEST_SILENCE = 20_000;
+/** For a text. A file may take as long as its upload. */
+const LONGEST_WAIT = 20_000;
 
 const outboxes = new Map<OutboxKey, Outbox>();
 onSessionChange(() => outboxes.clear());
@@ -38,16 +42,17 @@ export function outboxOf(key: OutboxKey): Outbox {
 }
 
 /**
- * All that is on its way to one chat, posted one after the other.
+ * All that is on its way to one chat: texts one after the other, and files likewise beside them.
  *
- * When no answer comes, only a later message that looks the same shows that a thing has arrived. So before the
- * next one is posted, it is looked for on the server. It is there, or never will be, since its request is called
- * off. Thus only the thing posted last is ever in doubt, and no message is taken for the copy of another.
+ * When no answer comes, only a later message that looks the same shows that a thing has arrived, and that may be
+ * seen at any time. So nothing waits for it but what looks the same: before that is posted, the earlier request is
+ * called off, and its message looked for on the server. Thus no message is taken for the copy of another.
  */
 export class Outbox extends Watched<{ sendings: readonly Sending[] }> {
-  /** Tells of each that was posted, once it is accepted, refused or given up. */
+  /** Tells of each that is accepted, refused or given up. Whoever listens shows it to the provider. */
   readonly outcomes = createSignal<Sending>();
-  private readonly inTurn = createQueue();
+  private readonly textsInTurn = createQueue();
+  private readonly filesInTurn = createQueue();
   private readonly session = sessionNumber();
   /** The id of the newest message that was on screen. A `Chat` whose screen was left no longer knows it. */
   private newestShown = 0;
@@ -56,24 +61,19 @@ export class Outbox extends Watched<{ sendings: readonly Sending[] }> {
   /** Without `rows` nothing outlasts the app. */
   constructor(private readonly rows?: OutboxRows) {
     super({ sendings: [] });
-    if (rows) inBackground(this.inTurn(() => this.restore(rows)));
+    if (rows) inBackground(this.textsInTurn(() => this.restore(rows)));
   }
 
   sendText(body: string, chat: Chat, post: Post) {
     return this.enqueue(this.add({ look: lookOfText(body), body }), chat, post);
   }
 
-  /** For what has no bubble with a "Retry": sent again after a failure, it is the same thing. */
-  send({ look, version, name, post }: Parcel, chat: Chat) {
+  /** For what has no "Retry" of its own: sent again after a failure, it is the same thing. */
+  send({ post, ...thing }: Parcel, chat: Chat) {
     const failed = this.state.sendings.find(
-      (other) =>
-        other.state === 'failed' &&
-        other.body === undefined &&
-        other.look === look &&
-        other.version === version,
+      ({ state, look, version }) => state === 'failed' && look === thing.look && version === thing.version,
     );
-    if (failed) failed.name = name;
-    return this.enqueue(failed ?? this.add({ look, version, name }), chat, post);
+    return this.enqueue(failed ? Object.assign(failed, thing) : this.add(thing), chat, post);
   }
 
   retry(id: number, chat: Chat, post: Post) {
@@ -134,40 +134,40 @@ export class Outbox extends Watched<{ sendings: readonly Sending[] }> {
       refusal: undefined,
       request: new AbortController(),
     });
-    return this.inTurn(() => this.takeTurn(sending, chat, post));
+    const inTurn = sending.body === undefined ? this.filesInTurn : this.textsInTurn;
+    return inTurn(() => this.takeTurn(sending, chat, post));
   }
 
   private async takeTurn(sending: Sending, chat: Chat, post: Post): Promise<Outcome> {
+    const attempt = this.attempt(sending, chat, post);
     try {
-      await untilSilent((isMoving) =>
-        this.attempt(sending, chat, () => post(sending.request.signal, isMoving)),
-      );
+      await (sending.body === undefined ? attempt : inTime(attempt));
     } catch (error) {
       logFailure('Sending to a chat failed', error);
-      this.giveUp(sending, failedWith(error, 'noAnswer'));
+      if (this.session === sessionNumber()) this.giveUp(sending, chat);
     }
     return { isDone: sending.state === 'accepted', refusal: sending.refusal ?? '' };
   }
 
   /** Rejects when nobody knows what became of it. */
-  private async attempt(sending: Sending, chat: Chat, post: () => Promise<Outcome>) {
+  private async attempt(sending: Sending, chat: Chat, post: Post) {
     const { signal } = sending.request;
     const isCurrent = () => !signal.aborted && this.session === sessionNumber();
     const mayPost = () => isCurrent() && sending.state === 'sending';
     if (!mayPost()) return;
 
-    const newestId = await this.settleDoubts(sending, chat, mayPost);
+    const newestId = await this.settleLookalikes(sending, chat, mayPost);
     if (!mayPost()) return;
     this.update(sending, { afterMessageId: Math.max(newestId, this.newestShown) });
     await this.rows?.written();
     if (!mayPost()) return;
 
     try {
-      const { isDone, refusal } = await post();
+      const { isDone, refusal } = await post(signal);
       // Also when it had been given up: a late answer counts.
       if (!isCurrent()) return;
       if (isDone) this.accept(sending);
-      else this.refuse(sending, refusal);
+      else this.fail(sending, chat, { refusal, afterMessageId: undefined });
     } catch (error) {
       if (!isCurrent()) return;
       if (!isAmong(await readSince([sending], chat), sending)) throw error;
@@ -175,20 +175,18 @@ export class Outbox extends Watched<{ sendings: readonly Sending[] }> {
     }
   }
 
-  /** Finds out what became of all that got no answer. Settles with the id of the chat's newest message. */
-  private async settleDoubts(next: Sending, chat: Chat, isWanted: () => boolean) {
-    const { sendings } = this.state;
-    for (const sending of sendings) if (sending.state === 'failed') sending.request.abort();
-    const unseen = sendings.filter(
-      ({ state, look, afterMessageId }) =>
-        // The copy of an accepted one may be newer than all that is known of the chat. It must not pass for the next one's.
-        afterMessageId !== undefined && (state !== 'accepted' || look === next.look),
+  /** Finds out what became of those that look like the next one. Settles with the id of the chat's newest message. */
+  private async settleLookalikes(next: Sending, chat: Chat, isWanted: () => boolean) {
+    // The copy of an accepted one may be newer than all that is known of the chat. It must not pass for the next one's.
+    const alike = this.state.sendings.filter(
+      ({ look, afterMessageId }) => look === next.look && afterMessageId !== undefined,
     );
     const newestId = chat.newestId();
-    if (unseen.length === 0 && newestId !== undefined) return newestId;
+    if (alike.length === 0 && newestId !== undefined) return newestId;
 
-    const messages = await readSince(unseen, chat);
-    for (const sending of isWanted() ? unseen : []) {
+    for (const { state, request } of alike) if (state === 'failed') request.abort();
+    const messages = await readSince(alike, chat);
+    for (const sending of isWanted() ? alike : []) {
       if (isAmong(messages, sending)) this.accept(sending);
       else this.update(sending, { afterMessageId: undefined });
     }
@@ -204,19 +202,22 @@ export class Outbox extends Watched<{ sendings: readonly Sending[] }> {
     if (!this.outcomes.isHeard()) store.dispatch(StoreActions.refreshMessageList());
   }
 
-  private refuse(sending: Sending, refusal: string) {
-    this.update(sending, { state: 'failed', refusal, afterMessageId: undefined });
-    this.outcomes.send(sending);
+  private giveUp(sending: Sending, chat: Chat) {
+    // Where no bubble is, a late yes would find nobody to tell.
+    if (!this.rows) sending.request.abort();
+    for (const each of this.state.sendings) {
+      // What has not been posted yet would only wait in vain, one after the other.
+      const isHopeless = isServerSilent() && each.afterMessageId === undefined;
+      if (each.state === 'sending' && (each === sending || isHopeless)) this.fail(each, chat);
+    }
   }
 
-  private giveUp(sending: Sending, isServerSilent: boolean) {
-    // What waits behind it would get no answer either.
-    for (const each of this.state.sendings)
-      if (each.state === 'sending' && (each === sending || isServerSilent))
-        this.update(each, { state: 'failed' });
-    // Only a text has a bubble that can tell if it arrives after all.
-    if (sending.body === undefined) sending.request.abort();
+  private fail(sending: Sending, chat: Chat, fields?: Partial<Sending>) {
+    this.update(sending, { ...fields, state: 'failed' });
     this.outcomes.send(sending);
+    const name = chat.name();
+    if (name && !this.outcomes.isHeard())
+      showSnackBarMessage('negetive', `Unable to send ${sending.name ?? 'message'} to ${name}`);
   }
 
   private update(sending: Sending, fields: Partial<Sending>) {
@@ -232,17 +233,10 @@ function readSince(sendings: Sending[], chat: Chat) {
   return chat.lookBack(({ msgId = 0 }) => msgId > first);
 }
 
-/** Rejects once nothing has moved for too long. The work itself goes on. */
-function untilSilent(work: (isMoving: () => void) => Promise<unknown>) {
+/** Rejects when it takes too long. The work itself goes on. */
+function inTime(work: Promise<unknown>) {
   return new Promise((resolve, reject) => {
     const giveUp = () => reject(new RequestError('noAnswer', 'No answer in time'));
-    let stopWaiting = clock.session.after(LONGEST_SILENCE, giveUp);
-    function isMoving() {
-      stopWaiting();
-      stopWaiting = clock.session.after(LONGEST_SILENCE, giveUp);
-    }
-    work(isMoving)
-      .finally(() => stopWaiting())
-      .then(resolve, reject);
+    work.finally(clock.session.after(LONGEST_WAIT, giveUp)).then(resolve, reject);
   });
 }

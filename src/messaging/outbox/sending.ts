@@ -28,7 +28,8 @@ export type Sending = {
 };
 
 export const lookOfText = (body: string) => `text ${body.replace(/\s+/g, ' ').trim()}`;
-export const lookOfFile = (name: string) => `file ${name}`;
+/** The server may have cleaned the name. */
+export const lookOfFile = (name: string) => `file ${name.replace(/[^\p{L}\p{N}]/gu, '')}`;
 export const lookOfRecording = (liveClassId: Id) => `recording ${liveClassId}`;
 
 function looksOf({ type, messageInfo = '', attachmentDetails, liveClassId = '' }: ChatMessage): string[] {

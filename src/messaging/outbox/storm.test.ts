@@ -12,7 +12,7 @@ import type { Sending } from './sending';
 // The chat stands in no navigator here, and is always in front.
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
-  useFocusEffect: jest.requireActual('react').useEffect,
+  useFocusEffect: (effect: () => void) => jest.requireActual('react').useEffect(effect, [effect]),
 }));
 
 /** The open chat's socket. */
@@ -222,8 +222,10 @@ test.each(Array.from({ length: seeds }, (_, place) => firstSeed + place))(
       });
     }
     expect(arrived().sort()).toEqual([...sent].sort());
-    const inTurn = (all: string[]) => all.filter((text) => /\d/.test(text) && !hasFailed.has(text));
-    expect(inTurn(arrived())).toEqual(inTurn(sent));
+    for (const kind of [/^Text \d/, /^file \d/]) {
+      const inTurn = (all: string[]) => all.filter((text) => kind.test(text) && !hasFailed.has(text));
+      expect(inTurn(arrived())).toEqual(inTurn(sent));
+    }
     server.end();
   },
   600_000,

@@ -50,6 +50,7 @@ export function useSharing(items: SharedItem[]) {
             chat.outbox.send(
               {
                 look: lookOfText(message),
+                body: message,
                 post: (signal) => postMessage({ ...chatOf(row), message }, signal),
               },
               chat.conversation,

@@ -19,7 +19,10 @@ export type Upload = {
 
 export type UploadReply = { status: number; text: string };
 
-/** A large video may take any time on a slow line, so only silence ends an upload. */
+/**
+ * A large video may take any time on a slow line, so only silence ends an upload. What has arrived may keep the
+ * server busy for another second for each megabyte.
+ */
 export const LONGEST_SILENCE = 120_000;
 
 /** One way of sending the parts. It calls `onProgress` as bytes leave. */
@@ -34,7 +37,7 @@ export async function watchUpload({ onProgress, signal }: Upload, carry: Carrier
   if (signal?.aborted) throw new Error('The upload was cancelled');
   const { reply, stop } = carry((sent, total) => {
     clearTimeout(silence);
-    silence = setTimeout(stop, LONGEST_SILENCE);
+    silence = setTimeout(stop, LONGEST_SILENCE + sent / 1000);
     onProgress?.(sent, total);
   });
   let silence = setTimeout(stop, LONGEST_SILENCE);

@@ -23,7 +23,7 @@ export function filePart(name: string, file: PickedFile, filename = file.name): 
   return { name, data: file.uri, filename, type: file.type };
 }
 
-/** A multipart POST of files, then fields. Rejects without an answer. */
+/** A multipart POST of files, then fields. Rejects without a readable answer. */
 export async function uploadFile(
   url: string,
   files: UploadPart[],
@@ -34,8 +34,9 @@ export async function uploadFile(
     { url, parts: [...files, ...fields], ...watching },
     { source: settings.SOURCE },
   );
-  if (status !== 200) throw new RequestError('badStatus', `The upload was answered with status ${status}`);
-  return jsonText(serverReply)(text) ?? {};
+  const reply = status === 200 ? jsonText(serverReply)(text) : undefined;
+  if (!reply) throw new RequestError('unusable', `The upload has no readable answer (status ${status})`);
+  return reply;
 }
 
 /** What `requestsOf` is for JSON requests, for multipart ones. */

@@ -4,7 +4,8 @@ import { logFailure, logInfo } from '../log';
 import { showSnackBarMessage } from '../snackBar';
 
 /** Made by `outboxKey` alone, so that a bare member or batch id cannot be passed for it. */
-export type OutboxKey = `${string}:${'member' | 'batch'}:${string}`;
+export type OutboxKey = `${string}:${Peer}:${string}`;
+type Peer = 'member' | 'batch' | 'enquiry' | 'attendee';
 
 /** `id` is the time of queueing in milliseconds. */
 type UnsentMessage = { memberId: OutboxKey; body: string; id: number };
@@ -17,11 +18,7 @@ type SendingNote = {
 };
 
 /** The outbox outlives a sign-out, and a batch can have the same id as a member. */
-export function outboxKey(
-  ownMemberId: string | number,
-  kind: 'member' | 'batch',
-  peerId: string | number,
-): OutboxKey {
+export function outboxKey(ownMemberId: string | number, kind: Peer, peerId: string | number): OutboxKey {
   return `${ownMemberId}:${kind}:${peerId}`;
 }
 
