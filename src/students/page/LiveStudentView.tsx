@@ -52,7 +52,8 @@ export function LiveStudentView({ params: latest }: Props) {
   });
 
   const known = params.enquiryItem;
-  if (details) return <LoadedStudent params={params} details={details} wanted={wanted} />;
+  if (details)
+    return <LoadedStudent params={params} details={details} getStudentDetails={reload} wanted={wanted} />;
   return (
     <View style={layout.screen}>
       <TopBar onBack={close}>
@@ -65,10 +66,11 @@ export function LiveStudentView({ params: latest }: Props) {
 
 type LoadedProps = Props & {
   details: StudentDetails;
+  getStudentDetails: () => void;
   wanted: { name: string; openAccTransfer?: boolean } | undefined;
 };
 
-function LoadedStudent({ params, details, wanted }: LoadedProps) {
+function LoadedStudent({ params, details, getStudentDetails, wanted }: LoadedProps) {
   const student = useMemo(() => completed(params.enquiryItem, details), [params, details]);
   const chat = useChatOpener(student);
   const close = useCloseScreen();
@@ -107,7 +109,15 @@ function LoadedStudent({ params, details, wanted }: LoadedProps) {
         pages={{
           Schedule: <StudentScheduleTab student={student} openPastClassTab={params.openPastClassTab} />,
           Content: <StudentContentTab student={student} />,
-          Info: <StudentInfoTab student={student} chat={chat} wanted={wanted} />,
+          Info: (
+            <StudentInfoTab
+              student={student}
+              details={details}
+              getStudentDetails={getStudentDetails}
+              chat={chat}
+              wanted={wanted}
+            />
+          ),
         }}
       />
       {chat.notice}

@@ -1,20 +1,16 @@
 import { useState } from 'react';
 import { type LayoutChangeEvent, ScrollView, View } from 'react-native';
 import { StudentAccountTransferTab, StudentPaymentsTab } from '@/payments';
-import { useLoaded } from '@/services/hooks/useLoaded';
 import { useStateFor } from '@/services/hooks/useStateFor';
-import { IconTabBar, LoadFrame, layout } from '@/widgets';
-import type { PageStudent } from '../routes';
-import { loadStudentDetails } from './api';
-import { StudentProfile } from './StudentProfile';
-import type { ChatOpener } from './useChatOpener';
+import { IconTabBar, layout } from '@/widgets';
+import { StudentProfile, type StudentProfileProps } from './StudentProfile';
 
-type Props = { student: PageStudent; chat: ChatOpener; wanted: { openAccTransfer?: boolean } | undefined };
+type Props = StudentProfileProps & { wanted: { openAccTransfer?: boolean } | undefined };
 
 const TABS = [{ name: 'Student Payments' }, { name: 'Account Transfer' }];
 
-export function StudentInfoTab({ student, chat, wanted }: Props) {
-  const { data: details, status, message, reload } = useLoaded(() => loadStudentDetails(student.attendeeId));
+export function StudentInfoTab({ wanted, ...profile }: Props) {
+  const { student } = profile;
   const [tab, setTab] = useStateFor(
     wanted,
     wanted?.openAccTransfer ? 'Account Transfer' : 'Student Payments',
@@ -22,10 +18,9 @@ export function StudentInfoTab({ student, chat, wanted }: Props) {
   const [pageHeight, setPageHeight] = useState(0);
   const [barHeight, setBarHeight] = useState(0);
 
-  if (!details) return <LoadFrame status={status} message={message} onRetry={reload} />;
   return (
     <ScrollView style={layout.fill} stickyHeaderIndices={[1]} onLayout={heightTo(setPageHeight)}>
-      <StudentProfile student={student} details={details} chat={chat} getStudentDetails={reload} />
+      <StudentProfile {...profile} />
       <View onLayout={heightTo(setBarHeight)}>
         <IconTabBar tabs={TABS} selected={tab} onSelect={setTab} />
       </View>

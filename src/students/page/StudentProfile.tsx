@@ -16,7 +16,7 @@ import type { PageStudent } from '../routes';
 import type { StudentDetails } from './api';
 import type { ChatOpener } from './useChatOpener';
 
-type Props = {
+export type StudentProfileProps = {
   student: PageStudent;
   details: StudentDetails;
   chat: ChatOpener;
@@ -26,7 +26,7 @@ type Props = {
 const hasJoined = ({ platform }: StudentDetails) => platform !== null;
 
 /** The head of the Info tab. */
-export function StudentProfile(props: Props) {
+export function StudentProfile(props: StudentProfileProps) {
   const { details } = props;
   const { providerType } = useAccount();
   const [random] = useState(clock.now);
@@ -59,7 +59,7 @@ export function StudentProfile(props: Props) {
   );
 }
 
-function ContactButtons({ student, details, chat }: Props) {
+function ContactButtons({ student, details, chat }: StudentProfileProps) {
   const openMessageScreen = () => chat.open(details, hasJoined(details));
   const { call, isCalling, popups } = useStudentCall({
     isStudent: true,
@@ -89,7 +89,7 @@ function ContactButtons({ student, details, chat }: Props) {
   );
 }
 
-function InvitationSection({ student, details, getStudentDetails }: Props) {
+function InvitationSection({ student, details, getStudentDetails }: StudentProfileProps) {
   const { isTransactionTutor } = useAccount();
   const invitation = useInvitation(student.attendeeId);
   const { enquiryId } = details;
