@@ -13,9 +13,7 @@ export function handleHardwareBack() {
   if (effect === 'askToClose') {
     confirm({
       title: 'Do you really want to close the app ?',
-      positiveButtonText: 'YES',
-      negetiveButtonText: 'NO',
-      onConfirm: exitApp,
+      answers: [{ label: 'YES', onPress: exitApp }, { label: 'NO' }],
     });
   }
   return true;

@@ -85,9 +85,7 @@ function ProposalForm({ needId, proposal }: { needId: EnquiryId | undefined; pro
     // A second link would ask the student to pay twice.
     confirm({
       title: 'The student may have received your last link. Do you want to send another one?',
-      positiveButtonText: 'YES',
-      negetiveButtonText: 'NO',
-      onConfirm: send,
+      answers: [{ label: 'YES', onPress: send }, { label: 'NO' }],
     });
   }
 

@@ -66,10 +66,10 @@ async function askForAnswer(callId: string | undefined) {
     () =>
       confirm({
         title: `${call.notificationTitle || 'A student'} is calling you`,
-        positiveButtonText: 'Accept',
-        negetiveButtonText: 'Decline',
-        onConfirm: answerWith('ACCEPTED'),
-        onDecline: answerWith('DECLINED'),
+        answers: [
+          { label: 'Accept', onPress: answerWith('ACCEPTED') },
+          { label: 'Decline', onPress: answerWith('DECLINED') },
+        ],
       }),
     true,
   );

@@ -64,15 +64,14 @@ export function PaymentGatewayHandlerPage({ params }: ScreenProps<'PaymentGatewa
     );
   }
   if (underWay?.stage === 'unanswered') {
+    const giveUp = () => {
+      giveUpPayment();
+      leave();
+    };
     const orderAnew = () =>
       confirm({
         title: 'Your earlier payment may still be confirmed, and you would pay twice. Place a new order?',
-        positiveButtonText: 'NO',
-        negetiveButtonText: 'YES',
-        onDecline() {
-          giveUpPayment();
-          leave();
-        },
+        answers: [{ label: 'NO' }, { label: 'YES', onPress: giveUp }],
       });
     return (
       <Stopped

@@ -28,9 +28,7 @@ export function ReminderRow({ request, isOn: isOnAtServer, onChange }: Props) {
     if (!isOn) return send(id, true);
     confirm({
       title: 'Are you sure you want to turn off Payment Reminder?',
-      positiveButtonText: 'NO',
-      negetiveButtonText: 'YES',
-      onDecline: () => send(id, false),
+      answers: [{ label: 'NO' }, { label: 'YES', onPress: () => send(id, false) }],
     });
   }
 

@@ -48,18 +48,17 @@ export function UploadPhotoPage() {
     closeScreen();
   }
 
-  function askToDelete() {
+  async function deleteStored() {
+    const outcome = await deletePhoto();
+    if (outcome.isDone) leaveChanged();
+    else tellRefusal(outcome);
+  }
+
+  const askToDelete = () =>
     confirm({
       title: 'Are you sure you want to delete this photo?',
-      positiveButtonText: 'Yes',
-      negetiveButtonText: 'Cancel',
-      onConfirm: async () => {
-        const outcome = await deletePhoto();
-        if (outcome.isDone) leaveChanged();
-        else tellRefusal(outcome);
-      },
+      answers: [{ label: 'Yes', onPress: deleteStored }, { label: 'Cancel' }],
     });
-  }
 
   return (
     <PhotoUpload onSaved={leaveChanged}>

@@ -15,13 +15,12 @@ export function ArchivedStudentListPage() {
   const list = usePagedList<ArchivedStudentItem>(loadArchivedPage, PAGING);
   useHeader({ title: 'Archived Students' });
 
-  const askToUnarchive = ({ attendeeId }: ArchivedStudentItem) =>
+  const unarchive = async ({ attendeeId }: ArchivedStudentItem) =>
+    (await unarchiveStudent(attendeeId, { isQuiet: true })) && list.removeRow(attendeeId);
+  const askToUnarchive = (student: ArchivedStudentItem) =>
     confirm({
       title: 'Are you sure you want to unarchive this student?',
-      positiveButtonText: 'YES',
-      negetiveButtonText: 'NO',
-      onConfirm: async () =>
-        (await unarchiveStudent(attendeeId, { isQuiet: true })) && list.removeRow(attendeeId),
+      answers: [{ label: 'YES', onPress: () => unarchive(student) }, { label: 'NO' }],
     });
 
   return (

@@ -12,17 +12,15 @@ export function DialogSamples() {
   const [archived, setArchived] = useState(0);
   const close = () => setOpen(undefined);
 
-  function askToArchive() {
+  function archive() {
+    setArchived((count) => count + 1);
+    return new Promise<void>((done) => timers.after(600, done));
+  }
+  const askToArchive = () =>
     confirm({
       title: 'Archive this student?',
-      positiveButtonText: 'YES',
-      negetiveButtonText: 'NO',
-      onConfirm: () => {
-        setArchived((count) => count + 1);
-        return new Promise<void>((done) => timers.after(600, done));
-      },
+      answers: [{ label: 'YES', onPress: archive }, { label: 'NO' }],
     });
-  }
 
   return (
     <>

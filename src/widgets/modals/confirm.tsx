@@ -8,20 +8,20 @@ import { useIsTopLayer } from './topLayer';
 
 export type Question = {
   title: string;
-  positiveButtonText: string;
-  negetiveButtonText: string;
-  /** The first button. The card spins until the promise that this returns has settled. */
-  onConfirm?: () => unknown;
-  /** The second button. Back and the backdrop only close the card: the second button may be the "YES". */
-  onDecline?: () => void;
+  /**
+   * The filled button and the white one. The filled one's card spins until the promise that `onPress` returns has
+   * settled; the white one closes the card first. Back and the backdrop close it without an answer.
+   */
+  answers: [Answer, Answer];
 };
 
+type Answer = { label: string; onPress?: () => unknown };
 type Asked = { question: Question; number: number; isWorking: boolean };
 
 const shown = new Watched<{ asked?: Asked }>({});
 let questionsAsked = 0;
 
-/** Asks a yes-or-no question in front of everything else, and removes it in every outcome. */
+/** Asks a question in front of everything else, and removes it in every outcome. */
 export function confirm(question: Question) {
   shown.replace({ asked: { question, number: ++questionsAsked, isWorking: false } });
 }
@@ -40,27 +40,23 @@ export function ConfirmationHost() {
   const isInFront = useIsTopLayer('confirmation');
   if (!asked || !isInFront) return null;
 
-  const { question } = asked;
+  const { title, answers } = asked.question;
+  const [filled, white] = answers;
   return (
-    <ModalLayer
-      visible
-      label={question.title}
-      closeOnBackdrop={!asked.isWorking}
-      onClose={dismissConfirmation}
-    >
+    <ModalLayer visible label={title} closeOnBackdrop={!asked.isWorking} onClose={dismissConfirmation}>
       {asked.isWorking ? (
         <WorkingCard />
       ) : (
         <ConfirmationCard
           key={asked.number}
-          title={question.title}
-          positiveButtonText={question.positiveButtonText}
-          negetiveButtonText={question.negetiveButtonText}
+          title={title}
+          positiveButtonText={filled.label}
+          negetiveButtonText={white.label}
           actionOfPositiveButton={() => void carryOut(asked)}
           actionOfNegetiveButton={() => {
             if (shown.getState().asked !== asked) return;
             dismissConfirmation();
-            question.onDecline?.();
+            white.onPress?.();
           }}
         />
       )}
@@ -72,7 +68,7 @@ async function carryOut(confirmed: Asked) {
   const working = { ...confirmed, isWorking: true };
   shown.replace({ asked: working });
   try {
-    await confirmed.question.onConfirm?.();
+    await confirmed.question.answers[0].onPress?.();
   } catch (error) {
     tellFailure(error);
   }

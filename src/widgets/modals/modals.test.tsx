@@ -14,7 +14,7 @@ import { Button } from '../buttons/buttons';
 import { Input } from '../inputs/inputs';
 import { Text } from '../text/Text';
 import { AppModal } from './AppModal';
-import { ConfirmationHost, confirm, dismissConfirmation, type Question } from './confirm';
+import { ConfirmationHost, confirm, dismissConfirmation } from './confirm';
 import { SnackBarHost } from './SnackBarHost';
 
 function Page({ modals = 0 }) {
@@ -40,8 +40,16 @@ function Several({ open }: { open: string[] }) {
   );
 }
 
-const ask = (more: Partial<Question>) =>
-  act(() => confirm({ title: 'Archive?', positiveButtonText: 'YES', negetiveButtonText: 'NO', ...more }));
+const ask = (onYes: () => unknown, onNo?: () => void) =>
+  act(() =>
+    confirm({
+      title: 'Archive?',
+      answers: [
+        { label: 'YES', onPress: onYes },
+        { label: 'NO', onPress: onNo },
+      ],
+    }),
+  );
 
 afterEach(() =>
   act(() => {
@@ -159,14 +167,14 @@ describe('confirm', () => {
     'spins without buttons until the action %s, then goes',
     async (outcome) => {
       let end = () => {};
-      const onConfirm = jest.fn(
+      const onYes = jest.fn(
         () =>
           new Promise<void>((resolve, reject) => {
             end = outcome === 'fails' ? () => reject(new Error('Lost')) : resolve;
           }),
       );
       render(<Page modals={1} />);
-      ask({ onConfirm });
+      ask(onYes);
       fireEvent.press(screen.getByText('YES'));
       // The modal under the question closes meanwhile: the question moves, and must not start afresh.
       screen.rerender(<Page />);
@@ -175,7 +183,7 @@ describe('confirm', () => {
 
       await act(async () => end());
       expect(screen.queryByRole('progressbar')).toBeNull();
-      expect(onConfirm).toHaveBeenCalledTimes(1);
+      expect(onYes).toHaveBeenCalledTimes(1);
       expect(currentSnackBar()?.text).toBe(outcome === 'fails' ? SOMETHING_WENT_WRONG : undefined);
     },
   );
@@ -185,20 +193,19 @@ describe('confirm', () => {
     ['the backdrop', () => fireEvent.press(screen.getByTestId('modal-backdrop')), 0],
     ['a sign-out', () => act(raiseSessionNumber), 0],
   ])('%s removes it unconfirmed', (_way, leave, declines) => {
-    const answers = { onConfirm: jest.fn(), onDecline: jest.fn() };
+    const onYes = jest.fn();
+    const onNo = jest.fn();
     render(<Page />);
-    ask(answers);
+    ask(onYes, onNo);
     leave();
     expect(screen.queryByText('Archive?')).toBeNull();
-    expect(answers.onConfirm).not.toHaveBeenCalled();
-    expect(answers.onDecline).toHaveBeenCalledTimes(declines);
+    expect(onYes).not.toHaveBeenCalled();
+    expect(onNo).toHaveBeenCalledTimes(declines);
   });
 
   test('a question that the action asks stays', async () => {
     render(<Page />);
-    ask({
-      onConfirm: () => confirm({ title: 'Really?', positiveButtonText: 'YES', negetiveButtonText: 'NO' }),
-    });
+    ask(() => confirm({ title: 'Really?', answers: [{ label: 'YES' }, { label: 'NO' }] }));
     await act(async () => fireEvent.press(screen.getByText('YES')));
     expect(screen.getByText('Really?')).toBeOnTheScreen();
   });

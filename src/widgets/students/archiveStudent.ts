@@ -9,9 +9,10 @@ import { setArchived } from './api';
 export function archiveStudent(attendeeId: Id | undefined, onArchived?: () => void) {
   confirm({
     title: 'Are you sure you want to archive this student?',
-    positiveButtonText: 'YES',
-    negetiveButtonText: 'NO',
-    onConfirm: async () => (await move(attendeeId, true)) && onArchived?.(),
+    answers: [
+      { label: 'YES', onPress: async () => (await move(attendeeId, true)) && onArchived?.() },
+      { label: 'NO' },
+    ],
   });
 }
 
