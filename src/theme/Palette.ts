@@ -12,6 +12,7 @@ export const Palette = {
   blue: '#1472FA',
   paleBlue: '#EAF7FB',
   teal: '#42c4cb',
+  darkTeal: '#008080',
   mint: '#2CD5A8',
   yellow,
   amber: '#F9B22B',

@@ -49,7 +49,7 @@ export {
   PromoCodeInputWithErrorBlock,
 } from './inputs/inputs';
 export { inputValidations, passesValidation } from './inputs/inputValidations';
-export { Labelled, LabelledInput } from './inputs/labelledFields';
+export { Labelled, LabelledInput, REQUIRED_MARK } from './inputs/labelledFields';
 export { SearchBar } from './inputs/SearchBar';
 export type { FieldHandle } from './inputs/useFieldHandle';
 export { useForm, validateInput } from './inputs/useForm';

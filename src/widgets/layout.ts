@@ -26,6 +26,16 @@ export const layout = StyleSheet.create({
     borderTopColor: Theme.HAIRLINE_COLOR,
   },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: Theme.SPACE_MEDIUM },
-  button: { flexGrow: 1 },
+  /** Equal halves of a row, or one under the other where a label needs more. */
+  button: { flexGrow: 1, minWidth: '48%', maxWidth: '100%' },
+  /** What stays in sight below a page that scrolls. */
+  foot: {
+    gap: Theme.SPACE_MEDIUM,
+    paddingHorizontal: Theme.SPACE_XLARGE,
+    paddingVertical: Theme.SPACE_MEDIUM,
+    borderTopWidth: 1,
+    borderTopColor: Theme.HAIRLINE_COLOR,
+    backgroundColor: Theme.WHITE_COLOR,
+  },
   option: { minHeight: 44, justifyContent: 'center', padding: Theme.SPACE_LARGE },
 });

@@ -12,7 +12,7 @@ import {
   CheckboxSections,
   type Section,
 } from './choices/CheckboxGroup';
-import { DropDownBase, type DropDownProps } from './choices/DropDown';
+import { DropDown, type DropDownProps } from './choices/DropDown';
 import { cardStyle } from './frames/cards';
 import { type ErrorFieldProps, slotStyle } from './inputs/inputs';
 import { TextFieldBase } from './inputs/TextFieldBase';
@@ -46,15 +46,20 @@ export function SectionedCheckboxGroup<Item extends CheckboxItem, Index = undefi
 }
 
 /** The lighter drop-down. In spite of its name it has the chevron too. */
-export function DropDownWithoutArrow<Item>(props: Omit<DropDownProps<Item>, 'disabled'>) {
-  return <DropDownBase look={paleLook} {...props} disabled={false} />;
+export function DropDownWithoutArrow<Item>({
+  inputContainerStyle,
+  dropDownButtonStyle,
+  ...props
+}: Omit<DropDownProps<Item>, 'disabled'>) {
+  return (
+    <DropDown
+      {...props}
+      disabled={false}
+      inputContainerStyle={[styles.paleDropDown, inputContainerStyle]}
+      dropDownButtonStyle={[styles.paleChevron, dropDownButtonStyle]}
+    />
+  );
 }
-
-const paleLook = StyleSheet.create({
-  frame: { borderColor: Palette.paleBorder },
-  chevron: {},
-  list: { maxHeight: 500, borderColor: Palette.paleBorder },
-});
 
 type CardProps = { children?: ReactNode; containerStyle?: StyleProp<ViewStyle> };
 
@@ -132,6 +137,8 @@ export function RoundedCheckBox({ size = 22, isActive }: { size?: number; isActi
 }
 
 const styles = StyleSheet.create({
+  paleDropDown: { maxHeight: 500, borderColor: Palette.paleBorder },
+  paleChevron: { backgroundColor: Theme.WHITE_COLOR },
   section: { flexDirection: 'row', padding: Theme.INPUT_PADDING },
   header: {
     boxShadow: Shadows.card,

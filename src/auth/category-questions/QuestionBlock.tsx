@@ -1,7 +1,7 @@
 import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '@/theme';
-import { TextBolder } from '@/widgets';
+import { REQUIRED_MARK, TextBolder } from '@/widgets';
 
 type Props = { title: string | undefined; isValid: boolean; ref?: Ref<View>; children: ReactNode };
 
@@ -9,7 +9,10 @@ type Props = { title: string | undefined; isValid: boolean; ref?: Ref<View>; chi
 export function QuestionBlock({ title = '', isValid, ref, children }: Props) {
   return (
     <View ref={ref} role="group" aria-label={title} aria-invalid={!isValid} style={styles.block}>
-      <TextBolder variant="lead" tone={isValid ? undefined : 'error'}>{`${title}*`}</TextBolder>
+      <TextBolder variant="lead" tone={isValid ? undefined : 'error'}>
+        {title}
+        {REQUIRED_MARK}
+      </TextBolder>
       {children}
     </View>
   );

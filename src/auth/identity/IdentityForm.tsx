@@ -13,9 +13,9 @@ import {
   FormFooter,
   InfoPopover,
   InputFieldWithErrorNew,
+  Labelled,
   LinkText,
   Text,
-  TextBolder,
   useScrollIntoView,
 } from '@/widgets';
 import { ConsentButton } from '../onboarding/ConsentButton';
@@ -100,18 +100,17 @@ export function IdentityForm({
       />
       <View style={[styles.form, hidesUnderList && isListOpen && styles.hidden]}>
         <View>
-          <TextBolder>
-            Enter ID Number<Text tone="error">*</Text>
-          </TextBolder>
-          <InputFieldWithErrorNew
-            ref={numberField}
-            aria-label="ID Number"
-            isValid
-            value={idNumber}
-            onChangeText={setIdNumber}
-            autoCapitalize="characters"
-            autoComplete="off"
-          />
+          <Labelled label="Enter ID Number" isRequired>
+            <InputFieldWithErrorNew
+              ref={numberField}
+              aria-label="ID Number"
+              isValid
+              value={idNumber}
+              onChangeText={setIdNumber}
+              autoCapitalize="characters"
+              autoComplete="off"
+            />
+          </Labelled>
           <InfoPopover label="What's an ID number?" text={NUMBER_EXPLAINED} size={16} style={styles.help}>
             <Text variant="note" tone="muted">
               What's an ID number?

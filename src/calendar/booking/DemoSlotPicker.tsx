@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MINUTES_OF_A_DAY } from '@/services/dates/classTimes';
 import { Icon, type IconName, Palette, Theme } from '@/theme';
-import { Button, IconButton, PopupCard, Text } from '@/widgets';
+import { Button, IconButton, layout, PopupCard, Text } from '@/widgets';
 import { CalendarEventBox } from '../timeline/boxes';
 import { minuteOfDay } from '../timeline/CalendarUtil';
 import { DayTimeline, type TimelineHandle } from '../timeline/DayTimeline';
@@ -87,7 +87,7 @@ export function DemoSlotPicker({ isReschedule, topicId, onBookSlotPressed, ...de
           <SlotSelector start={start} minutes={demoMinutes} fit={fit} showsHint={!moved} onMove={move} />
         ) : null}
       </DayTimeline>
-      <View style={styles.foot}>
+      <View style={layout.foot}>
         <Button
           disabled={!fit?.matches}
           onPress={fit?.event && !fit.event.isGroupDemoClass ? () => setAsking(true) : handBack}
@@ -115,11 +115,5 @@ export function DemoSlotPicker({ isReschedule, topicId, onBookSlotPressed, ...de
 }
 
 const styles = StyleSheet.create({
-  foot: {
-    paddingHorizontal: Theme.SPACE_XLARGE,
-    paddingVertical: Theme.SPACE_MEDIUM,
-    borderTopWidth: 1,
-    borderTopColor: Theme.HAIRLINE_COLOR,
-  },
   question: { textAlign: 'center' },
 });

@@ -75,7 +75,6 @@ export function PhoneAndEmailFields({ form }: { form: SharedForm }) {
               {...country}
               // A blank, at which a long name and its code part on a small phone.
               shownText={chosen?.label.replace('(', ' (')}
-              chevronSize={16}
               style={styles.country}
             />
             <InputWithErrorBlock

@@ -44,6 +44,7 @@ export function ProfileSummaryCard() {
           <Touchable
             label="Change your photo"
             onPress={() => open({ route: 'UploadPhotoPage', isDelayed: true })}
+            style={styles.photoPlace}
           >
             <Photo address={user?.memberPhotoURL ?? ''} />
           </Touchable>
@@ -96,8 +97,10 @@ function Photo({ address }: { address: string }) {
 
 const styles = StyleSheet.create({
   card: { gap: Theme.SPACE_MEDIUM, padding: Theme.SPACE_XLARGE, backgroundColor: Theme.WHITE_COLOR },
-  identity: { flexDirection: 'row', alignItems: 'flex-start', gap: Theme.SPACE_XLARGE },
-  photo: { width: 100, height: 110, backgroundColor: Theme.LIGHT_GREY_COLOR },
+  identity: { flexDirection: 'row', alignItems: 'flex-start', gap: Theme.SPACE_LARGE },
+  // On a narrow phone it leaves the words their room.
+  photoPlace: { width: '28%', maxWidth: 100 },
+  photo: { width: '100%', aspectRatio: 100 / 110, backgroundColor: Theme.LIGHT_GREY_COLOR },
   rounded: { borderRadius: Theme.BORDER_RADIUS },
   // Room for three rows under the name, so that the menu does not move when they arrive.
   details: { flex: 1, minHeight: 128 },

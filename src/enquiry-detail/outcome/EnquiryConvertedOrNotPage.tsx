@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { useAccount } from '@/services/account/storedAccount';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { NavigationService, navigate } from '@/services/navigation/NavigationService';
@@ -8,12 +8,12 @@ import { useCloseScreen, useIsInFront } from '@/services/navigation/screenHooks'
 import type { Outcome } from '@/services/network/outcome';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { StoreActions, store } from '@/services/store/store';
-import { Theme } from '@/theme';
 import {
   Button,
   ErrorLine,
   FormFooter,
   Input,
+  Labelled,
   PriceInput,
   SelectField,
   Text,
@@ -129,21 +129,14 @@ function TermsFields({
           onChangeText={(price) => onChange({ price })}
         />
       </View>
-      <View>
-        <TextBolder variant="body">
-          Class Location<Text style={styles.required}>*</Text>
-        </TextBolder>
+      <Labelled label="Class Location" isRequired>
         <Choices
           label="Class Location"
           options={LOCATIONS}
           chosen={terms.location}
           onChoose={(location) => onChange({ location })}
         />
-      </View>
+      </Labelled>
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  required: { color: Theme.ERROR_TEXT_COLOR },
-});

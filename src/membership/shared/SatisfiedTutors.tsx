@@ -21,7 +21,12 @@ export function SatisfiedTutors({ heading, tutors = [], showsEarnings = true }: 
           Top Tutors earn ₹40,000 to ₹1,50,000 per month
         </Text>
       ) : null}
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.list}>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={styles.list}
+        contentContainerStyle={styles.tutors}
+      >
         {tutors.map(({ name, imageUrl, location }) => (
           <View key={`${name} ${location}`} style={styles.tutor}>
             <PersonAvatar name={name} imageUrl={imageUrl} size={50} style={styles.photo} />
@@ -46,7 +51,9 @@ export function SatisfiedTutors({ heading, tutors = [], showsEarnings = true }: 
 const styles = StyleSheet.create({
   strip: { gap: Theme.SPACE_SMALL, paddingVertical: Theme.SPACE_MEDIUM },
   centred: { textAlign: 'center' },
-  list: { flexGrow: 0, marginTop: Theme.SPACE_MEDIUM },
+  // From edge to edge of the page, whose margin the first and the last tutor keep.
+  list: { flexGrow: 0, marginTop: Theme.SPACE_MEDIUM, marginHorizontal: -Theme.SPACE_XLARGE },
+  tutors: { paddingHorizontal: Theme.SPACE_LARGE },
   tutor: { width: 104, alignItems: 'center', paddingHorizontal: Theme.SPACE_SMALL },
   photo: { marginBottom: Theme.SPACE_SMALL, borderWidth: 1, borderColor: Theme.HAIRLINE_COLOR },
   place: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 2 },

@@ -14,7 +14,7 @@ import { validateUrl } from '@/services/network/SafeLink';
 import { showToast } from '@/services/showToast';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { Theme } from '@/theme';
-import { Button, EmptyState, LoadFrame, RemoteImage } from '@/widgets';
+import { Button, EmptyState, LoadFrame, layout, RemoteImage } from '@/widgets';
 import { VideoPlayerView } from '@/widgets/video/VideoPlayerView';
 import { AudioPlayer } from './AudioPlayer';
 import { savedNameOf, viewerOf } from './fileRules';
@@ -35,7 +35,7 @@ export function FileViewer({ params: { item = {}, url, canDownload } }: ScreenPr
         <Viewer key={address} url={address} type={item.contentType ?? ''} title={title || 'File'} />
       </View>
       {canDownload ? (
-        <View style={styles.footer}>
+        <View style={layout.foot}>
           <Button isSubmitting={isDownloading} onPress={() => download(address)}>
             Download
           </Button>
@@ -80,5 +80,4 @@ async function save(url: string, item: RouteParams['FileViewer']['item']) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Theme.PAGE_BACKGROUND },
   fill: { flex: 1 },
-  footer: { padding: Theme.SPACE_LARGE, borderTopWidth: 1, borderTopColor: Theme.HAIRLINE_COLOR },
 });

@@ -6,7 +6,7 @@ import type { ScreenProps } from '@/services/navigation/routes';
 import { useHeader, useIsInFront } from '@/services/navigation/screenHooks';
 import { useReloadOnReturn } from '@/services/navigation/useReloadOnReturn';
 import { Pictures } from '@/theme';
-import { Button, EmptyState, FormFooter, FormPage, Text } from '@/widgets';
+import { Button, EmptyState, FormFooter, FormPage, REQUIRED_MARK, Text } from '@/widgets';
 import { loadEligibility } from './api';
 import { IDENTITY_KINDS } from './identityKinds';
 
@@ -27,11 +27,7 @@ export function IdentityDocument({ params }: ScreenProps<'IdentityDocument'>) {
         <IdentityForm
           kinds={IDENTITY_KINDS}
           hidesUnderList
-          filePrompt={() => (
-            <>
-              Select & upload document<Text tone="error">*</Text>
-            </>
-          )}
+          filePrompt={() => <>Select & upload document{REQUIRED_MARK}</>}
           buttonLabel="Save Changes"
           onUploaded={() => isInFront() && navigate('TutorPartnershipEligibility')}
         />

@@ -74,7 +74,7 @@ export function GroupStudentPicker({
         renderItem={({ item }) => <TickedRow student={item} random={random} ticks={ticks} />}
         empty={<EmptyState icon="user" title="No Students." />}
       />
-      <View style={styles.foot}>
+      <View style={layout.foot}>
         <Button onPress={confirm} disabled={ticks.ids.length === 0} isSubmitting={isSaving}>
           {confirmLabel}
         </Button>
@@ -96,11 +96,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: Theme.SPACE_MEDIUM,
     borderRadius: 22,
     backgroundColor: Theme.LIGHT_GREY_COLOR,
-  },
-  foot: {
-    paddingHorizontal: Theme.SPACE_XLARGE,
-    paddingVertical: Theme.SPACE_MEDIUM,
-    borderTopWidth: 1,
-    borderColor: Theme.HAIRLINE_COLOR,
   },
 });

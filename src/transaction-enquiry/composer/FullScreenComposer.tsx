@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { CoinBidSlider, InsertStudentName, RefusalText } from '@/enquiry-detail';
 import { SafetyCard } from '@/messaging';
 import { Theme } from '@/theme';
-import { CheckBox, IconButton, Switch, Text, TextBolder } from '@/widgets';
+import { CheckBox, IconButton, layout, Switch, Text, TextBolder } from '@/widgets';
 import { WhatAndWhere } from '../header/WhatAndWhere';
 import { OneClickExplanation, PayingStudentTips } from './composerNotices';
 import { MessageRow } from './MessageRow';
@@ -35,7 +35,7 @@ export function FullScreenComposer(props: ComposerProps & { composer: Composer }
         {mode === 'oneClick' ? <OneClickChoices {...props} /> : <MessageChoices {...props} />}
         <CoinBidSlider bid={composer.bid} />
       </ScrollView>
-      <View style={styles.foot}>
+      <View style={layout.foot}>
         <RefusalText refusal={contacting.composer?.refusal ?? ''} />
         <MessageRow enquiryId={enquiryId} composer={composer} isSending={contacting.isSending} />
       </View>
@@ -113,9 +113,4 @@ const styles = StyleSheet.create({
   },
   wrapping: { flexWrap: 'wrap' },
   switchLabel: { flex: 1 },
-  foot: {
-    padding: Theme.SPACE_LARGE,
-    borderTopWidth: 1,
-    borderTopColor: Theme.HAIRLINE_COLOR,
-  },
 });

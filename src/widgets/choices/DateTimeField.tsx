@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { DateField, type DateFieldProps } from '@/platform/controls/DateField';
 import { clock } from '@/services/clock';
 import { formatDate, readClock } from '@/services/dates/DateUtils';
@@ -29,7 +30,15 @@ export function DateTimeField({
     <PickerFace
       {...face}
       text={value && formatDate(value, pattern)}
-      icon={showIcon && <Icon name={mode === 'time' ? 'clock' : 'calendar'} color={Theme.LIGHT_TXT_COLOR} />}
+      icon={
+        showIcon && (
+          <Icon
+            name={mode === 'time' ? 'clock' : 'calendar'}
+            color={Theme.LIGHT_TXT_COLOR}
+            style={styles.icon}
+          />
+        )
+      }
       picker={(onFocusChange) => (
         <DateField
           {...{ mode, value, minimumDate, maximumDate, onChange, onFocusChange }}
@@ -58,3 +67,5 @@ export function TimeField({ time, onChange, ...face }: TimeFieldProps) {
     />
   );
 }
+
+const styles = StyleSheet.create({ icon: { marginRight: 6 } });

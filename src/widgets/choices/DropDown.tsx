@@ -1,12 +1,13 @@
 import { Fragment, type ReactNode, type Ref, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Icon, Theme } from '@/theme';
+import { Theme } from '@/theme';
 import { arrowsWalkList, escapeCloses } from '../buttons/keyboardPress';
 import { Touchable } from '../buttons/Touchable';
 import { useScrollIntoView } from '../frames/FormPage';
 import type { ErrorFieldProps } from '../inputs/inputs';
 import { TextFieldBase } from '../inputs/TextFieldBase';
 import type { FieldHandle } from '../inputs/useFieldHandle';
+import { Chevron } from './Chevron';
 import { DropList } from './DropList';
 
 export type DropDownProps<Item> = ErrorFieldProps & {
@@ -25,12 +26,7 @@ export type DropDownProps<Item> = ErrorFieldProps & {
 };
 
 /** A field that shows a choice. The host opens and closes its list; `SelectField` does all that itself. */
-export function DropDown<Item>(props: DropDownProps<Item>) {
-  return <DropDownBase look={greyLook} {...props} />;
-}
-
-export function DropDownBase<Item>({
-  look,
+export function DropDown<Item>({
   data = [],
   listRenderItem,
   hideResults,
@@ -43,7 +39,7 @@ export function DropDownBase<Item>({
   onStartShouldSetResponderCapture,
   style,
   ...field
-}: DropDownProps<Item> & { look: Record<'frame' | 'chevron' | 'list', ViewStyle> }) {
+}: DropDownProps<Item>) {
   const isOpen = !hideResults && data.length > 0;
   const name = field['aria-label'] ?? (field.label || field.placeholder);
 
@@ -78,7 +74,7 @@ export function DropDownBase<Item>({
             return false;
           }}
         >
-          <DropList style={[look.list, inputContainerStyle]}>
+          <DropList style={inputContainerStyle}>
             {data.map((item, index) => (
               // biome-ignore lint/suspicious/noArrayIndexKey: the items are the host's, of any shape
               <Fragment key={index}>{listRenderItem?.({ item, index })}</Fragment>
@@ -97,16 +93,9 @@ export function DropDownBase<Item>({
         refName={inputFieldRef}
         {...field}
         value={field.value ?? ''}
-        frameStyle={[look.frame, inputContainerStyle]}
+        frameStyle={inputContainerStyle}
         aroundFrame={aroundFrame}
-        right={
-          <View style={[styles.chevron, look.chevron, dropDownButtonStyle]}>
-            <Icon
-              name={isOpen ? 'chevron-up' : 'chevron-down'}
-              color={disabled ? Theme.DISABLE : Theme.MEDIUM_TXT_COLOR}
-            />
-          </View>
-        }
+        right={<Chevron isOpen={isOpen} disabled={disabled} style={dropDownButtonStyle} />}
       />
     </View>
   );
@@ -114,11 +103,4 @@ export function DropDownBase<Item>({
 
 const styles = StyleSheet.create({
   untouchable: { pointerEvents: 'none' },
-  chevron: { width: 34, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
-});
-
-const greyLook = StyleSheet.create({
-  frame: {},
-  chevron: { backgroundColor: Theme.LIGHT_GREY_COLOR },
-  list: {},
 });

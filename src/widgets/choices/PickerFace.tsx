@@ -62,8 +62,8 @@ export function PickerFace({ text, icon, picker, isValid = true, ...face }: Pick
 }
 
 const styles = StyleSheet.create({
-  frame: { gap: 2, paddingLeft: Theme.INPUT_PADDING, paddingRight: 6 },
+  frame: { overflow: 'hidden', gap: 2, paddingLeft: Theme.INPUT_PADDING },
   disabled: { backgroundColor: Theme.LIGHT_GREY_COLOR },
-  text: { flexGrow: 1, flexShrink: 1 },
+  text: { flexGrow: 1, flexShrink: 1, paddingVertical: 4 },
   placeholder: { color: Theme.LIGHT_TXT_COLOR },
 });

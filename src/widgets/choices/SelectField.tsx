@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { OptionPicker } from '@/platform/controls/OptionPicker';
-import { Icon, Theme } from '@/theme';
+import { Chevron } from './Chevron';
 import { PickerFace, type PickerFaceProps } from './PickerFace';
 
 export type SelectOption<Value> = { label: string; value: Value };
@@ -12,7 +12,6 @@ type SelectFieldProps<Value> = PickerFaceProps & {
   onChange: (value: Value | undefined) => void;
   /** Shown in the field in place of the chosen option's label, for example "+91". */
   shownText?: string;
-  chevronSize?: number;
 };
 
 /** One choice from a list, in the platform's own picker. A `placeholder` is its first entry. */
@@ -21,7 +20,6 @@ export function SelectField<Value>({
   value,
   onChange,
   shownText,
-  chevronSize = 20,
   ...face
 }: SelectFieldProps<Value>) {
   const { placeholder } = face;
@@ -31,7 +29,7 @@ export function SelectField<Value>({
     <PickerFace
       {...face}
       text={shownText ?? chosen?.label}
-      icon={<Icon name="chevron-down" size={chevronSize} color={Theme.LIGHT_TXT_COLOR} />}
+      icon={<Chevron disabled={face.disabled} />}
       picker={(onFocusChange) => (
         <OptionPicker
           label={face.label}
@@ -60,7 +58,6 @@ export function TimeZonePickerSelect(props: TimeZonePickerSelectProps) {
       options={props.timezoneArray}
       value={props.currentTimezoneFor}
       onChange={props.handleTimezoneChange}
-      chevronSize={26}
       style={styles.timeZone}
     />
   );

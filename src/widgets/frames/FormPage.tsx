@@ -14,6 +14,7 @@ import { type ScrollView, StyleSheet, View } from 'react-native';
 import { AboveKeyboard, FormScroll, type FormScrollProps } from '@/platform/controls/keyboard';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { Theme } from '@/theme';
+import { layout } from '../layout';
 
 const FooterSlot = createContext<((footer: ReactNode) => void) | undefined>(undefined);
 
@@ -82,7 +83,7 @@ export function FormPage({ edgeToEdge, style, contentContainerStyle, ref, childr
         {footer ? (
           <View
             ref={footerView}
-            style={styles.footer}
+            style={layout.foot}
             onLayout={(event) => setFooterHeight(event.nativeEvent.layout.height)}
           >
             {footer}
@@ -130,12 +131,4 @@ const styles = StyleSheet.create({
   white: { backgroundColor: Theme.PAGE_BACKGROUND },
   grey: { backgroundColor: Theme.LIGHT_GREY_COLOR },
   fields: { flexGrow: 1, gap: Theme.SPACE_XLARGE, padding: Theme.SPACE_XLARGE },
-  footer: {
-    gap: Theme.SPACE_MEDIUM,
-    paddingHorizontal: Theme.SPACE_XLARGE,
-    paddingVertical: Theme.SPACE_MEDIUM,
-    borderTopWidth: 1,
-    borderTopColor: Theme.HAIRLINE_COLOR,
-    backgroundColor: Theme.WHITE_COLOR,
-  },
 });

@@ -6,12 +6,15 @@ import { InputWithErrorBlock } from './inputs';
 
 type LabelProps = { label: string; isRequired?: boolean };
 
+/** Stands right behind the name of what must be filled in. */
+export const REQUIRED_MARK = <Text tone="error">*</Text>;
+
 export function Labelled({ label, isRequired, children }: LabelProps & { children: ReactNode }) {
   return (
     <View style={layout.lines}>
       <TextBolder variant="body">
         {label}
-        {isRequired ? <Text tone="error">{' *'}</Text> : null}
+        {isRequired ? REQUIRED_MARK : null}
       </TextBolder>
       {children}
     </View>

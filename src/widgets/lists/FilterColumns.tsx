@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Theme } from '@/theme';
 import { Button } from '../buttons/buttons';
 import { Touchable } from '../buttons/Touchable';
+import { layout } from '../layout';
 import { Badge } from '../status/Badge';
 import { TextBolder } from '../text/Text';
 
@@ -49,7 +50,7 @@ export function FilterColumns({ groups, onApply }: FilterColumnsProps) {
           {shown?.choices}
         </ScrollView>
       </View>
-      <View style={styles.foot}>
+      <View style={layout.foot}>
         <Button onPress={onApply}>Apply Filters</Button>
       </View>
     </>
@@ -72,5 +73,4 @@ const styles = StyleSheet.create({
   title: { flexGrow: 1, flexShrink: 1 },
   count: { minWidth: 20 },
   choices: { flex: 1, paddingHorizontal: Theme.SPACE_LARGE },
-  foot: { padding: Theme.SPACE_LARGE, borderTopWidth: 1, borderColor: Theme.HAIRLINE_COLOR },
 });

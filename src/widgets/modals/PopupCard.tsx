@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Theme } from '@/theme';
 import { Button, WhiteButton } from '../buttons/buttons';
 import { IconButton } from '../buttons/IconButton';
+import { layout } from '../layout';
 import { Text, TextBolder } from '../text/Text';
 import { AppModal, type AppModalProps } from './AppModal';
 
@@ -73,7 +74,7 @@ export function PopupCard({
       )}
       {hasFoot ? (
         <View style={[styles.sides, styles.foot, Boolean(footer) && styles.withFooter]}>
-          {buttons.length > 0 ? <View style={styles.buttons}>{buttons.map(drawButton)}</View> : null}
+          {buttons.length > 0 ? <View style={layout.buttons}>{buttons.map(drawButton)}</View> : null}
           {footer}
         </View>
       ) : null}
@@ -84,7 +85,7 @@ export function PopupCard({
 function drawButton({ label, outlined, ...button }: PopupButton) {
   const Kind = outlined ? WhiteButton : Button;
   return (
-    <Kind key={label} containerStyle={styles.button} {...button}>
+    <Kind key={label} containerStyle={layout.button} {...button}>
       {label}
     </Kind>
   );
@@ -128,6 +129,4 @@ const styles = StyleSheet.create({
   foot: { gap: 4, paddingTop: 16, paddingBottom: 20 },
   withFooter: { paddingBottom: 10 },
   text: { marginBottom: Theme.SPACE_SMALL, textAlign: 'center' },
-  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
-  button: { flexGrow: 1, minWidth: '45%', maxWidth: '100%' },
 });

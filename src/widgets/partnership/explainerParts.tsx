@@ -19,7 +19,7 @@ export function VideoBlock({ video, label }: { video: string; label: string }) {
   return (
     <Touchable onPress={() => play(video)} style={styles.video}>
       <Icon name="play-circle" size={72} color={Theme.WHITE_COLOR} />
-      <TextBolder variant="subtitle" style={styles.centred}>
+      <TextBolder variant="subtitle" style={styles.caption}>
         {label}
       </TextBolder>
     </Touchable>
@@ -65,6 +65,7 @@ export function TestimonialRow() {
 
 const styles = StyleSheet.create({
   centred: { textAlign: 'center' },
+  caption: { textAlign: 'center', color: Theme.WHITE_COLOR },
   video: {
     height: 200,
     marginHorizontal: -Theme.SPACE_XLARGE,
@@ -72,7 +73,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: Theme.SPACE_MEDIUM,
     padding: Theme.SPACE_XLARGE,
-    backgroundColor: Palette.teal,
+    backgroundColor: Palette.darkTeal,
   },
   testimonials: { gap: Theme.SPACE_LARGE, marginTop: Theme.SPACE_MEDIUM },
   row: { flexDirection: 'row', gap: Theme.SPACE_MEDIUM },

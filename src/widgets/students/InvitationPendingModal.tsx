@@ -70,7 +70,7 @@ export function InvitationPendingModal({
           {isLinkComing && !inviteLink ? (
             <Spinner size={16} style={styles.comingLink} />
           ) : (
-            <Text selectable numberOfLines={1} variant="body" style={styles.link}>
+            <Text selectable variant="body" style={styles.link}>
               {inviteLink}
             </Text>
           )}

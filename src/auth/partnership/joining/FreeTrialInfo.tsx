@@ -64,7 +64,7 @@ function CopyRow({ label, link = '' }: { label: string; link?: string }) {
   const copyLink = () => void copyToClipboard(link).then(() => showToast('Copied'), tellFailure);
   return (
     <Touchable label={label} disabled={!link} onPress={copyLink} style={styles.row}>
-      <Text variant="caption" tone="muted" numberOfLines={1} style={styles.link}>
+      <Text variant="caption" tone="muted" style={styles.link}>
         {link}
       </Text>
       <Icon name="copy" size={16} color={link ? Theme.SECONDARY_COLOR : Theme.LIGHT_TXT_COLOR} />
@@ -93,5 +93,5 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: Theme.WHITE_COLOR,
   },
-  link: { flex: 1 },
+  link: { flex: 1, minWidth: 0 },
 });

@@ -1,4 +1,4 @@
-import { Keyboard, View } from 'react-native';
+import { Keyboard } from 'react-native';
 import { loadInternationalTutor } from '@/services/account/api';
 import { patchUser } from '@/services/account/storedAccount';
 import { useLoaded } from '@/services/hooks/useLoaded';
@@ -7,7 +7,7 @@ import { goToStep } from '@/services/navigation/steps';
 import { confirmedOutcomeOf, tellRefusal } from '@/services/network/outcome';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { StorageUtils } from '@/services/storage/StorageUtils';
-import { ButtonFullWidth, FormPage, Text, TextBolder, useForm } from '@/widgets';
+import { ButtonFullWidth, FormPage, Labelled, useForm } from '@/widgets';
 import { StepTitle } from '../../onboarding/StepTitle';
 import { createContact } from './api';
 import { NumberRow } from './NumberRow';
@@ -37,10 +37,7 @@ export function CreateContactPage() {
   return (
     <FormPage>
       <StepTitle>Please enter your Mobile number to continue</StepTitle>
-      <View>
-        <TextBolder>
-          Mobile Number<Text tone="error">{' *'}</Text>
-        </TextBolder>
+      <Labelled label="Mobile Number" isRequired>
         <NumberRow
           country={country}
           phoneNumber={value}
@@ -48,7 +45,7 @@ export function CreateContactPage() {
           isValid={isValid}
           maxLength={10}
         />
-      </View>
+      </Labelled>
       <ButtonFullWidth isSubmitting={isSubmitting} onPress={createContactForUser}>
         Continue
       </ButtonFullWidth>

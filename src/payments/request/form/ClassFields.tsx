@@ -68,6 +68,7 @@ export function HoursField({ form, change, fault }: FormProps & { fault: string 
         <TextBolder variant="body">Number of Hours</TextBolder>
         <InfoPopover
           label="How hours are counted"
+          style={styles.about}
           text="Each class is rounded to the nearest hour or quarter-hour when calculating the number of hours for a class. For example, if you conduct a 50 minute class, it will be considered as a 0.75 hour (45min) class."
         />
       </View>
@@ -87,5 +88,7 @@ export function HoursField({ form, change, fault }: FormProps & { fault: string 
 
 const styles = StyleSheet.create({
   label: { flexDirection: 'row', alignItems: 'center' },
+  // The field stands as near as those under a plain label.
+  about: { minHeight: 28 },
   below: { marginTop: 8 },
 });
