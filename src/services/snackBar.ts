@@ -12,11 +12,12 @@ export const SOMETHING_WENT_WRONG = 'Oops! Something went wrong. Please try agai
 
 const shown = new Watched<{ bar?: SnackBar }>({});
 let cancelHiding: CancelTimer | undefined;
+let shownAt = 0;
 
 /**
  * Shows the app's one bar, replacing the one before. "positive" is green for two seconds, "negetive"
  * (so spelt) is red until "OK" is pressed, any other kind is dark and takes `duration` and `action`.
- * Any of them goes with the provider's next press or typed letter, unless it offers an `action`.
+ * A red one also goes with whatever the provider presses or types once it could be read.
  */
 export function showSnackBarMessage(
   kind: 'positive' | 'negetive' | '',
@@ -33,8 +34,7 @@ export function showSnackBarMessage(
 }
 
 acts.listen(() => {
-  const { bar } = shown.getState();
-  if (bar && !(bar.tone === 'dark' && bar.action)) dismissSnackBar();
+  if (shown.getState().bar?.tone === 'negative' && clock.now() - shownAt >= 3000) dismissSnackBar();
 });
 
 export function dismissSnackBar() {
@@ -53,6 +53,7 @@ export function useSnackBar() {
 function show(bar: SnackBar | undefined, duration = UNTIL_DISMISSED) {
   cancelHiding?.();
   shown.replace({ bar });
+  shownAt = clock.now();
   if (bar) announce(bar.text);
   if (duration !== UNTIL_DISMISSED) cancelHiding = clock.app.after(duration, dismissSnackBar);
 }

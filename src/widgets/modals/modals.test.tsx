@@ -79,10 +79,10 @@ test('there is one snackbar, in the front modal, and it is announced once', () =
 });
 
 test.each([
-  ['of good news', 'positive', undefined, false],
   ['that tells of a failure', 'negetive', undefined, false],
   ['with an offer of its own', '', { text: 'Reload' }, true],
-] as const)('the next press, typed letter or Back and a bar %s', (_bar, kind, action, stays) => {
+] as const)('a press, a typed letter or Back, and a bar %s', (_bar, kind, action, staysOnceSeen) => {
+  jest.useFakeTimers();
   const save = jest.fn();
   const stopListening = onBackPress(() => true);
   render(
@@ -98,11 +98,16 @@ test.each([
     () => act(() => phone.back()),
   ]) {
     act(() => showSnackBarMessage(kind, 'Told', undefined, UNTIL_DISMISSED, action));
+    act(() => jest.advanceTimersByTime(2900));
     doIt();
-    expect(screen.queryAllByText('Told')).toHaveLength(stays ? 1 : 0);
+    expect(screen.getAllByText('Told')).toHaveLength(1);
+    act(() => jest.advanceTimersByTime(100));
+    doIt();
+    expect(screen.queryAllByText('Told')).toHaveLength(staysOnceSeen ? 1 : 0);
   }
-  expect(save).toHaveBeenCalledTimes(1);
+  expect(save).toHaveBeenCalledTimes(2);
   stopListening();
+  jest.useRealTimers();
 });
 
 test('a modal waits while another screen covers its own', () => {
