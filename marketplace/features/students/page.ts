@@ -86,7 +86,8 @@ function refusalOfEdit(world: World, student: Student, params: Params) {
   if (!Object.hasOwn(CLASS_LOCATIONS, params.text('location'))) return 'Please enter a location';
   if (hasOpenContact(student)) {
     const [phone, email] = [params.text('phone'), params.text('email')];
-    const isReachable = isMobileNumber(phone, params.number('countryId', student.countryId));
+    const isReachable =
+      phone === student.person.phone || isMobileNumber(phone, params.number('countryId', student.countryId));
     if (!isReachable || !/^\S+@\S+$/.test(email)) return 'Please check phone and email.';
     const isTaken = students
       .of(world, student)

@@ -17,6 +17,7 @@ const singapore = { label: 'Singapore(+65)', isHome: false };
 test.each<[Partial<NewStudent>, object]>([
   [{}, {}],
   [{ phone: '+91 98765 01234' }, {}],
+  [{ phone: '919876501234' }, {}],
   [{ phone: '0876501234' }, { phone: 'Please enter valid phone number' }],
   [{ email: 'meera@mail.example ' }, { email: 'Please enter valid student email' }],
   [{ group: { newBatchName: '' } }, { group: 'Please enter a batch name' }],

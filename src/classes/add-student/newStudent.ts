@@ -48,11 +48,15 @@ export function phoneCountryOf(countries: CountryListReply | undefined, id: unkn
   return country && { label: country.label, isHome: id === countries?.indiaId };
 }
 
-/** As it is dialled within its country: "+91 98765 01234" is "9876501234" where the label ends in "(+91)". */
+/**
+ * As it is dialled within its country: "+91 98765 01234" is "9876501234" where the label ends in "(+91)". At
+ * home, where ten digits are the rule, the code is known without its "+" too.
+ */
 export function localNumber(typed: string, country: PhoneCountry) {
   const digits = typed.replace(/\D/g, '');
   const code = /\(\+(\d+)\)/.exec(country?.label ?? '')?.[1];
-  return code && typed.trim().startsWith('+') && digits.startsWith(code) ? digits.slice(code.length) : digits;
+  const hasCode = typed.trim().startsWith('+') || (country?.isHome && digits.length > 10);
+  return code && hasCode && digits.startsWith(code) ? digits.slice(code.length) : digits;
 }
 
 /** Ten digits are the home country's rule. What holds elsewhere the server knows. */

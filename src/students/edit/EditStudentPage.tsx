@@ -72,8 +72,9 @@ function StudentForm({ saved, params }: Props & { saved: SavedStudent }) {
   const [save, isSaving] = useSubmitOnce(async () => {
     if (!isFormFilled(saved, student) || !judge()) return;
     const { attendeeId = '' } = params.enquiryItem ?? {};
-    // A masked number goes back as it came.
-    const phone = saved.showPhoneNumber ? localNumber(student.phone, phoneCountry) : student.phone;
+    // A number that was not changed, masked or not, goes back as it came.
+    const phone =
+      student.phone === saved.contactNumber ? student.phone : localNumber(student.phone, phoneCountry);
     const group = isAnswerMissing.current
       ? await groupAfterLostAnswer(attendeeId, student.group)
       : student.group;

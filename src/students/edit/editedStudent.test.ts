@@ -8,9 +8,11 @@ const masked = {
 };
 const shown = { ...masked, showPhoneNumber: true };
 
-test('only what the provider can see is judged', () => {
+test('only a phone and an e-mail that were changed are judged', () => {
   expect(errorsOf(masked, editedOf(masked), undefined)).toEqual({});
-  expect(Object.keys(errorsOf(shown, editedOf(shown), undefined))).toEqual(['phone', 'email']);
+  const changed = { ...editedOf(shown), phone: '98XXXXXX11' };
+  expect(Object.keys(errorsOf(shown, changed, undefined))).toEqual(['phone']);
+  expect(Object.keys(errorsOf(shown, { ...changed, email: 'asha' }, undefined))).toEqual(['phone', 'email']);
 });
 
 test('a missing location and a missing group name are both told', () => {

@@ -27,11 +27,17 @@ export const editedOf = ({
 export const isFormFilled = (saved: SavedStudent, { phone, email }: EditedStudent) =>
   !saved.showPhoneNumber || Boolean(phone && email);
 
-/** Hidden fields are not judged: the provider could not mend them. */
+/** A phone and an e-mail that stay as they were are not judged, nor could the provider mend hidden ones. */
 export function errorsOf(saved: SavedStudent, student: EditedStudent, country: PhoneCountry): StudentErrors {
+  const before = editedOf(saved);
   const { phone, email, location, group } = studentErrorsOf({ ...BLANK_STUDENT, ...student }, country);
-  const seen = saved.showPhoneNumber ? { phone, email, location, group } : { location, group };
-  return Object.fromEntries(Object.entries(seen).filter(([, error]) => error));
+  const errors = {
+    phone: student.phone === before.phone ? undefined : phone,
+    email: student.email === before.email ? undefined : email,
+    location,
+    group,
+  };
+  return Object.fromEntries(Object.entries(errors).filter(([, error]) => error));
 }
 
 /** The home country stands in only where the provider sees that it does. */
