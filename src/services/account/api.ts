@@ -82,7 +82,7 @@ export const loadTaughtHours = shareWhileUnderWay(() => server.get('GET_DASHBOAR
 export const loadCurrentTimezone = shareWhileUnderWay(async () => {
   const askedAt = clock.now();
   const zone = await server.get('GET_CURRENT_TIMEZONE');
-  setAccountZone(zone.currentTime, askedAt);
+  setAccountZone(zone.currentTime, askedAt, zone.currentTimezone);
   return zone;
 });
 

@@ -24,3 +24,10 @@ test("an instant is shown by the account's clock, and a time that this clock wro
   expect(days.map((time) => accountText(time, 'D MMM'))).toEqual(['2 Mar', '2 Mar', '2 Mar', '']);
   expect(instantAt(threeAtNight, 3 * 60)).toBe(tenInTheMorning);
 });
+
+test("a phone in the account's zone whose clock is wrong shows what an instant is there", () => {
+  jest.useFakeTimers({ now: tenInTheMorning });
+  const [, name] = new Date().toLocaleDateString('en-US', { timeZoneName: 'long' }).split(', ');
+  setAccountZone('2027-03-01T10:14:00', tenInTheMorning, name);
+  expect(accountDate()).toEqual(new Date(tenInTheMorning));
+});

@@ -31,10 +31,15 @@ const phoneAheadOfUtc = () => -clock.date().getTimezoneOffset();
 /** False again once the phone has come into another zone, or its clocks have changed. */
 export const isAccountZoneKnown = () => accountZone.getState().toldAt === phoneAheadOfUtc();
 
-/** Tells the zone from what the account's clock showed when the server was asked. A reply may come much later. */
-export function setAccountZone(accountTime: string | undefined, askedAt: number) {
+/**
+ * Tells the zone from what the account's clock showed when the server was asked. A reply may come much later.
+ * Where the server names the phone's own zone, a gap only means that the phone's clock is wrong.
+ */
+export function setAccountZone(accountTime: string | undefined, askedAt: number, name?: string) {
   const toldAt = phoneAheadOfUtc();
-  const gap = minutesAheadOfPhone(accountTime, askedAt);
+  const isPhoneZone =
+    name && clock.date().toLocaleDateString('en-US', { timeZoneName: 'long' }).endsWith(` ${name}`);
+  const gap = isPhoneZone ? 0 : minutesAheadOfPhone(accountTime, askedAt);
   accountZone.replace({ minutesAheadOfUtc: gap === 0 ? undefined : toldAt + gap, toldAt });
 }
 
