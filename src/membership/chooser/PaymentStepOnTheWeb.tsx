@@ -6,11 +6,13 @@ import { openUrl } from '@/services/links/InAppBrowser';
 import { useHeader, useIsInFront } from '@/services/navigation/screenHooks';
 import { firstStepOf, goToStep } from '@/services/navigation/steps';
 import { Button, EmptyState } from '@/widgets';
+import { useSkipping } from './SkipPaymentDialog';
 
 /** Sign-up on an iPhone. The page opens by itself only once, or closing it unpaid would open it for ever. */
 export function PaymentStepOnTheWeb({ path }: { path: string }) {
   const isInFront = useIsInFront();
-  useHeader({ title: 'Upgrade Plan' });
+  const skipping = useSkipping();
+  useHeader({ title: 'Upgrade Plan', right: skipping.link });
 
   async function leaveIfDone() {
     const reply = await loadUserDetails();
@@ -29,14 +31,17 @@ export function PaymentStepOnTheWeb({ path }: { path: string }) {
   useEffect(() => choosePlan(false), [choosePlan]);
 
   return (
-    <EmptyState
-      icon="crown"
-      title="Upgrade to Premium Membership"
-      text="Choose your plan on the Brivolo web site."
-    >
-      <Button onPress={() => choosePlan(true)} isSubmitting={isBusy}>
-        Continue with Payment
-      </Button>
-    </EmptyState>
+    <>
+      <EmptyState
+        icon="crown"
+        title="Upgrade to Premium Membership"
+        text="Choose your plan on the Brivolo web site."
+      >
+        <Button onPress={() => choosePlan(true)} isSubmitting={isBusy}>
+          Continue with Payment
+        </Button>
+      </EmptyState>
+      {skipping.dialog}
+    </>
   );
 }

@@ -1,9 +1,12 @@
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { useIsInFront } from '@/services/navigation/screenHooks';
+import { goToStep } from '@/services/navigation/steps';
 import { outcomeOf, tellRefusal } from '@/services/network/outcome';
 import { tellFailure } from '@/services/network/RequestError';
-import { ErrorLine, IconButton, layout, MultiLineInput } from '@/widgets';
+import { Theme } from '@/theme';
+import { ErrorLine, IconButton, LinkText, layout, MultiLineInput } from '@/widgets';
 import { sendSkipReason } from '../shared/api';
 import { type SkipReason, SkipReasons, SkipSurveyFrame } from '../shared/SkipSurveyFrame';
 
@@ -15,10 +18,34 @@ const REASONS = [
   { code: 'NOT_INTRESTED', label: 'I am not interested anymore' },
 ];
 
+/** Leaves sign-up's payment step without a payment: `link` is for the header, `dialog` for the page. */
+export function useSkipping() {
+  const [isSkipping, setSkipping] = useState(false);
+  const link = useMemo(
+    () => (
+      <LinkText onPress={() => setSkipping(true)} style={styles.skip}>
+        Skip
+      </LinkText>
+    ),
+    [],
+  );
+
+  function onSent(nextStep: string | undefined) {
+    setSkipping(false);
+    if (nextStep) goToStep(nextStep, { replace: true });
+  }
+
+  return {
+    skip: () => setSkipping(true),
+    link,
+    dialog: isSkipping ? <SkipPaymentDialog onClose={() => setSkipping(false)} onSent={onSent} /> : null,
+  };
+}
+
 type Props = { onClose: () => void; onSent: (nextStep: string | undefined) => void };
 
 /** Mounted for each opening, so that it starts afresh. */
-export function SkipPaymentDialog({ onClose, onSent }: Props) {
+function SkipPaymentDialog({ onClose, onSent }: Props) {
   const [view, setView] = useState<'benefits' | 'reasons' | 'description'>('benefits');
   const [chosen, setChosen] = useState<SkipReason>();
   const [description, setDescription] = useState('');
@@ -90,3 +117,5 @@ export function SkipPaymentDialog({ onClose, onSent }: Props) {
     </SkipSurveyFrame>
   );
 }
+
+const styles = StyleSheet.create({ skip: { paddingHorizontal: Theme.SPACE_LARGE } });

@@ -1,6 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useMemo, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { useEffect, useState } from 'react';
 import { isIos } from '@/platform/device';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
@@ -8,15 +7,13 @@ import { isEnrolling } from '@/services/navigation/forAuth';
 import { NavigationService } from '@/services/navigation/NavigationService';
 import type { RouteParams, ScreenProps } from '@/services/navigation/routes';
 import { useBackPress, useCloseScreen, useHeader } from '@/services/navigation/screenHooks';
-import { goToStep } from '@/services/navigation/steps';
-import { Theme } from '@/theme';
-import { EmptyState, LinkText, LoadFrame } from '@/widgets';
+import { EmptyState, LoadFrame } from '@/widgets';
 import { loadPlans, type MembershipPlan } from '../shared/api';
 import { OnTheWeb } from '../shared/OnTheWeb';
 import { headingsOf, mustLeaveStarter, offerOf } from './chooserRules';
 import { PaymentStepOnTheWeb } from './PaymentStepOnTheWeb';
 import { PlanChoice } from './PlanChoice';
-import { SkipPaymentDialog } from './SkipPaymentDialog';
+import { useSkipping } from './SkipPaymentDialog';
 
 type Params = RouteParams['UpgradePlanPage'];
 
@@ -47,7 +44,7 @@ async function loadUpgradePlans({ planType = 'UPGRADE', fromRecording, fromZoomL
 
 function PlanChooser({ params, isSigningUp }: { params: Params; isSigningUp: boolean }) {
   const { status, data: offer, message, reload } = useLoaded(() => loadUpgradePlans(params));
-  const [isSkipping, setSkipping] = useState(false);
+  const skipping = useSkipping();
   const close = useCloseScreen();
   const isFocused = useIsFocused();
   const handsOver = offer?.handsOver;
@@ -58,31 +55,18 @@ function PlanChooser({ params, isSigningUp }: { params: Params; isSigningUp: boo
   }, [handsOver, isFocused]);
 
   const handleBackPress = useStableCallback(() => {
-    if (asksWhy) setSkipping(true);
+    if (asksWhy) skipping.skip();
     else if (NavigationService.openScreens().length > 1) close();
     else return false;
     return true;
   });
-  const skip = useMemo(
-    () => (
-      <LinkText onPress={() => setSkipping(true)} style={styles.skip}>
-        Skip
-      </LinkText>
-    ),
-    [],
-  );
   useBackPress(handleBackPress);
   useHeader({
     title: offer ? headingsOf(offer).title : params.headerTitle,
-    right: isSigningUp ? skip : undefined,
+    right: isSigningUp ? skipping.link : undefined,
     // Otherwise the header's own arrow, which is not drawn where there is no page to go back to.
     onBack: asksWhy ? handleBackPress : undefined,
   });
-
-  function onReasonSent(nextStep: string | undefined) {
-    setSkipping(false);
-    if (nextStep) goToStep(nextStep, { replace: true });
-  }
 
   return (
     <>
@@ -93,13 +77,7 @@ function PlanChooser({ params, isSigningUp }: { params: Params; isSigningUp: boo
           <EmptyState icon="crown" text="There is no other plan for you right now." />
         )}
       </LoadFrame>
-      {isSkipping && status !== 'loading' ? (
-        <SkipPaymentDialog onClose={() => setSkipping(false)} onSent={onReasonSent} />
-      ) : null}
+      {status === 'loading' ? null : skipping.dialog}
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  skip: { paddingHorizontal: Theme.SPACE_LARGE },
-});
