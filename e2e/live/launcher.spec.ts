@@ -59,6 +59,34 @@ test('a trial class is announced, joined, and handed on to its payment request o
   expect(await above()).toEqual(['ZoomClassLauncher']);
 });
 
+test('a provider who is back from the payment request before the end of a trial class is led to it again then', async ({
+  app,
+  marketplace,
+  page,
+  phone,
+  signedInAs,
+}) => {
+  const { button } = partsOf(page);
+  const wait = await startMorning(page, marketplace);
+  const world = marketplace.state();
+  const enquiry = addEnquiry(world, world.accounts.named('tutor'), { status: 'CONTACTED' });
+  bookDemo(world, enquiry, { startsAt: world.clock.now() + 2 * MINUTE, minutes: 30, isAccepted: true });
+  await signedInAs('tutor');
+  await app.navigate('ZoomClassLauncher', { liveClassId: '', sessionId: enquiry.demo?.id });
+  await button('Join Class').click();
+  await button('Join').click();
+  await button('Leave').click();
+
+  const above = async () => (await app.stack()).slice(1);
+  await wait(19 * MINUTE);
+  await expect.poll(above).toEqual(['ZoomClassLauncher', 'SendPaymentRequestScreen']);
+  await phone.back();
+  await wait(MINUTE);
+  expect(await above()).toEqual(['ZoomClassLauncher']);
+  await wait(15 * MINUTE);
+  await expect.poll(above).toEqual(['SendPaymentRequestScreen']);
+});
+
 test('a cancelled trial class says so, also after its time', async ({
   app,
   marketplace,

@@ -17,7 +17,7 @@ export function dueHandOff(details: LiveClassDetails, hasJoined: boolean): HandO
   return details.isWebinar && hasEnded ? 'masterClassEnded' : undefined;
 }
 
-/** Leads on to what follows a class: once, and never from under another screen. */
+/** Leads on to what follows a class, and never from under another screen. */
 export function useHandOff(
   details: LiveClassDetails | undefined,
   status: LiveClassLaunchStatus | undefined,
@@ -25,14 +25,16 @@ export function useHandOff(
 ) {
   const close = useCloseScreen();
   const isInFront = useIsInFront();
-  const hasLedOn = useRef(false);
+  /** The payment request is offered once, and again at the end to a provider who was back by then. */
+  const offer = useRef<'made' | 'declined'>(undefined);
 
   function leadOn() {
     // Only the status tells of a cancelled class, which leads nowhere.
     if (!details || !status || status.classStatus === 'CLASS_CANCELLED') return;
     const due = dueHandOff(details, hasJoined);
-    if (!due || hasLedOn.current || !isInFront()) return;
-    hasLedOn.current = true;
+    const wasOffered = offer.current === 'made' || (offer.current && due === 'trialUnderWay');
+    if (!due || wasOffered || !isInFront()) return;
+    offer.current = 'made';
     // The provider comes back to a class that is under way.
     if (due !== 'trialUnderWay') close();
     if (due === 'masterClassEnded') return navigate('Dashboard', { routeName: 'CALENDAR' });
@@ -40,5 +42,9 @@ export function useHandOff(
   }
 
   useEffect(leadOn);
-  useOnFocus(leadOn);
+  useOnFocus(() => {
+    if (offer.current && details && dueHandOff(details, hasJoined) === 'trialUnderWay')
+      offer.current = 'declined';
+    leadOn();
+  });
 }
