@@ -1,3 +1,4 @@
+import { addGroup, courses, groups } from '../../marketplace/tables';
 import { classesOf } from '../harness/classes';
 import { scheduleClass } from '../harness/live';
 import { expect, test } from '../walk';
@@ -209,24 +210,33 @@ test('a class whose only group was emptied keeps it through a change, and is can
   await classes.start();
   const [member] = classes.students().filter(({ groupId }) => groupId);
   const groupIds = [member?.groupId];
+  const world = marketplace.state();
+  const tutor = world.accounts.named('tutor');
+  const group = groups.of(world, tutor).find(({ id }) => id === member?.groupId);
+  const otherCourse = courses.of(world, tutor).find(({ id }) => id !== group?.courseId);
+  addGroup(world, tutor, { name: group?.name ?? '', courseId: otherCourse?.id ?? 0 });
   for (const student of classes.students()) if (student.groupId === groupIds[0]) student.groupId = null;
   const startsAt = Date.parse('2027-03-02T14:00:00+05:30');
   const session = await marketplace.door<{ id: number; startsAt: number }>('POST /dev/classes', {
     account: 'tutor',
     startsAt,
+    courseId: group?.courseId,
     studentIds: [],
     groupIds,
   });
   const saved = () => classes.sessions().find(({ id }) => id === session.id);
 
+  await marketplace.next('FETCH_BATCH_FILTER', { drop: true });
   await classes.openClass(session);
-  await expect(heading('0 Student + 1 Batch')).toBeVisible();
+  await expect(text(/^Unable to reach Brivolo/)).toBeVisible();
+  await expect(heading(/Batch/)).toBeHidden();
   await button('Edit this class').click();
   await button('Change').click();
   await expect.poll(() => app.stack()).not.toContain('NewClassScheduleEditModal');
   expect(saved()).toMatchObject({ startsAt, groupIds });
 
   await classes.openClass(session);
+  await expect(heading('0 Student + 1 Batch')).toBeVisible();
   await button('Edit this class').click();
   await button(/^Remove /).click();
   await button('Change').click();

@@ -34,14 +34,18 @@ export function NewClassScheduleEditModal({
       </View>
     );
   }
-  if (isEditing) return <EditClassView params={params} details={details} choices={choices} reload={reload} />;
+  if (isEditing && details.emptyGroups)
+    return <EditClassView params={params} details={details} choices={choices} reload={reload} />;
   return (
     <ClassView
       params={params}
       details={details}
       timeZoneShort={choices.timezone.data?.timeZoneShort}
       reload={reload}
-      onEdit={() => setEditing(true)}
+      onEdit={() => {
+        setEditing(true);
+        if (!details.emptyGroups) void reload();
+      }}
     />
   );
 }

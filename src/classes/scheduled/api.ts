@@ -12,7 +12,7 @@ import {
 } from '@/services/network/fields';
 import { confirmedOutcomeOf } from '@/services/network/outcome';
 import type { RequestParams } from '@/services/network/query';
-import { RequestError } from '@/services/network/RequestError';
+import { RequestError, tellFailure } from '@/services/network/RequestError';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 import type { InvitedGroup } from '../invitees/api';
@@ -20,6 +20,7 @@ import { readSessionEvent, type SessionEvent } from '../records';
 
 export type ClassDetails = ValueOf<typeof readDetails> & {
   event: SessionEvent;
+  /** Absent if they could not be loaded: the class can then be seen, but not changed. */
   emptyGroups?: InvitedGroup[];
 };
 
@@ -84,14 +85,17 @@ export async function loadClassDetails(courseSessionId: Id, startTime: string): 
   return { ...reply, event, emptyGroups: await emptyGroupsOf(event) };
 }
 
-/** The class names its groups, and their ids only by their members. */
-async function emptyGroupsOf({ batchAttendees = {} }: SessionEvent) {
+/** The class names its groups, and their ids only by their members. Two courses may have a group of one name. */
+async function emptyGroupsOf({ batchAttendees = {}, categoryName }: SessionEvent) {
   const names = Object.keys(batchAttendees).filter((name) => batchAttendees[name]?.length === 0);
   if (names.length === 0) return [];
-  const groups = await server.get('FETCH_BATCH_FILTER');
-  return groups
-    .filter(({ batchName = '' }) => names.includes(batchName))
-    .map(({ id, ...group }): InvitedGroup => ({ type: 'batch', batchId: id, ...group }));
+  const groups = await server.get('FETCH_BATCH_FILTER').catch(tellFailure);
+  if (!groups) return undefined;
+  return names.flatMap((name) => {
+    const named = groups.filter(({ batchName }) => batchName === name);
+    const meant = named.length > 1 ? named.filter(({ courseName }) => courseName === categoryName) : named;
+    return meant.map(({ id, ...group }): InvitedGroup => ({ type: 'batch', batchId: id, ...group }));
+  });
 }
 
 export const rescheduleClasses = async (sessionId: Id, body: RequestParams) =>
