@@ -138,8 +138,12 @@ test('after a class: late charges are dropped, a full payment ignores the rows, 
   await field('Number of Hours').fill('10');
   await expect(button('Brivolo Charges: INR 1440')).toBeVisible();
   await confirmBoth();
+  marketplace.hold('GET_BRVL_FEE');
+  await field('Number of Hours').fill('11');
   await button('Send Payment Request').click();
-  await expect(screen('SendRequestPaymentPage')).toContainText('INR 7,000 in one payment');
+  await expect(page.getByRole('alert')).toHaveText(/^The Brivolo Charges are not known yet/);
+  await button('Send Payment Request').click();
+  await expect(screen('SendRequestPaymentPage')).toContainText('INR 7,700 in one payment');
   await phone.back();
   await expect(screen('SendPaymentRequestScreen')).toContainText('Payment Request Sent');
 });

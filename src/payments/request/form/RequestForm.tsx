@@ -36,6 +36,9 @@ type Props = {
   onSaved: (confirmation: Confirmation) => void;
 };
 
+const CHARGES_UNKNOWN =
+  'The Brivolo Charges are not known yet. Press again to send the request all the same.';
+
 const CONFIRMATIONS = [
   ['hasDiscussedFee', 'I have discussed the Class Fee with the student.'],
   [
@@ -62,10 +65,14 @@ export function RequestForm({ payer, proposal, onSent, onSaved }: Props) {
 
   const [save, isSaving] = useSubmitOnce(async () => {
     const found = firstFault(form, currency);
-    setFault(found);
-    if (found) return;
-    // What the platform keeps of the fee is told before the student is asked for it.
-    if (charges.status !== 'ready') await charges.reload();
+    if (found) return setFault(found);
+    // What the platform keeps of the fee is told before the student is asked for it, but never waited for.
+    if (charges.status !== 'ready' && fault?.text !== CHARGES_UNKNOWN) {
+      setFault({ text: CHARGES_UNKNOWN });
+      if (charges.status === 'failed') void charges.reload();
+      return;
+    }
+    setFault(undefined);
     const { isDone, refusal, confirmation } = await sendRequest(form).finally(onSent);
     if (isDone) onSaved(confirmation);
     else setFault({ text: refusal || SOMETHING_WENT_WRONG });
