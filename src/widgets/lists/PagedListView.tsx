@@ -50,7 +50,7 @@ export function PagedListView<Row, Extra>({
   const footer = !hasLoaded ? null : nextPage === 'loading' ? (
     <Spinner size={24} style={styles.more} />
   ) : nextPage === 'failed' ? (
-    <RetryLine text="More could not be loaded." onRetry={list.loadMore} />
+    <RetryLine text={`More could not be loaded. ${message}`} onRetry={list.loadMore} />
   ) : nextPage === 'ended' ? (
     end
   ) : null;
@@ -58,7 +58,7 @@ export function PagedListView<Row, Extra>({
   return (
     <View style={styles.page}>
       {hasLoaded && firstPage === 'failed' && (
-        <RetryLine text="This list could not be refreshed." onRetry={list.reload} />
+        <RetryLine text={`This list could not be refreshed. ${message}`} onRetry={list.reload} />
       )}
       <FlashList
         ref={view}
