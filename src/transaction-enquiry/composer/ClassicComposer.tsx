@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CoinBidSlider, InsertStudentName, RefusalText } from '@/enquiry-detail';
 import { SafetyCard } from '@/messaging';
 import { Theme } from '@/theme';
@@ -10,11 +10,13 @@ import {
   FormFooter,
   InputWithErrorBlock,
   SectionCard,
+  useShownWhenOpen,
 } from '@/widgets';
 import type { Composer, ComposerProps } from './useComposer';
 
 export function ClassicComposer({ header, contacting, composer }: ComposerProps & { composer: Composer }) {
   const field = useRef<FieldHandle>(null);
+  const fieldInSight = useShownWhenOpen(true);
 
   function send() {
     if (composer.message.trim() === '') field.current?.focus();
@@ -26,17 +28,19 @@ export function ClassicComposer({ header, contacting, composer }: ComposerProps 
       <SafetyCard variant="enquiry" style={styles.safety} />
       <CoinBidSlider bid={composer.bid} />
       <InsertStudentName onPress={composer.addStudentName} />
-      <InputWithErrorBlock
-        ref={field}
-        multiline
-        readOnly={contacting.isSending}
-        placeholder="Message"
-        value={composer.message}
-        onChangeText={composer.write}
-        isValid={composer.isValid}
-        errorMessage="Please enter valid message"
-        textInputStyle={styles.message}
-      />
+      <View ref={fieldInSight} collapsable={false}>
+        <InputWithErrorBlock
+          ref={field}
+          multiline
+          readOnly={contacting.isSending}
+          placeholder="Message"
+          value={composer.message}
+          onChangeText={composer.write}
+          isValid={composer.isValid}
+          errorMessage="Please enter valid message"
+          textInputStyle={styles.message}
+        />
+      </View>
       <CheckBox checked={composer.savesMessage} onPress={composer.setSavesMessage}>
         Save above message for future responses in {header.categoryName ?? 'this category'}
       </CheckBox>
