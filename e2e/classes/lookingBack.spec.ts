@@ -23,7 +23,8 @@ test('attendance is corrected, and a refusal is not shown as done', async ({ pag
   const presence = toggle(/ was present$/);
   await presence.first().click();
   // The switches start afresh when they come back, and so does what is sent.
-  await toggle('Was this class conducted?').dblclick();
+  await toggle('Was this class conducted?').click();
+  await toggle('Was this class conducted?').click();
   await presence.last().click();
   await marketplace.next('EDIT_CONDUCTED_CLASS', {
     body: { success: false, errMsg: 'This class is closed.' },

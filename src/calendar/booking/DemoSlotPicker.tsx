@@ -53,7 +53,7 @@ export function DemoSlotPicker({ isReschedule, topicId, onBookSlotPressed, ...de
   const arrow = (weeks: 1 | -1, name: IconName) => {
     const turned = turnedBy(weeks, days, now);
     const icon = <Icon name={name} size={22} color={turned ? Theme.SECONDARY_COLOR : Palette.paleGrey} />;
-    return { icon, disabled: !turned, onPress: () => choose(turned) };
+    return { icon, disabled: !turned, repeats: true, onPress: () => choose(turned) };
   };
 
   return (

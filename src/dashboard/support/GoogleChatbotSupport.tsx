@@ -18,21 +18,14 @@ export function GoogleChatbotSupport() {
   const { data: chatHistory = [], status } = useLoaded(loadChatBotHistory);
   const [localMessages, setLocalMessages] = useState<AssistantMessage[]>([]);
   const [message, setMessage] = useState('');
-  // Both halves of a double tap can come before the emptied input is drawn.
-  const unsent = useRef('');
   const scroller = useRef<ScrollView>(null);
   const scrollToEnd = () => scroller.current?.scrollToEnd({ animated: true });
   useHeader({ title: 'Contact Us' });
 
-  function type(text: string) {
-    unsent.current = text;
-    setMessage(text);
-  }
-
   async function handleSendMessage() {
-    const text = unsent.current.trim();
+    const text = message.trim();
     if (text === '') return;
-    type('');
+    setMessage('');
     setLocalMessages((before) => [...before, { type: 'question', text }, { type: 'typing' }]);
     const answer = await loadChatResponse(text).catch((error) => void logFailure('Asking failed', error));
     setLocalMessages((before) => withAnswer(before, answer));
@@ -57,7 +50,7 @@ export function GoogleChatbotSupport() {
           ))}
         </ScrollView>
       )}
-      <InputRow draft={message} changeDraft={type} placeholder="Type a message...">
+      <InputRow draft={message} changeDraft={setMessage} placeholder="Type a message...">
         <IconButton icon="send-filled" label="Send" onPress={handleSendMessage} />
       </InputRow>
     </AboveKeyboard>

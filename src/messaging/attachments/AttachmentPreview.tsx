@@ -107,12 +107,7 @@ function Tile({ item, isSelected, onSelect, onRemove }: TileProps) {
       >
         <FileView item={item} />
       </Touchable>
-      <Touchable
-        label={`Remove ${nameOf(item)}`}
-        meaning={nameOf(item)}
-        style={styles.remove}
-        onPress={onRemove}
-      >
+      <Touchable label={`Remove ${nameOf(item)}`} style={styles.remove} onPress={onRemove}>
         <View style={styles.cross}>
           <Icon name="close" size={14} color={Theme.WHITE_COLOR} />
         </View>

@@ -14,8 +14,12 @@ export function noteTouch({ pageX, pageY, time }: Touch) {
   last = { pageX, pageY, time, control: isNext ? last.control : undefined };
 }
 
-/** Whether the last touch may press this control, and is not the rest of a double tap on another. */
-export function isMeantFor(control: string) {
+/**
+ * Whether the last touch may press this control: not as the rest of a double tap, unless on one that `repeats`
+ * and took the first tap too.
+ */
+export function isMeantFor(control: string, repeats = false) {
+  const isFirst = last.control === undefined;
   last.control ??= control;
-  return last.control === control;
+  return isFirst || (repeats && last.control === control);
 }

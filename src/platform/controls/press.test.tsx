@@ -1,5 +1,4 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { useState } from 'react';
 import { Text } from 'react-native';
 import { noteTouch } from '../common/touches';
 import { Pressable } from './press';
@@ -7,17 +6,10 @@ import { Pressable } from './press';
 let counted: string[];
 let time = 0;
 
-function Control({ label, next = label }: { label: string; next?: string }) {
-  const [shown, setShown] = useState(label);
+function Control({ label, repeats }: { label: string; repeats?: boolean }) {
   return (
-    <Pressable
-      meaning={shown}
-      onPress={() => {
-        counted.push(shown);
-        setShown(next);
-      }}
-    >
-      <Text>{shown}</Text>
+    <Pressable repeats={repeats} onPress={() => counted.push(label)}>
+      <Text>{label}</Text>
     </Pressable>
   );
 }
@@ -29,7 +21,7 @@ beforeEach(() => {
     <>
       <Control label="Open" />
       <Control label="Pay" />
-      <Control label="Next" next="Send" />
+      <Control label="Next" repeats />
     </>,
   );
 });
@@ -39,10 +31,12 @@ test.each([
   ['a double tap', 'Open, Pay 120', 'Open'],
   ['a slow and shaky one', 'Open, Pay 499 15', 'Open'],
   ['taps while a page loads', 'Open, - 300, - 300, Pay 300', 'Open'],
-  ['a button that now does something else', 'Next, Send 250', 'Next'],
+  ['a double tap that stays on its control', 'Open, Open 120', 'Open'],
+  ['quick taps on an arrow', 'Next, Next 120, Next 120', 'Next Next Next'],
+  ['a double tap that ends on an arrow', 'Open, Next 120', 'Open'],
   ['a press after a look', 'Open, Pay 500', 'Open Pay'],
   ['a quick press elsewhere', 'Open, Pay 120 36', 'Open Pay'],
-  ['the same control again', 'Open, Open 120', 'Open Open'],
+  ['the same control again', 'Open, Open 500', 'Open Open'],
   ['a press on what was awaited', '-, Open 120', 'Open'],
 ])('%s', (_case, taps, expected) => {
   for (const tap of taps.split(', ')) {

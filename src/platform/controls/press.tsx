@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useId } from 'react';
+import { type Ref, useId } from 'react';
 import {
   type GestureResponderEvent,
   Pressable as PlatformPressable,
@@ -9,30 +9,29 @@ import { acts } from '../common/acts';
 import { isMeantFor } from '../common/touches';
 
 export type PressableProps = PlatformPressableProps & {
-  /** Its label, where another label makes it another control. */
-  meaning?: ReactNode;
+  /** Each of several quick taps counts, as on an arrow to the next week. */
+  repeats?: boolean;
   ref?: Ref<View>;
 };
 
 /**
  * Everything that is pressed goes through here, for the sake of one rule: a press within half a second of
- * another, at the same place but on another control, is the second half of a double tap and does nothing.
- * A control that has come to mean something else is another control: give it a `key`.
+ * another at the same place is the second half of a double tap and does nothing, whatever it meets.
  */
 export function usePress<Given extends GestureResponderEvent | undefined>(
   act: ((event: Given) => void) | null | undefined,
-  meaning?: ReactNode,
+  repeats?: boolean,
 ) {
-  const control = `${useId()} ${meaning}`;
+  const control = useId();
   if (!act) return undefined;
   return (event: Given) => {
     // A keyboard or a screen reader presses without a place, or at the page's very corner.
-    if (event?.nativeEvent?.pageX && !isMeantFor(control)) return;
+    if (event?.nativeEvent?.pageX && !isMeantFor(control, repeats)) return;
     acts.send();
     act(event);
   };
 }
 
-export function Pressable({ onPress, meaning, ...props }: PressableProps) {
-  return <PlatformPressable {...props} onPress={usePress(onPress, meaning)} />;
+export function Pressable({ onPress, repeats, ...props }: PressableProps) {
+  return <PlatformPressable {...props} onPress={usePress(onPress, repeats)} />;
 }

@@ -83,7 +83,6 @@ export function ButtonBase({
       onLongPress={look.takesLongPress ? () => press.onPress?.() : undefined}
       disabled={Boolean(isSubmitting || (disabled && !look.pressableWhenDisabled))}
       aria-busy={isSubmitting}
-      meaning={children}
       style={look.touchArea ?? body}
     >
       {look.touchArea ? <View style={body}>{contents}</View> : contents}

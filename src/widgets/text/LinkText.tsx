@@ -21,7 +21,7 @@ function InlineLink({ onPress, disabled, style, ...props }: LinkTextProps) {
   return (
     <PlatformText
       role="link"
-      onPress={usePress(press, props.children)}
+      onPress={usePress(press)}
       {...keyboardPress('link', press)}
       {...props}
       style={[styles.link, style]}
@@ -31,7 +31,7 @@ function InlineLink({ onPress, disabled, style, ...props }: LinkTextProps) {
 
 function LinkLine({ onPress, disabled, variant = 'body', style, ...props }: LinkTextProps) {
   return (
-    <Touchable role="link" meaning={props.children} onPress={onPress} disabled={disabled} style={styles.area}>
+    <Touchable role="link" onPress={onPress} disabled={disabled} style={styles.area}>
       <TextBolder variant={variant} {...props} style={[styles.link, disabled && styles.disabled, style]} />
     </Touchable>
   );
