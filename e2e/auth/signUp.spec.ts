@@ -34,6 +34,8 @@ test('a tutor signs up through refusals, lost requests and restarts, and gets en
   await button('SIGN UP').click();
   await field('Full Name').waitFor();
   await field('Full Name').fill('As');
+  await combo('Category').fill('Falconry');
+  await expect(text(/^Nothing found/)).toBeVisible();
   await combo('Category').fill('C++ Language');
   await button('Create Profile').click();
   await expect(page.getByRole('alert')).toHaveText([
@@ -55,7 +57,9 @@ test('a tutor signs up through refusals, lost requests and restarts, and gets en
   await expect(text('This number is already in use.')).toBeVisible();
   await button('OK').click();
   await field('Email').fill(EMAIL);
-  await field('Mobile Number').fill(MOBILE);
+  await field('Mobile Number').fill('');
+  await field('Mobile Number').pressSequentially('91234 567800');
+  await expect(field('Mobile Number'), 'an eleventh digit is not taken').toHaveValue('91234 56780');
   await marketplace.next('REGISTER_USER', { drop: 'reply' });
   await button('Create Profile').click();
   await expect(text(NO_ANSWER)).toBeVisible();

@@ -4,10 +4,7 @@ export {
   BLANK_STUDENT,
   errorsOf as studentErrorsOf,
   groupFieldsOf,
-  localNumber,
   type NewStudent,
-  type PhoneCountry,
-  phoneCountryOf,
   type StudentErrors,
 } from './add-student/newStudent';
 export { JudgedField, LocationField, PhoneAndEmailFields } from './add-student/studentFields';

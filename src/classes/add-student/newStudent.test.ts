@@ -1,4 +1,5 @@
-import { errorsOf, localNumber, type NewStudent } from './newStudent';
+import { localNumber } from '@/services/account/phoneCountry';
+import { errorsOf, type NewStudent } from './newStudent';
 
 const complete: NewStudent = {
   name: 'Meera',

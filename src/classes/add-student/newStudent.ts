@@ -1,4 +1,4 @@
-import type { CountryListReply } from '@/services/account/api';
+import { localNumber, type PhoneCountry } from '@/services/account/phoneCountry';
 import type { Id } from '@/services/navigation/routes';
 import { inputValidations } from '@/widgets';
 import type { Course } from '../api';
@@ -40,24 +40,6 @@ export const isFormFilled = ({ name, email, phone }: NewStudent) => Boolean(name
 
 /** By field, in the form's order. */
 export type StudentErrors = Partial<Record<keyof NewStudent, string>>;
-
-export type PhoneCountry = { label: string; isHome: boolean } | undefined;
-
-export function phoneCountryOf(countries: CountryListReply | undefined, id: unknown): PhoneCountry {
-  const country = countries?.countryList?.find(({ value }) => value === id);
-  return country && { label: country.label, isHome: id === countries?.indiaId };
-}
-
-/**
- * As it is dialled within its country: "+91 98765 01234" is "9876501234" where the label ends in "(+91)". At
- * home, where ten digits are the rule, the code is known without its "+" too.
- */
-export function localNumber(typed: string, country: PhoneCountry) {
-  const digits = typed.replace(/\D/g, '');
-  const code = /\(\+(\d+)\)/.exec(country?.label ?? '')?.[1];
-  const hasCode = typed.trim().startsWith('+') || (country?.isHome && digits.length > 10);
-  return code && hasCode && digits.startsWith(code) ? digits.slice(code.length) : digits;
-}
 
 /** Ten digits are the home country's rule. What holds elsewhere the server knows. */
 export const isPhoneValid = (typed: string, country: PhoneCountry) =>

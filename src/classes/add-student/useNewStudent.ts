@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { loadCountries } from '@/services/account/api';
+import { localNumber, phoneCountryOf } from '@/services/account/phoneCountry';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
@@ -10,14 +11,7 @@ import { StoreActions, store } from '@/services/store/store';
 import { type Course, loadCourses } from '../api';
 import type { InvitedStudent } from '../records';
 import { saveNewStudent } from './api';
-import {
-  BLANK_STUDENT,
-  errorsOf,
-  localNumber,
-  type NewStudent,
-  newStudentRequest,
-  phoneCountryOf,
-} from './newStudent';
+import { BLANK_STUDENT, errorsOf, type NewStudent, newStudentRequest } from './newStudent';
 import { useToldErrors } from './useToldErrors';
 
 export type NewStudentHost = { addAttendee: (student: InvitedStudent) => void; hideStudentBlock: () => void };

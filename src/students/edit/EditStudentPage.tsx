@@ -1,15 +1,8 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import {
-  GroupField,
-  JudgedField,
-  LocationField,
-  localNumber,
-  PhoneAndEmailFields,
-  phoneCountryOf,
-  useToldErrors,
-} from '@/classes';
+import { GroupField, JudgedField, LocationField, PhoneAndEmailFields, useToldErrors } from '@/classes';
 import { loadCountries } from '@/services/account/api';
+import { localNumber, phoneCountryOf } from '@/services/account/phoneCountry';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import type { ScreenProps } from '@/services/navigation/routes';

@@ -2,11 +2,11 @@ import {
   BLANK_STUDENT,
   groupFieldsOf,
   type NewStudent,
-  type PhoneCountry,
   type StudentErrors,
   studentErrorsOf,
 } from '@/classes';
 import type { CountryListReply } from '@/services/account/api';
+import type { PhoneCountry } from '@/services/account/phoneCountry';
 import type { SavedStudent } from './api';
 
 export type EditedStudent = Pick<NewStudent, 'phone' | 'email' | 'location' | 'group'>;

@@ -35,6 +35,8 @@ export type SuggestFieldProps<Item> = ErrorFieldProps & {
   footer?: ReactNode;
   /** Repeats a lookup that got no answer. Coming back to the field does so too. */
   retry?: () => void;
+  /** The lookup was answered, and there is nothing to suggest. */
+  hasFoundNothing?: boolean;
 };
 
 /** The press that takes the focus away must reach its target before the closing list moves that. */
@@ -56,6 +58,7 @@ export function SuggestField<Item>({
   rowTextStyle,
   footer,
   retry,
+  hasFoundNothing,
   ...field
 }: SuggestFieldProps<Item>) {
   const id = useId();
@@ -162,7 +165,7 @@ export function SuggestField<Item>({
         <View ref={framed} collapsable={false} {...(isOpen && escapeCloses(() => setHideResults(true)))}>
           {frame}
           {isOpen ? rows : null}
-          <LostLookup retry={askAgain} />
+          <LostLookup retry={askAgain} hasFoundNothing={hasFoundNothing} />
         </View>
       )}
     />

@@ -133,18 +133,22 @@ type LookupFieldProps<Item> = Omit<SuggestFieldProps<Item>, 'value' | 'suggestio
   onPick: (item: Item) => void;
 };
 
+const NONE: never[] = [];
+
 /** Asks the server at every change of the text. Only the answer to the newest text is shown. */
 function LookupField<Item>({ firstText, find, onPick, ...field }: LookupFieldProps<Item>) {
   const [query, setQuery] = useState(firstText ?? '');
-  const [suggestions, setSuggestions] = useState<Item[]>([]);
+  const [suggestions, setSuggestions] = useState<Item[]>();
   const { lookUp, forget, retry } = useLookup();
 
   return (
     <SuggestField
       {...field}
       value={query}
-      suggestions={suggestions}
+      suggestions={suggestions ?? NONE}
       retry={retry}
+      // One or two letters are not yet a word.
+      hasFoundNothing={suggestions?.length === 0 && query.trim().length > 2}
       onChangeText={(text) => {
         setQuery(text);
         field.onChangeText?.(text);

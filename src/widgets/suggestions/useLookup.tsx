@@ -34,20 +34,25 @@ export function useLookup() {
   return { lookUp, forget, retry };
 }
 
+type LostLookupProps = { retry: (() => void) | undefined; hasFoundNothing?: boolean };
+
 /** Stands where the suggestions would. */
-export function LostLookup({ retry }: { retry: (() => void) | undefined }) {
+export function LostLookup({ retry, hasFoundNothing }: LostLookupProps) {
   const line = useRef<View>(null);
   const scrollIntoView = useScrollIntoView();
-  return retry ? (
+  if (!retry && !hasFoundNothing) return null;
+  return (
     <View ref={line} onLayout={() => scrollIntoView(line.current, { asNeeded: true })} style={styles.lost}>
       <Text aria-live="polite" variant="note" tone="muted">
-        The suggestions could not be loaded.{' '}
-        <LinkText inline onPress={retry}>
-          Try again
-        </LinkText>
+        {retry ? 'The suggestions could not be loaded. ' : 'Nothing found. Please try another word.'}
+        {retry ? (
+          <LinkText inline onPress={retry}>
+            Try again
+          </LinkText>
+        ) : null}
       </Text>
     </View>
-  ) : null;
+  );
 }
 
 const styles = StyleSheet.create({ lost: { marginTop: Theme.SPACE_SMALL } });

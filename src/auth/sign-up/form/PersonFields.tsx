@@ -100,9 +100,8 @@ export function PersonFields({
                 {...field}
                 ref={mobile.ref}
                 phoneNumber={mobile.value}
-                changeText={(_name, number) => mobile.onChangeText(number)}
+                changeText={(_name, typed) => signUp.typeMobile(typed)}
                 isValid={mobile.isValid}
-                maxLength={signUp.phoneMaxLength}
                 style={styles.number}
               />
             </View>

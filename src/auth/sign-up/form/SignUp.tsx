@@ -20,7 +20,7 @@ const PROVIDER_TYPES = [
 export function SignUp() {
   useHeader({ title: 'Sign Up as Tutor' });
   const countries = useLoaded(loadCountries);
-  const signUp = useSignUp();
+  const signUp = useSignUp(countries.data);
   useEffect(() => inBackground(DeviceRegister.registerIfForgotten(), 'Registering the device'), []);
 
   if (countries.status === 'loading') return <Spinner />;

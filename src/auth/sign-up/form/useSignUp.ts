@@ -1,6 +1,8 @@
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { installReferrer, isAndroid } from '@/platform/device';
+import type { CountryListReply } from '@/services/account/api';
+import { localNumber, phoneCountryOf } from '@/services/account/phoneCountry';
 import { useLatest } from '@/services/hooks/useLatest';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { inBackground } from '@/services/log';
@@ -24,18 +26,20 @@ export type SignUpForm = ReturnType<typeof useSignUp>;
 const STREET = 'googleLocalityApiObject';
 
 /** What the sign-up form holds and does. No failure touches what was typed. */
-export function useSignUp() {
+export function useSignUp(countries: CountryListReply | undefined) {
   const [choices, setChoices] = useState<Choices>({ providerType: 'INDIVIDUAL', countryId: HOME_COUNTRY_ID });
   const choose = (change: Partial<Choices>) => setChoices((before) => ({ ...before, ...change }));
   const [phoneMaxLength, setPhoneMaxLength] = useState<number>();
   const streetField = useRef<FieldHandle>(null);
   const begin = useLatest();
+  const isAtHome = choices.countryId === HOME_COUNTRY_ID;
+  const mobileOf = (typed: string) => localNumber(typed, phoneCountryOf(countries, choices.countryId));
 
   const form = useForm<FieldKey>({
     fullName: { validation: 'fullName' },
     name: { validation: 'fullName' },
     username: { validation: 'email', errorMessage: 'Please enter your email' },
-    MOBILE: { test: (number) => isMobileNumber(number, choices.countryId) },
+    MOBILE: { test: (typed) => isMobileNumber(mobileOf(typed), choices.countryId) },
     catName: { test: () => choices.categoryId !== undefined },
     pin: { test: () => choices.isPinPicked === true },
     [STREET]: { test: () => choices.place !== undefined },
@@ -66,7 +70,8 @@ export function useSignUp() {
     }
     Keyboard.dismiss();
     const referrer = isAndroid() ? await installReferrer() : undefined;
-    const reply = await registerUser(registrationParams(form.values, choices, referrer));
+    const texts = { ...form.values, MOBILE: mobileOf(form.values.MOBILE) };
+    const reply = await registerUser(registrationParams(texts, choices, referrer));
     if (accepted(reply)) await addSignUpDetails(reply);
     else showRefusal(reply.errMap);
   });
@@ -76,7 +81,11 @@ export function useSignUp() {
     choices,
     choose,
     streetField,
-    phoneMaxLength: choices.countryId === HOME_COUNTRY_ID ? 10 : phoneMaxLength,
+    /** Takes no digit too many. Blanks and the country's own code are not counted. */
+    typeMobile(typed: string) {
+      const most = isAtHome ? 10 : phoneMaxLength;
+      if (!most || mobileOf(typed).length <= most) form.setValue('MOBILE', typed);
+    },
     pickCountry(countryId = HOME_COUNTRY_ID) {
       choose({ countryId });
       inBackground(loadPhoneLength(countryId), 'Loading the length of phone numbers');
