@@ -7,7 +7,7 @@ import { expect, PASSWORD, test } from '../walk';
 
 test.use({ viewport: { width: 320, height: 568 } });
 
-test('the snackbar lies over "Login", and goes with the press that it lets through', async ({
+test('the snackbar lies over "Login", lets a press through, and stays to be read', async ({
   page,
   marketplace,
 }) => {
@@ -21,8 +21,8 @@ test('the snackbar lies over "Login", and goes with the press that it lets throu
   await expect(bar).toBeVisible();
   const release = marketplace.hold('LOGIN_URL');
   await login.button('Login').click();
-  await expect(bar).toBeHidden();
-  expect(await marketplace.requests('LOGIN_URL')).toHaveLength(2);
+  await expect.poll(() => marketplace.requests('LOGIN_URL')).toHaveLength(2);
+  await expect(bar).toBeVisible();
   release();
 });
 

@@ -1,7 +1,7 @@
 import { announceIgnored } from '@/enquiries';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { logFailure } from '@/services/log';
-import { failedWith, failureText } from '@/services/network/RequestError';
+import { failedWith } from '@/services/network/RequestError';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { ignoreEnquiry, loadNextEnquiry } from '../api';
 import type { TransactionEnquiryParams } from '../routes';
@@ -30,7 +30,7 @@ export function useNextEnquiry(params: TransactionEnquiryParams, leaving: Leavin
 
   /** Another student's enquiry is open by the time that this fails, so the provider is told by name. */
   async function ignore(student: string) {
-    const tell = (why: string) =>
+    const tell = (why = '') =>
       showSnackBarMessage('', `${student} was not ignored. ${why}`, undefined, 10_000, {
         text: 'Try again',
         onPress: () => ignore(student),
@@ -41,7 +41,7 @@ export function useNextEnquiry(params: TransactionEnquiryParams, leaving: Leavin
       else tell(refusal);
     } catch (error) {
       logFailure('Ignoring an enquiry failed', error);
-      if (!failedWith(error, 'sessionEnded')) tell(failureText(error));
+      if (!failedWith(error, 'sessionEnded')) tell();
     }
     leaving.reloadList();
   }
