@@ -118,6 +118,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: Theme.SPACE_LARGE,
     paddingHorizontal: Theme.SPACE_XLARGE,
+    paddingVertical: Theme.SPACE_SMALL,
     backgroundColor: Theme.LIGHT_GREY_COLOR,
   },
   retryText: { flex: 1 },
