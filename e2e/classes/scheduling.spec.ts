@@ -71,6 +71,7 @@ test('a series of twelve is made, moved from the fifth on and cancelled at the n
   await expect(heading('Cancel Recurring Class')).toBeVisible();
   await radio(/^This and following 3 classes/).click();
   await marketplace.next('RESCHEDULE_BULK_CLASS', { drop: 'reply' });
+  await marketplace.next('GET_CALENDAR_EVENTS', { drop: true });
   await button('Ok').click();
   await expect(text(/^Unable to reach/)).toBeVisible();
   await button('Cancel this class').click();

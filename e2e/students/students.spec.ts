@@ -266,6 +266,7 @@ test('a group is made, filled, emptied, renamed and deleted', async ({
   await button('Add Group').click();
   await page.getByRole('textbox', { name: 'Group Name' }).fill('Maths & Physics');
   await marketplace.next('CREATE_GROUP', { drop: 'reply' });
+  await marketplace.next('GET_ALL_GROUPS', { drop: true });
   await button('Add Group').click();
   await expect(text(/^Unable to reach Brivolo/)).toBeVisible();
   await button('Add Group').dblclick();

@@ -11,15 +11,16 @@ import {
   textOrNumber,
   type ValueOf,
 } from '@/services/network/fields';
-import { confirmedOutcomeOf, type Outcome, outcomeOf } from '@/services/network/outcome';
+import { confirmedOutcomeOf, DONE, type Outcome, outcomeOf } from '@/services/network/outcome';
 import { payOnce } from '@/services/network/payOnce';
-import type { RequestParams } from '@/services/network/query';
 import { failedWith, RequestError } from '@/services/network/RequestError';
 import { accepted, errorText, refused, replyWith, serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
+import { safeToRepeat } from '@/services/network/safeToRepeat';
 import { shareWhileUnderWay } from '@/services/network/shareWhileUnderWay';
 import { SOMETHING_WENT_WRONG, showSnackBarMessage } from '@/services/snackBar';
 import { StoreActions, store } from '@/services/store/store';
+import { markHired } from '@/widgets/students/api';
 import { refreshEnquiries } from './handBack';
 import { readDetail } from './records/EnquiryDetail';
 import { type EnquiryHeaderReply, readHeaderReply } from './records/EnquiryHeader';
@@ -73,6 +74,8 @@ const readStudent = record({ name: text, category: text, attendeeId: textOrNumbe
 
 const readResponse = replyWith({ phoneNumber: text });
 
+type PaidChange = 'NEED_APPLY' | 'MOVE_CALL_MESSAGE_AND_AUTO_APPLIED_TO_CONTACTED';
+
 export const server = requestsOf({
   ENQUIRY_HEADER_DETAILS: readHeaderReply,
   STUDENT_HEADER_DETAIL: readHeaderReply,
@@ -87,7 +90,6 @@ export const server = requestsOf({
   PROPOSAL_DETAILS: readProposal,
   SEND_PROPOSAL: serverReply,
   MARK_HIRED_WITH_PAYMENT: replyWith({ studentData: readStudent }),
-  CONTACTED_YES: serverReply,
 });
 
 // A request from before a change is never shared with a caller from after it.
@@ -123,6 +125,8 @@ export const loadEnquiryDetail = shareWhileUnderWay(async (id: EnquiryId | undef
   throw new RequestError('unusable', 'The reply holds no enquiry detail');
 }, recordsVersion);
 
+const statusOf = async (id: EnquiryId) => (await loadEnquiryHeader(id)).data.enquiryStatus;
+
 /** Sends the provider's answer, or a bid to send it later. A refusal always has words. */
 export async function sendResponse(response: EnquiryResponse): Promise<Outcome & { phoneNumber?: string }> {
   const reply = await postPaidChange('NEED_APPLY', response);
@@ -136,27 +140,23 @@ export async function moveToContacted(enquiryId: EnquiryId) {
   return outcomeOf(await postPaidChange(endpoint, { enquiryId }));
 }
 
-function postPaidChange(
-  endpoint: 'NEED_APPLY' | 'MOVE_CALL_MESSAGE_AND_AUTO_APPLIED_TO_CONTACTED',
+const postPaidChange = (
+  endpoint: PaidChange,
   change: { enquiryId: EnquiryId },
-): Promise<ValueOf<typeof readResponse>> {
-  return payOnce(`enquiry ${change.enquiryId}`, 'Your earlier response is still being sent.', async () => {
-    try {
-      return await postChange(endpoint, change);
-    } catch (error) {
-      // If only the answer was lost, the enquiry itself tells that the student has been contacted.
-      if (!failedWith(error, 'noAnswer')) throw error;
-      const { enquiryStatus } = (await loadEnquiryHeader(change.enquiryId)).data;
-      if (enquiryStatus !== 'CONTACTED') throw error;
-      return { success: true };
-    }
-  });
-}
+): Promise<ValueOf<typeof readResponse>> =>
+  payOnce(`enquiry ${change.enquiryId}`, 'Your earlier response is still being sent.', () =>
+    contact(endpoint, change),
+  );
 
-/** Where only the answer was lost, the change is made all the same: the server is then asked how things stand. */
-async function postChange<Name extends keyof typeof server.rows>(endpoint: Name, change: RequestParams) {
+const contact = safeToRepeat(
+  (endpoint: PaidChange, change: { enquiryId: EnquiryId }) => catchingUp(server.post(endpoint, change)),
+  async (_, { enquiryId }) => (await statusOf(enquiryId)) === 'CONTACTED' && { success: true },
+);
+
+/** Where only the answer was lost, the change is made all the same: what is open is then loaded again. */
+async function catchingUp<Reply>(change: Promise<Reply>) {
   try {
-    return await server.post(endpoint, change);
+    return await change;
   } catch (error) {
     if (failedWith(error, 'noAnswer')) {
       store.dispatch(StoreActions.refreshCoins());
@@ -168,7 +168,7 @@ async function postChange<Name extends keyof typeof server.rows>(endpoint: Name,
 
 /** With a reason there is no way back from the archive. */
 export async function archiveEnquiry(enquiryId: EnquiryId, reason?: string) {
-  return outcomeOf(await postChange('PROVIDER_NOT_INTERESTED', { enquiryId, reason }));
+  return outcomeOf(await catchingUp(server.post('PROVIDER_NOT_INTERESTED', { enquiryId, reason })));
 }
 
 export async function loadMaskedNumber(enquiryId: EnquiryId) {
@@ -184,17 +184,12 @@ export async function loadReportReasons() {
   );
 }
 
-export async function reportEnquiry(report: { enquiryId: EnquiryId; reason: string; issue: string }) {
-  try {
-    return outcomeOf(await postChange('REPORT_INACCURATE', report));
-  } catch (error) {
-    // A report is taken once. If only the answer was lost, a second one would be refused.
-    if (!failedWith(error, 'noAnswer')) throw error;
-    const { isReportInaccurate } = (await loadEnquiryHeader(report.enquiryId)).data;
-    if (isReportInaccurate) return { isDone: true, refusal: '' };
-    throw error;
-  }
-}
+/** A report is taken once: a second one would be refused. */
+export const reportEnquiry = safeToRepeat(
+  async (report: { enquiryId: EnquiryId; reason: string; issue: string }) =>
+    outcomeOf(await catchingUp(server.post('REPORT_INACCURATE', report))),
+  async ({ enquiryId }) => (await loadEnquiryHeader(enquiryId)).data.isReportInaccurate && DONE,
+);
 
 export async function loadProposal(needId: EnquiryId | undefined, branchId: EnquiryId | undefined) {
   if (isEmpty(needId) || isEmpty(branchId))
@@ -216,18 +211,22 @@ export async function sendProposal(
   return outcomeOf(await server.get('SEND_PROPOSAL', proposal));
 }
 
-export async function convertToStudent(enquiryId: EnquiryId, conversion: Conversion) {
-  const reply = await postChange('MARK_HIRED_WITH_PAYMENT', {
-    enquiryId,
-    ...conversion,
-  });
-  return { ...outcomeOf(reply), student: reply.studentData };
-}
+const isHired = async (enquiryId: EnquiryId) => (await statusOf(enquiryId)) === 'HIRED' && DONE;
 
-export async function convertJob(enquiryId: EnquiryId) {
-  return outcomeOf(await postChange('CONTACTED_YES', { enquiryId }));
-}
+export const convertToStudent = safeToRepeat(
+  async (enquiryId: EnquiryId, conversion: Conversion): Promise<Outcome & { student?: ConvertedStudent }> => {
+    const reply = await catchingUp(server.post('MARK_HIRED_WITH_PAYMENT', { enquiryId, ...conversion }));
+    return { ...outcomeOf(reply), student: reply.studentData };
+  },
+  isHired,
+);
+
+export const convertJob = safeToRepeat(
+  async (enquiryId: EnquiryId) => outcomeOf(await catchingUp(markHired(enquiryId))),
+  isHired,
+);
 
 export async function rejectDemo(enquiryId: EnquiryId | undefined, messageBody: string) {
-  return confirmedOutcomeOf(await postChange('REJECT_DEMO_FROM_ENQUIRY', { enquiryId, messageBody }));
+  const rejection = server.post('REJECT_DEMO_FROM_ENQUIRY', { enquiryId, messageBody });
+  return confirmedOutcomeOf(await catchingUp(rejection));
 }

@@ -27,7 +27,7 @@ import { AddTitlePrompt } from '../parts/ClassTitleLine';
 import { scheduleClasses } from './api';
 import { ClassFormFrame } from './ClassFormFrame';
 import { blankForm, type ClassForm, newClassRequest, problemOf, standing } from './classForm';
-import { findSavedClass } from './lostAnswers';
+import { findSavedClass } from './findSavedClass';
 import { RepeatField } from './RepeatField';
 import { FORM_DATE, FORM_TIME } from './repeat';
 import { UnlimitedFields } from './UnlimitedFields';

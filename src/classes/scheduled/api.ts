@@ -1,3 +1,5 @@
+import { loadCalendarEvents } from '@/calendar';
+import { dayOfClass } from '@/services/dates/classTimes';
 import { clockText } from '@/services/dates/DateUtils';
 import type { Id } from '@/services/navigation/routes';
 import {
@@ -10,11 +12,12 @@ import {
   textOrNumber,
   type ValueOf,
 } from '@/services/network/fields';
-import { confirmedOutcomeOf } from '@/services/network/outcome';
+import { confirmedOutcomeOf, DONE } from '@/services/network/outcome';
 import type { RequestParams } from '@/services/network/query';
 import { RequestError, tellFailure } from '@/services/network/RequestError';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
+import { safeToRepeat } from '@/services/network/safeToRepeat';
 import type { InvitedGroup } from '../invitees/api';
 import { readSessionEvent, type SessionEvent } from '../records';
 
@@ -98,5 +101,12 @@ async function emptyGroupsOf({ batchAttendees = {}, categoryName }: SessionEvent
   });
 }
 
-export const rescheduleClasses = async (sessionId: Id, body: RequestParams) =>
+export const rescheduleClasses = async ({ courseSessionId: sessionId }: SessionEvent, body: RequestParams) =>
   confirmedOutcomeOf(await server.post('RESCHEDULE_BULK_CLASS', { sessionId, ...body }));
+
+/** A class that is cancelled already would be refused. */
+export const cancelClasses = safeToRepeat(rescheduleClasses, async ({ courseSessionId, ...times }) => {
+  const day = dayOfClass(times);
+  const events = day && (await loadCalendarEvents(day));
+  return events?.every((event) => event.courseSessionId !== courseSessionId) && DONE;
+});

@@ -1,12 +1,11 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import type { RouteParams } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
 import { StoreActions, store } from '@/services/store/store';
 import { type ClassForm, changeRequest, problemOf, type Scope, standing } from '../form/classForm';
-import { isStillScheduled } from '../form/lostAnswers';
-import { type ClassDetails, rescheduleClasses } from './api';
+import { type ClassDetails, cancelClasses, rescheduleClasses } from './api';
 import { questionBefore, seriesOf } from './scheduledClass';
 
 /** Changing and cancelling: the question that comes first, the request, and what follows it. */
@@ -21,8 +20,6 @@ export function useRescheduling(
   const [scope, setScope] = useState<Scope>();
   const [problem, setProblem] = useState<string>();
   const [error, setError] = useState<string>();
-  /** A cancellation was sent, and nothing has come back. */
-  const awaitsAnswer = useRef(false);
 
   const [save, isSaving] = useSubmitOnce(async (cancelClass: boolean) => {
     setQuestion(undefined);
@@ -32,11 +29,9 @@ export function useRescheduling(
     setProblem(found);
     setError(undefined);
     if (found) return;
-    if (cancelClass && awaitsAnswer.current && !(await isStillScheduled(details.event))) return leave();
-    awaitsAnswer.current = cancelClass;
     const request = changeRequest(form, { cancelClass, scope, series: seriesOf(details) });
-    const { isDone, refusal } = await rescheduleClasses(params.courseSessionId, request);
-    awaitsAnswer.current = false;
+    const send = cancelClass ? cancelClasses : rescheduleClasses;
+    const { isDone, refusal } = await send(details.event, request);
     if (isDone) leave();
     else setError(refusal || SOMETHING_WENT_WRONG);
   });

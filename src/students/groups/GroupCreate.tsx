@@ -1,11 +1,11 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { NavigationService } from '@/services/navigation/NavigationService';
 import type { Id, ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen, useHeader, useIsInFront } from '@/services/navigation/screenHooks';
 import { tellRefusal } from '@/services/network/outcome';
 import { Button, FormFooter, FormPage, Input, LoadFrame, SelectField } from '@/widgets';
-import { createGroup, findCreatedGroup, loadCourses } from './api';
+import { createGroup, loadCourses } from './api';
 import { GroupStudentPicker } from './GroupStudentPicker';
 
 type NewGroup = { courseId: Id; groupName: string };
@@ -15,18 +15,13 @@ export function GroupCreate({ params: { refreshList } }: ScreenProps<'GroupCreat
   const [group, setGroup] = useState<NewGroup>();
   // The name may be taken. Nobody should have to tick the students again for another one.
   const [isRefused, setRefused] = useState(false);
-  const isAnswerMissing = useRef(false);
   const close = useCloseScreen();
   const isInFront = useIsInFront();
   useHeader({ title: 'Add Group' });
   if (!group) return <CourseAndName onNext={setGroup} />;
 
   const saveNewGroup = async (attendees: Id[]) => {
-    const request = [group.courseId, group.groupName, attendees] as const;
-    const made = isAnswerMissing.current ? await findCreatedGroup(...request) : undefined;
-    isAnswerMissing.current = true;
-    const { groupId, ...outcome } = made ?? (await createGroup(...request));
-    isAnswerMissing.current = false;
+    const { groupId, ...outcome } = await createGroup(group.courseId, group.groupName, attendees);
     if (!outcome.isDone) {
       setRefused(true);
       return tellRefusal(outcome);

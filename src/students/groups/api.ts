@@ -9,9 +9,10 @@ import {
   textOrNumber,
   type ValueOf,
 } from '@/services/network/fields';
-import { confirmedOutcomeOf } from '@/services/network/outcome';
+import { confirmedOutcomeOf, DONE, type Outcome } from '@/services/network/outcome';
 import { replyWith, serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
+import { safeToRepeat } from '@/services/network/safeToRepeat';
 
 export type GroupItem = ValueOf<typeof readGroupItem>;
 export type GroupCandidateItem = ValueOf<typeof readCandidate>;
@@ -68,25 +69,20 @@ export const loadCandidates = ({ courseId, batchId }: CandidateKeys, name: strin
 
 export const loadGroup = (batchId: Id) => server.get('GET_GROUP_DETAILS', { batchId });
 
-export async function createGroup(courseId: Id, newBatchName: string, attendees: Id[]) {
-  const reply = await server.post('CREATE_GROUP', { courseId, attendees, newBatchName });
-  return { ...confirmedOutcomeOf(reply), groupId: reply.groupId };
-}
-
-/**
- * The group that a request has made although its answer was lost. Sent again, it would be refused for its name, and
- * under another name the group would be there twice.
- */
-export async function findCreatedGroup(courseId: Id, groupName: string, attendees: Id[]) {
-  const { batchList = [] } = await loadGroups(groupName);
-  const namesake = batchList.find(({ batchName }) => batchName === groupName.trim());
-  const group = namesake && (await loadGroup(namesake.id));
-  const members = new Set(group?.attendeeList?.map(({ id }) => id));
-  const isThatOne = members.size === attendees.length && attendees.every((id) => members.has(id));
-  return group?.courseId === courseId && isThatOne
-    ? { isDone: true, refusal: '', groupId: group.groupId }
-    : undefined;
-}
+export const createGroup = safeToRepeat(
+  async (courseId: Id, newBatchName: string, attendees: Id[]): Promise<Outcome & { groupId?: Id }> => {
+    const reply = await server.post('CREATE_GROUP', { courseId, attendees, newBatchName });
+    return { ...confirmedOutcomeOf(reply), groupId: reply.groupId };
+  },
+  async (courseId, groupName, attendees) => {
+    const { batchList = [] } = await loadGroups(groupName);
+    const namesake = batchList.find(({ batchName }) => batchName === groupName.trim());
+    const group = namesake && (await loadGroup(namesake.id));
+    const members = new Set(group?.attendeeList?.map(({ id }) => id));
+    const isThatOne = members.size === attendees.length && attendees.every((id) => members.has(id));
+    return group?.courseId === courseId && isThatOne && { ...DONE, groupId: group.groupId };
+  },
+);
 
 export const renameGroup = async (batchId: Id, newBatchName: string) =>
   confirmedOutcomeOf(await server.post('RENAME_GROUP_NAME', { batchId, newBatchName }));
@@ -97,13 +93,7 @@ export const addStudents = async (batchId: Id, attendees: Id[]) =>
 export const removeStudents = async (batchId: Id, attendees: Id[]) =>
   confirmedOutcomeOf(await server.post('REMOVE_STUDENTS_FROM_GROUP', { batchId, attendees }));
 
-export async function deleteGroup(batchId: Id) {
-  try {
-    return confirmedOutcomeOf(await server.post('DELETE_GROUP', { batchId }));
-  } catch (error) {
-    // Where only the answer was lost, the group is gone all the same.
-    const { batchList } = await loadGroups('');
-    if (!batchList || batchList.some(({ id }) => id === batchId)) throw error;
-    return { isDone: true, refusal: '' };
-  }
-}
+export const deleteGroup = safeToRepeat(
+  async (batchId: Id) => confirmedOutcomeOf(await server.post('DELETE_GROUP', { batchId })),
+  async (batchId) => (await loadGroups('')).batchList?.every(({ id }) => id !== batchId) && DONE,
+);

@@ -15,7 +15,7 @@ type StudentDeclinedDialogProps = {
   enquiryId: number | string;
   /** Closes the dialog. */
   showDeclineDialogue: () => void;
-  /** Called once the request has been sent again. */
+  /** Called once the request has been sent again, or may have been. */
   refreshHired?: () => void;
 };
 
@@ -48,6 +48,8 @@ export function StudentDeclinedDialog({
       } else if ('message' in reply) showSnackBarMessage('negetive', 'Unable to make student hired');
     },
     (error) => {
+      // It may be the answer that was lost.
+      refreshHired?.();
       close();
       tellFailure(error);
     },

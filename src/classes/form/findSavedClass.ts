@@ -1,13 +1,14 @@
 import { type CalendarEvent, loadCalendarEvents } from '@/calendar';
-import { dayOfClass, parseClassSpan } from '@/services/dates/classTimes';
+import { parseClassSpan } from '@/services/dates/classTimes';
 import { parseDate } from '@/services/dates/DateUtils';
 import { idsOf } from '../invitees/invitees';
 import type { ClassForm } from './classForm';
 import { FORM_DATE } from './repeat';
 
-// A request carries no key by which the server could tell that it comes again after a lost answer.
-
-/** The class that a save has made all the same. Sent again, it would make the class, or its whole series, twice. */
+/**
+ * The class that a save has made although its answer was lost. Sent again, it would make the class, or its whole
+ * series, twice.
+ */
 export async function findSavedClass(form: ClassForm): Promise<CalendarEvent | undefined> {
   const day = parseDate(form.startDate, FORM_DATE);
   if (!day) return undefined;
@@ -15,13 +16,6 @@ export async function findSavedClass(form: ClassForm): Promise<CalendarEvent | u
   const weekLater = new Date(day.getFullYear(), day.getMonth(), day.getDate() + 7);
   const events = await loadCalendarEvents(day, form.repeats ? weekLater : day);
   return events.find((event) => marksOf(event) === marksOfForm(form));
-}
-
-/** False once the class is cancelled, which the server would refuse to do again. */
-export async function isStillScheduled(session: CalendarEvent) {
-  const day = dayOfClass(session);
-  if (!day) return true;
-  return (await loadCalendarEvents(day)).some((event) => event.courseSessionId === session.courseSessionId);
 }
 
 const marksOf = ({ attendeeList = [], batchAttendees = {}, classTitle = '', ...times }: CalendarEvent) =>

@@ -1,0 +1,37 @@
+import { safeToRepeat } from './safeToRepeat';
+
+jest.useFakeTimers();
+
+/** What becomes of each request in turn; all that follow go well. */
+type Fate = 'neverArrives' | 'answerIsLost';
+
+test.each<[string, Fate[], number]>([
+  ['its answer is lost', ['answerIsLost'], 1],
+  ['the network goes with its answer', ['answerIsLost', 'neverArrives'], 2],
+  ['the next try does not reach the server either', ['answerIsLost', 'neverArrives', 'neverArrives'], 3],
+  ['it never arrives', ['neverArrives'], 2],
+])('a change is made once though %s', async (_, fates, tries) => {
+  const made: string[] = [];
+  async function request<Reply>(carryOut: () => Reply) {
+    const fate = fates.shift();
+    const reply = fate === 'neverArrives' ? undefined : carryOut();
+    if (fate) throw new Error('No answer');
+    return reply as Reply;
+  }
+  const change = safeToRepeat(
+    (name: string) => request(() => ({ place: made.push(name) })),
+    (name) => request(() => made.includes(name) && { place: made.length }),
+  );
+
+  for (let failures = 1; failures < tries; failures++) await expect(change('group')).rejects.toThrow();
+  await expect(change('group')).resolves.toEqual({ place: 1 });
+  expect(made).toEqual(['group']);
+});
+
+test('a server that falls silent holds nobody up while it is asked', async () => {
+  const silent = () => new Promise<never>(() => {});
+  const change = safeToRepeat(() => Promise.reject(new Error('No answer in time')), silent);
+  const outcome = expect(change()).rejects.toThrow('No answer in time');
+  await jest.advanceTimersByTimeAsync(5000);
+  await outcome;
+});
