@@ -1,3 +1,4 @@
+import { enquiriesOf } from '../../marketplace/tables';
 import { enquiryPageOf } from '../harness/enquiryPage';
 import { expect, test } from '../walk';
 
@@ -182,6 +183,18 @@ test('a converted enquiry becomes a student with the agreed fee', async ({
   });
   await phone.back();
   await expect(row('CONTACTED', 5010)).toHaveCount(0);
+});
+
+test('a job whose conversion got no answer is converted once', async ({ page, marketplace, app }) => {
+  const { button, text } = enquiryPageOf(page);
+  const world = marketplace.state();
+  const job = enquiriesOf(world, world.accounts.named('tutor')).find(({ isJob }) => isJob);
+  await marketplace.door(`PATCH /dev/enquiries/${job?.enqId}`, { status: 'CONTACTED' });
+  await app.navigate('EnquiryConvertedOrNotPage', { enquiryItem: { enqId: job?.enqId, enquiryType: 'JOB' } });
+  await marketplace.next('CONTACTED_YES', { drop: 'reply' });
+  await button('Convert').click();
+  await expect(text('This enquiry has been moved to hired list')).toBeVisible();
+  expect(await marketplace.requests('CONTACTED_YES')).toHaveLength(1);
 });
 
 test('"not converted" archives with a reason, unless the provider is still following up', async ({

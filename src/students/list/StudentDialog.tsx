@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { Icon, Theme } from '@/theme';
 import { layout, PopupCard, Text, TextBolder } from '@/widgets';
-import { StudentDeclinedDialog } from '@/widgets/students/StudentDeclinedDialog';
 import { useInvitation } from '@/widgets/students/useInvitation';
 import type { StudentItem } from './api';
+import { StudentDeclinedDialog } from './StudentDeclinedDialog';
 import { type DialogKind, refreshHired } from './useStudentList';
 
 type Props = {

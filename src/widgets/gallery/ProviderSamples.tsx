@@ -4,13 +4,9 @@ import { StoreActions, store } from '@/services/store/store';
 import { WhiteButton } from '..';
 import { DashboardHeaderBar } from '../header/DashboardHeaderBar';
 import { InvitationPendingModal } from '../students/InvitationPendingModal';
-import { StudentDeclinedDialog } from '../students/StudentDeclinedDialog';
 import { ReferSuccessCard, TutorReferSuccessCard } from '../success/ReferSuccessCard';
 import { TutorSuccessCard } from '../success/TutorSuccessCard';
 import { Sample } from './Sample';
-
-/** One of the local marketplace's hired students of the account "tutor". */
-const HIRED_ENQUIRY = 5056;
 
 const PLANS = {
   'Coins and plan': { coins: 1250, buttonText: 'RENEW' },
@@ -41,32 +37,23 @@ export function HeaderSamples() {
 }
 
 export function StudentSamples() {
-  const [open, setOpen] = useState<'declined' | 'general' | 'payment' | 'scheduling'>();
+  const [open, setOpen] = useState<'general' | 'payment' | 'scheduling'>();
   const [invitationStatus, setInvitationStatus] = useState('NOT_SENT');
-  const close = () => setOpen(undefined);
   return (
-    <>
-      <Sample name="StudentDeclinedDialog">
-        <WhiteButton onPress={() => setOpen('declined')}>Declined</WhiteButton>
-        {open === 'declined' ? (
-          <StudentDeclinedDialog enquiryId={HIRED_ENQUIRY} showDeclineDialogue={close} />
-        ) : null}
-      </Sample>
-      <Sample name="InvitationPendingModal" inRow>
-        <WhiteButton onPress={() => setOpen('general')}>Not joined</WhiteButton>
-        <WhiteButton onPress={() => setOpen('payment')}>Payment</WhiteButton>
-        <WhiteButton onPress={() => setOpen('scheduling')}>Scheduling</WhiteButton>
-        <InvitationPendingModal
-          isVisible={open !== undefined && open !== 'declined'}
-          toggleVisibilty={close}
-          resendInvite={() => setInvitationStatus('SENT')}
-          invitationStatus={invitationStatus}
-          inviteLink="https://brivolo.example/join/405056-ananya-iyer"
-          isfromRequestPaymentPopup={open === 'payment'}
-          isfromScheduleClassPopup={open === 'scheduling'}
-        />
-      </Sample>
-    </>
+    <Sample name="InvitationPendingModal" inRow>
+      <WhiteButton onPress={() => setOpen('general')}>Not joined</WhiteButton>
+      <WhiteButton onPress={() => setOpen('payment')}>Payment</WhiteButton>
+      <WhiteButton onPress={() => setOpen('scheduling')}>Scheduling</WhiteButton>
+      <InvitationPendingModal
+        isVisible={open !== undefined}
+        toggleVisibilty={() => setOpen(undefined)}
+        resendInvite={() => setInvitationStatus('SENT')}
+        invitationStatus={invitationStatus}
+        inviteLink="https://brivolo.example/join/405056-ananya-iyer"
+        isfromRequestPaymentPopup={open === 'payment'}
+        isfromScheduleClassPopup={open === 'scheduling'}
+      />
+    </Sample>
   );
 }
 

@@ -29,7 +29,7 @@ export const sections: Section[] = [
   { title: 'Video', Samples: VideoSamples },
   { title: 'Countdown', Samples: CountdownSamples },
   { title: 'Header', Samples: HeaderSamples },
-  { title: 'Student dialogs', Samples: StudentSamples },
+  { title: 'Invitation', Samples: StudentSamples },
   { title: 'Success cards', Samples: SuccessSamples },
   { title: 'Picking and uploading', Samples: FileSamples },
   { title: 'PDF and web view', Samples: ViewerSamples },

@@ -5,11 +5,8 @@ import { tellFailure } from '@/services/network/RequestError';
 import { refused } from '@/services/network/readReply';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { Pictures } from '@/theme';
-import { PopupCard } from '../modals/PopupCard';
-import { Spinner } from '../status/Spinner';
-import { LinkText } from '../text/LinkText';
-import { Text } from '../text/Text';
-import { markHired } from './api';
+import { LinkText, PopupCard, Spinner, Text } from '@/widgets';
+import { markHired } from '@/widgets/students/api';
 
 type StudentDeclinedDialogProps = {
   enquiryId: number | string;
@@ -27,7 +24,7 @@ export function StudentDeclinedDialog({
 }: StudentDeclinedDialogProps) {
   const [success, setSuccess] = useState(false);
 
-  // Hosts invert a flag, so closing a dialog that has gone already would open it again.
+  // A failure that comes late must not close the dialog that was opened since.
   const isOpen = useRef(true);
   useEffect(() => {
     isOpen.current = true;

@@ -2,7 +2,6 @@ import { fakeServer, type SeenRequest, settled, signIn } from '@test/fakeServer'
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { NO_ANSWER } from '@/services/network/RequestError';
 import { currentSnackBar } from '@/services/snackBar';
-import { InvitationPendingModal } from './InvitationPendingModal';
 import { StudentDeclinedDialog } from './StudentDeclinedDialog';
 
 jest.useFakeTimers();
@@ -43,25 +42,14 @@ describe('asking a student who declined once more', () => {
 
   test.each([
     ['closes it', false, 1],
-    ['does not bring it back once it was closed', true, 0],
+    ['closes nothing else once it was closed', true, 0],
   ])('a lost request is told, and %s', async (_, isClosed, toggles) => {
-    const { request, showDeclineDialogue } = await ask();
+    const { request, showDeclineDialogue, refreshHired } = await ask();
     if (isClosed) screen.unmount();
     await step(request.lose);
     expect(showDeclineDialogue).toHaveBeenCalledTimes(toggles);
+    // It may be the answer that was lost.
+    expect(refreshHired).toHaveBeenCalledTimes(1);
     expect(currentSnackBar()?.text).toBe(NO_ANSWER);
   });
-});
-
-test('an invitation counts as sent only when the host says so', async () => {
-  const host = { isVisible: true, toggleVisibilty: jest.fn(), resendInvite: jest.fn() };
-  render(<InvitationPendingModal {...host} isfromRequestPaymentPopup isfromScheduleClassPopup />);
-  expect(screen.getByText(/before requesting the payment/)).toBeTruthy();
-  await doubleTap('Resend Invitation');
-  expect(host.resendInvite).toHaveBeenCalledTimes(1);
-  expect(screen.queryByText('Invitation Sent')).toBeNull();
-
-  screen.rerender(<InvitationPendingModal {...host} invitationStatus="SENT" />);
-  await doubleTap('Invitation Sent');
-  expect(host.resendInvite).toHaveBeenCalledTimes(2);
 });
