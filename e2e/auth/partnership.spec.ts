@@ -74,6 +74,9 @@ test('a new tutor becomes a partner through lost requests and double presses', a
   const booking = page.frameLocator('iframe[title="Book a training session"]');
   const slot = booking.getByRole('button', { name: 'Book tomorrow at 11 am' });
   await slot.waitFor();
+  await link('Go back').click();
+  await button('Book a Live Training Session').click();
+  await slot.waitFor();
   await phone.back();
   await phone.back();
   await button('Book a Live Training Session').click();

@@ -2,9 +2,10 @@ import { useRef } from 'react';
 import { openLink } from '@/platform/outside/otherApps';
 import { WebPage } from '@/platform/viewers/WebPage';
 import { useLoaded } from '@/services/hooks/useLoaded';
+import { NavigationService } from '@/services/navigation/NavigationService';
 import { serverPathOf } from '@/services/network/SafeLink';
 import { SOMETHING_WENT_WRONG, showSnackBarMessage } from '@/services/snackBar';
-import { LoadFrame } from '@/widgets';
+import { LinkText, LoadFrame, layout } from '@/widgets';
 import { isBookingDone, loadBookingAddress } from './bookingPage';
 
 type Props = { bookingDone: () => void; onGiveUp: () => void };
@@ -34,6 +35,12 @@ export function TrainingBookingView({ bookingDone, onGiveUp }: Props) {
         mayOpen={staysInside}
         onNavigate={watch}
       />
+      {/* The header of sign-up has no back arrow. */}
+      {NavigationService.isHomeOpen() ? null : (
+        <LinkText onPress={onGiveUp} style={layout.centred}>
+          Go back
+        </LinkText>
+      )}
     </LoadFrame>
   );
 }
