@@ -68,7 +68,7 @@ async function nativePart({ name, data, filename, type = 'application/octet-stre
   };
 }
 
-/** Android saves to the download folder; an iPhone keeps the file and shows it. Rejects unless it arrived. */
+/** Android saves to the download folder; an iPhone shows the file. Rejects unless it arrived. */
 export async function downloadFile(download: Download): Promise<void> {
   const { url, headers, mimeType, description } = download;
   const fileName = safeFileName(download.fileName);
@@ -90,7 +90,7 @@ export async function downloadFile(download: Download): Promise<void> {
   }
 
   const reply = await BlobUtil.config({
-    path: `${dirs.DocumentDir}/Downloads/${fileName}`,
+    path: `${downloadFolder()}/${fileName}`,
     followRedirect: !carriesSession(download),
   }).fetch('GET', url, headers);
   const { status } = reply.info();
@@ -99,6 +99,14 @@ export async function downloadFile(download: Download): Promise<void> {
     throw new Error(`The download ended with status ${status}`);
   }
   await BlobUtil.ios.openDocument(reply.path());
+}
+
+/** Of what an iPhone has shown. It is in no backup, and whoever wants to keep a file saves it from its page. */
+const downloadFolder = () => `${BlobUtil.fs.dirs.CacheDir}/Downloads`;
+
+/** What Android has saved stays, like any other app's download. */
+export async function forgetDownloads(): Promise<void> {
+  if (await BlobUtil.fs.exists(downloadFolder())) await BlobUtil.fs.unlink(downloadFolder());
 }
 
 async function refuseRedirect({ url, headers }: Download) {

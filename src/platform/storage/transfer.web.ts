@@ -45,3 +45,5 @@ export async function downloadFile({ url, headers, ...download }: Download): Pro
   }
   record('saved', fileName);
 }
+
+export const forgetDownloads = async (): Promise<void> => undefined;
