@@ -151,6 +151,13 @@ export function startPhone(system: PhoneSystem, marketplaceUrl: string, disk: Di
       const met = viewAt(finger.pageX, finger.pageY, screen.front());
       if (met) touchAgain(met, 250);
     },
+    /** An iPhone's swipe from the left edge. It cannot be asked: it closes the screen, or it is off. */
+    async swipeBack() {
+      await settle();
+      const top = [...screen.views().values()].findLast(({ name }) => name === 'RNSScreen');
+      if (top?.props.gestureEnabled !== false) screen.send(top as View, 'topDismissed', { dismissCount: 1 });
+      await settle();
+    },
     async type(name: Name, text: string) {
       const input = await until(`the input ${name}`, () => named(name).find(isInput));
       input.family.edits = (input.family.edits ?? 0) + 1;

@@ -12,6 +12,21 @@ onPhones('a menu is as tall as its rows, and has closed before its dialog opens'
 });
 
 onPhones(
+  'a swipe back closes a class form, but not under the form for a new student',
+  async ({ signedInAs }) => {
+    const phone = await signedInAs('tutor');
+    await phone.open('NewClassScheduleModal', { showInviteStudentsBlock: true });
+    await phone.tap(/Add a new Student/);
+    await phone.see(/^Add non-Brivolo Students/);
+    await phone.swipeBack();
+    await phone.tap('Cancel');
+    await phone.swipeBack();
+    await phone.until('home', () => phone.app().stack().length === 1);
+  },
+  ['ios'],
+);
+
+onPhones(
   "the offer of an update and the day's pop-up come one after the other",
   async ({ marketplace, start }) => {
     await marketplace.door('POST /dev/version', { latest: 999 });

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useBackPress } from '@/services/navigation/screenHooks';
+import { useBackStep } from '@/services/navigation/screenHooks';
 import { layout } from '@/widgets';
 import { AddNewStudentForm } from '../add-student/AddNewStudentForm';
 import type { InvitedStudent } from '../records';
@@ -10,10 +10,7 @@ type Props = { invite: (student: InvitedStudent) => void; children: (addStudent:
 /** Lets the form for a new student take the screen. The class form waits unseen, with all that it holds. */
 export function ClassFormFrame({ invite, children }: Props) {
   const [isAdding, setAdding] = useState(false);
-  useBackPress(() => {
-    setAdding(false);
-    return isAdding;
-  });
+  useBackStep(isAdding && (() => setAdding(false)));
   return (
     <>
       <View style={[layout.screen, isAdding && styles.unseen]}>{children(() => setAdding(true))}</View>

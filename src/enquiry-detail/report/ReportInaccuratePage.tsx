@@ -4,7 +4,7 @@ import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
-import { useBackPress } from '@/services/navigation/screenHooks';
+import { useBackStep } from '@/services/navigation/screenHooks';
 import { tellRefusal } from '@/services/network/outcome';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { StoreActions, store } from '@/services/store/store';
@@ -70,10 +70,7 @@ function Description({ enquiryId, reason, onBack, onReported }: DescriptionProps
   });
 
   // While the report is on its way there is no other reason to choose: Back and the cross leave the page.
-  useBackPress(() => {
-    if (!isSending) onBack();
-    return !isSending;
-  });
+  useBackStep(!isSending && onBack);
 
   return (
     <QuestionPage {...QUESTION} onBack={isSending ? undefined : onBack}>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useWatched } from '@/platform/common/signal';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import type { ScreenProps } from '@/services/navigation/routes';
-import { useBackPress, useCloseScreen, useOnLeave } from '@/services/navigation/screenHooks';
+import { useBackStep, useCloseScreen, useOnLeave } from '@/services/navigation/screenHooks';
 import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
 import { useChanged } from '@/services/store/hooks';
 import { Icon, Theme } from '@/theme';
@@ -36,10 +36,7 @@ export function ConnectingCall({ params }: ScreenProps<'ConnectingCall'>) {
   useEffect(() => void start(), [start]);
   useChanged('refreshCallStatus', call.hear);
   useOnLeave(call.leave);
-  useBackPress(() => {
-    setAsksToCancel(true);
-    return true;
-  });
+  useBackStep(() => setAsksToCancel(true));
 
   const name = incoming?.notificationTitle ?? outgoing?.providerName;
   const hasEnded = phase !== 'ringing' && phase !== 'connecting';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useBackPress } from '@/services/navigation/screenHooks';
+import { useBackStep } from '@/services/navigation/screenHooks';
 import { convertSizeInBytes } from '@/services/textFormats';
 import { Icon, Theme } from '@/theme';
 import { ButtonWithImage, CheckBox, IconButton, Text, TextBolder, Touchable } from '@/widgets';
@@ -18,10 +18,7 @@ export function AttachmentPreview(props: AttachmentPreviewProps) {
   const { contentObjectList: items, removeAllFiles } = props;
   const [wantedIndex, setIndex] = useState(0);
   const [isTicked, setTicked] = useState(false);
-  useBackPress(() => {
-    removeAllFiles();
-    return true;
-  });
+  useBackStep(removeAllFiles);
   const index = Math.min(wantedIndex, items.length - 1);
   const [first, selected] = [items[0], items[index]];
   if (!first || !selected) return null;

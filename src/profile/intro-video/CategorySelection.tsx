@@ -3,7 +3,7 @@ import type { PickedFile } from '@/platform/files/pickers';
 import { requestFilesPermission } from '@/platform/permissions';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
-import { useBackPress, useCloseScreen } from '@/services/navigation/screenHooks';
+import { useBackStep, useCloseScreen } from '@/services/navigation/screenHooks';
 import { Button, FormFooter, FormPage, Spinner, Text, TopBar } from '@/widgets';
 import { loadIntroVideos } from './api';
 import { OpenCategoryTicks, requireCategory } from './CategoryTicks';
@@ -27,11 +27,8 @@ export function CategorySelection() {
     setPicking(false);
   });
 
-  function backToCategories() {
-    setFile(undefined);
-    return true;
-  }
-  useBackPress(() => file !== undefined && backToCategories());
+  const backToCategories = () => setFile(undefined);
+  useBackStep(file && backToCategories);
 
   if (isPicking) return <Spinner />;
   if (file) {

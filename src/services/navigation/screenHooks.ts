@@ -1,4 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import {
   createContext,
   type ReactNode,
@@ -69,6 +69,24 @@ export function useSeen(tell: (isSeen: boolean) => void) {
 export function useBackPress(handler: () => boolean) {
   const handle = useStableCallback(handler);
   useFocusEffect(useCallback(() => onBackPress(handle), [handle]));
+}
+
+/**
+ * For a step back inside the screen: as long as there is one, Back takes it.
+ * An iPhone's swipe could only close the whole screen, so it does nothing meanwhile.
+ */
+export function useBackStep(goBack: (() => unknown) | false | undefined) {
+  const navigation = useNavigation();
+  const hasStep = Boolean(goBack);
+  useBackPress(() => {
+    if (goBack) goBack();
+    return hasStep;
+  });
+  useEffect(() => {
+    if (!hasStep) return;
+    navigation.setOptions({ gestureEnabled: false });
+    return () => navigation.setOptions({ gestureEnabled: true });
+  }, [navigation, hasStep]);
 }
 
 /** Runs once when the screen goes, by arrow, Back, swipe or reset; not when its session has ended. */

@@ -5,7 +5,7 @@ import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { NavigationService } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
-import { useBackPress, useCloseScreen, useHeader } from '@/services/navigation/screenHooks';
+import { useBackStep, useCloseScreen, useHeader } from '@/services/navigation/screenHooks';
 import { goToStep } from '@/services/navigation/steps';
 import { Theme } from '@/theme';
 import { Button, FormPage, LinkText } from '@/widgets';
@@ -22,10 +22,8 @@ export function CalendlyScreen({ params }: ScreenProps<'CalendlyScreen'>) {
   const [showCalendly, setShowCalendly] = useState(params.showCalendly === true);
   const close = useCloseScreen();
   useHeader({ title: 'Register for training' });
-  useBackPress(() => {
-    setShowCalendly(false);
-    return true;
-  });
+  const backToExplainer = () => setShowCalendly(false);
+  useBackStep(backToExplainer);
 
   const [putOff, isPuttingOff] = useSubmitOnce(async () =>
     followStep(terms?.v1tov2Migrated ? (await skipTraining()).nextStep : 'DASHBOARD'),
@@ -40,7 +38,7 @@ export function CalendlyScreen({ params }: ScreenProps<'CalendlyScreen'>) {
   }
 
   if (showCalendly) {
-    return <TrainingBookingView bookingDone={bookingDone} onGiveUp={() => setShowCalendly(false)} />;
+    return <TrainingBookingView bookingDone={bookingDone} onGiveUp={backToExplainer} />;
   }
   return (
     <FormPage>

@@ -3,7 +3,7 @@ import { type PickedFile, pickFiles } from '@/platform/files/pickers';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { NavigationService } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
-import { useBackPress, useCloseScreen, useIsInFront } from '@/services/navigation/screenHooks';
+import { useBackStep, useCloseScreen, useIsInFront } from '@/services/navigation/screenHooks';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { Button, FormFooter, FormPage, Text, TopBar } from '@/widgets';
 import { UploadStep } from '../UploadStep';
@@ -27,11 +27,8 @@ export function RecordIntroVideo({ params }: ScreenProps<'RecordIntroVideo'>) {
     }
   });
 
-  function backToScript() {
-    setFile(undefined);
-    return true;
-  }
-  useBackPress(() => file !== undefined && backToScript());
+  const backToScript = () => setFile(undefined);
+  useBackStep(file && backToScript);
 
   return (
     <>

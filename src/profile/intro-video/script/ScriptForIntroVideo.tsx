@@ -4,7 +4,7 @@ import { useLoaded } from '@/services/hooks/useLoaded';
 import { logFailure } from '@/services/log';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
-import { useBackPress, useCloseScreen, useOnLeave } from '@/services/navigation/screenHooks';
+import { useBackStep, useCloseScreen, useOnLeave } from '@/services/navigation/screenHooks';
 import { showToast } from '@/services/showToast';
 import { StorageUtils } from '@/services/storage/StorageUtils';
 import { Button, FormFooter, FormPage, LinkText, Text, TopBar } from '@/widgets';
@@ -37,9 +37,8 @@ export function ScriptForIntroVideo({ params }: ScreenProps<'ScriptForIntroVideo
     keepScript();
     if (step === 1) close();
     else setStep(step - 1);
-    return true;
   }
-  useBackPress(goBack);
+  useBackStep(step > 1 && goBack);
   useOnLeave(keepScript);
 
   function goOn() {
