@@ -75,7 +75,9 @@ export function faultsOfNativeProjects(folder: string): string[] {
     ).includes(`${SOUND} in Resources`),
     'An iPhone must be woken by a push': plist.includes('<string>remote-notification</string>'),
     'An iPhone must start the code of an ended app for a push, once the push service is set up':
-      /FirebaseApp\.configure\(\).*\.initializeReactHost\(/s.test(read('ios/Brivolo/AppDelegate.swift')),
+      /FirebaseApp\.configure\(\).*didReceiveRemoteNotification.*\.initializeReactHost\(/s.test(
+        read('ios/Brivolo/AppDelegate.swift'),
+      ),
     "A push must reach an iPhone's development build": /aps-environment<\/key>\s*<string>development/.test(
       entitlements,
     ),
