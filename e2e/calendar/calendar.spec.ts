@@ -230,3 +230,18 @@ test('the first-time form stays after a refusal, and leads to the calendar once 
   await button('Save Changes').click();
   await expect(page.getByRole('tab', { name: 'Calendar', selected: true })).toBeVisible();
 });
+
+test('the days and times of a demo slot are chosen by keys alone', async ({ page, app, signedInAs }) => {
+  const press = async (...keys: string[]) => {
+    for (const key of keys) await page.keyboard.press(key);
+  };
+  await signedInAs('partner');
+  await app.navigate('AvailableInitial');
+  const { button } = calendarOf(page);
+  await button(/^Days/).focus();
+  await press('Enter', 'ArrowDown', 'ArrowDown', 'Space', 'Escape');
+  await expect(button(/^Days, Tuesday/)).toBeFocused();
+  await expect(page.getByRole('checkbox', { name: 'Tuesday' })).toBeHidden();
+  await press('Tab', 'Enter', 'Escape');
+  await expect(page.getByLabel('Start time').last()).toBeFocused();
+});

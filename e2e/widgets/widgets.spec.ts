@@ -147,15 +147,6 @@ test('Escape closes an open list and not the dialog around it; arrows go through
   await expect(locality).toBeFocused();
 
   await button(page, 'Back').click();
-  await button(page, 'Slots and student dialogs').click();
-  await button(page, 'Days, Saturday').focus();
-  await press('Enter', 'ArrowDown', 'ArrowDown', 'Space', 'Escape');
-  await expect(button(page, 'Days, Tuesday,Saturday')).toBeFocused();
-  await expect(page.getByRole('checkbox', { name: 'Tuesday' })).toBeHidden();
-  await press('Tab', 'Enter', 'Escape');
-  await expect(page.getByLabel('Start time').last()).toBeFocused();
-
-  await button(page, 'Back').click();
   await button(page, 'Choices').click();
   await page.getByRole('radio', { name: 'Yes' }).focus();
   await press('ArrowRight', 'Space');
