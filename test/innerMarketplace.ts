@@ -6,6 +6,7 @@ import * as features from '../marketplace/features';
 import { addMessage } from '../marketplace/features/chat';
 import { studentDoors } from '../marketplace/features/chat/student';
 import { threadsOf } from '../marketplace/features/chat/table';
+import { studentFor } from '../marketplace/tables';
 import type { AccountName } from '../marketplace/world/namedAccounts';
 import { World } from '../marketplace/world/world';
 
@@ -27,6 +28,7 @@ export function innerMarketplace(name: AccountName) {
     end: () => world.end(),
     memberId: session.account.memberId,
     chat,
+    attendeeId: studentFor(world, chat.enquiry).id,
     studentWrites: (messageInfo: string) => addMessage(world, chat.enquiry, { itemType: 'IN', messageInfo }),
     /** What the chat's socket carries. */
     onFrame(deliver: (body: string) => void) {

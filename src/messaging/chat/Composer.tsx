@@ -4,10 +4,10 @@ import { AttachControls } from '../attachments/AttachControls';
 import type { Attachments } from '../attachments/useAttachments';
 import { InputRow, SendButton } from '../conversation/InputRow';
 import type { ConversationHandle } from '../conversation/useConversation';
-import { useOutcomes } from '../outbox/useOutbox';
+import { useOutcomes } from '../outbox/useOutcomes';
 
 type ComposerProps = {
-  conversation: Pick<ConversationHandle, 'outbox' | 'sendText' | 'noteTyping'>;
+  conversation: Pick<ConversationHandle, 'outbox' | 'sendText' | 'noteTyping' | 'chime'>;
   attachments: Attachments;
   /** A group's input has one line, and its menu asks for no permission. */
   isGroup?: boolean;
@@ -15,7 +15,7 @@ type ComposerProps = {
 
 /** The input row of a chat with an outbox. */
 export function Composer({
-  conversation: { outbox, sendText, noteTyping },
+  conversation: { outbox, sendText, noteTyping, chime },
   attachments,
   isGroup,
 }: ComposerProps) {
@@ -23,7 +23,8 @@ export function Composer({
   const [input] = useState(() => new Watched({ draft: '', refusal: '' }));
   const { draft, refusal } = useWatched(input);
 
-  useOutcomes(outbox, ({ id, body, isRetry, refusal }) => {
+  useOutcomes(outbox, ({ id, body, state, isRetry, refusal }) => {
+    if (body !== undefined && state === 'accepted') chime();
     // A refused text comes back for correction, unless something else was typed: then its bubble tells why.
     if (!refusal || body === undefined || isRetry || input.getState().draft !== '') return;
     input.change({ draft: body, refusal });

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { useWatched } from '@/platform/common/signal';
 import { onAppStateChange } from '@/platform/lifecycle';
 import { loadSound, type Sound } from '@/platform/media/audio';
@@ -6,21 +6,21 @@ import { useAccount } from '@/services/account/storedAccount';
 import { clock, Timers } from '@/services/clock';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { logFailure } from '@/services/log';
-import { useOnLeave, useSeen } from '@/services/navigation/screenHooks';
+import { useOnFocus, useOnLeave, useSeen } from '@/services/navigation/screenHooks';
 import type { Outcome } from '@/services/network/outcome';
 import type { OutboxKey } from '@/services/storage/LocalDatabase';
 import { useChanged } from '@/services/store/hooks';
 import { StoreActions, store } from '@/services/store/store';
 import type { ChatMessage } from '../chatMessage';
 import { outboxOf } from '../outbox/Outbox';
-import { useOutcomes, useSendings } from '../outbox/useOutbox';
+import { useOutcomes } from '../outbox/useOutcomes';
 import { type ChannelSettings, ChatChannel } from '../socket/ChatChannel';
 import { Conversation, type ConversationSource, type ConversationState } from './Conversation';
 import { unsentMessages } from './unsentMessages';
 
-/** One kind of chat. It is read once: for another conversation, mount anew. */
+/** One kind of chat. It is read once, but for a channel that is not known yet: for another conversation, mount anew. */
 type ChatSettings = ConversationSource & {
-  channel: ChannelSettings;
+  channel?: ChannelSettings;
   outboxKey: OutboxKey;
   post(text: string, signal: AbortSignal): Promise<Outcome>;
 };
@@ -31,7 +31,7 @@ export type ConversationHandle = ReturnType<typeof useConversation>;
 export type ShownConversation = ConversationState &
   Pick<ConversationHandle, 'unsent' | 'reload' | 'loadOlder'>;
 
-/** For a chat without an outbox. */
+/** For a chat whose input holds what is unsent: see `useTypedMessage`. */
 export const NO_UNSENT: never[] = [];
 
 /** A live conversation with its outbox; draw it with `ConversationList` and `Composer`. */
@@ -42,19 +42,24 @@ export function useConversation(given: ChatSettings) {
     outbox: outboxOf(given.outboxKey),
   }));
   const state = useWatched(conversation);
-  const sendings = useSendings(outbox, conversation);
+  const { sendings } = useWatched(outbox);
   const chime = useChime();
-  const channel = useLiveEvents(settings.channel, conversation, chime);
+  const channel = useLiveEvents(settings.channel ?? given.channel, conversation, chime);
   const ownName = useAccount().user?.firstName;
 
   useChanged('refreshChatScreenCount', conversation.reload);
   useOnLeave(() => store.dispatch(StoreActions.refreshMessageList()));
 
-  useOutcomes(outbox, ({ state, body }) => {
-    if (body === undefined) return;
-    if (state === 'accepted') chime();
-    void conversation.catchUp();
+  useOutcomes(outbox, ({ body }) => {
+    if (body !== undefined) void conversation.catchUp();
   });
+  // While the conversation was covered, nobody heard that it arrived.
+  useOnFocus(() => sendings.some(({ state }) => state === 'accepted') && conversation.catchUp());
+
+  // Before the paint, so that a text and the server's copy of it are never seen together.
+  useLayoutEffect(() => {
+    if (sendings.length > 0) outbox.reconcile(state.messages, state.askedAt);
+  }, [outbox, sendings, state.messages, state.askedAt]);
 
   return {
     ...state,
@@ -83,11 +88,7 @@ const CATCH_UP_PERIOD = 5000;
 const SOCKET_HEAD_START = 300;
 
 /** Opens the conversation and keeps it up to date. Without `settings` there is no socket. */
-export function useLiveEvents(
-  settings: ChannelSettings | undefined,
-  conversation: Conversation,
-  chime?: () => void,
-) {
+function useLiveEvents(settings: ChannelSettings | undefined, conversation: Conversation, chime: () => void) {
   const current = useRef<ChatChannel>(undefined);
   useSeen(conversation.setSeen);
 
@@ -101,7 +102,7 @@ export function useLiveEvents(
     const channel =
       settings &&
       new ChatChannel(settings, {
-        onEvent: (event) => conversation.receive(event) && chime?.(),
+        onEvent: (event) => conversation.receive(event) && chime(),
         onSubscribed: () => conversation.receive({ kind: 'news' }),
         // The frame that ends it will never come.
         onLost: () => conversation.receive({ kind: 'typing', isTyping: false }),
@@ -120,7 +121,7 @@ export function useLiveEvents(
   return current;
 }
 
-export function useChime() {
+function useChime() {
   const sound = useRef<Sound>(undefined);
   useEffect(() => {
     const onError = () => logFailure('The chat sound could not be played');

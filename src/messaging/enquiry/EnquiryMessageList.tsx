@@ -11,6 +11,7 @@ import type { MessageHost } from '../bubble/MessageHost';
 import { ConversationList } from '../conversation/ConversationList';
 import { TypingLine } from '../conversation/TypingLine';
 import { useAnnouncing } from '../conversation/useAnnouncing';
+import { NO_UNSENT } from '../conversation/useConversation';
 import type { ChatEnquiry, Id } from '../routes';
 import { EnquiryMessageInputBar } from './EnquiryMessageInputBar';
 import { useEnquiryConversation } from './useEnquiryConversation';
@@ -66,7 +67,7 @@ export function EnquiryMessageList({
     <>
       <View style={styles.messages}>
         <ConversationList
-          conversation={conversation}
+          conversation={{ ...conversation, unsent: NO_UNSENT }}
           host={host}
           header={isTransactionTutor ? POLICY : null}
           emptyText={`Start a conversation with ${seekerName}`}

@@ -1,14 +1,14 @@
-import { useMemo, useState } from 'react';
-import { useWatched } from '@/platform/common/signal';
+import { useMemo } from 'react';
 import { useAccount } from '@/services/account/storedAccount';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { isPresent } from '@/services/isEmpty';
+import { outboxKey } from '@/services/storage/LocalDatabase';
 import { useChanged } from '@/services/store/hooks';
-import { Conversation, PAGE_SIZE } from '../conversation/Conversation';
-import { NO_UNSENT, useChime, useLiveEvents } from '../conversation/useConversation';
+import { PAGE_SIZE } from '../conversation/Conversation';
+import { useConversation } from '../conversation/useConversation';
 import type { Id } from '../routes';
 import { pairChannel } from '../socket/ChatChannel';
-import { loadEnquiryMessages, markEnquiryMessagesRead } from './api';
+import { loadEnquiryMessages, markEnquiryMessagesRead, replyToEnquiry } from './api';
 
 /** One enquiry's messages; for another enquiry, mount anew. Live events begin once the student is known. */
 export function useEnquiryConversation(
@@ -16,35 +16,21 @@ export function useEnquiryConversation(
   seekerMemberId: Id | null | undefined,
   seekerName: string,
 ) {
-  const { user } = useAccount();
-  const memberId = user?.userid ?? '';
-  const markRead = useStableCallback(
-    async () => isPresent(seekerMemberId) && markEnquiryMessagesRead(seekerMemberId),
-  );
-  const nameOf = useStableCallback(() => seekerName);
-  const [conversation] = useState(
-    () =>
-      new Conversation({
-        nameOf,
-        loadPage: async (offset) => ({
-          messageData: await loadEnquiryMessages(enquiryId, offset, PAGE_SIZE),
-        }),
-        markRead,
-      }),
-  );
-  const settings = useMemo(
+  const memberId = useAccount().user?.userid ?? '';
+  const channel = useMemo(
     () => (isPresent(seekerMemberId) ? pairChannel(memberId, seekerMemberId) : undefined),
     [memberId, seekerMemberId],
   );
-  const channel = useLiveEvents(settings, conversation, useChime());
+  const conversation = useConversation({
+    channel,
+    outboxKey: outboxKey(memberId, 'enquiry', enquiryId ?? ''),
+    nameOf: useStableCallback(() => seekerName),
+    loadPage: async (offset) => ({ messageData: await loadEnquiryMessages(enquiryId, offset, PAGE_SIZE) }),
+    markRead: useStableCallback(
+      async () => isPresent(seekerMemberId) && markEnquiryMessagesRead(seekerMemberId),
+    ),
+    post: (text, signal) => replyToEnquiry(enquiryId, text, signal),
+  });
   useChanged('chatItem', ({ type }) => type === 'REFRESH_THE_MESSAGE_LIST' && conversation.reload());
-
-  return {
-    ...useWatched(conversation),
-    unsent: NO_UNSENT,
-    reload: conversation.reload,
-    loadOlder: conversation.loadOlder,
-    chat: conversation,
-    noteTyping: () => channel.current?.noteTyping(user?.firstName),
-  };
+  return conversation;
 }

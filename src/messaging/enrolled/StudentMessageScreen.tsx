@@ -1,19 +1,20 @@
-import { useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useWatched } from '@/platform/common/signal';
 import { AboveKeyboard } from '@/platform/controls/keyboard';
+import { useAccount } from '@/services/account/storedAccount';
 import { isPresent } from '@/services/isEmpty';
 import type { Id, ScreenProps } from '@/services/navigation/routes';
 import { useHeader } from '@/services/navigation/screenHooks';
+import { outboxKey } from '@/services/storage/LocalDatabase';
 import { Theme } from '@/theme';
+import { postMessage } from '../api';
 import { NoConversation } from '../chat/ChatBar';
-import { Conversation } from '../conversation/Conversation';
 import { ConversationList } from '../conversation/ConversationList';
-import { NO_UNSENT, useLiveEvents } from '../conversation/useConversation';
+import { NO_UNSENT, useConversation } from '../conversation/useConversation';
 import { loadStudentConversation } from './api';
 import { PlainComposer } from './PlainComposer';
 
-/** The conversation with an enrolled student, without live events, outbox or attachments. */
+/** The conversation with an enrolled student, without live events or attachments. */
 export function StudentMessageScreen({ params }: ScreenProps<'StudentMessageScreen'>) {
   const attendeeId = params.enquiryItem?.attendeeId;
   const name = params.headerTitle || 'Student';
@@ -23,29 +24,27 @@ export function StudentMessageScreen({ params }: ScreenProps<'StudentMessageScre
 }
 
 function PlainChat({ attendeeId, name }: { attendeeId: Id; name: string }) {
-  const [conversation] = useState(
-    () =>
-      new Conversation({
-        nameOf: () => name,
-        loadPage: (offset) => loadStudentConversation(attendeeId, offset),
-      }),
-  );
-  const { reload, loadOlder } = conversation;
-  const state = useWatched(conversation);
-  useLiveEvents(undefined, conversation);
+  const memberId = useAccount().user?.userid ?? '';
+  const conversation = useConversation({
+    outboxKey: outboxKey(memberId, 'attendee', attendeeId),
+    nameOf: () => name,
+    loadPage: (offset) => loadStudentConversation(attendeeId, offset),
+    post: (message, signal) => postMessage({ attendeeId, message }, signal),
+  });
+  const { reload } = conversation;
   const host = useMemo(() => ({ refreshList: reload }), [reload]);
 
   return (
     <AboveKeyboard style={styles.page}>
       <View style={styles.body}>
         <ConversationList
-          conversation={{ ...state, unsent: NO_UNSENT, reload, loadOlder }}
+          conversation={{ ...conversation, unsent: NO_UNSENT }}
           host={host}
           header={null}
           emptyText={`Start a conversation with ${name}`}
         />
       </View>
-      <PlainComposer attendeeId={attendeeId} conversation={conversation} />
+      <PlainComposer conversation={conversation} />
     </AboveKeyboard>
   );
 }

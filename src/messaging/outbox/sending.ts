@@ -11,7 +11,7 @@ export type Sending = {
   look: string;
   /** What tells a file from another of its name: its size, or the ids of stored files that go together. */
   version?: string | number;
-  /** Only a text has one, and with it a bubble. */
+  /** Only a text has one. */
   body?: string;
   /** What the notice calls anything else when it has failed. */
   name?: string;

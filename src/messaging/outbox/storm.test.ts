@@ -1,13 +1,20 @@
 import { settled, signIn } from '@test/fakeServer';
 import { innerMarketplace } from '@test/innerMarketplace';
 import { act, renderHook } from '@testing-library/react-native';
+import type { SharedItem } from '@/platform/outside/sharedItems';
 import { raiseSessionNumber } from '@/services/session/sessionNumber';
-import { LocalDatabase } from '@/services/storage/LocalDatabase';
+import { LocalDatabase, outboxKey } from '@/services/storage/LocalDatabase';
+import { postMessage } from '../api';
 import { useAttachments } from '../attachments/useAttachments';
 import { useStudentChat } from '../chat/useStudentChat';
+import { useConversation } from '../conversation/useConversation';
+import { useEnquiryConversation } from '../enquiry/useEnquiryConversation';
+import { loadStudentConversation } from '../enrolled/api';
+import { useSharing } from '../sharing/useSharing';
 import type { ChatChannel } from '../socket/ChatChannel';
 import { readFrame } from '../socket/readFrame';
 import type { Sending } from './sending';
+import { useTypedMessage } from './useTypedMessage';
 
 // The chat stands in no navigator here, and is always in front.
 jest.mock('@react-navigation/native', () => ({
@@ -112,15 +119,42 @@ const fileOf = ({ name = '', version }: Pick<Sending, 'name' | 'version'>) => ({
 /** `STORM="7 20 1000" npx jest storm` runs twenty storms of 1,000 messages, from seed 7 on. */
 const [firstSeed = 1, seeds = 1, count = 300] = (process.env.STORM ?? '1').split(' ').map(Number);
 
-test.each(Array.from({ length: seeds }, (_, place) => firstSeed + place))(
+const SEEDS = Array.from({ length: seeds }, (_, place) => firstSeed + place);
+
+/** The tutor at the phone, in a storm. */
+async function beginStorm(seed: number) {
+  const { chance, oneOf } = dice(seed);
+  const server = innerMarketplace('tutor');
+  const network = badNetwork(server.answer, chance);
+  await signIn(server.memberId);
+  const old = server.chat.messages.length;
+  return {
+    chance,
+    oneOf,
+    server,
+    network,
+    arrived: () =>
+      server.chat.messages
+        .slice(old)
+        .filter(({ itemType }) => itemType === 'OUT')
+        .map(({ messageInfo = '', attachmentDetails }) =>
+          attachmentDetails ? String(JSON.parse(attachmentDetails).contentName) : messageInfo,
+        ),
+    /** Does something, and lets time pass. */
+    pass: (time: number, move = () => {}) =>
+      act(async () => {
+        move();
+        await jest.advanceTimersByTimeAsync(time);
+        for (let turn = 0; turn < 10; turn++) await settled();
+      }),
+  };
+}
+
+test.each(SEEDS)(
   'in a storm nothing is lost, doubled or out of turn (seed %d)',
   async (seed) => {
-    const { chance, oneOf } = dice(seed);
-    const server = innerMarketplace('tutor');
-    const network = badNetwork(server.answer, chance);
-    await signIn(server.memberId);
+    const { chance, oneOf, server, network, arrived, ...storm } = await beginStorm(seed);
     const { seekerMemberId } = server.chat.enquiry.student;
-    const old = server.chat.messages.length;
     server.onFrame((body) => {
       const event = readFrame(body);
       if (event && !mockLine.isCut) mockLine.listeners?.onEvent(event);
@@ -139,21 +173,9 @@ test.each(Array.from({ length: seeds }, (_, place) => firstSeed + place))(
     /** All that the provider has sent, and of that what was ever shown as failed. */
     const sent: string[] = [];
     const hasFailed = new Set<string>();
-    const arrived = () =>
-      server.chat.messages
-        .slice(old)
-        .filter(({ itemType }) => itemType === 'OUT')
-        .map(({ messageInfo, attachmentDetails }) =>
-          attachmentDetails ? JSON.parse(attachmentDetails).contentName : messageInfo,
-        );
 
-    /** Does something, and lets time pass. */
-    async function pass(time: number, move = () => {}) {
-      await act(async () => {
-        move();
-        await jest.advanceTimersByTimeAsync(time);
-        for (let turn = 0; turn < 10; turn++) await settled();
-      });
+    async function pass(time: number, move?: () => void) {
+      await storm.pass(time, move);
       for (const { messageInfo = '' } of failedTexts()) hasFailed.add(messageInfo);
       for (const { name = '' } of chat().notSent) hasFailed.add(name);
     }
@@ -226,6 +248,84 @@ test.each(Array.from({ length: seeds }, (_, place) => firstSeed + place))(
       const inTurn = (all: string[]) => all.filter((text) => kind.test(text) && !hasFailed.has(text));
       expect(inTurn(arrived())).toEqual(inTurn(sent));
     }
+    server.end();
+  },
+  600_000,
+);
+
+type Server = ReturnType<typeof innerMarketplace>;
+
+const INPUTS = {
+  enquiry: ({ chat: { enquiry } }: Server) =>
+    useEnquiryConversation(enquiry.enqId, enquiry.student.seekerMemberId, 'Asha'),
+  'enrolled student': ({ attendeeId }: Server) =>
+    useConversation({
+      outboxKey: outboxKey(1, 'attendee', attendeeId),
+      loadPage: (offset) => loadStudentConversation(attendeeId, offset),
+      post: (message, signal) => postMessage({ attendeeId, message }, signal),
+    }),
+};
+
+test.each(SEEDS.flatMap((seed) => Object.entries(INPUTS).map(([name, open]) => [name, seed, open] as const)))(
+  "in a storm over an %s's input nothing is lost or doubled (seed %d)",
+  async (_, seed, useChat) => {
+    const { chance, oneOf, server, network, arrived, pass } = await beginStorm(seed);
+    const open = () =>
+      renderHook(() => {
+        const conversation = useChat(server);
+        return { ...conversation, ...useTypedMessage(conversation, () => {}) };
+      });
+    let screen = open();
+    const input = () => screen.result.current;
+    const sent: string[] = [];
+
+    while (sent.length < count / 2) {
+      if (chance() < 0.1) {
+        screen.unmount();
+        screen = open();
+      }
+      await pass(chance() < 0.2 ? 21_000 : chance() * 200, () => {
+        if (input().isSending) return;
+        // A draw lies between the two, as it does for fingers.
+        if (input().message === '') input().setMessage(chance() < 0.5 ? `Text ${sent.length}` : oneOf(WORDS));
+        else {
+          if (!input().unsent.some((text) => text.isMessageFailed)) sent.push(input().message);
+          input().sendMessage();
+        }
+      });
+    }
+    network.isMended = true;
+    for (let turn = 0; turn < 5; turn++) await pass(100_000, () => input().sendMessage());
+    expect(input().message).toBe('');
+    expect(arrived().sort()).toEqual([...sent].sort());
+    server.end();
+  },
+  600_000,
+);
+
+test.each(SEEDS)(
+  'what is shared in a storm reaches the student once (seed %d)',
+  async (seed) => {
+    const { server, arrived, pass } = await beginStorm(seed);
+    const { threadId: mt, enquiry } = server.chat;
+    const row = { name: 'Asha', memberId: enquiry.student.seekerMemberId, mt };
+    const sent: string[] = [];
+    for (let round = 0; round < count / 20; round++) {
+      const files = ['a', 'b', 'c'].map((name) => `${name}${round}.txt`);
+      const shares: [SharedItem[], string[]][] = [
+        [[{ text: `Text ${round}` }], [`\nText ${round}\n`]],
+        [files.map((fileName) => ({ filePath: 'data:,text', contentUri: 'data:,text', fileName })), files],
+      ];
+      for (const [items, names] of shares) {
+        const { result, unmount } = renderHook(() => useSharing(items));
+        await pass(0, () => result.current.setChosen([row]));
+        do await pass(150_000, () => result.current.send(false));
+        while (result.current.notSent.length > 0 || result.current.isSending);
+        sent.push(...names);
+        unmount();
+      }
+    }
+    expect(arrived().sort()).toEqual(sent.sort());
     server.end();
   },
   600_000,

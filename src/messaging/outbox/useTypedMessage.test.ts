@@ -3,7 +3,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { Outcome } from '@/services/network/outcome';
 import { LocalDatabase, outboxKey } from '@/services/storage/LocalDatabase';
 import { readConversation } from '../api';
-import { Conversation } from '../conversation/Conversation';
+import { useConversation } from '../conversation/useConversation';
 import { useTypedMessage } from './useTypedMessage';
 
 jest.mock('@react-navigation/native', () => ({
@@ -20,36 +20,41 @@ async function openInput() {
   await LocalDatabase.initDB();
   const posts: { text: string; answer(outcome: Outcome): Promise<unknown> }[] = [];
   const key = outboxKey(1, 'enquiry', ++enquiries);
-  const page = { messageData: [{ msgId: 1, itemType: 'IN', type: 'MESSAGE', messageInfo: 'Hello' }] };
-  const conversation = new Conversation({ loadPage: async () => readConversation(page) ?? {} });
-  await conversation.catchUp();
+  const messages: object[] = [{ msgId: 1, itemType: 'IN', type: 'MESSAGE', messageInfo: 'Hello' }];
+  /** Does something, and lets time pass. */
+  const pass = (move = () => {}) =>
+    act(async () => {
+      move();
+      await jest.advanceTimersByTimeAsync(100);
+      await settled();
+    });
+  const post = (text: string) =>
+    new Promise<Outcome>((resolve) => {
+      posts.push({ text, answer: async (outcome) => pass(() => resolve(outcome)) });
+    });
+  const loadPage = async () => readConversation({ messageData: messages }) ?? {};
   const open = () =>
-    renderHook(() =>
-      useTypedMessage(
-        key,
-        conversation,
-        (text) =>
-          new Promise((resolve) => {
-            posts.push({ text, answer: (outcome) => act(async () => resolve(outcome)).then(settled) });
-          }),
-        () => {},
-      ),
-    );
+    renderHook(() => {
+      const conversation = useConversation({ outboxKey: key, loadPage, post });
+      return { ...conversation, ...useTypedMessage(conversation, () => {}) };
+    });
   let screen = open();
+  await pass();
   return {
     posts,
-    conversation,
+    messages,
+    pass,
     input: () => screen.result.current,
     type: (text: string) => act(() => screen.result.current.setMessage(text)),
     send: () =>
-      act(async () => {
+      pass(() => {
         screen.result.current.sendMessage();
         screen.result.current.sendMessage();
-        await settled();
       }),
-    openAgain() {
+    async openAgain() {
       screen.unmount();
       screen = open();
+      await pass();
     },
   };
 }
@@ -73,18 +78,18 @@ test.each([
 });
 
 test('a text that fails after its page was left waits in the input there, until it is seen to have arrived', async () => {
-  const { input, type, send, openAgain, posts, conversation } = await openInput();
+  const { input, type, send, openAgain, posts, messages, pass } = await openInput();
   type('Hello');
   await send();
-  openAgain();
+  await openAgain();
   expect(input().isSending).toBe(true);
   await posts[0]?.answer({ isDone: false, refusal: 'No' });
-  openAgain();
+  await openAgain();
   expect(input()).toMatchObject({ message: 'Hello', refusal: 'No', isSending: false });
   await send();
   expect(posts.map(({ text }) => text)).toEqual(['Hello', 'Hello']);
 
-  const copy = { msgId: 2, itemType: 'OUT', type: 'MESSAGE', messageInfo: 'Hello' } as const;
-  await act(async () => void conversation.receive({ kind: 'message', message: copy }));
+  messages.push({ msgId: 2, itemType: 'OUT', type: 'MESSAGE', messageInfo: 'Hello' });
+  await pass(() => void input().reload());
   expect(input()).toMatchObject({ message: '', refusal: '', isSending: false });
 });

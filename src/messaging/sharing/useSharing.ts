@@ -5,6 +5,7 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { logFailure } from '@/services/log';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useCloseScreen, useIsInFront } from '@/services/navigation/screenHooks';
+import { showSnackBarMessage } from '@/services/snackBar';
 import { StoreActions, store } from '@/services/store/store';
 import { plainText } from '@/widgets';
 import { loadConversation, loadThreads, postMessage } from '../api';
@@ -106,7 +107,9 @@ export function useSharing(items: SharedItem[]) {
     store.dispatch(StoreActions.refreshMessageList());
     if (failures.length === 0) return finish();
     setNotSent(failures);
-    if (isMediaFile) alertOfFailure();
+    if (!isInFront())
+      showSnackBarMessage('negetive', `Not sent: ${failures.map(({ name }) => name).join(', ')}`);
+    else if (isMediaFile) alertOfFailure();
   });
 
   function removeFile(index: number) {

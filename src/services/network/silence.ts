@@ -4,4 +4,4 @@ import { clock } from '../clock';
 export const silence = { since: undefined as number | undefined };
 
 /** Whoever has many requests to make can then spare the provider the wait for each. */
-export const isServerSilent = () => clock.now() - (silence.since ?? clock.now()) >= 30_000;
+export const isServerSilent = () => clock.now() - (silence.since ?? clock.now()) >= 60_000;
