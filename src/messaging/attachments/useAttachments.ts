@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { useWatched } from '@/platform/common/signal';
 import { isIos } from '@/platform/device';
 import { type PickRequest, pickFiles } from '@/platform/files/pickers';
@@ -27,7 +27,6 @@ export function useAttachments({ outbox, chat, reload, chime }: ConversationHand
   const timers = useTimers();
   const alertOfFailure = useFailureAlert();
   const [chosen, setChosen] = useState<ChosenItem[]>([]);
-  const lastSent = useRef<ChosenItem[]>(undefined);
   const [progress, setProgress] = useState<SendingProgress>();
   const [missingPermission, setMissingPermission] = useState<PermissionKind>();
   const addressee: Addressee = Object.fromEntries(Object.entries(ids).filter(([, id]) => isPresent(id)));
@@ -50,9 +49,6 @@ export function useAttachments({ outbox, chat, reload, chime }: ConversationHand
   }
 
   async function send(canDownload: boolean) {
-    // Both halves of a double tap can come before the preview has gone.
-    if (chosen === lastSent.current) return;
-    lastSent.current = chosen;
     setChosen([]);
     const parcels = parcelsOf(chosen, addressee, canDownload, setProgress);
     const outcomes = await Promise.all(parcels.map((parcel) => outbox.send(parcel, chat)));

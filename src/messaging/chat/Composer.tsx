@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useWatched, Watched } from '@/platform/common/signal';
 import { AttachControls } from '../attachments/AttachControls';
 import type { Attachments } from '../attachments/useAttachments';
 import { InputRow, SendButton } from '../conversation/InputRow';
@@ -19,28 +18,28 @@ export function Composer({
   attachments,
   isGroup,
 }: ComposerProps) {
-  // Not React's own state: both halves of a double tap can come before the next draw.
-  const [input] = useState(() => new Watched({ draft: '', refusal: '' }));
-  const { draft, refusal } = useWatched(input);
+  const [draft, setDraft] = useState('');
+  const [refusal, setRefusal] = useState('');
 
   useOutcomes(outbox, ({ id, body, state, isRetry, refusal }) => {
     if (body !== undefined && state === 'accepted') chime();
     // A refused text comes back for correction, unless something else was typed: then its bubble tells why.
-    if (!refusal || body === undefined || isRetry || input.getState().draft !== '') return;
-    input.change({ draft: body, refusal });
+    if (!refusal || body === undefined || isRetry || draft !== '') return;
+    setDraft(body);
+    setRefusal(refusal);
     outbox.discard(id);
   });
 
   function send() {
-    const text = input.getState().draft;
-    if (text === '') return;
-    input.change({ draft: '', refusal: '' });
+    if (draft === '') return;
+    setDraft('');
+    setRefusal('');
     outbox.forgetNotSent();
-    void sendText(text);
+    void sendText(draft);
   }
 
   function changeDraft(typed: string) {
-    input.change({ draft: typed });
+    setDraft(typed);
     noteTyping();
   }
 

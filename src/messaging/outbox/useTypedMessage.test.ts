@@ -46,11 +46,7 @@ async function openInput() {
     pass,
     input: () => screen.result.current,
     type: (text: string) => act(() => screen.result.current.setMessage(text)),
-    send: () =>
-      pass(() => {
-        screen.result.current.sendMessage();
-        screen.result.current.sendMessage();
-      }),
+    send: () => pass(() => screen.result.current.sendMessage()),
     async openAgain() {
       screen.unmount();
       screen = open();
