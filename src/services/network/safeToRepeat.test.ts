@@ -28,6 +28,14 @@ test.each<[string, Fate[], number]>([
   expect(made).toEqual(['group']);
 });
 
+test('pressed again on a page that was left and opened again, it waits for the first', async () => {
+  const doIt = jest.fn(async () => ({ place: 1 }));
+  const change = safeToRepeat(doIt, async () => false);
+  const [first, second] = [change(), change()];
+  expect(await first).toBe(await second);
+  expect(doIt).toHaveBeenCalledTimes(1);
+});
+
 test('a server that falls silent holds nobody up while it is asked', async () => {
   const silent = () => new Promise<never>(() => {});
   const change = safeToRepeat(() => Promise.reject(new Error('No answer in time')), silent);

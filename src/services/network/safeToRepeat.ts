@@ -1,4 +1,5 @@
 import { clock } from '../clock';
+import { shareWhileUnderWay } from './shareWhileUnderWay';
 
 /** A silent server has kept the provider waiting long enough. */
 const LOOKS_FOR = 5000;
@@ -6,6 +7,7 @@ const LOOKS_FOR = 5000;
 /**
  * For a change that must not be made twice. A request that fails may have been carried out all the same, with only its
  * answer lost. So the server is asked `wasDone`: at once, and where that tells nothing, again before the next try.
+ * While the same change is under way, a second one waits for its outcome.
  */
 export function safeToRepeat<Args extends unknown[], Done extends object>(
   doIt: (...args: Args) => Promise<Done>,
@@ -13,7 +15,7 @@ export function safeToRepeat<Args extends unknown[], Done extends object>(
 ) {
   let isUnsure = false;
 
-  return async (...args: Args): Promise<Done> => {
+  return shareWhileUnderWay(async (...args: Args): Promise<Done> => {
     const earlier = isUnsure && (await wasDone(...args));
     isUnsure = false;
     if (earlier) return earlier;
@@ -26,5 +28,5 @@ export function safeToRepeat<Args extends unknown[], Done extends object>(
       isUnsure = true;
       throw error;
     }
-  };
+  });
 }
