@@ -1,3 +1,4 @@
+import { orders, payOrder } from '../../marketplace/tables';
 import { checkoutOf } from '../harness/checkout';
 import { expect, test } from '../walk';
 
@@ -40,7 +41,7 @@ test('from too few coins to a paid pack and back to the enquiry', async ({
   await expect(text(/^It seems like you have canceled the payment/)).toBeVisible();
   await button('Pay Now').click();
   await answerSheet('1,061.00', 'Wallet: paytm');
-  await link('Go back').click();
+  await expect(text('No payment was made. Please pay in another way.')).toBeVisible();
 
   const release = marketplace.hold('DO_PAYMENT');
   await button('Pay Now').dblclick();
@@ -160,11 +161,11 @@ test("a payment is credited whose session ended under the gateway's sheet", asyn
   await app.navigate('OrderSummaryPage', { pricingPlanId: 202 });
   await button('Pay Now').click();
   await expect(button('Pay')).toBeVisible();
-  await marketplace.endSessions('tutor');
+  await marketplace.next('GET_ALL_USER_STORAGE', { status: 403 });
   await app.navigate('ManageStorage');
   await expect.poll(app.stack).toEqual(['HomeScreen']);
   await answerSheet('1,179.00', 'Pay');
-  const stored = () => page.evaluate(() => localStorage.getItem('app:UNVERIFIED_PAYMENTS'));
+  const stored = () => page.evaluate(() => localStorage.getItem('app:OPEN_ORDERS'));
   await expect.poll(stored).toContain('razorpay_signature');
   await signedInAs('tutor');
   await expect.poll(async () => (await marketplace.account('tutor')).coins).toBe(420 + 600);
@@ -293,7 +294,7 @@ test('a plan paid in sign-up whose confirmation was lost is not for sale again a
   expect(await marketplace.requests('DO_PAYMENT')).toHaveLength(1);
 });
 
-test('an app that is ended behind the payment app opens the same order again, and sells others only when asked', async ({
+test('an order whose sheet gave no word comes before the next one', async ({
   page,
   app,
   phone,
@@ -301,30 +302,125 @@ test('an app that is ended behind the payment app opens the same order again, an
   signedInAs,
 }) => {
   const { button, link, text, answerSheet } = checkoutOf(page);
+  const world = marketplace.state();
+  const tutor = world.accounts.named('tutor');
+  /** The marketplace hears of the money from the gateway. */
+  const creditLastOrder = () =>
+    orders
+      .of(world, tutor)
+      .slice(-1)
+      .map((last) => payOrder(world, tutor, last));
   const order = async (coins: number) => {
     await expect.poll(app.stack).toEqual(['DashboardNavigationDrawer']);
     await app.navigate('BuyMoreCoinsPage', { isCoinsPage: true });
     await button(`Select ${coins} coins`).click();
     await button('Pay Now').click();
   };
+  const endAppUnderSheet = async () => {
+    await expect(button('Pay')).toBeVisible();
+    await page.goto('/');
+  };
   await signedInAs('tutor');
   await order(250);
-  await expect(button('Pay')).toBeVisible();
-  await page.goto('/');
-  await order(250);
-  await marketplace.next('POST_PAYMENT_VERIFICATION', { drop: true, times: 10 });
-  await answerSheet('590.00', 'Pay');
-  await expect(text('Your payment is not verified yet')).toBeVisible();
-  expect(await marketplace.requests('DO_PAYMENT')).toHaveLength(1);
+  await endAppUnderSheet();
 
-  await phone.back();
-  await expect(text(/Your earlier payment is being confirmed/)).toBeVisible();
+  await order(600);
+  await expect(
+    text(/250 Brivolo Coins\s+₹590\s+\d\d \w+, .+do not pay again.+name the order \d+/s),
+  ).toBeVisible();
+  await button('Check again').click();
+  await link('Go back').click();
   await button('Pay Now').click();
-  await link('Place a new order').click();
-  await button('YES').click();
+  expect(await marketplace.requests('DO_PAYMENT')).toHaveLength(1);
+  await link('I have not paid').click();
+  await answerSheet('1,179.00', 'Lose the network');
+
+  await button('Pay Now').click();
+  await expect(link('I have not paid')).toBeVisible();
+  creditLastOrder();
+  await button('Check again').click();
+  await expect(text('Your payment of ₹ 1179 has been received !')).toBeVisible();
+  await phone.back();
+
+  await order(250);
+  await endAppUnderSheet();
+  creditLastOrder();
+  await page.goto('/');
+  await expect(text('Your payment has been received!')).toBeVisible();
+  await order(250);
+  await answerSheet('590.00', 'Cancel');
+  expect((await marketplace.account('tutor')).coins).toBe(420 + 600 + 250);
+});
+
+test('an order is paid at the price on its page, and once, though balances change and answers are lost', async ({
+  page,
+  app,
+  marketplace,
+  signedInAs,
+}) => {
+  const { button, text, expectTotal, answerSheet } = checkoutOf(page);
+  const changed = text(/your account balance has changed/);
+  await marketplace.patchAccount('tutor', { accountBalance: 1200 });
+  await signedInAs('tutor');
+  await app.navigate('OrderSummaryPage', { pricingPlanId: 201, isComingFromBuyMoreCoinsPage: true });
+  await expectTotal(0);
+  await marketplace.next('DO_PAYMENT', { drop: 'reply' });
+  await button('Pay Now').click();
+  await expect(changed).toBeVisible();
+  expect(await marketplace.account('tutor')).toMatchObject({ coins: 420 + 250, accountBalance: 700 });
+
+  await marketplace.patchAccount('tutor', { accountBalance: 0 });
+  await button('Pay Now').click();
+  await expectTotal(590);
+  await expect(changed).toBeVisible();
   await button('Pay Now').click();
   await answerSheet('590.00', 'Cancel');
   expect(await marketplace.requests('DO_PAYMENT')).toHaveLength(2);
+});
+
+test('abroad the gateway asks for the rupees that the price is worth', async ({ page, app, signedInAs }) => {
+  const { button, text, answerSheet } = checkoutOf(page);
+  await signedInAs('international');
+  await app.navigate('BuyMoreCoinsPage', { isCoinsPage: true });
+  await expect(text('$ 9.99')).toBeVisible();
+  await button('Select 600 coins').click();
+  await expect(page.getByTestId('order-total')).toHaveText('Total:$ 9.99');
+  await button('Pay Now').click();
+  await answerSheet('999.00', 'Pay');
+  await expect(text('Your payment of $ 9.99 has been received !')).toBeVisible();
+});
+
+test('a payment that is given up, and one that is refused, are not forgotten', async ({
+  page,
+  app,
+  marketplace,
+  signedInAs,
+}) => {
+  const { button, link, text, answerSheet } = checkoutOf(page);
+  await signedInAs('tutor');
+  await app.navigate('OrderSummaryPage', { pricingPlanId: 201, isComingFromBuyMoreCoinsPage: true });
+  await marketplace.next('POST_PAYMENT_VERIFICATION', { drop: true });
+  await button('Pay Now').click();
+  await answerSheet('590.00', 'Pay');
+  await link('Place a new order').click();
+  await button('YES').click();
+  await expect(text(/Your earlier payment is being confirmed/)).toBeVisible();
+  await marketplace.next('POST_PAYMENT_VERIFICATION', { body: { success: false } });
+  await button('Pay Now').click();
+  await answerSheet('590.00', 'Pay');
+  await link('Go back').click();
+
+  await page.goto('/');
+  await expect.poll(async () => (await marketplace.account('tutor')).coins).toBe(420 + 250);
+  await app.navigate('BuyMoreCoinsPage', { isCoinsPage: true });
+  const notice = text(/not able to verify your payment. Please write to .+ and name the payment pay_/);
+  await expect(notice).toBeVisible();
+  await button('Close notice').click();
+  await expect(notice).toBeHidden();
+  await page.goto('/');
+  await app.navigate('BuyMoreCoinsPage', { isCoinsPage: true });
+  await expect(button('Select 250 coins')).toBeVisible();
+  await expect(notice).toBeHidden();
 });
 
 test('the survey leads to the free plan only when that was chosen', async ({

@@ -13,10 +13,9 @@ export interface Order extends Row {
   amount: number;
   /** Rupees of the account's balance that go into it. */
   balanceSpent: number;
-  /** The gateway's order or subscription. These three are absent where the app's checkout had no part. */
+  /** The gateway's order or subscription. These two are absent where the app's checkout had no part. */
   gatewayId?: string;
   productId?: number;
-  visitId?: number;
   promoCode: string | null;
   hasAddOn: boolean;
   createdAt: number;

@@ -19,18 +19,13 @@ export function serveGateway(server: FastifyInstance) {
   });
 }
 
-const paid = new Map<string | undefined, GatewayPayment>();
+const paid = new Set<string | undefined>();
 
-/** An order is paid once: asked again, the gateway names the payment that it has taken. */
+/** An order is paid once. Of a purchase with both ids, only the subscription is signed, and so only it is named. */
 export function payAtGateway(purchase: Purchase): GatewayPayment {
   const id = purchase.subscriptionId || purchase.orderId;
-  const payment = paid.get(id) ?? takePayment(purchase);
-  paid.set(id, payment);
-  return payment;
-}
-
-/** Of a purchase with both ids, only the subscription is signed, and so only it is named. */
-function takePayment(purchase: Purchase): GatewayPayment {
+  if (paid.has(id)) throw new HttpError(400, 'The order is already paid');
+  paid.add(id);
   const paymentId = `pay_${randomBytes(7).toString('hex')}`;
   return {
     razorpay_payment_id: paymentId,

@@ -42,15 +42,16 @@ type OrderParams = {
 
 type GatewayParams = {
   transactionId: Id;
-  razorPayOrderId: string;
+  /** Without either, the page only says how an earlier order stands. */
+  razorPayOrderId?: string;
   subscriptionId?: string | null;
-  payableAmount: number;
+  payableAmount?: number;
   paymentDescription?: string | null;
   userName?: string | null;
   emailId?: string | null;
   contactNumber?: string | null;
-  /** Names what is bought, the same for each order of it. */
-  purchase?: string;
+  /** What the earlier order has kept the provider from. */
+  goOn?: () => void;
 };
 
 export type MembershipRoutes = {

@@ -1,5 +1,6 @@
 import type { PlanPackage, PromotionItem } from '@/membership/shared/packages';
 import { HttpError } from '../../core/feature';
+import type { Account } from '../../world/accounts';
 
 /** What the marketplace sells. Its id travels as `pricingPlanId`; prices are before tax. */
 export interface Product {
@@ -77,10 +78,17 @@ export function productWithId(id: number | undefined): Product {
 export const packCoinsOf = ({ kind, coins, plan }: Product) =>
   kind === 'monthlyPartnership' ? coins * (plan?.months ?? 1) : coins;
 
+/** All is charged in rupees. Abroad the app shows the provider's own currency, a unit of which is 100 rupees here. */
+export const inOwnCurrency = (account: Account | undefined, price: number) =>
+  account?.isInternationalTutor ? price / 100 : price;
+
+export const plainAmount = (price: number) => (Number.isInteger(price) ? String(price) : price.toFixed(2));
+
 export const writtenPrice = (price: number) => price.toLocaleString('en-IN');
 
-/** A tier has three durations. None is marked `active`. */
-export function packagesOf(tier: string): PlanPackage[] {
+/** A tier has three durations. None is marked `active`. The prices are in rupees unless a `buyer` is given. */
+export function packagesOf(tier: string, buyer?: Account): PlanPackage[] {
+  const written = (price: number) => writtenPrice(inOwnCurrency(buyer, price));
   return productsOf('package')
     .filter(({ plan }) => plan?.tier === tier)
     .map(({ id, plan, coins, adCredits, price, listPrice }) => ({
@@ -88,8 +96,8 @@ export function packagesOf(tier: string): PlanPackage[] {
       month: plan?.months,
       coins,
       adCredits,
-      amount: writtenPrice(price),
-      promoOfferAmount: listPrice === price ? '0' : writtenPrice(listPrice),
+      amount: written(price),
+      promoOfferAmount: listPrice === price ? '0' : written(listPrice),
     }));
 }
 

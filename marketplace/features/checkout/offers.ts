@@ -5,7 +5,15 @@ import { planDaysLeftOf, standing } from '../../tables';
 import type { Account } from '../../world/accounts';
 import { withGst } from './bill';
 import { buyer, leavePaymentStep } from './buyer';
-import { advertisedPromotions, type Product, packCoinsOf, productsOf, writtenPrice } from './catalogue';
+import {
+  advertisedPromotions,
+  inOwnCurrency,
+  type Product,
+  packCoinsOf,
+  plainAmount,
+  productsOf,
+  writtenPrice,
+} from './catalogue';
 import { openVisit } from './visits';
 
 const SATISFIED_TUTORS = [
@@ -30,7 +38,9 @@ export const coinOffers: Feature = {
       const listOfPromotions = advertisedPromotions();
       return {
         loadCoinsPage: !needsPlan,
-        buyCoinsDetail: (subscriptionPlan ? partnershipPlansFor(account) : packsFor(account)).map(coinPackOf),
+        buyCoinsDetail: (subscriptionPlan ? partnershipPlansFor(account) : packsFor(account)).map((sold) =>
+          coinPackOf(account, sold),
+        ),
         paymentVisitId: openVisit(world, account).id,
         subscriptionPlan,
         showDiscountPacks: !subscriptionPlan && member.showDiscountPacks,
@@ -80,11 +90,11 @@ const packsFor = (account: Account) =>
     ? [...productsOf('free'), ...productsOf('discountedCoins')]
     : productsOf('coins');
 
-const coinPackOf = (sold: Product): CoinPack => ({
+const coinPackOf = (account: Account, sold: Product): CoinPack => ({
   pricingPlanId: sold.id,
-  actualAmount: writtenPrice(sold.price),
-  displayAmount: writtenPrice(sold.listPrice),
-  amountWithGst: String(withGst(sold.price)),
-  displayAmtWithGst: String(withGst(sold.listPrice)),
+  actualAmount: writtenPrice(inOwnCurrency(account, sold.price)),
+  displayAmount: writtenPrice(inOwnCurrency(account, sold.listPrice)),
+  amountWithGst: plainAmount(inOwnCurrency(account, withGst(sold.price))),
+  displayAmtWithGst: plainAmount(inOwnCurrency(account, withGst(sold.listPrice))),
   maxCoinsAvailable: packCoinsOf(sold),
 });

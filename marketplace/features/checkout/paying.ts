@@ -17,7 +17,14 @@ import { DAY } from '../../world/clock';
 import type { World } from '../../world/world';
 import { ADD_ON, balanceOf, billOfSummary, mayBuyAddOn, runsUrgencyOffer, taxRatesOf, withGst } from './bill';
 import { buyer, leavePaymentStep } from './buyer';
-import { type Product, packCoinsOf, productWithId, promotionFor } from './catalogue';
+import {
+  inOwnCurrency,
+  type Product,
+  packCoinsOf,
+  plainAmount,
+  productWithId,
+  promotionFor,
+} from './catalogue';
 import { openVisit, visits } from './visits';
 
 /** From the order summary to the paid order. The app names what it wants, and never a price. */
@@ -32,18 +39,18 @@ export const paying: Feature = {
       const months = sold.plan?.months ?? 0;
       return {
         productPlanName: sold.name,
-        productAmount: sold.price,
+        productAmount: inOwnCurrency(account, sold.price),
         productPlanValidity: formatTime(account, planEndOf(world, account, months), 'DD MMM, YYYY'),
         totalCoins: packCoinsOf(sold),
         adCredits: sold.adCredits,
         validityStr: months > 0 ? `${months} ${months === 1 ? 'month' : 'months'}` : undefined,
         availableBalance: balanceOf(account),
-        subTotalAmount: sold.price,
+        subTotalAmount: inOwnCurrency(account, sold.price),
         taxRate1,
         taxRate2,
         taxAmount1: tax1,
         taxAmount2: tax2,
-        finalAmount: amount,
+        finalAmount: inOwnCurrency(account, amount),
         showTimer: buyer(account).showTimer,
         timerStartTime: new Date(visit.startedAt).toISOString(),
         numberOfDaysLeftOfTierPlan: planDaysLeftOf(account),
@@ -52,7 +59,7 @@ export const paying: Feature = {
       };
     }),
 
-    APPLY_PROMO_CODE: signedIn(({ params }) => {
+    APPLY_PROMO_CODE: signedIn(({ account, params }) => {
       const { promotion, refusal } = promotionFor(
         params.text('promoCode'),
         productWithId(params.number('pricingPlanId')),
@@ -62,7 +69,7 @@ export const paying: Feature = {
       return {
         success: true,
         promotionType: coins ? 'CoinsOffer' : months ? 'FreeMonth' : 'Regular',
-        promotionAmount: amountOff,
+        promotionAmount: amountOff && inOwnCurrency(account, amountOff),
         totalCoins: coins,
         freeMonths: months,
       };
@@ -110,7 +117,7 @@ export const paying: Feature = {
       return {
         nextStep: account.nextStep,
         tutorType: account.tutorType,
-        paidAmount: Number.isInteger(order.amount) ? String(order.amount) : order.amount.toFixed(2),
+        paidAmount: plainAmount(inOwnCurrency(account, order.amount)),
         membershipExpiryDate: order.plan ? endsOn : undefined,
         newCoinsPurchased: String(order.coins),
         invoiceLink: `${world.origin}/invoices/${order.id}`,
@@ -126,14 +133,6 @@ const planEndOf = (world: World, account: Account, addedMonths = 0) =>
 function placeOrder({ world, account, params }: MemberCall): { order?: Order; refusal?: string } {
   const sold = productWithId(params.number('featuredPricingPlanId'));
   const visit = visits.own(world, account, params.number('paymentVisitId'));
-  // After a lost reply the app asks again, and is told of the purchase that it has made.
-  const bought = orders
-    .of(world, account)
-    .find(
-      ({ visitId, productId, paidAt }) => visitId === visit.id && productId === sold.id && paidAt !== null,
-    );
-  if (bought) return { order: bought };
-
   const code = params.text('promoCode');
   const { promotion, refusal } = code ? promotionFor(code, sold) : {};
   if (refusal) return { refusal };
@@ -151,7 +150,6 @@ function placeOrder({ world, account, params }: MemberCall): { order?: Order; re
   const order = openOrder(world, account, {
     productName: nameOf(sold),
     productId: sold.id,
-    visitId: visit.id,
     gatewayId: `${renews ? 'sub' : 'order'}_${randomBytes(7).toString('hex')}`,
     coins: (visit.hasSummary ? packCoinsOf(sold) : sold.coins) + coins,
     plan: sold.plan && { tier: sold.plan.tier, months: sold.plan.months + months },

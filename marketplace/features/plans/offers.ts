@@ -57,7 +57,7 @@ const tiersFor = (account: Account) =>
 function packagesFor(account: Account) {
   const { memberDisableStarterPlan, isUserPartofNewMonthlyPlans } = chooser(account);
   const packages = (tier: string) =>
-    packagesOf(tier).map(({ coins = 0, ...sold }, place) => ({
+    packagesOf(tier, account).map(({ coins = 0, ...sold }, place) => ({
       ...sold,
       coins: isUserPartofNewMonthlyPlans ? Math.round(coins / (sold.month ?? 1)) : coins,
       active: tier === presentTierOf(account) && place === 0,

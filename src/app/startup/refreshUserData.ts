@@ -6,7 +6,7 @@ import { type Destination, destinationOf } from '@/services/navigation/DESTINATI
 import { isEnrolling } from '@/services/navigation/forAuth';
 import { firstStepOf } from '@/services/navigation/steps';
 import { RequestError } from '@/services/network/RequestError';
-import { finishPayment } from '@/services/payment/paymentUnderWay';
+import { settleOpenOrders } from '@/services/payment/openOrders';
 import { StorageUtils } from '@/services/storage/StorageUtils';
 import { preloadScreen } from '../navigator/screenLoader';
 
@@ -18,7 +18,7 @@ export async function refreshUserData(): Promise<{ route: Destination; reply: Us
 
   // Where nearly every start ends: its code loads while the server thinks.
   void preloadScreen('DashboardNavigationDrawer');
-  const payment = finishPayment();
+  const payment = settleOpenOrders();
   // In sign-up, what was paid decides the next step.
   if (isEnrolling()) await payment;
   const reply = await loadUserDetails();

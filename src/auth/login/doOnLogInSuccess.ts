@@ -6,7 +6,7 @@ import { destinationOf } from '@/services/navigation/DESTINATION';
 import { NavigationService, navigate } from '@/services/navigation/NavigationService';
 import { firstStepOf, openFirstScreen } from '@/services/navigation/steps';
 import { RequestError } from '@/services/network/RequestError';
-import { finishPayment } from '@/services/payment/paymentUnderWay';
+import { settleOpenOrders } from '@/services/payment/openOrders';
 import { beginSession, requireSession } from '@/services/session/beginSession';
 import { sessionNumber } from '@/services/session/sessionNumber';
 import { StorageUtils } from '@/services/storage/StorageUtils';
@@ -36,7 +36,7 @@ export async function doOnLogInSuccess(reply: LoginReply) {
   if (session !== sessionNumber()) return;
   void PushTokenUtil.sendFcmEventOnLogin();
   openFirstScreen(route, login);
-  void finishPayment();
+  void settleOpenOrders();
 }
 
 /** The same choice as at the start of the app, except that a temporary password must be changed first. */

@@ -7,7 +7,7 @@ import { FormPage, LoadFrame, SectionCard, Text } from '@/widgets';
 import { OrderNotes } from '../payment/checkoutNotes';
 import { PayButton, PaymentErrorDialog, SecurePayments } from '../payment/payingParts';
 import { GivenPromoCode, PromoCodeEntry } from '../promo/orderPromoRows';
-import { PackageRows } from '../shared/PackageRows';
+import { OfferPrice, PackageRows } from '../shared/PackageRows';
 import type { PlanPackage } from '../shared/packages';
 import { AddOn } from './AddOn';
 import { loadPackages } from './api';
@@ -62,6 +62,7 @@ function Order({ params, isUpgrade, packages }: Props & { packages?: PlanPackage
             chosenId={order.pricingPlanId}
             onChoose={({ pricingPlanId }) => order.changePricingPlan(pricingPlanId)}
             detailOf={({ coins = 0 }) => `${coins} coins`}
+            priceOf={(planPackage) => <OfferPrice planPackage={planPackage} prefix={order.currencySymbol} />}
           />
         </SectionCard>
       ) : null}

@@ -5,7 +5,7 @@ import type { Id, RouteParams } from '@/services/navigation/routes';
 import { useStartPayment } from '../payment/useStartPayment';
 import { usePromoCode } from '../promo/usePromoCode';
 import { HOME_CURRENCY } from '../shared/packages';
-import { loadOrderSummary } from './api';
+import { loadOrderSummary, type OrderSummary } from './api';
 import { offersAddOn, runsUrgencyOffer } from './orderRules';
 import { priceOrder } from './priceOrder';
 
@@ -19,9 +19,8 @@ export function useOrder(params: OrderParams, allowsUrgencyOffer: boolean) {
   const [isAddOnRemoved, setAddOnRemoved] = useState(false);
   const visitId = useRef(params.paymentVisitId ?? undefined);
   const currencySymbol = useAccount().currencySymbol || HOME_CURRENCY;
-  const payment = useStartPayment();
 
-  const loaded = useLoaded(async () => {
+  async function load() {
     const reply = await loadOrderSummary({
       pricingPlanId,
       paymentVisitId: visitId.current,
@@ -30,8 +29,16 @@ export function useOrder(params: OrderParams, allowsUrgencyOffer: boolean) {
     });
     visitId.current = reply.paymentVisitId ?? visitId.current;
     return { ...reply, paymentVisitId: visitId.current };
-  }, pricingPlanId);
+  }
+  const loaded = useLoaded(load, pricingPlanId);
   const summary = loaded.data;
+
+  /** An offer may have ended since, or the last order, whose answer was lost, has been paid with the balance. */
+  const payment = useStartPayment(async () => {
+    const latest = await load();
+    loaded.update(() => latest);
+    return summary !== undefined && termsOf(latest) === termsOf(summary);
+  });
   const promo = usePromoCode(summary && { pricingPlanId, amount: summary.productAmount }, params.promoCode);
 
   const isHomeCurrency = currencySymbol === HOME_CURRENCY;
@@ -73,3 +80,6 @@ export function useOrder(params: OrderParams, allowsUrgencyOffer: boolean) {
     pay,
   };
 }
+
+const termsOf = ({ finalAmount, availableBalance, showTimer }: OrderSummary) =>
+  [finalAmount, availableBalance, showTimer].join();

@@ -1,133 +1,106 @@
-import { useIsFocused } from '@react-navigation/native';
-import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useWatched } from '@/platform/common/signal';
-import { useStableCallback } from '@/services/hooks/useStableCallback';
+import { formatDate } from '@/services/dates/DateUtils';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { rupees } from '@/services/money';
 import { NavigationService } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
-import { useBackPress, useCloseScreen } from '@/services/navigation/screenHooks';
-import { NOT_STARTED, sheetFailureText } from '@/services/payment/gatewaySheet';
+import { useBackPress, useCloseScreen, useIsInFront, useOnFocus } from '@/services/navigation/screenHooks';
 import {
-  confirmPayment,
-  type GatewayOrder,
-  giveUpPayment,
   NOT_VERIFIED,
-  paymentUnderWay,
-  takePayment,
+  payOrSettle,
+  setAside,
+  useOpenOrders,
   whereToAsk,
-} from '@/services/payment/paymentUnderWay';
-import { openPaymentCompleted } from '@/services/payment/purchase';
+} from '@/services/payment/openOrders';
 import { showSnackBarMessage } from '@/services/snackBar';
+import type { OpenOrder } from '@/services/storage/StorageUtils';
 import { Icon, Theme } from '@/theme';
 import { Button, confirm, LinkText, LoadFrame, Text, TextBolder } from '@/widgets';
 
-/** Lies empty under the gateway's sheet, and then says how the payment stands. */
+/** Lies empty under the gateway's sheet. Of an order that is still open it says how it stands. */
 export function PaymentGatewayHandlerPage({ params }: ScreenProps<'PaymentGatewayHandlerPage'>) {
   const { transactionId = '' } = params;
-  const latest = useWatched(paymentUnderWay);
-  // How an earlier payment stands says nothing of this one.
-  const underWay =
-    latest.stage !== 'none' && latest.order.transactionId === transactionId ? latest : undefined;
-  const [unpaid, setUnpaid] = useState<{ title: string; text?: string }>();
-  const isFocused = useIsFocused();
+  const order = useOpenOrders().find((open) => open.transactionId === transactionId);
+  const isInFront = useIsInFront();
   const close = useCloseScreen();
 
   function leave() {
     // Opened across the two stacks, it has no page under it.
-    if (NavigationService.openScreens().length > 1) close();
-    else NavigationService.openAlone('AuthLoadingScreen');
+    const isAlone = isInFront() && NavigationService.openScreens().length === 1;
+    if (isAlone) NavigationService.openAlone('AuthLoadingScreen');
+    else close();
     return true;
   }
   useBackPress(leave);
 
-  const pay = useStableCallback(async () => {
-    if (!isStarted(params)) return setUnpaid({ title: NOT_STARTED });
-    const result = await takePayment(params);
-    if (result?.outcome === 'failed') {
-      showSnackBarMessage('negetive', sheetFailureText(result.code));
-      leave();
-    } else if (result) {
-      setUnpaid({ title: 'No payment was made', text: 'Please go back and pay in another way.' });
-    }
+  const [look, isLooking] = useSubmitOnce(async () => {
+    if (await payOrSettle({ ...params, transactionId })) return;
+    leave();
+    if (params.goOn) showSnackBarMessage('', 'This is your earlier payment. No new one was started.');
   });
-  useEffect(() => void pay(), [pay]);
+  useOnFocus(look);
 
-  const isConfirmed = underWay?.stage === 'confirmed';
-  useEffect(() => {
-    if (isConfirmed && isFocused) openPaymentCompleted(transactionId);
-  }, [isConfirmed, isFocused, transactionId]);
-
-  if (unpaid) return <Stopped {...unpaid} onBack={leave} />;
-  if (underWay?.stage === 'refused') {
+  if (isLooking || !order) {
+    const isUnderSheet = !order?.payment && (params.razorPayOrderId || params.subscriptionId);
     return (
-      <Stopped title={NOT_VERIFIED} text={whereToAsk(underWay)} onRetry={confirmPayment} onBack={leave} />
+      <View style={styles.page}>
+        <LoadFrame
+          status={isUnderSheet ? 'ready' : 'loading'}
+          label="Please wait... verifying your payment"
+          onRetry={look}
+          wayOut={{ label: 'Go back', onPress: leave }}
+        />
+      </View>
     );
   }
-  if (underWay?.stage === 'unanswered') {
-    const giveUp = () => {
-      giveUpPayment();
-      leave();
-    };
-    const orderAnew = () =>
-      confirm({
-        title: 'Your earlier payment may still be confirmed, and you would pay twice. Place a new order?',
-        answers: [{ label: 'NO' }, { label: 'YES', onPress: giveUp }],
-      });
-    return (
-      <Stopped
-        title="Your payment is not verified yet"
-        text={`${underWay.reason ?? ''} You will not be charged again.\n\nIf it stays so: ${whereToAsk(underWay)}`}
-        onRetry={confirmPayment}
-        onBack={leave}
-      >
-        <LinkText onPress={orderAnew}>Place a new order</LinkText>
-      </Stopped>
-    );
+
+  async function goOn(after: OpenOrder) {
+    leave();
+    await setAside(after);
+    params.goOn?.();
   }
-  return (
-    <View style={styles.page}>
-      <LoadFrame
-        status={underWay?.stage === 'asking' ? 'loading' : 'ready'}
-        label="Please wait... verifying your payment"
-        onRetry={confirmPayment}
-        wayOut={{ label: 'Go back', onPress: leave }}
-      />
-    </View>
-  );
-}
 
-type StoppedProps = {
-  title: string;
-  text?: string;
-  onRetry?: () => void;
-  onBack: () => void;
-  children?: ReactNode;
-};
-
-function Stopped({ title, text, onRetry, onBack, children }: StoppedProps) {
+  const orderAnew = () =>
+    confirm({
+      title: 'Your earlier payment may still be confirmed, and you would pay twice. Place a new order?',
+      answers: [{ label: 'NO' }, { label: 'YES', onPress: () => goOn(order) }],
+    });
+  const { title, text } = wordsFor(order);
   return (
     <View style={[styles.page, styles.stopped]}>
       <Icon name="info" size={40} color={Theme.RED_TEXT} />
       <TextBolder role="alert" variant="title" style={styles.centred}>
         {title}
       </TextBolder>
-      {text ? (
-        <Text variant="lead" tone="muted" style={styles.centred}>
-          {text}
-        </Text>
-      ) : null}
-      {onRetry ? (
-        <Button onPress={onRetry} containerStyle={styles.retry}>
-          Try again
-        </Button>
-      ) : null}
-      {children}
-      <LinkText onPress={onBack}>Go back</LinkText>
+      <Text variant="lead" tone="muted" style={styles.centred}>
+        {text}
+      </Text>
+      <Button onPress={look} containerStyle={styles.retry}>
+        {order.payment ? 'Try again' : 'Check again'}
+      </Button>
+      {order.payment ? null : <LinkText onPress={() => goOn(order)}>I have not paid</LinkText>}
+      {order.payment && !order.standing ? <LinkText onPress={orderAnew}>Place a new order</LinkText> : null}
+      <LinkText onPress={leave}>Go back</LinkText>
     </View>
   );
 }
 
-const isStarted = (order: Partial<GatewayOrder>): order is GatewayOrder => order.transactionId !== undefined;
+function wordsFor(order: OpenOrder) {
+  const { payment, standing, paymentDescription, payableAmount = 0, placedAt } = order;
+  if (standing === 'refused') return { title: NOT_VERIFIED, text: whereToAsk(order) };
+  if (payment) {
+    const promise = standing ? '' : 'You will not be charged again.\n\n';
+    return {
+      title: 'Your payment is not verified yet',
+      text: `${promise}If it stays so: ${whereToAsk(order)}`,
+    };
+  }
+  const bought = [paymentDescription, rupees(payableAmount / 100), formatDate(placedAt, 'DD MMM, hh:mm a')];
+  return {
+    title: 'Did you pay for your last order?',
+    text: `${bought.filter(Boolean).join('\n')}\n\nIf your account was charged, do not pay again. ${whereToAsk(order)}`,
+  };
+}
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Theme.WHITE_COLOR },

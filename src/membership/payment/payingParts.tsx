@@ -9,7 +9,7 @@ type PayButtonProps = { label: string; onPress: () => void; isSubmitting: boolea
 export function PayButton({ label, ...button }: PayButtonProps) {
   return (
     <View style={styles.pay}>
-      <PaymentNotice style={styles.notice} />
+      <PaymentNotice />
       <Button {...button} containerStyle={styles.button}>
         {label}
       </Button>
@@ -43,8 +43,7 @@ export function PaymentErrorDialog({ payment: { refusal, clearRefusal } }: { pay
 }
 
 const styles = StyleSheet.create({
-  pay: { marginTop: Theme.SPACE_SMALL },
-  notice: { marginBottom: Theme.SPACE_MEDIUM },
+  pay: { gap: Theme.SPACE_MEDIUM, marginTop: Theme.SPACE_SMALL },
   button: { minHeight: 48 },
   secure: { alignItems: 'center', gap: Theme.SPACE_MEDIUM },
   promise: { flexDirection: 'row', alignItems: 'center', gap: Theme.SPACE_SMALL },

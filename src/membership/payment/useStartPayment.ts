@@ -3,55 +3,55 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { forAuth } from '@/services/navigation/forAuth';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useIsInFront } from '@/services/navigation/screenHooks';
-import { tellFailure } from '@/services/network/RequestError';
 import { errorText } from '@/services/network/readReply';
-import { earlierOrderFor } from '@/services/payment/paymentUnderWay';
+import { orderInTheWay } from '@/services/payment/openOrders';
 import { announcePurchase, tellPurchase } from '@/services/payment/purchase';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { type PaymentTerms, startPayment } from './api';
 
+const CHANGED =
+  'The price or your account balance has changed. If you have just ordered this, it may be paid already. Please check before you pay.';
+
 export type PaymentStart = ReturnType<typeof useStartPayment>;
 
-/** A pay button's work: it ends on the completed page, at the gateway, or in `PaymentErrorDialog`. */
-export function useStartPayment() {
+/**
+ * A pay button's work: it ends on the completed page, at the gateway, or in `PaymentErrorDialog`. `isAsShown` asks
+ * first whether the price on the page still holds, and shows the new one.
+ */
+export function useStartPayment(isAsShown = async () => true) {
   const [refusal, setRefusal] = useState<string>();
   const isInFront = useIsInFront();
 
+  async function hasChanged() {
+    if (await isAsShown()) return false;
+    showSnackBarMessage('negetive', CHANGED);
+    return true;
+  }
+
   const startOrder = async (terms: PaymentTerms) => {
-    const { paymentVisitId, fromPage, ...bought } = terms;
-    const purchase = JSON.stringify(bought);
-    const earlier = await earlierOrderFor(purchase);
+    const earlier = await orderInTheWay();
     if (earlier) {
-      // The provider would take its receipt for that of this page's order.
-      if (earlier.purchase !== purchase)
-        showSnackBarMessage('', 'This is your earlier payment. No new one was started.');
-      return navigate(forAuth('PaymentGatewayHandlerPage'), earlier);
+      const { transactionId } = earlier;
+      return navigate(forAuth('PaymentGatewayHandlerPage'), { transactionId, goOn: () => start(terms) });
     }
 
-    const reply = await startPayment(terms);
-    const { transactionId, razorPayOrderId = '', subscriptionId, payableAmount } = reply;
-    if (reply.skipPaymentGateway && transactionId !== undefined)
-      return tellPurchase(transactionId, isInFront());
-    if (!isInFront()) return;
-    if (transactionId === undefined || !(razorPayOrderId || subscriptionId) || payableAmount === undefined)
-      return setRefusal(errorText(reply));
+    if (await hasChanged()) return;
+    const reply = await startPayment(terms).catch(async (error) => {
+      // Only the answer may be lost, of an order that the account's balance has paid.
+      announcePurchase();
+      if (!(await hasChanged())) throw error;
+    });
+    if (!reply) return;
 
-    const { userName, emailId, contactNumber, paymentDescription } = reply;
-    const order = {
-      transactionId,
-      razorPayOrderId,
-      subscriptionId,
-      payableAmount,
-      paymentDescription,
-      purchase,
-    };
-    navigate(forAuth('PaymentGatewayHandlerPage'), { ...order, userName, emailId, contactNumber });
+    const { skipPaymentGateway, transactionId, ...order } = reply;
+    if (skipPaymentGateway && transactionId !== undefined) return tellPurchase(transactionId, isInFront());
+    if (!isInFront()) return;
+    const isStarted = order.razorPayOrderId || order.subscriptionId;
+    if (transactionId === undefined || !isStarted || order.payableAmount === undefined)
+      return setRefusal(errorText(reply));
+    navigate(forAuth('PaymentGatewayHandlerPage'), { transactionId, ...order });
   };
-  const [start, isStarting] = useSubmitOnce(startOrder, (error) => {
-    tellFailure(error);
-    // Only the answer may be lost, of an order that the account's balance has paid.
-    announcePurchase();
-  });
+  const [start, isStarting] = useSubmitOnce(startOrder);
 
   return { start, isStarting, refusal, clearRefusal: () => setRefusal(undefined) };
 }

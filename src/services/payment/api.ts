@@ -1,6 +1,7 @@
 import type { GatewayPayment } from '@/platform/outside/paymentSheet';
 import type { Id } from '../navigation/routes';
 import { record, text, type ValueOf } from '../network/fields';
+import { failedWith } from '../network/RequestError';
 import { accepted, serverReply } from '../network/readReply';
 import { requestsOf } from '../network/replies';
 
@@ -34,3 +35,13 @@ export async function verifyPayment(payment: GatewayPayment) {
 }
 
 export const loadPurchase = (id: Id | undefined) => server.get('PAYMENT_SUCCESSFUL', { id });
+
+/** Whether the server knows that money came for an order. For an unpaid one it may answer anything. */
+export async function isKnownAsPaid(id: Id) {
+  try {
+    return Number.parseFloat((await loadPurchase(id)).paidAmount ?? '') > 0;
+  } catch (error) {
+    if (failedWith(error, 'badStatus')) return false;
+    throw error;
+  }
+}

@@ -14,21 +14,17 @@ export const PAYMENT_RECEIVED = 'Your payment has been received!';
 const CHECKOUT_PAGES =
   /^(BuyMoreCoinsPage|BuyCoinsPage|UpgradePlanPage|NewUpgradePageRedesign|PremiumMembership|OrderSummary|PaymentGatewayHandlerPage)/;
 
-export const isGatewayPageOpen = (transactionId: Id) =>
-  NavigationService.openScreens().some(
-    ({ name, params }) =>
-      name.startsWith('PaymentGatewayHandlerPage') && Object(params).transactionId === transactionId,
-  );
+export function isPaymentPageInFront(transactionId: Id) {
+  const { name = '', params } = NavigationService.openScreens().at(-1) ?? {};
+  return name.startsWith('PaymentGatewayHandlerPage') && Object(params).transactionId === transactionId;
+}
 
 /** Something is bought. Who shows coins or an enquiry's price learns of it wherever the provider is. */
-export function tellPurchase(transactionId: Id, isPageInFront = false) {
+export function tellPurchase(transactionId: Id, isAwaited = isPaymentPageInFront(transactionId)) {
   announcePurchase();
   const top = NavigationService.openScreens().at(-1)?.name ?? '';
   // In sign-up nothing else is for sale once a plan is paid.
-  if (isPageInFront || (isEnrolling() && CHECKOUT_PAGES.test(top)))
-    return openPaymentCompleted(transactionId);
-  // The gateway's page leads on by itself, as soon as it is in front.
-  if (isGatewayPageOpen(transactionId)) return;
+  if (isAwaited || (isEnrolling() && CHECKOUT_PAGES.test(top))) return openPaymentCompleted(transactionId);
   showSnackBarMessage('positive', PAYMENT_RECEIVED);
   inBackground(loadAndRecordPurchase(transactionId), 'Recording the purchase');
 }
@@ -40,7 +36,7 @@ export function announcePurchase() {
 }
 
 /** The pages that led to the payment close with it, so that Back reaches no live pay button. */
-export function openPaymentCompleted(transactionId: Id) {
+function openPaymentCompleted(transactionId: Id) {
   NavigationService.replaceWhile(({ name }) => CHECKOUT_PAGES.test(name), forAuth('PaymentCompletedPage'), {
     transactionId,
   });

@@ -11,17 +11,18 @@ import { clearStoredValues, storedFlag, storedJson, storedText, storedTextOrEmpt
 
 type AnyRecord = Record<string, unknown>;
 
-/** An order at the payment gateway, with the gateway's word once it is paid. It holds nothing of the payer. */
-export type StartedPayment = {
-  order: {
-    transactionId: number | string;
-    razorPayOrderId: string;
-    subscriptionId?: string | null;
-    payableAmount: number;
-    paymentDescription?: string | null;
-    purchase?: string;
-  };
+/** An order whose end is not known. It holds nothing of the payer, nor what the gateway would need to open it again. */
+export type OpenOrder = {
+  transactionId: number | string;
+  memberId: string | undefined;
+  paymentDescription?: string | null;
+  /** In paise. */
+  payableAmount?: number;
+  placedAt: number;
+  /** The gateway's word that it is paid. */
   payment?: GatewayPayment;
+  /** The server does not take that word, or the provider has bought anew. Neither holds up another order. */
+  standing?: 'refused' | 'setAside';
 };
 
 const accessToken = storedText('ACCESS_TOKEN');
@@ -48,8 +49,7 @@ const notificationPreference = storedJson<AnyRecord>('NOTIFICATION_PREFERENCE');
 const introScript = storedJson<AnyRecord>('SCRIPT_OBJECT');
 const enquiryFilter = storedJson<EnquiryFilterObject>('ENQUIRY_FILTER_OBJECT');
 const studentFilter = storedJson<StudentFilterObject>('STUDENT_ENQUIRY_FILTER_OBJECT');
-/** By the member who paid. */
-const unverifiedPayments = storedJson<Record<string, StartedPayment | undefined>>('UNVERIFIED_PAYMENTS');
+const openOrders = storedJson<OpenOrder[]>('OPEN_ORDERS');
 
 const deviceDetails = storedJson<{ deviceId?: string }, AnyRecord>('deviceDetails');
 const fcmToken = storedJson<string>('fcmToken');
@@ -113,8 +113,8 @@ export const StorageUtils = {
   saveEnquiryFilterObject: (filter?: EnquiryFilterObject | null) => enquiryFilter.set(filter ?? null),
   getStudentEnquiryFilterObject: studentFilter.get,
   saveStudentEnquiryFilterObject: studentFilter.set,
-  getUnverifiedPayment: async () => (await unverifiedPayments.get())?.[accountSnapshot().memberId ?? ''],
-  setUnverifiedPayment,
+  getOpenOrders: openOrders.get,
+  setOpenOrders: openOrders.set,
 
   // Device, calls and calendar
   getDeviceId: async () => (await deviceDetails.get())?.deviceId,
@@ -233,10 +233,6 @@ function mergeUserDetail(fields: Partial<UserDetail>) {
 async function clearStorage() {
   inBackground(clearCookies(), 'Clearing cookies');
   await clearStoredValues();
-}
-
-function setUnverifiedPayment(paid: StartedPayment | undefined, memberId = accountSnapshot().memberId ?? '') {
-  return unverifiedPayments.update((all) => ({ ...all, [memberId]: paid }));
 }
 
 async function setActiveStep(code: string | undefined) {

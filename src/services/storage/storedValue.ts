@@ -18,7 +18,7 @@ type StoredValue<Value, Given = Value> = {
 
 const SECRET_KEYS = ['ACCESS_TOKEN'];
 /** These outlive a sign-out. */
-const KEPT_KEYS = ['UNVERIFIED_PAYMENTS', 'PUSH_TOKEN_IS_OUTDATED'];
+const KEPT_KEYS = ['OPEN_ORDERS', 'PUSH_TOKEN_IS_OUTDATED'];
 
 const known = new Map<string, string | null>();
 const changes = createSignal();

@@ -54,9 +54,13 @@ function AutoPayLine({ page, reload }: Props) {
 
   const [cancelAutoPayApiCall, isCancelling] = useSubmitOnce(async () => {
     close();
-    const outcome = await cancelAutoPay();
-    if (!outcome.isDone) tellRefusal(outcome);
-    await reload();
+    try {
+      const outcome = await cancelAutoPay();
+      if (!outcome.isDone) tellRefusal(outcome);
+    } finally {
+      // Also if only the answer was lost.
+      await reload();
+    }
   });
 
   return (
