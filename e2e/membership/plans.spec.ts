@@ -215,6 +215,7 @@ test('auto-pay is cancelled, and storage is set from the settings that were load
   await link('Cancel').click();
   await button('Yes, cancel').click();
   await expect(text('A debit is under way.')).toBeVisible();
+  await marketplace.next('CANCEL_AUTOPAY_SUBSCRIPTION', { drop: 'reply' });
   await link('Cancel').click();
   await button('Yes, cancel').click();
   await expect(text(/^Cancels on \d\d \w+, \d{4}$/)).toBeVisible();

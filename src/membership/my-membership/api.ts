@@ -1,7 +1,8 @@
 import { amount, anything, flag, list, number, record, text, type ValueOf } from '@/services/network/fields';
-import { outcomeOf } from '@/services/network/outcome';
+import { DONE, outcomeOf } from '@/services/network/outcome';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
+import { safeToRepeat } from '@/services/network/safeToRepeat';
 
 const readFeeLevel = record({ type: text, desc: text, transactionFee: number, currentLevl: flag });
 
@@ -56,4 +57,7 @@ export const server = requestsOf({
 
 export const loadMembershipDetails = () => server.get('MY_MEMBERSHIP_PAGE');
 
-export const cancelAutoPay = async () => outcomeOf(await server.get('CANCEL_AUTOPAY_SUBSCRIPTION'));
+export const cancelAutoPay = safeToRepeat(
+  async () => outcomeOf(await server.get('CANCEL_AUTOPAY_SUBSCRIPTION')),
+  async () => (await loadMembershipDetails()).isAutoPayCancel && DONE,
+);

@@ -54,13 +54,9 @@ function AutoPayLine({ page, reload }: Props) {
 
   const [cancelAutoPayApiCall, isCancelling] = useSubmitOnce(async () => {
     close();
-    try {
-      const outcome = await cancelAutoPay();
-      if (!outcome.isDone) tellRefusal(outcome);
-    } finally {
-      // Also if only the answer was lost.
-      await reload();
-    }
+    const outcome = await cancelAutoPay();
+    if (!outcome.isDone) tellRefusal(outcome);
+    await reload();
   });
 
   return (
