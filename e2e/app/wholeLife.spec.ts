@@ -296,6 +296,8 @@ test("a provider's whole life, by presses alone", async ({ page, marketplace, ph
     await expect(text('Present - 60 mins')).toBeVisible();
     await button('Close').click();
     await tab(/^Students/).click();
+    // The groups were looked at last.
+    await tab('Students').first().click();
     await expect(students.card(student())).toContainText('1 of 10 hours completed');
   });
 

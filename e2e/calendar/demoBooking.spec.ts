@@ -218,11 +218,12 @@ test('a waiting demo is accepted, and the enquiry knows it even when left by Bac
   await expect(page.getByText('Demo Class Accepted')).toBeVisible();
   expect((await marketplace.account('partner')).isUnderTrainingMode).toBe(false);
 
+  await button('Back').click();
+  await shows(enquiry);
+  await expect(button('Accept this Demo')).toBeHidden();
   await marketplace.clearRequests();
   await button('Back').click();
   await expect.poll(() => marketplace.requests('GET_ENQUIRY_DETAILS_LIST')).not.toEqual([]);
-  await shows(enquiry);
-  await expect(button('Accept this Demo')).toBeHidden();
 });
 
 test('a demo whose acceptance got no answer is accepted for the enquiry too, and its message opens its day', async ({

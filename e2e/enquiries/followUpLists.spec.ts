@@ -43,6 +43,7 @@ test('a reminder is set, changed and cancelled from a row; a failure puts the be
   await expect(page.getByRole('timer')).toHaveAccessibleName(/^21 Days/);
   await page.getByRole('link', { name: 'Cancel this Reminder' }).click();
   await expect(bell('Set reminder')).toBeVisible();
+  await inbox.showTab('Starred');
   await expect(inbox.row(enqId, 'STARRED')).toHaveCount(0);
 });
 

@@ -132,10 +132,8 @@ test('a star shows at once, reaches the other tabs, and goes back when it is ref
   await row(5001, 'STARRED').getByRole('button', { name: 'Remove star' }).click();
   await expect(row(5001, 'STARRED')).toBeHidden();
   await expect(row(5001, 'NEW').getByLabel('Star', { exact: true })).toBeAttached();
-  expect([await offsetsOf(marketplace, 'NEW'), await offsetsOf(marketplace, 'STARRED')]).toEqual([
-    [0, 0, 0],
-    [0, 0],
-  ]);
+  await expect.poll(() => offsetsOf(marketplace, 'STARRED')).toEqual([0, 0, 0]);
+  expect(await offsetsOf(marketplace, 'NEW')).toEqual([0]);
   expect(await app.stack()).toHaveLength(1);
 
   // The server has starred it, so the next press must take the star away again.

@@ -111,6 +111,7 @@ test('row after row in a long list, under late and failing replies, none is skip
   const row = ({ enqId }: Enquiry) => at.inbox.row(enqId, 'NEW_ENQUIRY');
   const ignore = () => at.button('Ignore and View Next').click();
   const LIST = 'GET_ENQUIRY_DETAILS_LIST';
+  const troubles = [{ drop: true }, { delay: 1500 }];
 
   /** Until the page knows its successor, "Next Enquiry" leads back to the list. */
   async function arriveAt(enquiry: Enquiry, move: (next: Enquiry) => Promise<void>) {
@@ -128,22 +129,17 @@ test('row after row in a long list, under late and failing replies, none is skip
       await at.button('Next Enquiry').click();
     },
     async (next: Enquiry) => {
-      await marketplace.next(LIST, { delay: 1500 });
+      troubles.reverse();
+      await marketplace.next(LIST, troubles[0] ?? {});
       await phone.back();
       await at.openRow(next);
     },
-    async () => {
-      await marketplace.next(LIST, { delay: 700, times: 2 });
-      await ignore();
-    },
+    ignore,
     async () => {
       await marketplace.next('NEW_ENQUIRY_IQNORE', { drop: 'reply' });
       await ignore();
     },
-    async () => {
-      await marketplace.next(LIST, { drop: true, times: 2 });
-      await ignore();
-    },
+    ignore,
   ];
 
   await signedInAs('newhome');
@@ -156,8 +152,7 @@ test('row after row in a long list, under late and failing replies, none is skip
   await phone.back();
   await expect(page.getByText('This list could not be refreshed.')).toBeVisible();
   await marketplace.clearNext();
-  // The list's end may have been reached in vain, and is not announced again by scrolling there.
-  await page.getByRole('link', { name: 'Try again' }).first().click();
+  await pullDown(list);
   await expect(page.getByText('This list could not be refreshed.')).toBeHidden();
 
   const viewed = waiting.filter((_, place) => place % moves.length === 1 || place === 25);

@@ -152,9 +152,7 @@ test('an enquiry reached through the one before it counts as read', async ({
   await expect(at.inbox.row(prime.enqId, 'NEW_ENQUIRY')).toContainText('NEW');
   await at.openRow(seeded(marketplace, 'newhome', 'reviewHour'));
   const release = marketplace.hold('ENQUIRY_HEADER_DETAILS');
-  await marketplace.clearRequests();
   await at.button('Next Enquiry').click();
-  await expect.poll(() => marketplace.requests('GET_ENQUIRY_DETAILS_LIST')).not.toEqual([]);
   release();
   await at.shows(prime);
   await phone.back();

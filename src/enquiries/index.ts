@@ -1,10 +1,11 @@
 export { unarchiveEnquiry } from './api';
 export { ContactedMenuOptions } from './ContactedMenuOptions';
 export { DemoTimeLine } from './card/FollowUpLines';
+export { refreshCounts } from './counts';
 export { changeReminder } from './reminder/changeReminder';
 export { ReminderButton } from './reminder/ReminderButton';
 export { ReminderDialog } from './reminder/ReminderDialog';
-export { announceIgnored, announceRead } from './rowNews';
+export { announceIgnored, announceRead, handBacks } from './rowNews';
 export { StarButton } from './StarButton';
 export { tellFailedChange } from './tellFailedChange';
 export { toggleStar } from './toggleStar';

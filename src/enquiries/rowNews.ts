@@ -1,6 +1,5 @@
 import { createSignal } from '@/platform/common/signal';
 import type { BackInfo, UpdateStateOnBack } from '@/services/navigation/routes';
-import { StoreActions, store } from '@/services/store/store';
 import type { EnquiryListItem } from './api';
 
 // An enquiry stands in several lists, so each of them hears what has become of it, and finds its row by id.
@@ -11,9 +10,7 @@ export const savedChanges = createSignal<EnquiryListItem>();
 export const handBacks = createSignal<Pick<BackInfo, 'id'> & { type: BackInfo['type'] | 'ignored' }>();
 
 export const updateStateOnBack: UpdateStateOnBack = (info) => {
-  if (!info) return;
-  handBacks.send(info);
-  store.dispatch(StoreActions.refreshEnquiryTabs());
+  if (info) handBacks.send(info);
 };
 
 /** For a page whose opener waits for no word of it. */

@@ -1,5 +1,5 @@
 import { failedWith, tellFailure } from '@/services/network/RequestError';
-import { StoreActions, store } from '@/services/store/store';
+import { tellNews } from '@/services/news';
 
 /**
  * Where only the answer was lost, a star, a reminder or a way out of the archive is changed all the same, and
@@ -8,7 +8,5 @@ import { StoreActions, store } from '@/services/store/store';
  */
 export function tellFailedChange(error: unknown) {
   tellFailure(error);
-  if (!failedWith(error, 'noAnswer')) return;
-  store.dispatch(StoreActions.refreshInbox());
-  store.dispatch(StoreActions.refreshEnquiryDetails());
+  if (failedWith(error, 'noAnswer')) tellNews();
 }

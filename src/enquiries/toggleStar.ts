@@ -1,4 +1,5 @@
 import { refused } from '@/services/network/readReply';
+import { tellNews } from '@/services/news';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { markEnquiryFavourite } from './api';
 import { savedChanges } from './rowNews';
@@ -6,8 +7,7 @@ import { tellFailedChange } from './tellFailedChange';
 
 /**
  * Stars or unstars an enquiry and tells the provider how it went. Never rejects: settles with whether
- * the star has changed, after which the caller asks the lists to reload. `undo` is for a caller that
- * has shown the new star already.
+ * the star has changed. `undo` is for a caller that has shown the new star already.
  */
 export async function toggleStar(
   enqId: number | string,
@@ -25,6 +25,7 @@ export async function toggleStar(
       wasStarred ? 'Enquiry is removed from Starred list' : 'Enquiry is added to Starred list',
     );
     savedChanges.send({ enqId: Number(enqId), isStarred: !wasStarred });
+    tellNews();
     return true;
   } catch (error) {
     undo();

@@ -13,15 +13,14 @@ import {
 } from '@/services/network/fields';
 import { confirmedOutcomeOf, DONE, type Outcome, outcomeOf } from '@/services/network/outcome';
 import { payOnce } from '@/services/network/payOnce';
-import { failedWith, RequestError } from '@/services/network/RequestError';
-import { accepted, errorText, refused, replyWith, serverReply } from '@/services/network/readReply';
+import { RequestError } from '@/services/network/RequestError';
+import { refused, replyWith, serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 import { safeToRepeat } from '@/services/network/safeToRepeat';
 import { shareWhileUnderWay } from '@/services/network/shareWhileUnderWay';
+import { newsCount } from '@/services/news';
 import { SOMETHING_WENT_WRONG, showSnackBarMessage } from '@/services/snackBar';
-import { StoreActions, store } from '@/services/store/store';
 import { markHired } from '@/widgets/students/api';
-import { refreshEnquiries } from './handBack';
 import { readDetail } from './records/EnquiryDetail';
 import { type EnquiryHeaderReply, readHeaderReply } from './records/EnquiryHeader';
 
@@ -92,12 +91,6 @@ export const server = requestsOf({
   MARK_HIRED_WITH_PAYMENT: replyWith({ studentData: readStudent }),
 });
 
-// A request from before a change is never shared with a caller from after it.
-function recordsVersion() {
-  const { enquiryDetailUpdateCount, planUpdateCount } = store.getState().filter;
-  return [enquiryDetailUpdateCount, planUpdateCount];
-}
-
 const NO_HEADER = 'Unable to get enquiry data';
 
 async function loadHeader(
@@ -113,7 +106,7 @@ async function loadHeader(
 /** Asking for it marks the enquiry as read. */
 export const loadEnquiryHeader = shareWhileUnderWay(
   (id: EnquiryId | undefined) => loadHeader('ENQUIRY_HEADER_DETAILS', id),
-  recordsVersion,
+  newsCount,
 );
 
 export const loadStudentHeader = (attendeeId: EnquiryId | undefined) =>
@@ -123,15 +116,16 @@ export const loadEnquiryDetail = shareWhileUnderWay(async (id: EnquiryId | undef
   const { data: detail } = await server.get('GET_ENQUIRY_DETAILS_NEW', { id });
   if (detail && !isEmpty(detail)) return detail;
   throw new RequestError('unusable', 'The reply holds no enquiry detail');
-}, recordsVersion);
+}, newsCount);
 
 const statusOf = async (id: EnquiryId) => (await loadEnquiryHeader(id)).data.enquiryStatus;
 
 /** Sends the provider's answer, or a bid to send it later. A refusal always has words. */
 export async function sendResponse(response: EnquiryResponse): Promise<Outcome & { phoneNumber?: string }> {
   const reply = await postPaidChange('NEED_APPLY', response);
-  if (accepted(reply)) return { isDone: true, refusal: '', phoneNumber: reply.phoneNumber };
-  return { isDone: false, refusal: errorText(reply) || SOMETHING_WENT_WRONG };
+  const { isDone, refusal } = confirmedOutcomeOf(reply);
+  if (isDone) return { isDone, refusal, phoneNumber: reply.phoneNumber };
+  return { isDone, refusal: refusal || SOMETHING_WENT_WRONG };
 }
 
 /** Contacts the student without a message. */
@@ -149,26 +143,13 @@ const postPaidChange = (
   );
 
 const contact = safeToRepeat(
-  (endpoint: PaidChange, change: { enquiryId: EnquiryId }) => catchingUp(server.post(endpoint, change)),
+  (endpoint: PaidChange, change: { enquiryId: EnquiryId }) => server.post(endpoint, change),
   async (_, { enquiryId }) => (await statusOf(enquiryId)) === 'CONTACTED' && { success: true },
 );
 
-/** Where only the answer was lost, the change is made all the same: what is open is then loaded again. */
-async function catchingUp<Reply>(change: Promise<Reply>) {
-  try {
-    return await change;
-  } catch (error) {
-    if (failedWith(error, 'noAnswer')) {
-      store.dispatch(StoreActions.refreshCoins());
-      refreshEnquiries();
-    }
-    throw error;
-  }
-}
-
 /** With a reason there is no way back from the archive. */
 export async function archiveEnquiry(enquiryId: EnquiryId, reason?: string) {
-  return outcomeOf(await catchingUp(server.post('PROVIDER_NOT_INTERESTED', { enquiryId, reason })));
+  return outcomeOf(await server.post('PROVIDER_NOT_INTERESTED', { enquiryId, reason }));
 }
 
 export async function loadMaskedNumber(enquiryId: EnquiryId) {
@@ -187,7 +168,7 @@ export async function loadReportReasons() {
 /** A report is taken once: a second one would be refused. */
 export const reportEnquiry = safeToRepeat(
   async (report: { enquiryId: EnquiryId; reason: string; issue: string }) =>
-    outcomeOf(await catchingUp(server.post('REPORT_INACCURATE', report))),
+    outcomeOf(await server.post('REPORT_INACCURATE', report)),
   async ({ enquiryId }) => (await loadEnquiryHeader(enquiryId)).data.isReportInaccurate && DONE,
 );
 
@@ -215,18 +196,18 @@ const isHired = async (enquiryId: EnquiryId) => (await statusOf(enquiryId)) === 
 
 export const convertToStudent = safeToRepeat(
   async (enquiryId: EnquiryId, conversion: Conversion): Promise<Outcome & { student?: ConvertedStudent }> => {
-    const reply = await catchingUp(server.post('MARK_HIRED_WITH_PAYMENT', { enquiryId, ...conversion }));
+    const reply = await server.post('MARK_HIRED_WITH_PAYMENT', { enquiryId, ...conversion });
     return { ...outcomeOf(reply), student: reply.studentData };
   },
   isHired,
 );
 
 export const convertJob = safeToRepeat(
-  async (enquiryId: EnquiryId) => outcomeOf(await catchingUp(markHired(enquiryId))),
+  async (enquiryId: EnquiryId) => outcomeOf(await markHired(enquiryId)),
   isHired,
 );
 
 export async function rejectDemo(enquiryId: EnquiryId | undefined, messageBody: string) {
   const rejection = server.post('REJECT_DEMO_FROM_ENQUIRY', { enquiryId, messageBody });
-  return confirmedOutcomeOf(await catchingUp(rejection));
+  return confirmedOutcomeOf(await rejection);
 }

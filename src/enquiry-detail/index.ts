@@ -29,7 +29,7 @@ export {
   PendingApprovalButton,
 } from './footer/footers';
 export { ReviewWait } from './footer/ReviewWait';
-export { announceContacted, announceResponse, handBack, refreshEnquiries } from './handBack';
+export { handBack } from './handBack';
 export { chatParamsOf } from './header/chatParams';
 export { EnquiryStar } from './header/EnquiryStar';
 export {

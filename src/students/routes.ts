@@ -17,9 +17,6 @@ export type KnownStudent = {
 /** What the student's page hands its tabs. */
 export type PageStudent = KnownStudent & { attendeeId: Id };
 
-/** `refreshList` reloads the groups tab; each screen hands it on. */
-type GroupFlow = { refreshList?: () => void };
-
 export type StudentsRoutes = {
   StudentNav: NoParams;
   EditStudentPage: { enquiryItem: { attendeeId: Id }; updateStateOnBack?: () => void };
@@ -35,9 +32,9 @@ export type StudentsRoutes = {
     openPastClassTab?: boolean;
     updateStateOnBack?: () => void;
   };
-  GroupCreate: GroupFlow;
-  GroupDetails: GroupFlow & { batchId: Id };
-  GroupAddStudent: GroupFlow & { group: { groupId: Id; courseId: Id } };
+  GroupCreate: NoParams;
+  GroupDetails: { batchId: Id };
+  GroupAddStudent: { group: { groupId: Id; courseId: Id } };
 };
 
 const screens = () => import('./screens');

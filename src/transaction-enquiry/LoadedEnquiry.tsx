@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { type EnquiryDetail, type EnquiryHeaderReply, useArchiving } from '@/enquiry-detail';
 import { useAccount } from '@/services/account/storedAccount';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
-import { StoreActions, store } from '@/services/store/store';
 import { Theme } from '@/theme';
 import { FormPage } from '@/widgets';
 import { BottomOptions } from './bottom/BottomOptions';
@@ -48,8 +47,7 @@ export function LoadedEnquiry({ params, reply, detail, reload, showAsContacted, 
   const [isChatShown, setChatShown] = useState(false);
   // An answer may come late, while the provider writes in the chat on this page.
   const reopenEnquiry = useStableCallback(() => {
-    if (isChatShown) store.dispatch(StoreActions.refreshEnquiryDetails());
-    else leaving.reopenEnquiry();
+    if (!isChatShown) leaving.reopenEnquiry();
   });
   const { actions, showFirstCall, ...followUp } = useFollowUp(reply, detail, reopenEnquiry);
   const contacting = useContacting({ ...records, params, leaving, showAsContacted, showFirstCall });
@@ -59,11 +57,6 @@ export function LoadedEnquiry({ params, reply, detail, reload, showAsContacted, 
 
   const { composer, sent } = contacting;
   const view = composer ? 'composer' : isChatShown ? 'chat' : sent ? 'call' : 'details';
-
-  function closeChat() {
-    setChatShown(false);
-    reload();
-  }
 
   // In the new-enquiry flow the bar at the foot offers the contact, until a bid has been left.
   const isInBar =
@@ -92,7 +85,6 @@ export function LoadedEnquiry({ params, reply, detail, reload, showAsContacted, 
               header={reply.data}
               newEquiryPage={newEquiryPage}
               isArchived={isArchived}
-              reload={reload}
               onReport={actions.onReport}
               onArchive={archiving.askToArchive}
               onUnarchive={archiving.unarchive}
@@ -103,7 +95,6 @@ export function LoadedEnquiry({ params, reply, detail, reload, showAsContacted, 
                   {...actions}
                   hasInternationalNumber={reply.isStudentNumberIsInternational}
                   onBookDemo={followUp.bookDemo}
-                  reload={reload}
                   isChatShown={isChatShown}
                   onReply={newEquiryPage ? () => setChatShown(true) : actions.onMessage}
                 />
@@ -111,7 +102,11 @@ export function LoadedEnquiry({ params, reply, detail, reload, showAsContacted, 
             </TransactionEnquiryHeaderCard>
           )}
           {view === 'chat' ? (
-            <InlineChat params={followUp.chatParams} onClose={closeChat} onLayout={scroll.toEnd} />
+            <InlineChat
+              params={followUp.chatParams}
+              onClose={() => setChatShown(false)}
+              onLayout={scroll.toEnd}
+            />
           ) : null}
           {view === 'call' ? (
             <InlineCallPanel

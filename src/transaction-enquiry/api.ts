@@ -26,7 +26,7 @@ export async function ignoreEnquiry(id: EnquiryId): Promise<Outcome> {
     return outcomeOf(await server.get('NEW_ENQUIRY_IQNORE', { id }));
   } catch (error) {
     if (!failedWith(error, 'noAnswer') || !(await loadEnquiryHeader(id)).data.isIgnored) throw error;
-    return { isDone: true, refusal: '' };
+    return outcomeOf({ success: true });
   }
 }
 

@@ -1,24 +1,21 @@
 import { type AppStateName, onAppStateChange } from '@/platform/lifecycle';
-import { NavigationService } from '@/services/navigation/NavigationService';
-import { store } from '@/services/store/store';
+import { newsCount } from '@/services/news';
 import { catchUpAfterBreaks } from './catchUp';
 
 jest.mock('@/platform/lifecycle', () => ({ onAppStateChange: jest.fn(() => () => undefined) }));
 
 test.each([
-  [29, 0],
-  [31, 1],
-])('after %i minutes away home loads again %i times', (minutes, times) => {
+  [50, 0],
+  [70, 1],
+])('after %i seconds away pages load again %i times', (seconds, times) => {
   jest.useFakeTimers();
-  jest.spyOn(NavigationService, 'isHomeOpen').mockReturnValue(true);
   catchUpAfterBreaks();
   const tell = (state: AppStateName) => jest.mocked(onAppStateChange).mock.lastCall?.[0](state);
-  const refreshes = () => store.getState().filter.refreshMessageListCount;
-  const before = refreshes();
+  const before = newsCount();
   tell('background');
-  jest.advanceTimersByTime(minutes * 60_000);
+  jest.advanceTimersByTime(seconds * 1000);
   tell('inactive');
   tell('active');
   tell('active');
-  expect(refreshes() - before).toBe(times);
+  expect(newsCount() - before).toBe(times);
 });

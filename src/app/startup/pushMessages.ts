@@ -10,6 +10,7 @@ import {
 } from '@/platform/messages/push';
 import { inBackground, logFailure } from '@/services/log';
 import { actFromOutside } from '@/services/navigation/openFromOutside';
+import { tellNews } from '@/services/news';
 import { onSessionChange, sessionNumber } from '@/services/session/sessionNumber';
 import { StorageUtils } from '@/services/storage/StorageUtils';
 
@@ -45,7 +46,7 @@ async function showNotification({ data = {} }: PushMessage) {
   if (!(await StorageUtils.getAccessToken())) return;
   if (data.customData && !data.title) await (await loadCallListener()).handleIncomingMessage(data.customData);
   else await (await import('../notifications/displayPush')).displayPush(data);
-  if (data.title) (await import('../notifications/tellHome')).tellHome(data);
+  if (data.title) tellNews();
 }
 
 function followPress(data: PushData) {

@@ -7,8 +7,8 @@ import { openUrl } from '@/services/links/InAppBrowser';
 import { inBackground } from '@/services/log';
 import { firstStepOf, goToStep, leadsIntoApp } from '@/services/navigation/steps';
 import { accepted } from '@/services/network/readReply';
+import { useNews } from '@/services/news';
 import { StorageUtils } from '@/services/storage/StorageUtils';
-import { useChanged } from '@/services/store/hooks';
 
 const BARRED = ['INCOMPLETE', 'INACTIVE', 'REJECTED', 'PROFILE_CLOSED'];
 
@@ -27,7 +27,7 @@ export function useProfilePage(shownStatus: 'INCOMPLETE' | 'INACTIVE') {
     const step = stepAfterRefresh(reply);
     if (isLatest() && step && step !== shownStatus) goToStep(step, { replace: true });
   }
-  useChanged('planUpdateCount', () => inBackground(refreshUserData(), 'Looking at the account again'));
+  useNews(() => inBackground(refreshUserData(), 'Looking at the account again'));
 
   return { onPress, isSubmitting };
 }

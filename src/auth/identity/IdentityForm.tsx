@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { PickedFile } from '@/platform/files/pickers';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { logFailure } from '@/services/log';
-import { accepted, errorText } from '@/services/network/readReply';
+import { confirmedOutcomeOf } from '@/services/network/outcome';
 import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
 import { Theme } from '@/theme';
 import {
@@ -79,8 +79,9 @@ export function IdentityForm({
 
       setErrMsg('');
       const reply = await uploadIdentityDocument(kind.idType, idNumber, file);
-      if (accepted(reply)) await onUploaded(reply.nextStep);
-      else setErrMsg(errorText(reply) || SOMETHING_WENT_WRONG);
+      const { isDone, refusal } = confirmedOutcomeOf(reply);
+      if (isDone) await onUploaded(reply.nextStep);
+      else setErrMsg(refusal || SOMETHING_WENT_WRONG);
     },
     (error) => {
       logFailure('Uploading the identity document failed', error);

@@ -3,8 +3,8 @@ import { StyleSheet } from 'react-native';
 import type { PickedFile } from '@/platform/files/pickers';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { inBackground, logFailure } from '@/services/log';
+import { confirmedOutcomeOf } from '@/services/network/outcome';
 import { failedWith } from '@/services/network/RequestError';
-import { accepted } from '@/services/network/readReply';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { Icon, Theme } from '@/theme';
 import { PopupCard, Text, Touchable } from '@/widgets';
@@ -52,7 +52,8 @@ export function PhotoUpload({ onSaved, children }: Props) {
       if (failedWith(error, 'sessionEnded')) throw error;
       logFailure('Uploading the photo failed', error);
     });
-    if (!reply || !accepted(reply)) return showSnackBarMessage('negetive', 'Unable to set the Profile Photo');
+    if (!reply || !confirmedOutcomeOf(reply).isDone)
+      return showSnackBarMessage('negetive', 'Unable to set the Profile Photo');
     inBackground(uploadPhoto('croppedImage', photo, fileName), 'Uploading the cropped photo');
     showSnackBarMessage('positive', 'Your Profile Photo is set successfully');
     await onSaved(reply.nextStep);

@@ -9,6 +9,7 @@ import {
   FormFooter,
   FormPage,
   InfoPopover,
+  NoticeStrip,
   PersonAvatar,
   Text,
   TextBolder,
@@ -18,11 +19,13 @@ import type { AcceptDemoDetails } from './api';
 
 type Props = {
   details: AcceptDemoDetails;
+  /** The student has chosen another time since the page was opened. */
+  isMoved: boolean;
   isAccepting: boolean;
   onAccept: (turnOffTrainingMode: boolean) => void;
 };
 
-export function AcceptDemoForm({ details, isAccepting, onAccept }: Props) {
+export function AcceptDemoForm({ details, isMoved, isAccepting, onAccept }: Props) {
   const [willAttend, setWillAttend] = useState(false);
   const [knowsPenalty, setKnowsPenalty] = useState(false);
   const [leavesTraining, setLeavesTraining] = useState(false);
@@ -30,6 +33,11 @@ export function AcceptDemoForm({ details, isAccepting, onAccept }: Props) {
   return (
     <FormPage>
       <DemoFacts {...details} />
+      {isMoved ? (
+        <NoticeStrip kind="warning">
+          The time of this demo has changed. Please check whether the new time suits you.
+        </NoticeStrip>
+      ) : null}
       <Divider />
       <CheckBox onPress={setWillAttend}>
         I will be available to conduct the demo class at the scheduled time.

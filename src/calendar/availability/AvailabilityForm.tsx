@@ -5,7 +5,6 @@ import { formatDate, parseDate } from '@/services/dates/DateUtils';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
-import { StoreActions, store } from '@/services/store/store';
 import { useScrollIntoView } from '@/widgets';
 import { AdvancedOptions, type DemoOptions } from './AdvancedOptions';
 import { type AvailabilityRequest, type PresentAvailability, saveAvailability } from './api';
@@ -41,7 +40,6 @@ export function AvailabilityForm({ present, onSaved }: Props) {
   const [send, isSaving] = useSubmitOnce(async (request: AvailabilityRequest) => {
     const { isDone, refusal } = await saveAvailability(request).finally(() => setDialog(undefined));
     if (!isDone) return setError(refusal || SOMETHING_WENT_WRONG);
-    store.dispatch(StoreActions.refreshInboxAndStudents());
     onSaved?.();
     if (request.enableDemoAvailable) close();
     else setDialog('turnedOff');

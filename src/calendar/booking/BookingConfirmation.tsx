@@ -7,9 +7,9 @@ import { inBackground } from '@/services/log';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { RouteParams } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
+import { useNews } from '@/services/news';
 import { showToast } from '@/services/showToast';
 import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
-import { useChanged } from '@/services/store/hooks';
 import { Pictures, Theme } from '@/theme';
 import {
   Button,
@@ -31,7 +31,7 @@ export function BookingConfirmation({ slot, demo }: Props) {
   const price = coinsNeededToBookDemo ?? undefined;
   const [balance, setBalance] = useState(coinBalance ?? 0);
   // The provider comes back here from buying coins.
-  useChanged('planUpdateCount', () =>
+  useNews(() =>
     inBackground(
       loadUserDetails().then(({ coins = balance }) => setBalance(coins)),
       'Reading the coin balance again',

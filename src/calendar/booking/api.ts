@@ -13,10 +13,8 @@ import {
 } from '@/services/network/fields';
 import { confirmedOutcomeOf } from '@/services/network/outcome';
 import { payOnce } from '@/services/network/payOnce';
-import { failedWith } from '@/services/network/RequestError';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
-import { StoreActions, store } from '@/services/store/store';
 import type { CalendarEvent } from '../records/CalendarEvent';
 import { classDate, requestDate } from '../week/weeks';
 import type { SelectedSlot } from './slotFit';
@@ -72,27 +70,9 @@ export async function scheduleDemo({ enquiryId, isReschedule, attendeeId }: Demo
     sessionId: slot.sessionId,
     ...(isReschedule && { reschedule: true, attendeeId }),
   };
-  try {
-    const outcome = confirmedOutcomeOf(
-      await payOnce(`demo ${enquiryId}`, 'Your earlier booking is still being sent.', () =>
-        server.post('SCHEDULE_DEMO_CLASS', booking),
-      ),
-    );
-    if (outcome.isDone) tellOfBooking();
-    return outcome;
-  } catch (error) {
-    // Where only the answer was lost, the demo is booked and the coins are spent all the same.
-    if (failedWith(error, 'noAnswer')) {
-      tellOfBooking();
-      store.dispatch(StoreActions.refreshEnquiryDetails());
-    }
-    throw error;
-  }
-}
-
-function tellOfBooking() {
-  store.dispatch(StoreActions.refreshCoins());
-  store.dispatch(StoreActions.refreshInbox());
-  // The class bar has no timer yet for a demo that is held today.
-  store.dispatch(StoreActions.refreshCalendarEvents());
+  return confirmedOutcomeOf(
+    await payOnce(`demo ${enquiryId}`, 'Your earlier booking is still being sent.', () =>
+      server.post('SCHEDULE_DEMO_CLASS', booking),
+    ),
+  );
 }

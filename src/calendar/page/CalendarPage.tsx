@@ -1,11 +1,10 @@
-import { useIsFocused } from '@react-navigation/native';
-import { memo, useEffect, useRef } from 'react';
+import { memo, useEffect } from 'react';
 import { inBackground } from '@/services/log';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen, useOnFocus } from '@/services/navigation/screenHooks';
+import { useNews } from '@/services/news';
 import { StorageUtils } from '@/services/storage/StorageUtils';
-import { useChanged } from '@/services/store/hooks';
 import { StoreActions, store } from '@/services/store/store';
 import { Theme } from '@/theme';
 import { IconButton, LinkText } from '@/widgets';
@@ -37,19 +36,9 @@ function Calendar({ addsClassAtOnce, onBack }: { addsClassAtOnce?: boolean; onBa
   useEffect(() => {
     if (addsClassAtOnce) addClass();
   }, [addsClassAtOnce, addClass]);
-  function reload() {
-    void week.events.reload();
-    checkSettings();
-  }
-  useChanged('refreshCalendarEventCount', reload);
-
-  // The tab opens unseen, and the route in front: only there is the first focus the opening itself.
-  const isOpening = useRef(useIsFocused());
-  useOnFocus(() => {
-    store.dispatch(StoreActions.refreshFreeTutorComponent(true));
-    if (!isOpening.current) reload();
-    isOpening.current = false;
-  });
+  useNews(week.events.reload, { onReturn: true });
+  useNews(checkSettings, { onReturn: true, unseen: true });
+  useOnFocus(() => store.dispatch(StoreActions.refreshFreeTutorComponent(true)));
 
   return (
     <>

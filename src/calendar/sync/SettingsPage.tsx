@@ -7,8 +7,8 @@ import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useHeader, useOnLeave } from '@/services/navigation/screenHooks';
+import { tellNews } from '@/services/news';
 import { StorageUtils } from '@/services/storage/StorageUtils';
-import { StoreActions, store } from '@/services/store/store';
 import { Theme } from '@/theme';
 import { FormPage, LinkText, PopupCard, Switch, Text, TextBolder } from '@/widgets';
 import { initialiseCalendar } from './DeviceCalendarSync';
@@ -40,7 +40,7 @@ export function SettingsPage({ params }: ScreenProps<'SettingsPage'>) {
   const closeDialog = () => setDialog({ ...dialog, isOpen: false });
 
   async function showSwitchedOn() {
-    store.dispatch(StoreActions.refreshCalendarEvents());
+    tellNews();
     await reload();
   }
 

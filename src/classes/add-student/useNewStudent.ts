@@ -5,9 +5,8 @@ import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useIsInFront } from '@/services/navigation/screenHooks';
-import { accepted, errorText } from '@/services/network/readReply';
+import { confirmedOutcomeOf } from '@/services/network/outcome';
 import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
-import { StoreActions, store } from '@/services/store/store';
 import { type Course, loadCourses } from '../api';
 import type { InvitedStudent } from '../records';
 import { saveNewStudent } from './api';
@@ -36,11 +35,11 @@ export function useNewStudent({ addAttendee, hideStudentBlock }: NewStudentHost)
     const request = newStudentRequest({ ...student, phone }, countryId);
     const reply = await saveNewStudent(request);
     const { attendeeId, joinUrl = '' } = reply;
-    if (!accepted(reply)) return setRefusal(errorText(reply) || SOMETHING_WENT_WRONG);
+    const outcome = confirmedOutcomeOf(reply);
+    if (!outcome.isDone) return setRefusal(outcome.refusal || SOMETHING_WENT_WRONG);
     // Asked first: the host may open a screen for its new student.
     const wasInFront = isInFront();
     if (attendeeId !== undefined) addAttendee({ ...reply, attendeeId });
-    if (request.newBatch) store.dispatch(StoreActions.refreshStudentFilterData());
     if (wasInFront) navigate('StudentAddedScreen', { inviteLink: joinUrl });
     hideStudentBlock();
   });

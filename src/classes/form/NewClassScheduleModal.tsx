@@ -6,9 +6,8 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen, useIsInFront } from '@/services/navigation/screenHooks';
-import { accepted, errorText } from '@/services/network/readReply';
+import { confirmedOutcomeOf } from '@/services/network/outcome';
 import { SOMETHING_WENT_WRONG, showSnackBarMessage } from '@/services/snackBar';
-import { StoreActions, store } from '@/services/store/store';
 import {
   ArticleLink,
   Button,
@@ -131,13 +130,13 @@ function useSaving(form: ClassForm, { refreshCalendarEvents }: Params) {
     unanswered.current = form;
     const reply = saved ? undefined : await scheduleClasses(newClassRequest(form));
     unanswered.current = undefined;
-    if (reply && !accepted(reply)) return setRefusal(errorText(reply) || SOMETHING_WENT_WRONG);
+    const outcome = confirmedOutcomeOf(reply ?? { success: true });
+    if (!outcome.isDone) return setRefusal(outcome.refusal || SOMETHING_WENT_WRONG);
 
     const made = saved ? { ...saved, sessionId: saved.courseSessionId } : reply?.data?.classesTimings?.[0];
     const first = isInFront() && made;
     refreshCalendarEvents?.();
     close();
-    store.dispatch(StoreActions.refreshCalendarEvents());
     if (!first) return;
     navigate('NewClassScheduleEditModal', {
       isResult: true,

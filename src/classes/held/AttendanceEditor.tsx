@@ -4,7 +4,6 @@ import { clock } from '@/services/clock';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import type { Id } from '@/services/navigation/routes';
 import { outcomeOf, tellRefusal } from '@/services/network/outcome';
-import { refreshStudents } from '@/services/store/refreshStudents';
 import { Theme } from '@/theme';
 import { Button, FormFooter, layout, Switch, TextBolder } from '@/widgets';
 import { AttendeeLink } from './AttendeeLink';
@@ -44,7 +43,6 @@ export function AttendanceEditor({ sessionId, details, isDemo, heading, submitLa
     const reply = await saveAttendance(sessionId, attendance);
     const outcome = outcomeOf(reply);
     if (!outcome.isDone) return tellRefusal(outcome);
-    refreshStudents();
     onSaved(reply, attendance);
   });
 

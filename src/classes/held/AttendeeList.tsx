@@ -9,9 +9,9 @@ import { MessageButton } from '../invitees/MessageButton';
 import { AttendeeLink } from './AttendeeLink';
 import type { ConductedClassDetails, HeldAttendee } from './api';
 
-type Props = { details: ConductedClassDetails; isDemo: boolean | undefined; reload: () => void };
+type Props = { details: ConductedClassDetails; isDemo: boolean | undefined };
 
-export function AttendeeList({ details: { attendeeData = [], classConducted }, isDemo, reload }: Props) {
+export function AttendeeList({ details: { attendeeData = [], classConducted }, isDemo }: Props) {
   const [stamp] = useState(clock.now);
   return (
     <View>
@@ -33,7 +33,7 @@ export function AttendeeList({ details: { attendeeData = [], classConducted }, i
               </AttendeeLink>
               <MessageButton name={name} student={attendee} enquiryItem={enquiryItem} />
             </View>
-            {classConducted && isDemo ? <PaymentRequest attendee={attendee} reload={reload} /> : null}
+            {classConducted && isDemo ? <PaymentRequest attendee={attendee} /> : null}
           </View>
         );
       })}
@@ -41,15 +41,9 @@ export function AttendeeList({ details: { attendeeData = [], classConducted }, i
   );
 }
 
-function PaymentRequest({ attendee, reload }: { attendee: HeldAttendee; reload: () => void }) {
+function PaymentRequest({ attendee }: { attendee: HeldAttendee }) {
   const { attendeeId, enquiryId, name, isPayRequested } = attendee;
-  const request = () =>
-    navigate('SendRequestPaymentPage', {
-      studentName: name,
-      enquiryId,
-      attendeeId,
-      updateStateOnBack: reload,
-    });
+  const request = () => navigate('SendRequestPaymentPage', { studentName: name, enquiryId, attendeeId });
   return (
     <View style={styles.underName}>
       {isPayRequested ? (

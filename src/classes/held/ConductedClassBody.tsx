@@ -4,6 +4,7 @@ import { loadCurrentTimezone } from '@/services/account/api';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { Id } from '@/services/navigation/routes';
+import { useNews } from '@/services/news';
 import { studentCountText } from '@/services/textFormats';
 import { Theme } from '@/theme';
 import { ClosableBar, DoneMark, FormPage, IconLink, LinkText, LoadFrame, layout } from '@/widgets';
@@ -23,6 +24,7 @@ export function ConductedClassBody({ event, sessionId, onClose }: Props) {
   const { data: details, status, message, reload, update } = useLoaded(() => loadHeldClass(sessionId));
   const zone = useLoaded(loadCurrentTimezone);
   const [isEditing, setEditing] = useState(false);
+  useNews(() => isEditing || reload());
   const [typedTitle, setTypedTitle] = useState<string>();
   const isDemo = event.trailClass;
   const page = useRef<ScrollView>(null);
@@ -36,13 +38,11 @@ export function ConductedClassBody({ event, sessionId, onClose }: Props) {
   function titleSaved(classTitle: string) {
     setTypedTitle(undefined);
     update((before) => ({ ...before, classTitle }));
-    void reload();
   }
 
   function attendanceSaved(attendance: Attendance) {
     setEditing(false);
     update((before) => withAttendance(before, attendance));
-    void reload();
   }
 
   const wasConducted = Boolean(details?.classConducted);
@@ -81,7 +81,7 @@ export function ConductedClassBody({ event, sessionId, onClose }: Props) {
                 onSaved={(_, attendance) => attendanceSaved(attendance)}
               />
             ) : (
-              <AttendeeList details={details} isDemo={isDemo} reload={reload} />
+              <AttendeeList details={details} isDemo={isDemo} />
             )}
             {!isEditing && !isDemo && details.attendeeData?.length ? (
               <LinkText onPress={editAttendance}>Edit Attendance</LinkText>

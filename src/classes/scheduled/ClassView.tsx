@@ -34,12 +34,11 @@ type Props = {
   params: RouteParams['NewClassScheduleEditModal'];
   details: ClassDetails;
   timeZoneShort: string | undefined;
-  reload: () => void;
   onEdit: () => void;
 };
 
 /** A class that is still to come. */
-export function ClassView({ params, details, timeZoneShort = '', reload, onEdit }: Props) {
+export function ClassView({ params, details, timeZoneShort = '', onEdit }: Props) {
   const { event } = details;
   const isDemo = Boolean(event.trailClass);
   const saved = formOf(details);
@@ -76,7 +75,7 @@ export function ClassView({ params, details, timeZoneShort = '', reload, onEdit 
           {isDemo ? null : <ClassDuration hours={details.hours} />}
         </View>
         <ClassSettings saved={saved} isDemo={isDemo} />
-        <InvitedList invitees={saved.invitees} isDemo={isDemo} reload={reload} />
+        <InvitedList invitees={saved.invitees} isDemo={isDemo} />
         <ClassCountdown start={start} />
         {isDemo ? (
           <IconLink icon="play-circle" onPress={watchDemoHelp}>

@@ -14,7 +14,7 @@ import { ShareInvite } from '../invitees/ShareInvite';
 import { StudentName } from '../invitees/StudentName';
 import type { InvitedStudent } from '../records';
 
-type OfClass = { isDemo: boolean; reload: () => void };
+type OfClass = { isDemo: boolean };
 
 /** Who is invited to a scheduled class. */
 export function InvitedList({ invitees, ...ofClass }: OfClass & { invitees: Invitee[] }) {
@@ -47,19 +47,14 @@ function headingOf(invitees: Invitee[]) {
   return `${students} + ${batchIds.length} ${batchIds.length > 1 ? 'Batches' : 'Batch'}`;
 }
 
-function StudentRow({
-  student,
-  stamp,
-  isDemo,
-  reload,
-}: OfClass & { student: InvitedStudent; stamp: number }) {
+function StudentRow({ student, stamp, isDemo }: OfClass & { student: InvitedStudent; stamp: number }) {
   const { attendeeId, attendeeName: name, imageUrl, courseName, relation, enquiryId } = student;
   const cameForDemo = student.type === 'DEMO';
   const isUnlimited = student.isUnlimitedPaidStudent === 1;
   const hasPhoto = Boolean(imageUrl) && !imageUrl?.startsWith('#');
   const record = { ...student, name, studentMemberId: student.memberId, category: courseName };
   const open = () => openStudentOrEnquiry(record, isDemo || cameForDemo);
-  const accept = () => navigate('AcceptDemoClass', { attendeeId, enquiryId, updateStateOnBack: reload });
+  const accept = () => navigate('AcceptDemoClass', { attendeeId, enquiryId });
   const avatar = <PersonAvatar name={name} imageUrl={imageUrl} stamp={stamp} fallbackInitial="" />;
 
   return (

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
+import { useNews } from '@/services/news';
 import { useShowsClass } from '@/services/video-class/classInFront';
 import { ClosableBar, LoadFrame, layout } from '@/widgets';
 import { useFormChoices } from '../form/useClassForm';
@@ -25,6 +26,7 @@ export function NewClassScheduleEditModal({
   } = useLoaded(() => loadClassDetails(courseSessionId, startTime));
   const choices = useFormChoices();
   const [isEditing, setEditing] = useState(false);
+  useNews(() => isEditing || reload());
 
   if (!details) {
     return (
@@ -41,7 +43,6 @@ export function NewClassScheduleEditModal({
       params={params}
       details={details}
       timeZoneShort={choices.timezone.data?.timeZoneShort}
-      reload={reload}
       onEdit={() => {
         setEditing(true);
         if (!details.emptyGroups) void reload();

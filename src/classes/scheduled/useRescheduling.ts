@@ -3,7 +3,6 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import type { RouteParams } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
-import { StoreActions, store } from '@/services/store/store';
 import { type ClassForm, changeRequest, problemOf, type Scope, standing } from '../form/classForm';
 import { type ClassDetails, cancelClasses, rescheduleClasses } from './api';
 import { questionBefore, seriesOf } from './scheduledClass';
@@ -37,7 +36,6 @@ export function useRescheduling(
   });
 
   function leave() {
-    store.dispatch(StoreActions.refreshCalendarEvents());
     if (params.isFromPopup) {
       params.refreshPopup?.();
       return close();

@@ -1,38 +1,33 @@
 import { useEffect, useRef, useState } from 'react';
+import { handBacks, refreshCounts } from '@/enquiries';
 import { useLatest } from '@/services/hooks/useLatest';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { inBackground } from '@/services/log';
-import { useChanged, useStoreField } from '@/services/store/hooks';
-import { StoreActions, store } from '@/services/store/store';
-import { loadNewEnquiryCount, loadTabCounts } from './api';
+import { useNews } from '@/services/news';
+import { useStoreField } from '@/services/store/hooks';
+import { loadNewEnquiryCount } from './api';
 import type { TabName } from './homeTabs';
 
 /** Loads the counts, for the badges and for the enquiry lists. A failed request changes nothing. */
 export function useTabBadges(isNewSet: boolean, selected: TabName) {
   const { data, unreadMessageCount } = useStoreField('enquiryCountsObject');
   const [newDashboardEnquiriesCount, setNewDashboardEnquiriesCount] = useState(0);
-  const beginCounts = useLatest();
   const beginNewCount = useLatest();
 
-  const loadCounts = async () => {
-    const isLatest = beginCounts();
-    const reply = await loadTabCounts();
-    if (isLatest()) store.dispatch(StoreActions.updateEnquiryCountsObject(reply));
-  };
   const loadNewCount = async () => {
     const isLatest = beginNewCount();
     const reply = await loadNewEnquiryCount();
     if (isLatest()) setNewDashboardEnquiriesCount(countOf(reply.newDashboardEnquiriesCount));
   };
   const reload = useStableCallback(() => {
-    inBackground(loadCounts(), 'Loading the counts');
+    refreshCounts();
     if (isNewSet) inBackground(loadNewCount(), 'Loading the count of new enquiries');
   });
 
   useEffect(reload, [reload]);
-  useChanged('enquiryMainTabUpdateCount', reload);
-  // Whatever has the lists load again may have changed their counts.
-  useChanged('refreshTab', reload);
+  useNews(reload, { unseen: true });
+  // Reading changes nothing else.
+  useEffect(() => handBacks.listen(({ type }) => type === 'read' && reload()), [reload]);
 
   // The Messages badge reappears as the tab is left, and must not count what was read there.
   const before = useRef(selected);

@@ -7,7 +7,7 @@ import { useLoaded } from '@/services/hooks/useLoaded';
 import { useOnFocus } from '@/services/navigation/screenHooks';
 import { getImageUrl } from '@/services/network/mediaAddresses';
 import { withQuery } from '@/services/network/query';
-import { useChanged } from '@/services/store/hooks';
+import { useNews } from '@/services/news';
 import { Theme } from '@/theme';
 import { RemoteImage, TextBolder, Touchable } from '@/widgets';
 import { loadRanking, type RankingReply } from './api';
@@ -67,7 +67,7 @@ export function ProfileSummaryCard() {
 function useStanding() {
   const ranking = useLoaded(loadRanking);
   const membership = useLoaded(loadMembership.recent);
-  useChanged('planUpdateCount', () => Promise.all([ranking.reload(), membership.reload()]));
+  useNews(() => Promise.all([ranking.reload(), membership.reload()]));
   useOnFocus(() => {
     for (const { status, reload } of [ranking, membership]) if (status === 'failed') void reload();
   });
@@ -85,7 +85,7 @@ function certificationRow(isCertified: boolean, needsRenewal: boolean): PlanItem
 function Photo({ address }: { address: string }) {
   // A new photo keeps the old one's address, so the query is what gets past the image cache.
   const [random, setRandom] = useState(() => Math.floor(Math.random() * 100));
-  useChanged('planUpdateCount', () => setRandom(clock.now()));
+  useNews(() => setRandom(clock.now()));
   return (
     <RemoteImage
       source={address && withQuery(address, { r: random })}

@@ -7,7 +7,6 @@ import type { ScreenProps } from '@/services/navigation/routes';
 import { useHeader } from '@/services/navigation/screenHooks';
 import { tellRefusal } from '@/services/network/outcome';
 import { useChanged } from '@/services/store/hooks';
-import { StoreActions, store } from '@/services/store/store';
 import { EmptyState, LinkText } from '@/widgets';
 import { type EnquiryListItem, loadShelvedPage, unarchiveEnquiry } from '../api';
 import { ContactedMenuOptions } from '../ContactedMenuOptions';
@@ -25,7 +24,6 @@ const ARCHIVED: ListSettings = {
   type: 'ARCHIVE',
   loadPage: (offset) => loadShelvedPage('ARCHIVE_ENQUIRY_LIST', offset),
   card: CARD_VARIANTS.archived,
-  figure: ({ data }) => data.archivedCount,
   leavesOn: [],
   open(item, { isTransactionTutor, updateStateOnBack }) {
     const enquiry = { enquiryId: item.enqId, isArchived: true, headerTitle: item.name, updateStateOnBack };
@@ -36,7 +34,6 @@ const ARCHIVED: ListSettings = {
 const CLOSED: ListSettings = {
   ...ARCHIVED,
   loadPage: (offset) => loadShelvedPage('CLOSED_ENQUIRIES', offset),
-  figure: closedCountOf,
 };
 
 /** The enquiries that have closed, or those that the provider has archived. */
@@ -60,7 +57,6 @@ export function ArchivedEnquiryPage({
     underWay.delete(enqId);
     if (!outcome?.isDone) return outcome && tellRefusal(outcome);
     list.removeRow(enqId);
-    store.dispatch(StoreActions.refreshInbox());
   });
 
   const menuOf = useCallback(

@@ -11,9 +11,6 @@ export function demoListOf(
   return {
     type,
     card,
-    figure: ({ data }) => data.demoUnread,
-    watches: 'contacted',
-    refreshTab: { all: true, starred: true },
     open: (item, opener) => navigate('TransactionEnquiryPage', rowParamsOf(item, opener)),
     leavesOn: ['archive'],
     reminderHint: 'Once a reminder is set,the enquiry will be visible is Starred Tab.',

@@ -1,6 +1,5 @@
 import type { BackInfo } from '@/services/navigation/routes';
-import type { FigureOf } from '@/services/store/hooks';
-import type { EnquiryFilterObject, RefreshTabs } from '@/services/store/types';
+import type { EnquiryFilterObject } from '@/services/store/types';
 import { Pictures } from '@/theme';
 import type { EmptyStateProps } from '@/widgets';
 import type { EnquiryListReply, EnquiryListType } from '../api';
@@ -16,12 +15,6 @@ export type ListSettings = {
   /** Where the rows come from, if not from the usual request. They take no filter. */
   loadPage?: (offset: number) => Promise<EnquiryListReply>;
   card: CardVariant;
-  /** Where the counts tell of this list. It reloads with each other figure. */
-  figure?: FigureOf;
-  /** The flag of a refresh mask that reloads this list. */
-  watches?: keyof RefreshTabs;
-  /** The lists that must reload after a change made here. */
-  refreshTab?: Partial<RefreshTabs>;
   open: OpenEnquiry;
   /** The hand-backs that take a row off this list. */
   leavesOn: BackInfo['type'][];
@@ -49,9 +42,6 @@ export const AllEnquiryList: ClassicTab = {
   type: 'ALL',
   header: 'All',
   card: CARD_VARIANTS.all,
-  figure: ({ data }) => `${data.ALL} of ${data.TOTALALL}`,
-  watches: 'all',
-  refreshTab: { new: true, contacted: true, starred: true },
   open: openingFrom('all', isInContact),
   leavesOn: ['archive'],
   empty: NO_ENQUIRIES,
@@ -63,9 +53,6 @@ export const NewEnquiryList: ClassicTab = {
   type: 'NEW',
   header: 'New',
   card: CARD_VARIANTS.new,
-  figure: ({ data }) => `${data.NEW} of ${data.TOTALNEW}`,
-  watches: 'new',
-  refreshTab: { all: true, new: true, contacted: true, starred: true },
   open: openingFrom('all', isInContact),
   leavesOn: ['archive', 'contacted'],
   empty: NO_ENQUIRIES,
@@ -76,9 +63,6 @@ export const ContactedEnquiryList: ClassicTab = {
   type: 'CONTACTED',
   header: 'Contacted',
   card: CARD_VARIANTS.contacted,
-  figure: ({ data }) => `${data.CONTACTED} of ${data.TOTALCONTACTED}`,
-  watches: 'contacted',
-  refreshTab: { all: true, starred: true },
   open: openingFrom('contacted', () => true),
   leavesOn: ['archive'],
   isFollowUp: true,
@@ -92,8 +76,6 @@ export const StarredEnquiryList: ClassicTab = {
   type: 'STARRED',
   header: 'Starred',
   card: CARD_VARIANTS.starred,
-  watches: 'starred',
-  refreshTab: { all: true, new: true, contacted: true },
   open: openingFrom(undefined, isContacted),
   leavesOn: ['archive'],
   leavesWithoutStar: true,

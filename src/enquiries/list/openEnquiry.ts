@@ -8,7 +8,6 @@ type Opener = {
   flags: AccountFlags | undefined;
   itemIndex: number;
   updateStateOnBack: UpdateStateOnBack;
-  onRefresh: () => void;
 };
 
 /** Opens a row in the page that suits the provider and the enquiry. */

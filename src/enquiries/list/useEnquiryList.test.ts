@@ -1,9 +1,10 @@
 import { fakeServer, settled, signIn } from '@test/fakeServer';
-import { act, renderHook } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { createElement, type ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { UpdateStateOnBack } from '@/services/navigation/routes';
+import { tellNews } from '@/services/news';
 import { StorageUtils } from '@/services/storage/StorageUtils';
 import { StoreActions, store } from '@/services/store/store';
 import type { EnquiryFilterObject } from '@/services/store/types';
@@ -121,22 +122,6 @@ test('a row leaves Starred with its star, but not with one that is set, nor whil
   ]);
 });
 
-test('a list loads again when the counts say something else of it', async () => {
-  await open(New, [{ enqId: 1 }]);
-  const asked = server.requests.length;
-  for (const [data, requests] of [
-    [{ NEW: 1, TOTALNEW: 1 }, 0],
-    [{ NEW: 1, TOTALNEW: 1, ALL: 4 }, 0],
-    [{ NEW: 2, TOTALNEW: 2, ALL: 4 }, 1],
-  ] as const) {
-    await act(async () => {
-      store.dispatch(StoreActions.updateEnquiryCountsObject({ data }));
-      await settled();
-    });
-    expect(server.requests.length - asked).toBe(requests);
-  }
-});
-
 test("the newer home's lists send nothing of the filter that its dashboard cannot show", async () => {
   const filter: EnquiryFilterObject = [{ classLocation: ['ONLINE'] }, { enquiriesFilterList: [['CALL']] }];
   store.dispatch(StoreActions.updateFilterObj(filter));
@@ -155,10 +140,9 @@ test("the newer home's lists send nothing of the filter that its dashboard canno
 
 test('an ignored enquiry goes over to the Ignored list', async () => {
   const [fresh, ignored] = [await open(NEW, [{ enqId: 1 }, { enqId: 2 }]), await open(IGNORED, [])];
-  server.answerWith = () => ({ dataList: [{ enqId: 1 }] });
-  await act(async () => {
-    announceIgnored('1');
-    await settled();
-  });
-  expect([fresh.rows(), ignored.rows()]).toEqual([[{ enqId: 2 }], [{ enqId: 1 }]]);
+  server.answerWith = ({ body }) => ({ dataList: [{ enqId: body?.type === 'IGNORED' ? 1 : 2 }] });
+  act(() => announceIgnored('1'));
+  expect(fresh.rows()).toEqual([{ enqId: 2 }]);
+  tellNews();
+  await waitFor(() => expect(ignored.rows()).toEqual([{ enqId: 1 }]));
 });

@@ -2,10 +2,10 @@ import { useEffect, useMemo, useState } from 'react';
 import { clock } from '@/services/clock';
 import { callNumber } from '@/services/contactApps';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
+import { tellNews, useNews } from '@/services/news';
 import { usePagedList } from '@/services/paging/usePagedList';
 import { accountSnapshot } from '@/services/storage/StorageUtils';
-import { useChanged, useFigure, useStoreField } from '@/services/store/hooks';
-import { StoreActions, store } from '@/services/store/store';
+import { useStoreField } from '@/services/store/hooks';
 import { type EnquiryListItem, PAGE_SIZE } from '../api';
 import type { RowOperations } from '../card/EnquiryCard';
 import { chosenGroupCount } from '../filter/enquiryFilter';
@@ -31,57 +31,45 @@ export function useEnquiryList(settings: ListSettings, reloadNotices?: () => voi
     PAGING,
   );
   const { changeRow, removeRow, reload } = list;
-  const isNamedBy = (mask: ListSettings['refreshTab']) => settings.watches && mask?.[settings.watches];
-  useChanged('refreshTab', (mask) => isNamedBy(mask) && reload());
-  useFigure(settings.figure, reload);
+  const isCurrent = useNews(reload);
+  function tellOthers() {
+    tellNews();
+    isCurrent();
+  }
   useEffect(
     () => savedChanges.listen(({ enqId, ...fields }) => changeRow(enqId, (row) => ({ ...row, ...fields }))),
     [changeRow],
   );
 
   const [random, setRandom] = useState(clock.now);
-  const refreshWith = (load: () => void) => {
-    store.dispatch(StoreActions.refreshCoins());
-    load();
-    reloadNotices?.();
-  };
   const handleRefresh = useStableCallback(() => {
-    refreshWith(list.refresh);
-    store.dispatch(StoreActions.refreshEnquiryTabs());
+    list.refresh();
+    reloadNotices?.();
+    tellOthers();
     setRandom(clock.now());
   });
   /** What kept the rows away has most likely kept the counts away too. */
   const tryAgain = useStableCallback(() => {
     reload();
-    store.dispatch(StoreActions.refreshEnquiryTabs());
+    tellOthers();
   });
-  // The provider comes back to the row that they left, however far down it is.
-  const onRefresh = useStableCallback(() => refreshWith(reload));
-
-  const refreshOthers = () => store.dispatch(StoreActions.refreshEnquiryList(settings.refreshTab ?? {}));
-
-  const { openReminder, reminderDialog } = useRowReminder(changeRow, settings.reminderHint, () => {
-    refreshOthers();
-    store.dispatch(StoreActions.refreshCoins());
-    if (!isNamedBy(settings.refreshTab)) reload();
-  });
+  const { openReminder, reminderDialog } = useRowReminder(changeRow, settings.reminderHint);
 
   useEffect(
     () =>
       handBacks.listen(({ id, type }) => {
-        if (type === 'ignored' && settings.type === 'IGNORED') reload();
-        else if (type === 'ignored' || settings.leavesOn.includes(type)) removeRow(id);
+        if (type === 'ignored' ? settings.type !== 'IGNORED' : settings.leavesOn.includes(type))
+          removeRow(id);
         else if (type === 'read') changeRow(id, (row) => (row.isUnread ? { ...row, isUnread: false } : row));
         else if (type === 'contacted')
           changeRow(id, (row) => ({ ...row, isUnread: false, enquiryStatus: 'CONTACTED' }));
       }),
-    [settings, changeRow, removeRow, reload],
+    [settings, changeRow, removeRow],
   );
 
   const onPressItem = useStableCallback((item: EnquiryListItem) =>
     settings.open(item, {
       isTransactionTutor: accountSnapshot().isTransactionTutor,
-      onRefresh,
       flags: list.extra,
       itemIndex: list.rows.findIndex((row) => row.enqId === item.enqId),
       updateStateOnBack,
@@ -101,9 +89,7 @@ export function useEnquiryList(settings: ListSettings, reloadNotices?: () => voi
       const hasChanged = await toggleStar(enqId, wasStarred, () => showStar(wasStarred));
       starring.delete(enqId);
 
-      if (!hasChanged) return;
-      if (leaves) removeRow(enqId);
-      refreshOthers();
+      if (hasChanged && leaves) removeRow(enqId);
     },
   );
 

@@ -21,7 +21,6 @@ function settingsOf(isNewForm: boolean): ListSettings {
     ...AllEnquiryList,
     type: 'REDUCED',
     loadPage: loadReducedPage,
-    figure: ({ data }) => data.reducedCoinsEnqCount,
     card: isNewForm ? CARD_VARIANTS.newDashboard : CARD_VARIANTS.reduced,
     open(item, opener) {
       if (!opener.isTransactionTutor) return AllEnquiryList.open(item, opener);
@@ -30,7 +29,6 @@ function settingsOf(isNewForm: boolean): ListSettings {
         from: 'all',
         type: 'REDUCED',
         newEquiryPage: isNewForm,
-        onRefresh: opener.onRefresh,
       });
     },
   };

@@ -17,23 +17,20 @@ export type NewerTab = ListSettings & {
 
 const openAsInAll = openingFrom('all', isInContact);
 
-function listOf(type: EnquiryListType, figure: ListSettings['figure']): ListSettings {
+function listOf(type: EnquiryListType): ListSettings {
   return {
     type,
-    figure,
     filterOf: newDashboardFilter,
     card: CARD_VARIANTS.newDashboard,
-    watches: 'new',
     leavesOn: ['archive', 'contacted'],
     open(item, opener) {
       if (!opener.isTransactionTutor) return openAsInAll(item, opener);
-      const { itemIndex, onRefresh, updateStateOnBack } = opener;
+      const { itemIndex, updateStateOnBack } = opener;
       navigate('TransactionEnquiryPage', {
         enquiryId: item.enqId,
         newEquiryPage: true,
         type,
         itemIndex,
-        onRefresh,
         updateStateOnBack,
       });
     },
@@ -43,7 +40,7 @@ function listOf(type: EnquiryListType, figure: ListSettings['figure']): ListSett
 const ALL_NEW_VIEWED = 'You have Viewed all new enquiries!';
 
 export const NEW: NewerTab = {
-  ...listOf('NEW_ENQUIRY', ({ data }) => data.newEnquiryCount),
+  ...listOf('NEW_ENQUIRY'),
   allViewed: ALL_NEW_VIEWED,
   empty: (
     <EmptyState
@@ -62,7 +59,7 @@ export const NEW: NewerTab = {
 };
 
 export const INBOUND: NewerTab = {
-  ...listOf('INBOUND_ENQUIRY', ({ data }) => data.inboundEnquiryCount),
+  ...listOf('INBOUND_ENQUIRY'),
   allViewed: 'You have Viewed all Inbound enquiries!',
   empty: (
     <EmptyState
@@ -75,13 +72,13 @@ export const INBOUND: NewerTab = {
 };
 
 export const FREE: NewerTab = {
-  ...listOf('FREE_ENQUIRY', ({ data }) => data.freeenquiryCount),
+  ...listOf('FREE_ENQUIRY'),
   allViewed: ALL_NEW_VIEWED,
   empty: null,
 };
 
 export const IGNORED: NewerTab = {
-  ...listOf('IGNORED', undefined),
+  ...listOf('IGNORED'),
   empty: (
     <EmptyState
       title="No Ignored Enquiries!"

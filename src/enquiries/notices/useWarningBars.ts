@@ -1,5 +1,5 @@
 import { useLoaded } from '@/services/hooks/useLoaded';
-import { useChanged } from '@/services/store/hooks';
+import { useNews } from '@/services/news';
 import { loadWarningBars } from '../api';
 
 /**
@@ -8,7 +8,7 @@ import { loadWarningBars } from '../api';
  */
 export function useNotice<Data>(load: () => Promise<Data>, isWanted: boolean) {
   const { data, reload } = useLoaded(async () => (isWanted ? load() : undefined), String(isWanted));
-  useChanged('planUpdateCount', reload);
+  useNews(reload);
   return data;
 }
 

@@ -15,13 +15,11 @@ type Reminder = Pick<EnquiryListItem, 'enqId' | 'reminderDate' | 'reminderString
 export function useRowReminder(
   changeRow: (id: number, change: (row: EnquiryListItem) => EnquiryListItem) => void,
   hint: string | undefined,
-  onSaved: () => void,
 ) {
   const [open, setOpen] = useState<Reminder>();
   const [picked, setPicked] = useState<Record<number, Date>>({});
   // Two requests for one row could overtake each other.
   const [underWay] = useState(() => new Set<number>());
-  const tellSaved = useStableCallback(onSaved);
   const show = (reminder: Reminder) => changeRow(reminder.enqId, (row) => ({ ...row, ...reminder }));
 
   async function change(before: Reminder, at?: Date) {
@@ -33,7 +31,7 @@ export function useRowReminder(
     show(after);
     try {
       const outcome = await changeReminder(enqId, at);
-      if (outcome.isDone) return tellSaved();
+      if (outcome.isDone) return;
       show(before);
       tellRefusal(outcome);
     } catch (error) {

@@ -1,9 +1,9 @@
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { errorText, refused } from '@/services/network/readReply';
+import { tellNews } from '@/services/news';
 import { showToast } from '@/services/showToast';
 import { SOMETHING_WENT_WRONG, showSnackBarMessage } from '@/services/snackBar';
 import { StorageUtils } from '@/services/storage/StorageUtils';
-import { StoreActions, store } from '@/services/store/store';
 import { PopupCard } from '@/widgets';
 import { archiveClosedEnquiries } from '../api';
 
@@ -14,7 +14,7 @@ export function ArchiveClosedDialog({ onClose }: { onClose: () => void }) {
     if (refused(reply)) return showSnackBarMessage('', errorText(reply) || SOMETHING_WENT_WRONG);
     onClose();
     showToast('All Closed Enquiries are Archived');
-    store.dispatch(StoreActions.refreshEnquiryTabs());
+    tellNews();
   });
 
   return (

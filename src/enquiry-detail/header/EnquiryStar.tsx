@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StarButton, toggleStar } from '@/enquiries';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
-import { StoreActions, store } from '@/services/store/store';
 import type { EnquiryHeader } from '../records/EnquiryHeader';
 
 /** Changes once the server has agreed, and follows each newly loaded header. */
@@ -15,9 +14,6 @@ export function EnquiryStar({ header }: { header: EnquiryHeader }) {
   const [toggle] = useSubmitOnce(async () => {
     if (header.enqId === undefined || !(await toggleStar(header.enqId, isStarred))) return;
     show(!isStarred);
-    store.dispatch(
-      StoreActions.refreshEnquiryList({ all: true, contacted: true, starred: true, hired: true }),
-    );
   });
 
   return <StarButton isStarred={isStarred} onPress={toggle} />;

@@ -8,7 +8,7 @@ import { isEmpty } from '@/services/isEmpty';
 import { NavigationService } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen, useIsInFront, useOnLeave } from '@/services/navigation/screenHooks';
-import { useChanged } from '@/services/store/hooks';
+import { useNews } from '@/services/news';
 import { Theme } from '@/theme';
 import { EmptyState, LoadFrame } from '@/widgets';
 import { UnderlinedTabs } from '@/widgets/frames/UnderlinedTabs';
@@ -35,6 +35,7 @@ export function HiredMessageBoxPage({ params }: ScreenProps<'HiredMessageBoxPage
     message,
     reload,
   } = useLoaded(() => loadStudentHeader(ids.attendeeId ?? undefined));
+  useNews(reload);
   const header = reply?.data;
   // A notification knows the student by the member id.
   const attendeeId = header?.attendeeId ?? ids.attendeeId ?? undefined;
@@ -94,7 +95,6 @@ export function HiredMessageBoxPage({ params }: ScreenProps<'HiredMessageBoxPage
                 seekerMemberId={header?.seekerMemberId}
                 seekerName={params.headerTitle || header?.name}
                 enquiryItem={header}
-                from="hired"
                 updateStateOnBack={leaveMoved}
                 onArchiveIconPress={archive}
                 onScrollBack={(distance) => slide.follow('MESSAGE', distance)}
@@ -127,7 +127,7 @@ type DetailsProps = {
 
 function Details({ enquiryId, header, onScroll }: DetailsProps) {
   const { data: detail, status, message, reload } = useLoaded(() => loadEnquiryDetail(enquiryId));
-  useChanged('enquiryDetailUpdateCount', reload);
+  useNews(reload);
   if (!header || !detail)
     return <LoadFrame status={status === 'failed' ? status : 'loading'} message={message} onRetry={reload} />;
   return (

@@ -7,7 +7,6 @@ import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen, useIsInFront } from '@/services/navigation/screenHooks';
 import type { Outcome } from '@/services/network/outcome';
 import { showSnackBarMessage } from '@/services/snackBar';
-import { StoreActions, store } from '@/services/store/store';
 import {
   Button,
   ErrorLine,
@@ -56,7 +55,6 @@ export function EnquiryConvertedOrNotPage({ params }: ScreenProps<'EnquiryConver
     showSnackBarMessage('positive', 'This enquiry has been moved to hired list');
     params.updateStateOnBack?.();
     if (movesOn) NavigationService.popToTop();
-    store.dispatch(StoreActions.refreshEnquiryList({ all: true, hired: true }));
     if (!movesOn || !student) return;
     const headerTitle = [student.name, student.category].filter(Boolean).join(' - ');
     navigate('LiveStudentView', { headerTitle, enquiryItem: { ...student, attendeeId: student.attendeeId } });

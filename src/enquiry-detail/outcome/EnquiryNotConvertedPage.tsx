@@ -8,7 +8,6 @@ import { showSnackBarMessage } from '@/services/snackBar';
 import { Button, ErrorLine, FormFooter } from '@/widgets';
 import { archiveEnquiry } from '../api';
 import { ARCHIVED } from '../dialogs/NotInterestedArchiveDialog';
-import { announceArchived } from '../handBack';
 import { Choices, Note, QuestionPage } from '../pages/QuestionPage';
 
 const STILL_FOLLOW_UP = 'STILL_FOLLOW_UP';
@@ -40,7 +39,7 @@ export function EnquiryNotConvertedPage({ params }: ScreenProps<'EnquiryNotConve
 
     const movesOn = isInFront();
     showSnackBarMessage('positive', ARCHIVED);
-    announceArchived({ ...params, enquiryId });
+    params.updateStateOnBack?.({ id: enquiryId, type: 'archive' });
     if (movesOn) navigate('DashboardNavigationDrawer');
   });
 

@@ -6,7 +6,6 @@ import { NavigationService, navigate } from '@/services/navigation/NavigationSer
 import type { RouteParams, ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { tellRefusal } from '@/services/network/outcome';
-import { StoreActions, store } from '@/services/store/store';
 import { Theme } from '@/theme';
 import { Button, FormFooter, LinkText, Text, TextBolder } from '@/widgets';
 import { ClassLocationLine } from '@/widgets/enquiry/ClassLocationLine';
@@ -25,11 +24,6 @@ export function RejectDemo({ params }: ScreenProps<'RejectDemo'>) {
     const outcome = await rejectDemo(enquiryId, message);
     if (!outcome.isDone) return tellRefusal(outcome);
     setSentMessage(message);
-    store.dispatch(StoreActions.refreshInbox());
-    // The phone's Back leads to the enquiry's page, which would still offer the demo.
-    store.dispatch(StoreActions.refreshEnquiryDetails());
-    // The class bar may be announcing it.
-    store.dispatch(StoreActions.refreshCalendarEvents());
   });
 
   function reschedule() {
@@ -40,10 +34,7 @@ export function RejectDemo({ params }: ScreenProps<'RejectDemo'>) {
       isReschedule: true,
       sessionId,
       attendeeId,
-      refreshEnquiry() {
-        close();
-        store.dispatch(StoreActions.refreshEnquiryDetails());
-      },
+      refreshEnquiry: close,
     });
   }
 

@@ -3,7 +3,6 @@ import { StyleSheet } from 'react-native';
 import { PaymentScamNotice } from '@/messaging';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
-import { useChanged } from '@/services/store/hooks';
 import { Theme } from '@/theme';
 import { PopupCard } from '@/widgets';
 import type { EnquiryId } from '../api';
@@ -28,7 +27,7 @@ export function ContactedMessageBoxPage({ params }: Props) {
 }
 
 function ContactedEnquiry({ enquiryId, params }: Props & { enquiryId: EnquiryId }) {
-  const opener = { ...params, enquiryId, refreshTab: { starred: true, hired: true } };
+  const opener = { ...params, enquiryId };
   const loads = useEnquiry(enquiryId);
   const reply = loads.header.data;
   const detail = loads.detail.data;
@@ -37,8 +36,6 @@ function ContactedEnquiry({ enquiryId, params }: Props & { enquiryId: EnquiryId 
     params.from === 'apply' ? 'sent' : undefined,
   );
   const closeDialog = () => setDialog(undefined);
-  // The card shows the last message, which a proposal or a trial link has just become.
-  useChanged('chatItem', loads.header.reload);
   useEnquiryHeaderBar(reply?.data, params.headerTitle ?? undefined);
 
   function requestCourseFee({ name, needId, branchId, email }: EnquiryHeader) {
@@ -70,9 +67,7 @@ function ContactedEnquiry({ enquiryId, params }: Props & { enquiryId: EnquiryId 
             enquiryType="CONTACTED"
             menu={waysOut.menu}
             reportIssue={waysOut.reportIssue}
-            goToMessageScreen={() =>
-              navigate('NewMessageScreen', chatParamsOf(reply.data, loads.header.reload))
-            }
+            goToMessageScreen={() => navigate('NewMessageScreen', chatParamsOf(reply.data))}
             repaymentPressed={(isRepayment) => (isRepayment ? requestPayment(reply.data) : setDialog('call'))}
           />
           <PaymentScamNotice style={styles.warning} />

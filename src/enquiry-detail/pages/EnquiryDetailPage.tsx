@@ -5,11 +5,10 @@ import { NavigationService, navigate } from '@/services/navigation/NavigationSer
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useIsInFront } from '@/services/navigation/screenHooks';
 import { tellRefusal } from '@/services/network/outcome';
-import { StoreActions, store } from '@/services/store/store';
 import { moveToContacted } from '../api';
 import { EnquiryDetailBody } from '../details/EnquiryDetailBody';
 import { FooterCard } from '../footer/FooterCard';
-import { announceContacted, announceResponse } from '../handBack';
+import { handBack } from '../handBack';
 import { chatParamsOf } from '../header/chatParams';
 import { EnquiryHeaderCard } from '../header/EnquiryHeaderCard';
 import { NextStepBar, NextStepCard, type StepActions } from '../next-step/NextStepCard';
@@ -49,14 +48,12 @@ export function EnquiryDetailPage({ params }: ScreenProps<'EnquiryDetailPage'>) 
   };
 
   function goToContacted(from?: 'apply') {
-    if (from === 'apply') announceResponse(opener);
-    else announceContacted(opener);
+    handBack(opener, 'contacted');
     if (isInFront()) NavigationService.restartAt('ContactedMessageBoxPage', { ...nextPageParams, from });
     else setForm(undefined);
   }
 
   function afterUserBidCoins() {
-    store.dispatch(StoreActions.refreshCoins());
     if (isInFront()) NavigationService.restartAt('EnquiryDetailPage', { ...nextPageParams, from: 'apply' });
     else setForm(undefined);
   }
@@ -100,7 +97,7 @@ export function EnquiryDetailPage({ params }: ScreenProps<'EnquiryDetailPage'>) 
           isArchived={isArchived}
           menu={isArchived || isContacted ? waysOut.menu : null}
           reportIssue={waysOut.reportIssue}
-          goToMessageScreen={() => navigate('NewMessageScreen', chatParamsOf(reply.data, loads.reload))}
+          goToMessageScreen={() => navigate('NewMessageScreen', chatParamsOf(reply.data))}
         />
       ) : null}
       {enquiry && viewType ? (

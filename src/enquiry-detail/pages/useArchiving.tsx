@@ -4,7 +4,6 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useCloseScreen, useIsInFront } from '@/services/navigation/screenHooks';
 import { tellRefusal } from '@/services/network/outcome';
-import { StoreActions, store } from '@/services/store/store';
 import { NotInterestedArchiveDialog } from '../dialogs/NotInterestedArchiveDialog';
 import { handBack, type Opener } from '../handBack';
 
@@ -21,7 +20,7 @@ export function useArchiving(opener: Opener, beforeLeaving?: () => void) {
 
   function leaveArchived() {
     leave();
-    if (!handBack(opener, 'archive')) store.dispatch(StoreActions.refreshInbox());
+    handBack(opener, 'archive');
   }
 
   const [unarchive] = useSubmitOnce(async () => {
@@ -31,7 +30,6 @@ export function useArchiving(opener: Opener, beforeLeaving?: () => void) {
     if (movesOn) leave();
     // Where no list waits, home takes its place.
     if (!handBack(opener, 'archive') && movesOn) navigate('DashboardNavigationDrawer');
-    store.dispatch(StoreActions.refreshInbox());
   }, tellFailedChange);
 
   const dialog = (

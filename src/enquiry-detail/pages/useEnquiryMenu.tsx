@@ -1,5 +1,5 @@
 import { ContactedMenuOptions } from '@/enquiries';
-import { announceMoved, type Opener } from '../handBack';
+import { handBack, type Opener } from '../handBack';
 import type { EnquiryHeaderReply } from '../records/EnquiryHeader';
 import { useReportIssue } from '../report/useReportIssue';
 import { useArchiving } from './useArchiving';
@@ -15,7 +15,7 @@ export function useEnquiryMenu(opener: Opener, reply: EnquiryHeaderReply | undef
       toggleNotInterested={askToArchive}
       unArchiveAction={unarchive}
       reportInaccurateAction={reportIssue}
-      updateStateOnBack={() => announceMoved(opener)}
+      updateStateOnBack={() => handBack(opener, 'archive')}
     />
   );
   const dialogs = (

@@ -60,7 +60,6 @@ function ProposalForm({ needId, proposal }: { needId: EnquiryId | undefined; pro
 
   function showInConversation() {
     store.dispatch(StoreActions.updateMessageList({ type: 'REFRESH_THE_MESSAGE_LIST' }));
-    store.dispatch(StoreActions.refreshEnquiryDetails());
   }
 
   const [send, isSubmitting] = useSubmitOnce(

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { announceRead } from '@/enquiries';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
-import { useChanged } from '@/services/store/hooks';
+import { useNews } from '@/services/news';
 import { type EnquiryId, loadEnquiryDetail, loadEnquiryHeader } from '../api';
 import type { EnquiryDetail } from './EnquiryDetail';
 import type { EnquiryHeader } from './EnquiryHeader';
@@ -11,8 +11,7 @@ import type { EnquiryHeader } from './EnquiryHeader';
 export type EnquiryRecords = { header: EnquiryHeader; detail: EnquiryDetail };
 
 /**
- * Loads an enquiry's two records side by side, and again whenever a marketplace page has closed or an
- * enquiry has changed. What is on screen stays there during a reload.
+ * Loads an enquiry's two records side by side, and again after news. What is on screen stays there meanwhile.
  *
  * The server counts an enquiry as read once it has sent its header. `onRead` tells of that once, also when
  * the provider has left before it came.
@@ -27,6 +26,6 @@ export function useEnquiry(enquiryId: EnquiryId, onRead = () => announceRead(enq
   });
   const detail = useLoaded(() => loadEnquiryDetail(enquiryId));
   const reload = useStableCallback(() => Promise.all([header.reload(), detail.reload()]));
-  useChanged('enquiryDetailUpdateCount', reload);
+  useNews(reload);
   return { header, detail, reload };
 }

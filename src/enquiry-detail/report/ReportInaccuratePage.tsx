@@ -7,11 +7,9 @@ import type { ScreenProps } from '@/services/navigation/routes';
 import { useBackStep } from '@/services/navigation/screenHooks';
 import { tellRefusal } from '@/services/network/outcome';
 import { showSnackBarMessage } from '@/services/snackBar';
-import { StoreActions, store } from '@/services/store/store';
 import { Button, FormFooter, InputWithErrorBlock, LoadFrame, SpinnerWithLabel, useForm } from '@/widgets';
 import { type EnquiryId, loadReportReasons, reportEnquiry } from '../api';
 import { ARCHIVED } from '../dialogs/NotInterestedArchiveDialog';
-import { announceArchived } from '../handBack';
 import { Choices, Note, QuestionPage } from '../pages/QuestionPage';
 import { ReportThanks } from './ReportThanks';
 
@@ -33,8 +31,7 @@ export function ReportInaccuratePage({ params }: ScreenProps<'ReportInaccuratePa
   function thank() {
     setReported(true);
     showSnackBarMessage('positive', ARCHIVED);
-    announceArchived({ ...params, enquiryId });
-    store.dispatch(StoreActions.refreshEnquiryDetails());
+    params.updateStateOnBack?.({ id: enquiryId, type: 'archive' });
   }
 
   if (isReported) return <ReportThanks />;

@@ -4,7 +4,6 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { useIsInFront } from '@/services/navigation/screenHooks';
 import { tellRefusal } from '@/services/network/outcome';
 import { showSnackBarMessage } from '@/services/snackBar';
-import { StoreActions, store } from '@/services/store/store';
 import { Theme } from '@/theme';
 import {
   ButtonFullWidth,
@@ -65,7 +64,6 @@ export function QuoteAndMessageForm({ enquiryId, enquiry, viewType, ...host }: P
       return setRefusal(outcome.refusal);
     }
     if (!bid.isOffered) return host.goToContacted();
-    store.dispatch(StoreActions.refreshEnquiryDetails());
     if (isInFront()) return setPlacedBid(bid.coins);
     showSnackBarMessage('positive', BID_PLACED);
     host.afterUserBidCoins();

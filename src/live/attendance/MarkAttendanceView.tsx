@@ -10,7 +10,6 @@ import { useHeader } from '@/services/navigation/screenHooks';
 import { tellRefusal } from '@/services/network/outcome';
 import { tellFailure } from '@/services/network/RequestError';
 import { showSnackBarMessage } from '@/services/snackBar';
-import { refreshStudents } from '@/services/store/refreshStudents';
 import { Theme } from '@/theme';
 import { LoadFrame } from '@/widgets';
 import { loadPendingAttendance, type PendingAttendanceItem, unsaveAttendance } from './api';
@@ -38,12 +37,10 @@ export function MarkAttendanceView({ params: { pendingItem } }: ScreenProps<'Mar
   async function undo(session: Id) {
     const outcome = await unsaveAttendance(session);
     if (!outcome.isDone) return tellRefusal(outcome);
-    refreshStudents();
     await reload();
   }
 
   function marked(session: Id) {
-    refreshStudents();
     showSnackBarMessage('', 'Attendance Marked', undefined, UNDO_TIME, {
       text: 'Undo',
       textColor: Theme.WHITE_COLOR,

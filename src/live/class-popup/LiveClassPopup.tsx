@@ -5,7 +5,7 @@ import { useWatched } from '@/platform/common/signal';
 import { onAppStateChange } from '@/platform/lifecycle';
 import { clock, useTimers } from '@/services/clock';
 import { NavigationService } from '@/services/navigation/NavigationService';
-import { useChanged } from '@/services/store/hooks';
+import { useNews } from '@/services/news';
 import { useClassInFront } from '@/services/video-class/classInFront';
 import { Shadows, Theme } from '@/theme';
 import { Button, IconButton, PersonAvatar, Text, TextBolder } from '@/widgets';
@@ -17,8 +17,7 @@ export { announcement };
 export function LiveClassPopup() {
   const { shown } = useWatched(announcement);
   const classInFront = useClassInFront();
-  // Also while nothing is shown: a class that was just scheduled or moved has no timer yet.
-  useChanged('refreshCalendarEventCount', checkAgain);
+  useNews(announcement.followNews);
   // No timer runs while the phone sleeps.
   useEffect(
     () => onAppStateChange((state) => state === 'active' && NavigationService.isHomeOpen() && checkAgain()),

@@ -6,6 +6,7 @@ import { parseClassSpan, parseClassTime } from '@/services/dates/classTimes';
 import { clockText } from '@/services/dates/DateUtils';
 import { inBackground } from '@/services/log';
 import { openFromOutside } from '@/services/navigation/openFromOutside';
+import type { Id } from '@/services/navigation/routes';
 import { onSessionChange } from '@/services/session/sessionNumber';
 import { loadTodaysClasses, type UpcomingLiveClass } from './api';
 
@@ -14,6 +15,7 @@ export type TimedClass = UpcomingLiveClass & { startsAt: number; endsAt: number 
 const NOTICE = 5 * 60_000;
 const RETRY = 60_000;
 const USUAL_MINUTES = 60;
+const LOOKING = 'Looking for a live class';
 /** In minutes after midnight. A phone whose clock is a little ahead would still be told of the day before. */
 const NEXT_DAY = 24 * 60 + 1;
 
@@ -21,9 +23,10 @@ const NEXT_DAY = 24 * 60 + 1;
 class Announcement extends Watched<{ shown?: TimedClass }> {
   private checks = 0;
   private cancelNextCheck: CancelTimer | undefined;
+  private hidden: Id | undefined;
 
   /** After a press on a class's notification, one that is not near yet opens at once. */
-  async check(fromPush = false) {
+  async check(fromPush = false, hidden?: Id) {
     const mine = ++this.checks;
     // Stands if the answer is lost.
     this.checkAgainAt(clock.now() + RETRY);
@@ -31,7 +34,8 @@ class Announcement extends Watched<{ shown?: TimedClass }> {
     const { near, next } = sortOut(classes, clock.now());
     if (fromPush && !near && next) openClassDetail(next);
     if (mine !== this.checks) return;
-    this.replace({ shown: near ?? runningOverMidnight(this.state.shown) });
+    const isHidden = near !== undefined && near.courseSessionId === hidden;
+    this.replace({ shown: isHidden ? undefined : (near ?? runningOverMidnight(this.state.shown)) });
     // The list is today's, and the app may stay open for days.
     this.checkAgainAt(next ? next.startsAt - NOTICE : instantAt(accountDate(), NEXT_DAY));
   }
@@ -41,7 +45,13 @@ class Announcement extends Watched<{ shown?: TimedClass }> {
     this.cancelNextCheck = clock.session.after(time - clock.now(), checkAgain);
   }
 
-  hide = () => this.replace({});
+  /** A class that was just scheduled or moved has no timer yet. News of others brings no closed one back. */
+  followNews = () => inBackground(this.check(false, this.hidden), LOOKING);
+
+  hide = () => {
+    this.hidden = this.state.shown?.courseSessionId ?? this.hidden;
+    this.replace({});
+  };
 
   viewClass = () => {
     const { shown } = this.state;
@@ -61,7 +71,7 @@ export function statusText({ startsAt }: TimedClass, now: number) {
 }
 
 export function checkAgain() {
-  inBackground(announcement.check(), 'Looking for a live class');
+  inBackground(announcement.check(), LOOKING);
 }
 
 /** Of two classes that follow each other, the second is the near one while the first still runs. */

@@ -3,7 +3,7 @@ import { useAccount } from '@/services/account/storedAccount';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useHeader } from '@/services/navigation/screenHooks';
-import { useChanged } from '@/services/store/hooks';
+import { useNews } from '@/services/news';
 import { FormPage, LoadFrame } from '@/widgets';
 import { loadMembershipDetails, type MembershipPage } from './api';
 import { BasicAccount } from './BasicAccount';
@@ -14,7 +14,7 @@ export function MyMembershipPage({ params }: ScreenProps<'MyMembershipPage'>) {
   const { status, data, message, reload } = useLoaded(loadMembershipDetails);
   const { tutorType, isTransactionTutor } = useAccount();
   useHeader({ title: 'Membership Details' });
-  useChanged('planUpdateCount', reload);
+  useNews(reload);
 
   function getDetails(page: MembershipPage) {
     if (tutorType === TUTOR_TYPE.FREE_TUTOR) return <BasicAccount />;

@@ -4,8 +4,9 @@ import { forAuth } from '@/services/navigation/forAuth';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useIsInFront } from '@/services/navigation/screenHooks';
 import { errorText } from '@/services/network/readReply';
+import { tellNews } from '@/services/news';
 import { orderInTheWay } from '@/services/payment/openOrders';
-import { announcePurchase, tellPurchase } from '@/services/payment/purchase';
+import { tellPurchase } from '@/services/payment/purchase';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { type PaymentTerms, startPayment } from './api';
 
@@ -38,7 +39,7 @@ export function useStartPayment(isAsShown = async () => true) {
     if (await hasChanged()) return;
     const reply = await startPayment(terms).catch(async (error) => {
       // Only the answer may be lost, of an order that the account's balance has paid.
-      announcePurchase();
+      tellNews();
       if (!(await hasChanged())) throw error;
     });
     if (!reply) return;

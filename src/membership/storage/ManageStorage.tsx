@@ -6,7 +6,7 @@ import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { useHeader } from '@/services/navigation/screenHooks';
 import { tellRefusal } from '@/services/network/outcome';
-import { useChanged } from '@/services/store/hooks';
+import { useNews } from '@/services/news';
 import { Icon, type IconName, Palette, Theme } from '@/theme';
 import { FormPage, LinkText, LoadFrame, NoticeStrip, Text, TextBolder } from '@/widgets';
 import { gotoUpgradePage, nextTierPlanType } from '../shared/openPlans';
@@ -31,7 +31,7 @@ export function ManageStorage() {
   const presentTier = membership.data?.presentTier;
   useHeader({ title: 'Storage' });
   // A plan that was bought from here brings more room.
-  useChanged('planUpdateCount', () => Promise.all([reload(), membership.reload()]));
+  useNews(() => Promise.all([reload(), membership.reload()]));
 
   const [openSettings] = useSubmitOnce(async () => setDraft(saved.data ?? (await loadRecordingSettings())));
 

@@ -4,6 +4,7 @@ import { isPresent } from '@/services/isEmpty';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useIsInFront } from '@/services/navigation/screenHooks';
 import { refused } from '@/services/network/readReply';
+import { tellNews } from '@/services/news';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { Theme } from '@/theme';
 import { Divider, SpinnerWithLabel, Text, TextBolder, Touchable } from '@/widgets';
@@ -20,7 +21,7 @@ export function HirePrompt(props: MessageProps) {
       if (isPresent(reply.message)) showSnackBarMessage('negetive', 'Unable to make student hired');
       return;
     }
-    props.refreshHired?.();
+    tellNews();
     if (enquiryId !== undefined) updateStateOnBack?.({ id: enquiryId, type: 'archive' });
     showSnackBarMessage('positive', 'This enquiry has been marked as hired');
     if (isInFront()) navigate('Dashboard');

@@ -3,7 +3,7 @@ import { formatDate, parseDate } from '@/services/dates/DateUtils';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { tellRefusal } from '@/services/network/outcome';
 import { errorText } from '@/services/network/readReply';
-import { StoreActions, store } from '@/services/store/store';
+import { tellNews } from '@/services/news';
 import { Icon, Palette, Pictures, Theme } from '@/theme';
 import { InfoPopover, SafeHtml, Spinner, Text, TextBolder, Touchable } from '@/widgets';
 import { relayToWhatsApp } from '../api';
@@ -88,7 +88,7 @@ function RelayOffer({ item, whatsAppOptdIn, seekerMemberId, enquiryId, ...host }
     } finally {
       // Where only the reply was lost, the coins are gone too. Awaited: until the list says that the message
       // is sent, a second press would cost coins again.
-      store.dispatch(StoreActions.refreshCoins());
+      tellNews();
       await host.refreshList?.();
     }
   });

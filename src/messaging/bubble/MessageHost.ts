@@ -21,7 +21,6 @@ export type MessageHost = {
   deletePendingMessage?: (id: number) => void;
   refreshList?: () => unknown;
   togglewhatAppModal?: () => void;
-  refreshHired?: () => void;
   updateStateOnBack?: UpdateStateOnBack;
 };
 

@@ -5,7 +5,6 @@ import { useAccount } from '@/services/account/storedAccount';
 import { isEmpty } from '@/services/isEmpty';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen, useOnLeave } from '@/services/navigation/screenHooks';
-import { StoreActions, store } from '@/services/store/store';
 import { Theme } from '@/theme';
 import { IconButton } from '@/widgets';
 import { AttachmentArea } from '../attachments/AttachmentArea';
@@ -121,7 +120,6 @@ function useMessageHost(chat: StudentChat, show: (popup: Popup) => void) {
       onRetryMessage: retry,
       deletePendingMessage: outbox.discard,
       refreshList: reload,
-      refreshHired: () => store.dispatch(StoreActions.refreshEnquiryList({ all: true, contacted: true })),
       showVirtualCallConvertedPopup: () => show('virtualNumber'),
       togglewhatAppModal: () => show('whatsApp'),
     }),

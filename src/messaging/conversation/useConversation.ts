@@ -8,9 +8,9 @@ import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { logFailure } from '@/services/log';
 import { useOnFocus, useOnLeave, useSeen } from '@/services/navigation/screenHooks';
 import type { Outcome } from '@/services/network/outcome';
+import { tellNews } from '@/services/news';
 import type { OutboxKey } from '@/services/storage/LocalDatabase';
 import { useChanged } from '@/services/store/hooks';
-import { StoreActions, store } from '@/services/store/store';
 import type { ChatMessage } from '../chatMessage';
 import { outboxOf } from '../outbox/Outbox';
 import { useOutcomes } from '../outbox/useOutcomes';
@@ -48,7 +48,7 @@ export function useConversation(given: ChatSettings) {
   const ownName = useAccount().user?.firstName;
 
   useChanged('refreshChatScreenCount', conversation.reload);
-  useOnLeave(() => store.dispatch(StoreActions.refreshMessageList()));
+  useOnLeave(tellNews);
 
   useOutcomes(outbox, ({ body }) => {
     if (body !== undefined) void conversation.catchUp();

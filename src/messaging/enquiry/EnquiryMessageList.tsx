@@ -4,7 +4,6 @@ import { Refresh } from '@/platform/controls/Refresh';
 import { useAccount } from '@/services/account/storedAccount';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import type { UpdateStateOnBack } from '@/services/navigation/routes';
-import { StoreActions, store } from '@/services/store/store';
 import { Theme } from '@/theme';
 import { NoticeStrip } from '@/widgets';
 import type { MessageHost } from '../bubble/MessageHost';
@@ -21,8 +20,6 @@ type Props = {
   seekerMemberId?: Id | null;
   seekerName?: string | null;
   enquiryItem?: ChatEnquiry;
-  /** The list that the page was opened from. */
-  from?: string;
   updateStateOnBack?: UpdateStateOnBack;
   doGetVirtualCall?: (link?: string) => void;
   onArchiveIconPress?: () => void;
@@ -35,7 +32,6 @@ type Props = {
 export function EnquiryMessageList({
   enquiryId,
   enquiryItem,
-  from,
   updateStateOnBack,
   doGetVirtualCall,
   ...props
@@ -55,12 +51,8 @@ export function EnquiryMessageList({
       doGetVirtualCall,
       updateStateOnBack,
       refreshList,
-      refreshHired() {
-        const mask = { starred: true, hired: true, contacted: from === 'all', all: from === 'contacted' };
-        store.dispatch(StoreActions.refreshEnquiryList(mask));
-      },
     }),
-    [enquiryId, enquiryItem, seekerName, doGetVirtualCall, updateStateOnBack, refreshList, from],
+    [enquiryId, enquiryItem, seekerName, doGetVirtualCall, updateStateOnBack, refreshList],
   );
 
   return (

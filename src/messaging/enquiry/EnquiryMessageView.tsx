@@ -59,7 +59,6 @@ export function EnquiryMessageView({ params }: ScreenProps<'EnquiryMessageView'>
         seekerMemberId={seekerMemberId}
         seekerName={params.headerTitle}
         enquiryItem={enquiryItem}
-        from={params.from}
         doGetVirtualCall={doGetVirtualCall}
       />
       {phone.popups}

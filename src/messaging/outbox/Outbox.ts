@@ -4,11 +4,11 @@ import { inBackground, logFailure } from '@/services/log';
 import type { Outcome } from '@/services/network/outcome';
 import { RequestError } from '@/services/network/RequestError';
 import { isServerSilent } from '@/services/network/silence';
+import { tellNews } from '@/services/news';
 import { createQueue } from '@/services/queue';
 import { onSessionChange, sessionNumber } from '@/services/session/sessionNumber';
 import { showSnackBarMessage } from '@/services/snackBar';
 import type { OutboxKey } from '@/services/storage/LocalDatabase';
-import { StoreActions, store } from '@/services/store/store';
 import { type ChatMessage, newestIdOf } from '../chatMessage';
 import { OutboxRows } from './OutboxRows';
 import { isAmong, lookOfText, type Sending } from './sending';
@@ -199,7 +199,7 @@ export class Outbox extends Watched<{ sendings: readonly Sending[] }> {
     this.rows?.remove(sending.id);
     this.outcomes.send(sending);
     // The list of conversations was reloaded when the chat was left, which was too early for this one.
-    if (!this.outcomes.isHeard()) store.dispatch(StoreActions.refreshMessageList());
+    if (!this.outcomes.isHeard()) tellNews();
   }
 
   private giveUp(sending: Sending, chat: Chat) {

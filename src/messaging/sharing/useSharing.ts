@@ -5,8 +5,8 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { logFailure } from '@/services/log';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useCloseScreen, useIsInFront } from '@/services/navigation/screenHooks';
+import { tellNews } from '@/services/news';
 import { showSnackBarMessage } from '@/services/snackBar';
-import { StoreActions, store } from '@/services/store/store';
 import { plainText } from '@/widgets';
 import { loadConversation, loadThreads, postMessage } from '../api';
 import { useFailureAlert } from '../attachments/NotSentNotice';
@@ -104,7 +104,7 @@ export function useSharing(items: SharedItem[]) {
     if (!first) return;
     setNotSent([]);
     const failures = await (isMediaFile ? sendFiles(first, canDownload) : sendTexts());
-    store.dispatch(StoreActions.refreshMessageList());
+    tellNews();
     if (failures.length === 0) return finish();
     setNotSent(failures);
     if (!isInFront())

@@ -6,8 +6,8 @@ import { useSearch } from '@/services/hooks/useSearch';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { RequestError } from '@/services/network/RequestError';
+import { useNews } from '@/services/news';
 import { usePagedList } from '@/services/paging/usePagedList';
-import { useChanged, useFigure } from '@/services/store/hooks';
 import { Pictures, Theme } from '@/theme';
 import { BackButton, EmptyState, SpinnerWithLabel } from '@/widgets';
 import { DashboardHeaderTitle } from '@/widgets/header/DashboardHeaderBar';
@@ -56,8 +56,7 @@ function Threads({ query, pictureStamp, loadsMore }: ThreadsProps) {
     [query],
   );
   const list = usePagedList(load, { pageSize: PAGE_SIZE, idOf });
-  useChanged('refreshMessageListCount', list.reload);
-  useFigure(({ unreadMessageCount }) => unreadMessageCount, list.reload);
+  useNews(list.reload);
 
   const open = useStableCallback((thread: MessageThread) => {
     list.changeRow(idOf(thread), (row) => ({ ...row, unreadMessageCount: 0 }));

@@ -6,6 +6,7 @@ import { useLoaded } from '@/services/hooks/useLoaded';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
+import { useNews } from '@/services/news';
 import { Theme } from '@/theme';
 import {
   Button,
@@ -29,6 +30,7 @@ export function SendPaymentRequestScreen({
   params: { sessionId = '' },
 }: ScreenProps<'SendPaymentRequestScreen'>) {
   const { status, data: details, message, reload } = useLoaded(() => loadHeldClass(sessionId));
+  useNews(reload);
   const close = useCloseScreen();
   return (
     <>
@@ -44,7 +46,7 @@ export function SendPaymentRequestScreen({
           </Text>
           {details ? <ClassBlock details={details} /> : null}
           {details?.attendeeData?.map((attendee) => (
-            <PaymentRequestStudentRow key={attendee.attendeeId} item={attendee} fetchDetails={reload} />
+            <PaymentRequestStudentRow key={attendee.attendeeId} item={attendee} />
           ))}
           <View style={styles.done}>
             <LinkText onPress={close}>I am Done</LinkText>
@@ -70,15 +72,9 @@ function ClassBlock({ details: { topicName, startTime, duration = 0 } }: { detai
   );
 }
 
-function PaymentRequestStudentRow({ item, fetchDetails }: { item: Attendee; fetchDetails: () => void }) {
+function PaymentRequestStudentRow({ item }: { item: Attendee }) {
   const { attendeeId, enquiryId, name } = item;
-  const request = () =>
-    navigate('SendRequestPaymentPage', {
-      studentName: name,
-      attendeeId,
-      enquiryId,
-      updateStateOnBack: fetchDetails,
-    });
+  const request = () => navigate('SendRequestPaymentPage', { studentName: name, attendeeId, enquiryId });
   return (
     <View style={styles.row}>
       <PersonAvatar name={name?.toUpperCase()} colorId={Number(attendeeId) % AVATAR_COLORS} size={36} />

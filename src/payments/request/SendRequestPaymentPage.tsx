@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import type { ScreenProps } from '@/services/navigation/routes';
-import { useCloseScreen, useNewsForOpener } from '@/services/navigation/screenHooks';
-import { refreshStudents } from '@/services/store/refreshStudents';
+import { useCloseScreen, useOnLeave } from '@/services/navigation/screenHooks';
 import { ClosableBar, LoadFrame } from '@/widgets';
 import { type Confirmation, loadFeeProposal } from './api';
 import { RequestForm } from './form/RequestForm';
@@ -16,34 +15,24 @@ export function SendRequestPaymentPage({ params }: ScreenProps<'SendRequestPayme
   const [isEditing, setEditing] = useState(false);
   const [confirmation, setConfirmation] = useState<Confirmation>();
   const close = useCloseScreen();
-  const tellOpener = useNewsForOpener(() => params.updateStateOnBack?.());
-
-  /** Also when only the answer was lost: the request may stand all the same. */
-  function onSent() {
-    // The student's card names the next payment.
-    refreshStudents();
+  useOnLeave(() => {
+    params.updateStateOnBack?.();
     params.goToMessageScreen?.();
-    tellOpener();
-  }
+  });
 
-  function onBackPress() {
-    tellOpener();
-    close();
-  }
-
-  if (confirmation) return <RequestSent confirmation={confirmation} onOkay={onBackPress} />;
+  if (confirmation) return <RequestSent confirmation={confirmation} onOkay={close} />;
 
   const isPending = proposal?.showProposal && !isEditing;
   const title = `${isPending ? 'Pending' : 'Send'} Payment request to ${params.studentName ?? 'the student'}`;
   return (
     <>
-      <ClosableBar title={title} onClose={onBackPress} />
+      <ClosableBar title={title} onClose={close} />
       {!proposal ? (
         <LoadFrame status={status} message={message} onRetry={reload} />
       ) : isPending ? (
         <PendingRequest proposal={proposal} onEdit={() => setEditing(true)} />
       ) : (
-        <RequestForm payer={payer} proposal={proposal} onSent={onSent} onSaved={setConfirmation} />
+        <RequestForm payer={payer} proposal={proposal} onSaved={setConfirmation} />
       )}
     </>
   );

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useLoaded } from '@/services/hooks/useLoaded';
-import { useReloadOnReturn } from '@/services/navigation/useReloadOnReturn';
+import { useNews } from '@/services/news';
 import { Theme } from '@/theme';
 import { LoadFrame, SectionCard, Text } from '@/widgets';
 import { studentMoney } from '../amounts';
@@ -15,8 +15,7 @@ import { SummaryLink } from './SummaryLink';
 /** How one student's fees reach the provider's bank. It does not scroll: the student's page does. */
 export function StudentAccountTransferTab({ enquiryItem: student }: { enquiryItem: PayingStudent }) {
   const { status, data, message, reload } = useLoaded(() => loadSettlement(student.attendeeId));
-  // A bank account is added on a web page.
-  useReloadOnReturn(reload);
+  useNews(reload, { onReturn: true });
   if (!data) return <LoadFrame status={status} message={message} onRetry={reload} />;
 
   const { addBank, transactions = [] } = data;

@@ -5,6 +5,7 @@ import { parseDate } from '@/services/dates/DateUtils';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
+import { useNews } from '@/services/news';
 import { Theme } from '@/theme';
 import { ArticleLink, BulletList, ButtonFullWidth, LinkText, LoadFrame, SectionCard, Text } from '@/widgets';
 import { archiveStudent } from '@/widgets/students/archiveStudent';
@@ -21,6 +22,7 @@ import { SummaryLink } from './SummaryLink';
 export function StudentPaymentsTab({ enquiryItem: student }: { enquiryItem: PayingStudent }) {
   const { attendeeId, name } = student;
   const { status, data, message, reload, update } = useLoaded(() => loadTransactions(attendeeId));
+  useNews(reload);
   const invitation = useInvitation(attendeeId, 'payment');
   const { isTransactionTutor } = useAccount();
   const closePage = useCloseScreen();
@@ -28,7 +30,7 @@ export function StudentPaymentsTab({ enquiryItem: student }: { enquiryItem: Payi
 
   function goToRequestPaymentModal() {
     if (student.verificationPending) return invitation.invite();
-    navigate('SendRequestPaymentPage', { attendeeId, studentName: name, goToMessageScreen: reload });
+    navigate('SendRequestPaymentPage', { attendeeId, studentName: name });
   }
 
   return (

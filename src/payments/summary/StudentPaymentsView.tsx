@@ -4,7 +4,7 @@ import { useLoaded } from '@/services/hooks/useLoaded';
 import { useStateFor } from '@/services/hooks/useStateFor';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useHeader } from '@/services/navigation/screenHooks';
-import { useReloadOnReturn } from '@/services/navigation/useReloadOnReturn';
+import { useNews } from '@/services/news';
 import { usePagedList } from '@/services/paging/usePagedList';
 import { Theme } from '@/theme';
 import { EmptyState, IconTabBar, LoadFrame } from '@/widgets';
@@ -51,11 +51,13 @@ export function StudentPaymentsView({ params }: ScreenProps<'StudentPaymentsView
     if (period !== ALL_TIME) void reloadTotals();
   }, [period, reloadTotals]);
 
-  // Such as from the web page where a bank account is added.
-  useReloadOnReturn(() => {
-    void reloadTotals();
-    list.reload();
-  });
+  useNews(
+    () => {
+      void reloadTotals();
+      list.reload();
+    },
+    { onReturn: true },
+  );
 
   function refresh() {
     void reloadTotals();

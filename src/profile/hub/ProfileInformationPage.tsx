@@ -5,7 +5,7 @@ import { useLoaded } from '@/services/hooks/useLoaded';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useHeader } from '@/services/navigation/screenHooks';
-import { useReloadOnReturn } from '@/services/navigation/useReloadOnReturn';
+import { useNews } from '@/services/news';
 import { Palette, Pictures, Theme } from '@/theme';
 import { ChecklistRow, LinkText, LoadFrame, TextBolder } from '@/widgets';
 import { loadSchools } from '../schools/api';
@@ -20,7 +20,7 @@ export function ProfileInformationPage() {
   const schools = useLoaded(loadSchools);
   const { data: home } = useLoaded(loadInternationalTutor);
   const reload = () => Promise.all([sections.reload(), schools.reload()]);
-  useReloadOnReturn(reload);
+  useNews(reload, { onReturn: true });
 
   const cards = profileCardsOf({
     sections: sections.data ?? {},

@@ -6,7 +6,6 @@ import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { tellRefusal } from '@/services/network/outcome';
 import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
-import { StoreActions, store } from '@/services/store/store';
 import { Button, EmptyState, FormFooter, FormPage, TextBolder, TopBar } from '@/widgets';
 import { type IntroVideoItem, type OpenCategory, saveIntroVideo } from './api';
 import { CategoryTicks } from './CategoryTicks';
@@ -41,14 +40,9 @@ function ChangeCategories({ item, others }: { item: IntroVideoItem; others: Open
   const [categoryIds, setCategoryIds] = useState(own.map(({ id }) => id));
 
   const [save, isSaving] = useSubmitOnce(async () => {
-    try {
-      const outcome = await saveIntroVideo({ categoryIds, oldVideoId: item.introVideo.id });
-      if (!outcome.isDone) return tellRefusal(outcome);
-      close();
-    } finally {
-      // After a failure too: it may be the answer that was lost.
-      store.dispatch(StoreActions.refreshIntroVideos());
-    }
+    const outcome = await saveIntroVideo({ categoryIds, oldVideoId: item.introVideo.id });
+    if (outcome.isDone) close();
+    else tellRefusal(outcome);
   });
 
   return (

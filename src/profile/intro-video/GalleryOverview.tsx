@@ -3,7 +3,7 @@ import { useLoaded } from '@/services/hooks/useLoaded';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useHeader } from '@/services/navigation/screenHooks';
-import { useReloadOnReturn } from '@/services/navigation/useReloadOnReturn';
+import { useNews } from '@/services/news';
 import { ChecklistRow, LoadFrame } from '@/widgets';
 import { PageHeading } from '../shared/PageHeading';
 import { loadGallery } from './api';
@@ -42,7 +42,7 @@ const KINDS = [
 export function GalleryOverview() {
   useHeader({ title: 'Gallery' });
   const { data, status, message, reload } = useLoaded(loadGallery);
-  useReloadOnReturn(reload);
+  useNews(reload, { onReturn: true });
 
   return (
     <LoadFrame status={status} message={message} onRetry={reload}>

@@ -6,7 +6,7 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useHeader, useIsInFront } from '@/services/navigation/screenHooks';
 import { tellRefusal } from '@/services/network/outcome';
-import { useChanged } from '@/services/store/hooks';
+import { useNews } from '@/services/news';
 import { Theme } from '@/theme';
 import { LinkText, LoadFrame, PopupCard, Text, TextBolder } from '@/widgets';
 import { deleteIntroVideo, loadIntroVideos } from './api';
@@ -19,7 +19,7 @@ const QUESTION = 'Are you sure you want to delete this Intro Video?';
 export function IntroVideoList() {
   useHeader({ title: 'Intro Video' });
   const { data, status, message, reload, update } = useLoaded(loadIntroVideos);
-  useChanged('introVideoUpdateCount', reload);
+  useNews(reload);
   // By id: an upload that ends meanwhile moves the rows under the open question.
   const [doomedId, setDoomedId] = useState<number>();
   const timers = useTimers();
@@ -35,17 +35,12 @@ export function IntroVideoList() {
   const [deleteDoomed] = useSubmitOnce(async () => {
     closeQuestion();
     if (doomedId === undefined) return;
-    try {
-      const outcome = await deleteIntroVideo(doomedId);
-      if (!outcome.isDone) return tellRefusal(outcome);
-      update((before) => ({
-        ...before,
-        videosList: before.videosList?.filter(({ introVideo }) => introVideo.id !== doomedId),
-      }));
-    } finally {
-      // After a failure too: the video may be gone, and only the answer lost.
-      await reload();
-    }
+    const outcome = await deleteIntroVideo(doomedId);
+    if (!outcome.isDone) return tellRefusal(outcome);
+    update((before) => ({
+      ...before,
+      videosList: before.videosList?.filter(({ introVideo }) => introVideo.id !== doomedId),
+    }));
   });
 
   if (data && videosList.length === 0) {

@@ -3,8 +3,8 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { logFailure } from '@/services/log';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { failedWith } from '@/services/network/RequestError';
+import { tellNews } from '@/services/news';
 import { showToast } from '@/services/showToast';
-import { StoreActions, store } from '@/services/store/store';
 import { saveIntroVideo, type VideoChange } from './api';
 
 export type VideoUpload = ReturnType<typeof useVideoUpload>;
@@ -25,7 +25,6 @@ export function useVideoUpload(onUploaded?: () => void) {
       onProgress: (sent, total) => total > 0 && setPercent(Math.floor((100 * sent) / total)),
     });
     if (!isDone) return showToast(FAILED);
-    store.dispatch(StoreActions.refreshIntroVideos());
     onUploaded?.();
     close();
   }, tellUploadFailed);
@@ -35,10 +34,8 @@ export function useVideoUpload(onUploaded?: () => void) {
 
 function tellUploadFailed(error: unknown) {
   if (failedWith(error, 'sessionEnded')) return;
-  const isCancelled = failedWith(error, 'cancelled');
-  // The whole file may have arrived, and only the answer not.
-  if (isCancelled || failedWith(error, 'noAnswer')) store.dispatch(StoreActions.refreshIntroVideos());
-  if (isCancelled) return;
+  // The whole file may have arrived.
+  if (failedWith(error, 'cancelled')) return tellNews();
   logFailure('The intro video was not uploaded', error);
   showToast(FAILED);
 }

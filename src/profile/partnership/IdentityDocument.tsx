@@ -4,7 +4,7 @@ import { inBackground } from '@/services/log';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useHeader, useIsInFront } from '@/services/navigation/screenHooks';
-import { useReloadOnReturn } from '@/services/navigation/useReloadOnReturn';
+import { useNews } from '@/services/news';
 import { Pictures } from '@/theme';
 import { Button, EmptyState, FormFooter, FormPage, REQUIRED_MARK, Text } from '@/widgets';
 import { loadEligibility } from './api';
@@ -18,7 +18,9 @@ export function IdentityDocument({ params }: ScreenProps<'IdentityDocument'>) {
   async function lookForPhoto() {
     if ((await loadEligibility()).profilePhotoUploaded) setHasPhoto(true);
   }
-  useReloadOnReturn(() => hasPhoto || inBackground(lookForPhoto(), 'Looking for the profile photo'));
+  useNews(() => hasPhoto || inBackground(lookForPhoto(), 'Looking for the profile photo'), {
+    onReturn: true,
+  });
 
   return (
     <FormPage>

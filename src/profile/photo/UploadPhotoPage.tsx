@@ -7,7 +7,6 @@ import { clock } from '@/services/clock';
 import { useCloseScreen, useHeader } from '@/services/navigation/screenHooks';
 import { tellRefusal } from '@/services/network/outcome';
 import { withQuery } from '@/services/network/query';
-import { StoreActions, store } from '@/services/store/store';
 import { Icon, type IconName, Theme } from '@/theme';
 import {
   Button,
@@ -21,6 +20,7 @@ import {
   Touchable,
   WhiteButton,
 } from '@/widgets';
+import { loadFigures } from '@/widgets/header/headerFigures';
 import { deletePhoto } from './api';
 
 const PHOTO_TEXTS = {
@@ -44,7 +44,8 @@ export function UploadPhotoPage() {
   const stored = largePhotoOf(user?.memberPhotoURL, openedAt);
 
   function leaveChanged() {
-    store.dispatch(StoreActions.refreshCoins());
+    // The photo's address comes with them.
+    loadFigures();
     closeScreen();
   }
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useHeader } from '@/services/navigation/screenHooks';
-import { useReloadOnReturn } from '@/services/navigation/useReloadOnReturn';
+import { useNews } from '@/services/news';
 import { Theme } from '@/theme';
 import { IconTabBar, LoadFrame } from '@/widgets';
 import { loadReferandEarn } from './api';
@@ -15,7 +15,7 @@ export function ReferStudentsandEarn() {
   useHeader({ title: 'Refer & Earn' });
   const { data: referralData, status, message, reload } = useLoaded(loadReferandEarn);
   // A bank account is added on a web page.
-  useReloadOnReturn(reload);
+  useNews(reload, { onReturn: true });
   const [tab, setTab] = useState('Refer Students');
   if (!referralData) return <LoadFrame status={status} message={message} onRetry={reload} />;
 

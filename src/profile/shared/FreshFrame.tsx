@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLoaded } from '@/services/hooks/useLoaded';
-import { useReloadOnReturn } from '@/services/navigation/useReloadOnReturn';
+import { useNews } from '@/services/news';
 import { Theme } from '@/theme';
 import { LoadFrame, Spinner } from '@/widgets';
 
@@ -16,7 +16,7 @@ export function useFresh<Data>(load: () => Promise<Data>) {
     setReloadsUnderWay((count) => count - 1);
   }
 
-  useReloadOnReturn(reload);
+  useNews(reload, { onReturn: true });
   return { ...loaded, reload, isBusy: reloadsUnderWay > 0 };
 }
 

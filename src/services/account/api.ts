@@ -15,8 +15,8 @@ import {
 import { serverReply } from '../network/readReply';
 import { requestsOf } from '../network/replies';
 import { shareWhileUnderWay } from '../network/shareWhileUnderWay';
+import { newsCount } from '../news';
 import { StorageUtils } from '../storage/StorageUtils';
-import { store } from '../store/store';
 import { readMembership, readTaughtHours, readUserDetails, type UserDetail } from './types';
 
 export type CountryListReply = ValueOf<typeof readCountries>;
@@ -59,11 +59,8 @@ export const server = requestsOf({
   UPDATE_EMAIL_ADDRESS: serverReply,
 });
 
-// Every tab's header asks for these at the same moment. A request from before coins were spent is
-// never shared with a caller from after it.
-const coinsVersion = () => store.getState().filter.planUpdateCount;
-
-export const loadUserDetails = shareWhileUnderWay(() => server.get('GET_USER_DETAILS'), coinsVersion);
+// Every tab's header asks for these at the same moment.
+export const loadUserDetails = shareWhileUnderWay(() => server.get('GET_USER_DETAILS'), newsCount);
 
 export const loadMembership = shareWhileUnderWay(async () => {
   const membership = await server.get('MY_MEMBERSHIP_PAGE');
@@ -74,7 +71,7 @@ export const loadMembership = shareWhileUnderWay(async () => {
     );
   }
   return membership;
-}, coinsVersion);
+}, newsCount);
 
 export const loadTaughtHours = shareWhileUnderWay(() => server.get('GET_DASHBOARD_MESSAGE_HOURS_COUNT'));
 

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
-import { tellFailure } from '../network/RequestError';
+import { failedWith, tellFailure } from '../network/RequestError';
+import { tellNews } from '../news';
 import { useStableCallback } from './useStableCallback';
 
 /**
@@ -22,6 +23,8 @@ export function useSubmitOnce<Args extends unknown[]>(
       try {
         await action(...args);
       } catch (error) {
+        // Where only the answer was lost, the change is made all the same.
+        if (failedWith(error, 'noAnswer')) tellNews();
         onFailure(error);
       } finally {
         isRunning.current = false;

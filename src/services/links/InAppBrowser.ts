@@ -1,5 +1,4 @@
 import { setStatusBarDark } from '@/platform/appChrome';
-import { createSignal } from '@/platform/common/signal';
 import { showAlert } from '@/platform/dialogs';
 import { closePage, openPage } from '@/platform/outside/browser';
 import { clearCookies } from '@/platform/storage/cookies';
@@ -8,21 +7,17 @@ import { inBackground } from '../log';
 import { type RequestParams, withQuery } from '../network/query';
 import { tellFailure } from '../network/RequestError';
 import { serverAddress, validateUrl } from '../network/SafeLink';
+import { tellNews } from '../news';
 import { sessionNumber } from '../session/sessionNumber';
 import { showSnackBarMessage } from '../snackBar';
 import { StoreActions, store } from '../store/store';
 import { loadLoginToken } from './api';
 
-const pageClosed = createSignal();
-
-/** Each time a page that was shown in the in-app browser has closed. */
-export const onPageClosed = pageClosed.listen;
-
 // A second press while the token is on its way must not open the page twice.
 const waitingForToken = new Set<string>();
 
 /**
- * Opens a page of the marketplace as the signed-in provider, and refreshes the screens underneath when
+ * Opens a page of the marketplace as the signed-in provider, who may have been given a next step when
  * it closes. Put outside text into the path with `withQuery`. Never rejects: it settles once the page
  * has closed, or with false after telling the provider why it did not open.
  */
@@ -42,7 +37,7 @@ export async function openUrl(path: string): Promise<boolean> {
 
 let isBrowserRunning = false;
 
-/** As `openUrl`, for a screen that reloads by itself: one page at a time, the cookies stay, nothing is refreshed. */
+/** As `openUrl`, for a screen that has its own way on: one page at a time, and the cookies stay. */
 export async function openAutoLoginPage(path: string, { onClose }: { onClose: () => unknown }) {
   if (isBrowserRunning) return;
   isBrowserRunning = true;
@@ -55,7 +50,7 @@ export async function openAutoLoginPage(path: string, { onClose }: { onClose: ()
   }
 }
 
-/** Opens any http or https address, with no token and no refreshes. Never rejects. */
+/** Opens any http or https address, with no token. Never rejects. */
 export async function openDirectLink(url: string | null | undefined): Promise<boolean> {
   const address = validateUrl(url);
   if (!address) {
@@ -72,7 +67,7 @@ export function getUrlWithAutoLogInToken(url: string, token: string): string {
 async function openLink(path: string, token: string) {
   const session = sessionNumber();
   const wasShown = await showSignedIn(path, token, { showInRecents: true });
-  if (wasShown && session === sessionNumber()) dispatchActions();
+  if (wasShown && session === sessionNumber()) store.dispatch(StoreActions.refreshAuthLoadingScreen());
   return wasShown;
 }
 
@@ -82,21 +77,13 @@ function showSignedIn(path: string, token: string, options?: { showInRecents: bo
   return show(getUrlWithAutoLogInToken(address, token), options);
 }
 
-/** The page may have changed coins, plan, enquiries or the next step. */
-function dispatchActions() {
-  store.dispatch(StoreActions.refreshCoins());
-  store.dispatch(StoreActions.refreshEnquiryDetails());
-  store.dispatch(StoreActions.refreshAuthLoadingScreen());
-  store.dispatch(StoreActions.refreshEnquiryTabs());
-}
-
 async function show(address: string, options?: { showInRecents: boolean }) {
   try {
     await closePage();
     setStatusBarDark();
     await openPage(address, options);
     setStatusBarDark();
-    pageClosed.send();
+    tellNews();
     return true;
   } catch (error) {
     inBackground(closePage(), 'Closing the browser');

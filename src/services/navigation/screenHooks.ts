@@ -1,13 +1,5 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import {
-  createContext,
-  type ReactNode,
-  useCallback,
-  useContext,
-  useEffect,
-  useLayoutEffect,
-  useRef,
-} from 'react';
+import { createContext, type ReactNode, useCallback, useContext, useEffect, useLayoutEffect } from 'react';
 import { onBackPress } from '@/platform/backButton';
 import { isAppActive, onAppStateChange } from '@/platform/lifecycle';
 import { useStableCallback } from '../hooks/useStableCallback';
@@ -98,27 +90,6 @@ export function useOnLeave(action: () => unknown) {
       if (session === sessionNumber()) act();
     };
   }, [act]);
-}
-
-/**
- * For news that only the opener needs, once this screen has gone. Call the result when there is some: `tell`
- * then runs as the screen goes, however that happens, or at once if the news came too late for that.
- */
-export function useNewsForOpener(tell: () => unknown) {
-  const { current: state } = useRef({ hasNews: false, hasLeft: false });
-  const tellOnceLeft = () => {
-    if (!state.hasNews || !state.hasLeft) return;
-    state.hasNews = false;
-    tell();
-  };
-  useOnLeave(() => {
-    state.hasLeft = true;
-    tellOnceLeft();
-  });
-  return useStableCallback(() => {
-    state.hasNews = true;
-    tellOnceLeft();
-  });
 }
 
 /** Ask before a reply navigates: the provider may have left this screen, or covered it, in the meantime. */

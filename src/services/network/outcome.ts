@@ -1,3 +1,4 @@
+import { tellNews } from '../news';
 import { SOMETHING_WENT_WRONG, showSnackBarMessage } from '../snackBar';
 import { accepted, errorText, refused, type ServerReply } from './readReply';
 
@@ -7,13 +8,17 @@ export type Outcome = { isDone: boolean; refusal: string };
 export const DONE: Outcome = { isDone: true, refusal: '' };
 
 /** Done unless refused: for the endpoints that answer a success without any flag. */
-export function outcomeOf(reply: ServerReply): Outcome {
-  return refused(reply) ? { isDone: false, refusal: errorText(reply) } : DONE;
-}
+export const outcomeOf = (reply: ServerReply) => outcome(!refused(reply), reply);
 
 /** Done only where the reply says so. */
-export function confirmedOutcomeOf(reply: ServerReply, flag?: Parameters<typeof accepted>[1]): Outcome {
-  return accepted(reply, flag) ? DONE : { isDone: false, refusal: errorText(reply) };
+export const confirmedOutcomeOf = (reply: ServerReply, flag?: Parameters<typeof accepted>[1]) =>
+  outcome(accepted(reply, flag), reply);
+
+/** Whatever is done is news, so that no caller has to think of the pages that show it. */
+function outcome(isDone: boolean, reply: ServerReply): Outcome {
+  if (!isDone) return { isDone, refusal: errorText(reply) };
+  tellNews();
+  return DONE;
 }
 
 export function tellRefusal({ refusal }: Outcome) {

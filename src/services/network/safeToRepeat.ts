@@ -1,4 +1,5 @@
 import { clock } from '../clock';
+import { tellNews } from '../news';
 import { shareWhileUnderWay } from './shareWhileUnderWay';
 
 /** A silent server has kept the provider waiting long enough. */
@@ -22,6 +23,7 @@ export function safeToRepeat<Args extends unknown[], Done extends object>(
     try {
       return await doIt(...args);
     } catch (error) {
+      tellNews();
       const tooLate = new Promise<undefined>((giveUp) => clock.app.after(LOOKS_FOR, () => giveUp(undefined)));
       const done = await Promise.race([wasDone(...args), tooLate]).catch(() => undefined);
       if (done) return done;

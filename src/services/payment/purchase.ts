@@ -3,10 +3,10 @@ import { inBackground } from '../log';
 import { forAuth, isEnrolling } from '../navigation/forAuth';
 import { NavigationService } from '../navigation/NavigationService';
 import type { Id } from '../navigation/routes';
+import { tellNews } from '../news';
 import { settings } from '../settings';
 import { showSnackBarMessage } from '../snackBar';
 import { StorageUtils } from '../storage/StorageUtils';
-import { StoreActions, store } from '../store/store';
 import { loadPurchase } from './api';
 
 export const PAYMENT_RECEIVED = 'Your payment has been received!';
@@ -21,18 +21,12 @@ export function isPaymentPageInFront(transactionId: Id) {
 
 /** Something is bought. Who shows coins or an enquiry's price learns of it wherever the provider is. */
 export function tellPurchase(transactionId: Id, isAwaited = isPaymentPageInFront(transactionId)) {
-  announcePurchase();
+  tellNews();
   const top = NavigationService.openScreens().at(-1)?.name ?? '';
   // In sign-up nothing else is for sale once a plan is paid.
   if (isAwaited || (isEnrolling() && CHECKOUT_PAGES.test(top))) return openPaymentCompleted(transactionId);
   showSnackBarMessage('positive', PAYMENT_RECEIVED);
   inBackground(loadAndRecordPurchase(transactionId), 'Recording the purchase');
-}
-
-/** Open screens show the new balance, and an open enquiry stops asking for coins. */
-export function announcePurchase() {
-  store.dispatch(StoreActions.refreshCoins());
-  store.dispatch(StoreActions.refreshEnquiryDetails());
 }
 
 /** The pages that led to the payment close with it, so that Back reaches no live pay button. */

@@ -3,8 +3,10 @@ import type { EnquiryCounts } from '../account/enquiryCounts';
 import type { UserDetail, UserDetailsReply } from '../account/types';
 import type { EnquiryFilterObject, FilterGroup, RefreshTabs, StudentFilterObject } from './types';
 
-/** Screens never read these numbers, only whether they changed: see `useChanged`. */
+/** Screens never read these numbers, only whether they changed. */
 const counters = {
+  /** Goes up with each of the others: see `useNews`. */
+  newsCount: 0,
   planUpdateCount: 0,
   enquiryDetailUpdateCount: 0,
   enquiryMainTabUpdateCount: 0,
@@ -27,8 +29,6 @@ const NO_ENQUIRY_FILTER: EnquiryFilterObject = {
 };
 const NO_STUDENT_FILTER: StudentFilterObject = { batchList: [], courseList: [], statusList: [] };
 const NO_TABS: RefreshTabs = { all: false, new: false, contacted: false, starred: false, hired: false };
-
-const INBOX = { all: true, new: true, contacted: true, starred: true };
 
 /** An empty record until the groups have been loaded. */
 type FilterGroups = FilterGroup[] | Record<string, never>;
@@ -70,9 +70,13 @@ const setExpiryDate = action(
     isExpiryDate: expiry.dateToExpire,
   }),
 );
-const setRefreshTab = copies('resfresh_enquiry_list', 'refreshTab');
+const setRefreshTab = action('resfresh_enquiry_list', (mask: RefreshTabs, { newsCount }) => ({
+  refreshTab: copy(mask),
+  newsCount: newsCount + 1,
+}));
 
 export const filterActions = {
+  tellNews: raises('tell_news', 'newsCount'),
   updateEnquiryCountsObject: sets('save_enquiry_counts', 'enquiryCountsObject'),
   addFilterData: copies('add_filter_data', 'initialFilterData', 'filterData'),
   updateFilter: copies('update_filter', 'filterData'),
@@ -83,16 +87,8 @@ export const filterActions = {
     filterObj: copy(state.initialFilterObj),
     filterCount: 0,
   })),
-  /** Flags left out are false. */
-  refreshEnquiryList: (mask: Partial<RefreshTabs>) => setRefreshTab({ ...NO_TABS, ...mask }),
-  /** For an enquiry whose row reads differently now, in whichever lists it stands. */
-  refreshInbox: () => setRefreshTab({ ...INBOX, hired: false }),
-  refreshInboxAndStudents: () => setRefreshTab({ ...INBOX, hired: true }),
   updateMessageList: copies('update_message_list', 'chatItem'),
   updateIncCallStatus: copies('update_inc_call_status', 'refreshCallStatus'),
-  refreshCoins: raises('refresh_coins_header', 'planUpdateCount'),
-  refreshEnquiryDetails: raises('refresh_enquiry_details', 'enquiryDetailUpdateCount'),
-  refreshEnquiryTabs: raises('refresh_enquiry_tabs', 'enquiryMainTabUpdateCount'),
   refreshAuthLoadingScreen: raises('refresh_authloading_screen', 'authLoadinScreenUpdateCount'),
   updatePlanData: copies('update_coins', 'planData'),
   updateUserData: copies('update_user', 'user'),
@@ -103,15 +99,20 @@ export const filterActions = {
   applyStudentFilter: copies('update_student_filter', 'studentFilterObj'),
   updateStudentFilterCount: sets('update_student_filter_count', 'studentFilterCount'),
   resetStudentFilter: signal('reset_student_filter', () => ({ studentFilterObj: copy(NO_STUDENT_FILTER) })),
-  refreshStudentFilterData: raises('refresh_student_filter_data', 'refreshStudentFilterCount'),
-  refreshIntroVideos: raises('refresh_intro_videos', 'introVideoUpdateCount'),
-  refreshCalendarEvents: raises('refresh_calendar_events', 'refreshCalendarEventCount'),
   refreshFreeTutorComponent: sets('refresh_free_tutor_component', 'hideFreeTutorCount'),
   refreshChatScreen: raises('refresh_chat_screen', 'refreshChatScreenCount'),
-  refreshMessageList: raises('refresh_message_list', 'refreshMessageListCount'),
   updateHeaderLabel: sets('update_header_label', 'activeHeaderLabel'),
 
   // Part of the documented interface. Nothing here uses it yet.
+  refreshCoins: raises('refresh_coins_header', 'planUpdateCount'),
+  refreshEnquiryDetails: raises('refresh_enquiry_details', 'enquiryDetailUpdateCount'),
+  refreshEnquiryTabs: raises('refresh_enquiry_tabs', 'enquiryMainTabUpdateCount'),
+  refreshStudentFilterData: raises('refresh_student_filter_data', 'refreshStudentFilterCount'),
+  refreshIntroVideos: raises('refresh_intro_videos', 'introVideoUpdateCount'),
+  refreshCalendarEvents: raises('refresh_calendar_events', 'refreshCalendarEventCount'),
+  refreshMessageList: raises('refresh_message_list', 'refreshMessageListCount'),
+  /** Flags left out are false. */
+  refreshEnquiryList: (mask: Partial<RefreshTabs>) => setRefreshTab({ ...NO_TABS, ...mask }),
   refreshNewEnquiry: raises('refresh_new_enquiry', 'refreshNewEnquiryCount'),
   toggleAppRaterDialog: raises('app_rater', 'appRaterCount'),
 };
@@ -138,7 +139,7 @@ function signal(type: string, change: (state: FilterState) => Partial<FilterStat
 }
 
 function raises(type: string, counter: keyof typeof counters) {
-  return signal(type, (state) => ({ [counter]: state[counter] + 1 }));
+  return signal(type, (state) => ({ newsCount: state.newsCount + 1, [counter]: state[counter] + 1 }));
 }
 
 function sets<Field extends keyof FilterState>(type: string, field: Field) {

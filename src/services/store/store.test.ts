@@ -1,6 +1,6 @@
 import { renderHook } from '@testing-library/react-native';
 import { raiseSessionNumber } from '../session/sessionNumber';
-import { useChanged, useRefreshMask } from './hooks';
+import { useChanged } from './hooks';
 import { initStore, resetStore, StoreActions, store } from './store';
 
 test('payloads are copied, an unknown type changes nothing, and a reset restores the loaded groups', () => {
@@ -17,20 +17,6 @@ test('payloads are copied, an unknown type changes nothing, and a reset restores
 
   dispatch(StoreActions.resetFilter());
   expect(getState().filter).toMatchObject({ filterCount: 0, filterData: [{ count: 0 }] });
-});
-
-test('a list reloads once for each mask that names it, and for nothing else', () => {
-  store.dispatch(StoreActions.refreshEnquiryList({ all: true }));
-  const reload = jest.fn();
-  renderHook(() => useRefreshMask('all', reload));
-
-  store.dispatch(StoreActions.refreshCoins());
-  store.dispatch(StoreActions.refreshEnquiryList({ new: true }));
-  expect(reload).not.toHaveBeenCalled();
-
-  store.dispatch(StoreActions.refreshEnquiryList({ all: true }));
-  store.dispatch(StoreActions.refreshEnquiryList({ all: true }));
-  expect(reload).toHaveBeenCalledTimes(2);
 });
 
 test('the reset at the end of a session is no news to a watcher', () => {

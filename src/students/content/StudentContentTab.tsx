@@ -7,11 +7,11 @@ import { openDirectLink, openUrl } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
 import { withQuery } from '@/services/network/query';
 import { accepted } from '@/services/network/readReply';
+import { useNews } from '@/services/news';
 import { showToast } from '@/services/showToast';
 import { Theme } from '@/theme';
 import { Button, EmptyState, LoadFrame, NoticeStrip, TextBolder } from '@/widgets';
 import { ProgressHeader } from '../parts/ProgressHeader';
-import { useSelectedAgain } from '../parts/SwipedTabs';
 import { DetailLine } from '../parts/studentLines';
 import type { PageStudent } from '../routes';
 import { loadCourseProgress, loadSharedFile } from './api';
@@ -24,7 +24,12 @@ export function StudentContentTab({ student }: { student: PageStudent }) {
   const { data: course, status, message, reload, refresh } = useLoaded(() => loadCourseProgress(attendeeId));
   const [pull, isPulled] = useSubmitOnce(refresh);
   const [openUnit] = useSubmitOnce(openContent);
-  useSelectedAgain(reload);
+  const isCurrent = useNews(reload, { onReturn: true });
+  /** After a change made here, whose button waits for it. */
+  function reloadNow() {
+    isCurrent();
+    return reload();
+  }
   if (!course) return <LoadFrame status={status} message={message} onRetry={reload} />;
 
   const addContent = () => void openUrl(withQuery('/course2Api/editStudentContent', { attendeeId }));
@@ -48,7 +53,7 @@ export function StudentContentTab({ student }: { student: PageStudent }) {
       >
         <DetailLine>{`${course.completedUnits ?? 0} of ${course.totalUnits ?? 0} units completed`}</DetailLine>
       </ProgressHeader>
-      {isManualCourse ? <LockBand course={course} student={student} reload={reload} /> : null}
+      {isManualCourse ? <LockBand course={course} student={student} reload={reloadNow} /> : null}
       {units.map((unit, place) => (
         <CourseUnitRow
           key={unit.id ?? `place-${place}`}
@@ -56,7 +61,7 @@ export function StudentContentTab({ student }: { student: PageStudent }) {
           isManualCourse={isManualCourse}
           isStudentDeletedOrClosed={isClosed}
           onPressItem={() => openUnit(unit)}
-          updateStateOnCallBack={reload}
+          updateStateOnCallBack={reloadNow}
         />
       ))}
       {units.length === 0 ? (
@@ -75,7 +80,7 @@ export function StudentContentTab({ student }: { student: PageStudent }) {
           item={recording}
           category={student.category}
           needsUpgrade={course.testForAccessRecording}
-          fetchData={reload}
+          fetchData={reloadNow}
         />
       ))}
     </ScrollView>

@@ -8,8 +8,6 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { tellRefusal } from '@/services/network/outcome';
-import { refreshStudents } from '@/services/store/refreshStudents';
-import { StoreActions, store } from '@/services/store/store';
 import {
   ButtonFullWidth,
   ClosableBar,
@@ -80,9 +78,6 @@ function StudentForm({ saved, params }: Props & { saved: SavedStudent }) {
     isAnswerMissing.current = false;
     if (!outcome.isDone) return tellRefusal(outcome);
     params.updateStateOnBack?.();
-    refreshStudents();
-    // The filter names the groups, and counts their members.
-    if (student.group) store.dispatch(StoreActions.refreshStudentFilterData());
     close();
   });
 

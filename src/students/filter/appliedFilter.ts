@@ -1,8 +1,9 @@
 import { useEffect } from 'react';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { inBackground } from '@/services/log';
+import { useNews } from '@/services/news';
 import { StorageUtils } from '@/services/storage/StorageUtils';
-import { useChanged, useStoreField } from '@/services/store/hooks';
+import { useStoreField } from '@/services/store/hooks';
 import { StoreActions, store } from '@/services/store/store';
 import type { StudentFilterObject } from '@/services/store/types';
 import { loadFilterChoices, type StudentFilterData } from './api';
@@ -37,7 +38,7 @@ export function useAppliedFilter() {
 /** Keeps the courses and groups that the filter offers in the store. */
 export function useFilterChoices() {
   const { data, reload } = useLoaded(loadFilterChoices);
-  useChanged('refreshStudentFilterCount', reload);
+  useNews(reload);
   useEffect(() => {
     if (!data) return;
     store.dispatch(StoreActions.addStudentFilterData(data));

@@ -7,7 +7,6 @@ import { navigate } from '@/services/navigation/NavigationService';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { type Outcome, tellRefusal } from '@/services/network/outcome';
 import { withQuery } from '@/services/network/query';
-import { tellFailure } from '@/services/network/RequestError';
 import { Theme } from '@/theme';
 import { IconLink, layout, OptionsMenu } from '@/widgets';
 import { rowStyles } from '../parts/rowStyles';
@@ -15,30 +14,21 @@ import type { GroupDetailsReply } from './api';
 import { groupInviteeOf } from './groupInvitee';
 import { DeletePopup, RemovePopup, RenamePopup } from './groupPopups';
 
-type Props = { group: GroupDetailsReply; random: number; reload: () => unknown; refreshList?: () => void };
+type Props = { group: GroupDetailsReply; random: number };
 
 const POPUPS = { rename: RenamePopup, remove: RemovePopup, delete: DeletePopup };
 
 /** The row of what can be done with a group, and its three pop-ups. */
-export function GroupActions({ group, random, reload, refreshList }: Props) {
+export function GroupActions({ group, random }: Props) {
   const [popup, setPopup] = useState<keyof typeof POPUPS>();
   const closeScreen = useCloseScreen();
 
-  const [send, isSending] = useSubmitOnce(
-    async (request: () => Promise<Outcome>) => {
-      const outcome = await request();
-      if (!outcome.isDone) return tellRefusal(outcome);
-      refreshList?.();
-      setPopup(undefined);
-      if (popup === 'delete') closeScreen();
-      else reload();
-    },
-    (error) => {
-      tellFailure(error);
-      // It may have got through.
-      reload();
-    },
-  );
+  const [send, isSending] = useSubmitOnce(async (request: () => Promise<Outcome>) => {
+    const outcome = await request();
+    if (!outcome.isDone) return tellRefusal(outcome);
+    setPopup(undefined);
+    if (popup === 'delete') closeScreen();
+  });
 
   const openPage = (page: string) => () =>
     void openUrl(withQuery(`/course2/${page}`, { batchId: group.groupId }));
@@ -46,7 +36,7 @@ export function GroupActions({ group, random, reload, refreshList }: Props) {
   return (
     <View style={[rowStyles.line, styles.row]}>
       <View style={[rowStyles.links, layout.fill]}>
-        <IconLink icon="plus" onPress={() => navigate('GroupAddStudent', { group, refreshList })}>
+        <IconLink icon="plus" onPress={() => navigate('GroupAddStudent', { group })}>
           Add student
         </IconLink>
         <IconLink icon="calendar" onPress={() => openClassForm(groupInviteeOf(group))}>

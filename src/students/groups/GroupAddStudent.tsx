@@ -4,14 +4,13 @@ import { tellRefusal } from '@/services/network/outcome';
 import { addStudents } from './api';
 import { GroupStudentPicker } from './GroupStudentPicker';
 
-export function GroupAddStudent({ params: { group, refreshList } }: ScreenProps<'GroupAddStudent'>) {
+export function GroupAddStudent({ params: { group } }: ScreenProps<'GroupAddStudent'>) {
   const close = useCloseScreen();
   useHeader({ title: 'Add Student' });
 
   async function saveNewStudents(attendees: Id[]) {
     const outcome = await addStudents(group?.groupId ?? '', attendees);
     if (!outcome.isDone) return tellRefusal(outcome);
-    refreshList?.();
     close();
   }
 

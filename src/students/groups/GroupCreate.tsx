@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { NavigationService } from '@/services/navigation/NavigationService';
-import type { Id, ScreenProps } from '@/services/navigation/routes';
+import type { Id } from '@/services/navigation/routes';
 import { useCloseScreen, useHeader, useIsInFront } from '@/services/navigation/screenHooks';
 import { tellRefusal } from '@/services/network/outcome';
 import { Button, FormFooter, FormPage, Input, LoadFrame, SelectField } from '@/widgets';
@@ -11,7 +11,7 @@ import { GroupStudentPicker } from './GroupStudentPicker';
 type NewGroup = { courseId: Id; groupName: string };
 
 /** Course and name first, then the students. */
-export function GroupCreate({ params: { refreshList } }: ScreenProps<'GroupCreate'>) {
+export function GroupCreate() {
   const [group, setGroup] = useState<NewGroup>();
   // The name may be taken. Nobody should have to tick the students again for another one.
   const [isRefused, setRefused] = useState(false);
@@ -26,9 +26,8 @@ export function GroupCreate({ params: { refreshList } }: ScreenProps<'GroupCreat
       setRefused(true);
       return tellRefusal(outcome);
     }
-    refreshList?.();
     if (groupId === undefined || !isInFront()) close();
-    else NavigationService.replace('GroupDetails', { batchId: groupId, refreshList });
+    else NavigationService.replace('GroupDetails', { batchId: groupId });
   };
 
   return (

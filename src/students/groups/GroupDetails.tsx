@@ -4,8 +4,8 @@ import { clock } from '@/services/clock';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
-import { useCloseScreen, useOnFocus } from '@/services/navigation/screenHooks';
-import { useChanged } from '@/services/store/hooks';
+import { useCloseScreen } from '@/services/navigation/screenHooks';
+import { useNews } from '@/services/news';
 import { countText } from '@/services/textFormats';
 import { Theme } from '@/theme';
 import { LoadFrame, layout, TextBolder, TopBar, Touchable } from '@/widgets';
@@ -19,13 +19,11 @@ import { StudentAvatar } from './studentChoices';
 
 type Member = NonNullable<GroupDetailsReply['attendeeList']>[number];
 
-export function GroupDetails({ params: { batchId = '', refreshList } }: ScreenProps<'GroupDetails'>) {
+export function GroupDetails({ params: { batchId = '' } }: ScreenProps<'GroupDetails'>) {
   const { data: group, status, message, reload } = useLoaded(() => loadGroup(batchId));
   const [random] = useState(clock.now);
   const close = useCloseScreen();
-  useOnFocus(reload);
-  // Raised when a web page closes, which takes no focus from this screen.
-  useChanged('enquiryDetailUpdateCount', reload);
+  useNews(reload, { onReturn: true });
 
   const chat = group && (
     <ChatButton
@@ -42,7 +40,7 @@ export function GroupDetails({ params: { batchId = '', refreshList } }: ScreenPr
       <LoadFrame status={status} message={message} onRetry={reload}>
         {group ? (
           <>
-            <GroupActions group={group} random={random} reload={reload} refreshList={refreshList} />
+            <GroupActions group={group} random={random} />
             <FlatList
               data={group.attendeeList}
               keyExtractor={({ id }) => String(id)}

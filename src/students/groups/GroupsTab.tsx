@@ -2,9 +2,7 @@ import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSearch } from '@/services/hooks/useSearch';
 import { navigate } from '@/services/navigation/NavigationService';
-import { useOnFocus } from '@/services/navigation/screenHooks';
-import { refreshStudents } from '@/services/store/refreshStudents';
-import { StoreActions, store } from '@/services/store/store';
+import { useNews } from '@/services/news';
 import { countText } from '@/services/textFormats';
 import { Icon, Theme } from '@/theme';
 import { BulletList, Button, EmptyState, layout, PersonAvatar, Text, TextBolder, Touchable } from '@/widgets';
@@ -23,16 +21,9 @@ const BENEFITS = [
 export function GroupsTab() {
   const { query, header } = useSearch();
   const list = useWholeList(useCallback(async () => (await loadGroups(query)).batchList ?? [], [query]));
-  useOnFocus(list.reload);
+  useNews(list.reload, { onReturn: true });
 
-  /** The students' cards, the filter and the list of conversations name the groups too. */
-  function refreshList() {
-    list.reload();
-    refreshStudents();
-    store.dispatch(StoreActions.refreshStudentFilterData());
-    store.dispatch(StoreActions.refreshMessageList());
-  }
-  const add = () => navigate('GroupCreate', { refreshList });
+  const add = () => navigate('GroupCreate');
 
   return (
     <>
@@ -45,10 +36,7 @@ export function GroupsTab() {
         testID="groups"
         list={list}
         renderItem={({ item }) => (
-          <GroupRow
-            group={item}
-            onPress={() => navigate('GroupDetails', { batchId: item.id, refreshList })}
-          />
+          <GroupRow group={item} onPress={() => navigate('GroupDetails', { batchId: item.id })} />
         )}
         empty={query ? null : <NoGroups onAdd={add} />}
       />

@@ -8,7 +8,7 @@ import { archiveStudent, unarchiveStudent } from '@/widgets/students/archiveStud
 import { rowStyles } from '../parts/rowStyles';
 import { StudentOptionsMenu } from '../parts/StudentOptionsMenu';
 import type { StudentItem } from './api';
-import { type DialogKind, refreshHired } from './useStudentList';
+import type { DialogKind } from './useStudentList';
 
 export type CardProps = { item: StudentItem; openDialog: (kind: DialogKind, item: StudentItem) => void };
 
@@ -21,9 +21,7 @@ export function CardButtons({ item, openDialog }: CardProps) {
     <View style={rowStyles.buttons}>
       <StudentOptionsMenu
         isArchived={item.isArchived}
-        studentEditAction={() =>
-          navigate('EditStudentPage', { enquiryItem: item, updateStateOnBack: refreshHired })
-        }
+        studentEditAction={() => navigate('EditStudentPage', { enquiryItem: item })}
         archiveAction={() => archiveStudent(attendeeId)}
         unArchiveAction={() => void unarchiveStudent(attendeeId)}
       />

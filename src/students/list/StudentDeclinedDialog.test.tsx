@@ -20,7 +20,7 @@ function doubleTap(text: string) {
 describe('asking a student who declined once more', () => {
   async function ask() {
     await signIn();
-    const host = { showDeclineDialogue: jest.fn(), refreshHired: jest.fn() };
+    const host = { showDeclineDialogue: jest.fn() };
     render(<StudentDeclinedDialog enquiryId={5056} {...host} />);
     await doubleTap('Click here');
     expect(server.requests.map(({ body }) => body?.enquiryId)).toEqual([5056]);
@@ -28,15 +28,14 @@ describe('asking a student who declined once more', () => {
   }
 
   test.each([
-    [{ success: true }, 'Confirmation Request Sent', 1, undefined],
-    [{}, 'Confirmation Request Sent', 1, undefined],
-    [{ success: false, message: 'No' }, 'Click here', 0, 'Unable to make student hired'],
-    [{ success: false }, 'Click here', 0, undefined],
-  ])('after %j it shows "%s"', async (reply, text, refreshes, snackBar) => {
-    const { request, refreshHired } = await ask();
+    [{ success: true }, 'Confirmation Request Sent', undefined],
+    [{}, 'Confirmation Request Sent', undefined],
+    [{ success: false, message: 'No' }, 'Click here', 'Unable to make student hired'],
+    [{ success: false }, 'Click here', undefined],
+  ])('after %j it shows "%s"', async (reply, text, snackBar) => {
+    const { request } = await ask();
     await step(() => request.answer(reply));
     expect(screen.getByText(text)).toBeTruthy();
-    expect(refreshHired).toHaveBeenCalledTimes(refreshes);
     expect(currentSnackBar()?.text).toBe(snackBar);
   });
 
@@ -44,12 +43,10 @@ describe('asking a student who declined once more', () => {
     ['closes it', false, 1],
     ['closes nothing else once it was closed', true, 0],
   ])('a lost request is told, and %s', async (_, isClosed, toggles) => {
-    const { request, showDeclineDialogue, refreshHired } = await ask();
+    const { request, showDeclineDialogue } = await ask();
     if (isClosed) screen.unmount();
     await step(request.lose);
     expect(showDeclineDialogue).toHaveBeenCalledTimes(toggles);
-    // It may be the answer that was lost.
-    expect(refreshHired).toHaveBeenCalledTimes(1);
     expect(currentSnackBar()?.text).toBe(NO_ANSWER);
   });
 });

@@ -3,6 +3,7 @@ import { Image, StyleSheet } from 'react-native';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { tellFailure } from '@/services/network/RequestError';
 import { refused } from '@/services/network/readReply';
+import { tellNews } from '@/services/news';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { Pictures } from '@/theme';
 import { LinkText, PopupCard, Spinner, Text } from '@/widgets';
@@ -12,16 +13,10 @@ type StudentDeclinedDialogProps = {
   enquiryId: number | string;
   /** Closes the dialog. */
   showDeclineDialogue: () => void;
-  /** Called once the request has been sent again, or may have been. */
-  refreshHired?: () => void;
 };
 
 /** Asks a student who declined to confirm once more that they were taken on. */
-export function StudentDeclinedDialog({
-  enquiryId,
-  showDeclineDialogue,
-  refreshHired,
-}: StudentDeclinedDialogProps) {
+export function StudentDeclinedDialog({ enquiryId, showDeclineDialogue }: StudentDeclinedDialogProps) {
   const [success, setSuccess] = useState(false);
 
   // A failure that comes late must not close the dialog that was opened since.
@@ -41,12 +36,10 @@ export function StudentDeclinedDialog({
       const reply = await markHired(enquiryId);
       if (!refused(reply, 'success')) {
         setSuccess(true);
-        refreshHired?.();
+        tellNews();
       } else if ('message' in reply) showSnackBarMessage('negetive', 'Unable to make student hired');
     },
     (error) => {
-      // It may be the answer that was lost.
-      refreshHired?.();
       close();
       tellFailure(error);
     },

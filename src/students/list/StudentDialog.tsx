@@ -6,7 +6,7 @@ import { layout, PopupCard, Text, TextBolder } from '@/widgets';
 import { useInvitation } from '@/widgets/students/useInvitation';
 import type { StudentItem } from './api';
 import { StudentDeclinedDialog } from './StudentDeclinedDialog';
-import { type DialogKind, refreshHired } from './useStudentList';
+import type { DialogKind } from './useStudentList';
 
 type Props = {
   kind: DialogKind;
@@ -21,13 +21,7 @@ export function StudentDialog(props: Props) {
   const { kind, student, onClose } = props;
   if (kind === 'reminder') return <ReminderDialog {...props} />;
   if (kind === 'verification') return <VerificationDialog {...props} />;
-  return (
-    <StudentDeclinedDialog
-      enquiryId={student.enquiryId ?? ''}
-      showDeclineDialogue={onClose}
-      refreshHired={refreshHired}
-    />
-  );
+  return <StudentDeclinedDialog enquiryId={student.enquiryId ?? ''} showDeclineDialogue={onClose} />;
 }
 
 function ReminderDialog({ student, remind, isReminding, onClose }: Props) {

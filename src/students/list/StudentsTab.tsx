@@ -7,7 +7,6 @@ import { useSearch } from '@/services/hooks/useSearch';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useOnFocus } from '@/services/navigation/screenHooks';
 import { useStoreField } from '@/services/store/hooks';
-import { refreshStudents } from '@/services/store/refreshStudents';
 import { StoreActions, store } from '@/services/store/store';
 import { Pictures } from '@/theme';
 import { Button, EmptyState, LinkText } from '@/widgets';
@@ -45,7 +44,6 @@ export function StudentsTab() {
   );
 
   function goToNewStudentDetail(saved: InvitedStudent) {
-    refreshStudents();
     openStudent({ ...saved, name: saved.attendeeName, category: saved.courseName, phoneNumber: saved.phone });
   }
 

@@ -3,10 +3,9 @@ import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
 import { refused } from '@/services/network/readReply';
+import { useNews } from '@/services/news';
 import { usePagedList } from '@/services/paging/usePagedList';
 import { showSnackBarMessage } from '@/services/snackBar';
-import { useRefreshMask } from '@/services/store/hooks';
-import { StoreActions, store } from '@/services/store/store';
 import { useAppliedFilter } from '../filter/appliedFilter';
 import type { KnownStudent } from '../routes';
 import { loadStudentPage, PAGE_SIZE, type StudentItem, sendHiredReminder } from './api';
@@ -25,7 +24,7 @@ export function useStudentList(searchText: string) {
     ),
     PAGING,
   );
-  useRefreshMask('hired', list.reload);
+  useNews(list.reload);
 
   const openStudent = useStableCallback((student: KnownStudent & { courseName?: string }) =>
     navigate('LiveStudentView', {
@@ -56,9 +55,4 @@ export function useStudentList(searchText: string) {
   };
 
   return { list, openStudent, openDialog, dialog };
-}
-
-/** The student's enquiry may stand in these lists too. */
-export function refreshHired() {
-  store.dispatch(StoreActions.refreshEnquiryList({ all: true, new: true, starred: true, hired: true }));
 }

@@ -3,8 +3,8 @@ import { View } from 'react-native';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
-import { useBackPress, useCloseScreen, useOnLeave } from '@/services/navigation/screenHooks';
-import { refreshStudents } from '@/services/store/refreshStudents';
+import { useBackPress, useCloseScreen } from '@/services/navigation/screenHooks';
+import { useNews } from '@/services/news';
 import { LoadFrame, layout, PillTabBar, TopBar } from '@/widgets';
 import { archiveStudent, unarchiveStudent } from '@/widgets/students/archiveStudent';
 import { ChatButton } from '@/widgets/students/ChatButton';
@@ -42,9 +42,7 @@ export function LiveStudentView({ params: latest }: Props) {
     reload,
   } = useLoaded(() => loadStudentDetails(params.enquiryItem?.attendeeId));
   const close = useCloseScreen();
-
-  // Hours, fees and unread messages change on this page and behind it, and the student's card shows them.
-  useOnLeave(refreshStudents);
+  useNews(reload);
   useBackPress(() => {
     close();
     params.updateStateOnBack?.();
@@ -52,8 +50,7 @@ export function LiveStudentView({ params: latest }: Props) {
   });
 
   const known = params.enquiryItem;
-  if (details)
-    return <LoadedStudent params={params} details={details} getStudentDetails={reload} wanted={wanted} />;
+  if (details) return <LoadedStudent params={params} details={details} wanted={wanted} />;
   return (
     <View style={layout.screen}>
       <TopBar onBack={close}>
@@ -66,11 +63,10 @@ export function LiveStudentView({ params: latest }: Props) {
 
 type LoadedProps = Props & {
   details: StudentDetails;
-  getStudentDetails: () => void;
   wanted: { name: string; openAccTransfer?: boolean } | undefined;
 };
 
-function LoadedStudent({ params, details, getStudentDetails, wanted }: LoadedProps) {
+function LoadedStudent({ params, details, wanted }: LoadedProps) {
   const student = useMemo(() => completed(params.enquiryItem, details), [params, details]);
   const chat = useChatOpener(student);
   const close = useCloseScreen();
@@ -109,15 +105,7 @@ function LoadedStudent({ params, details, getStudentDetails, wanted }: LoadedPro
         pages={{
           Schedule: <StudentScheduleTab student={student} openPastClassTab={params.openPastClassTab} />,
           Content: <StudentContentTab student={student} />,
-          Info: (
-            <StudentInfoTab
-              student={student}
-              details={details}
-              getStudentDetails={getStudentDetails}
-              chat={chat}
-              wanted={wanted}
-            />
-          ),
+          Info: <StudentInfoTab student={student} details={details} chat={chat} wanted={wanted} />,
         }}
       />
       {chat.notice}

@@ -16,12 +16,7 @@ import type { PageStudent } from '../routes';
 import type { StudentDetails } from './api';
 import type { ChatOpener } from './useChatOpener';
 
-export type StudentProfileProps = {
-  student: PageStudent;
-  details: StudentDetails;
-  chat: ChatOpener;
-  getStudentDetails: () => void;
-};
+export type StudentProfileProps = { student: PageStudent; details: StudentDetails; chat: ChatOpener };
 
 const hasJoined = ({ platform }: StudentDetails) => platform !== null;
 
@@ -89,12 +84,11 @@ function ContactButtons({ student, details, chat }: StudentProfileProps) {
   );
 }
 
-function InvitationSection({ student, details, getStudentDetails }: StudentProfileProps) {
+function InvitationSection({ student, details }: StudentProfileProps) {
   const { isTransactionTutor } = useAccount();
   const invitation = useInvitation(student.attendeeId);
   const { enquiryId } = details;
-  const edit = () =>
-    navigate('EditStudentPage', { enquiryItem: student, updateStateOnBack: getStudentDetails });
+  const edit = () => navigate('EditStudentPage', { enquiryItem: student });
 
   function viewEnquiry(enqId: number) {
     const shared = { isArchived: false, headerTitle: details.name, from: 'all' } as const;

@@ -3,7 +3,7 @@ import {
   type MaterialTopTabBarProps,
 } from '@react-navigation/material-top-tabs';
 import { useNavigationState } from '@react-navigation/native';
-import { createContext, type ReactNode, use, useEffect, useRef } from 'react';
+import { type ReactNode, useEffect, useRef } from 'react';
 import { Keyboard, View } from 'react-native';
 import { outOfReach } from '@/platform/accessibility/outOfReach';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
@@ -19,7 +19,6 @@ type Props = {
 };
 
 const Tabs = createMaterialTopTabNavigator();
-const IsSelected = createContext(true);
 
 /** Pages side by side, all of which load at once. */
 export function SwipedTabs({ pages, tabBar, wanted }: Props) {
@@ -57,17 +56,7 @@ function Page({ name, isSwiping, wanted, select, children }: PageProps) {
   const isSelected = useNavigationState(({ routes, index }) => routes[index]?.name === name);
   useAfterChange(wanted, () => wanted?.name === name && select());
   useAfterChange(isSelected, () => isSelected || Keyboard.dismiss());
-  return (
-    <View style={[layout.screen, !isSelected && !isSwiping && outOfReach]}>
-      <IsSelected value={isSelected}>{children}</IsSelected>
-    </View>
-  );
-}
-
-/** Runs when the provider comes to this page from another one, and not on a return from another screen. */
-export function useSelectedAgain(action: () => unknown) {
-  const isSelected = use(IsSelected);
-  useAfterChange(isSelected, () => isSelected && action());
+  return <View style={[layout.screen, !isSelected && !isSwiping && outOfReach]}>{children}</View>;
 }
 
 function useAfterChange(value: unknown, action: () => unknown) {

@@ -2,8 +2,6 @@ import { useState } from 'react';
 import { loadSessionEvent, type SessionEvent } from '@/classes';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { tellRefusal } from '@/services/network/outcome';
-import { tellFailure } from '@/services/network/RequestError';
-import { StoreActions, store } from '@/services/store/store';
 import { LinkText, layout, PopupCard, Text, TextBolder } from '@/widgets';
 import { type ClassActivityItem, cancelClass } from './api';
 import { dayText, timeText } from './classRules';
@@ -12,19 +10,11 @@ export function CancelClassLink({ item }: { item: ClassActivityItem }) {
   // Asked for at each press: the class may have been moved, or others invited, since the last one.
   const [details, setDetails] = useState<SessionEvent>();
   const [ask, isAsking] = useSubmitOnce(async () => setDetails(await loadSessionEvent(item.sessionId)));
-  const [cancel, isCancelling] = useSubmitOnce(
-    async (shown: SessionEvent) => {
-      const outcome = await cancelClass(item.sessionId, shown);
-      if (!outcome.isDone) return tellRefusal(outcome);
-      setDetails(undefined);
-      refreshClasses();
-    },
-    (error) => {
-      tellFailure(error);
-      // It may have got through.
-      refreshClasses();
-    },
-  );
+  const [cancel, isCancelling] = useSubmitOnce(async (shown: SessionEvent) => {
+    const outcome = await cancelClass(item.sessionId, shown);
+    if (outcome.isDone) setDetails(undefined);
+    else tellRefusal(outcome);
+  });
 
   return (
     <>
@@ -51,6 +41,3 @@ export function CancelClassLink({ item }: { item: ClassActivityItem }) {
     </>
   );
 }
-
-/** The student's lists, the calendar and the class bar. */
-const refreshClasses = () => store.dispatch(StoreActions.refreshCalendarEvents());

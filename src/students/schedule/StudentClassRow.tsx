@@ -39,7 +39,7 @@ export function StudentClassRow(props: Props) {
   const phase = usePhase(item, isUpcoming, refreshData);
   const counted = countedHoursOf(item);
 
-  const openAttendance = () => navigate('ConductedClassView', { sessionId, updateStateOnBack: refreshData });
+  const openAttendance = () => navigate('ConductedClassView', { sessionId });
   const goToClassDetail = () =>
     navigate('NewClassScheduleEditModal', {
       courseSessionId: sessionId,
@@ -103,7 +103,7 @@ export function StudentClassRow(props: Props) {
   );
 }
 
-function ClaimLink({ item, attendeeId, refreshData }: Props) {
+function ClaimLink({ item, attendeeId }: Props) {
   const showButton = CLAIM_CODES.find((code) => code === item.showButton);
   if (!showButton) return null;
   const { sessionId, sessionAttendeeInfo = '' } = item;
@@ -113,7 +113,6 @@ function ClaimLink({ item, attendeeId, refreshData }: Props) {
       sessionId,
       attendeeId,
       courseItem: { ...item, sessionAttendeeInfo },
-      updateStateOnBack: refreshData,
     });
   return <LinkText onPress={open}>{CLAIM_LABELS[showButton]}</LinkText>;
 }

@@ -4,10 +4,9 @@ import { openClassForm } from '@/classes';
 import { Refresh } from '@/platform/controls/Refresh';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
-import { useChanged } from '@/services/store/hooks';
+import { useNews } from '@/services/news';
 import { Button, EmptyState, IconTabBar, LoadFrame } from '@/widgets';
 import { useInvitation } from '@/widgets/students/useInvitation';
-import { useSelectedAgain } from '../parts/SwipedTabs';
 import type { PageStudent } from '../routes';
 import { loadCourseSummary, loadPastClasses, loadUpcomingClasses } from './api';
 import { CourseSummary } from './CourseSummary';
@@ -26,8 +25,7 @@ export function StudentScheduleTab({ student, openPastClassTab }: Props) {
   const shown = isPast ? past : upcoming;
   const invitation = useInvitation(attendeeId, 'scheduling');
   const [pull, isPulled] = useSubmitOnce(shown.refresh);
-  useSelectedAgain(summary.reload);
-  useChanged('refreshCalendarEventCount', refreshData);
+  useNews(refreshData, { onReturn: true });
   // A notification can ask for the past classes of a page that is open already.
   useEffect(() => {
     if (openPastClassTab) setPast(true);

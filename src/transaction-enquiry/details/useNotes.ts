@@ -1,9 +1,7 @@
 import { useState } from 'react';
 import type { EnquiryId } from '@/enquiry-detail';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
-import { useIsInFront } from '@/services/navigation/screenHooks';
 import { tellRefusal } from '@/services/network/outcome';
-import { StoreActions, store } from '@/services/store/store';
 import { saveNotes } from '../api';
 import { useUnsavedNotes } from './useUnsavedNotes';
 
@@ -13,7 +11,6 @@ export type Notes = ReturnType<typeof useNotes>;
 export function useNotes(enquiryId: EnquiryId, loadedNotes: string | undefined) {
   const typed = useUnsavedNotes(enquiryId);
   const [savedHere, setSavedHere] = useState<string>();
-  const isInFront = useIsInFront();
   const saved = savedHere ?? loadedNotes;
   const text = typed.value ?? saved;
 
@@ -23,8 +20,6 @@ export function useNotes(enquiryId: EnquiryId, loadedNotes: string | undefined) 
     if (!outcome.isDone) return tellRefusal(outcome);
     setSavedHere(sent);
     typed.markTaken(sent);
-    // The enquiry may have been opened again meanwhile, with the notes from before.
-    if (!isInFront()) store.dispatch(StoreActions.refreshEnquiryDetails());
   });
 
   return { text, edit: typed.keep, isNotesChanged: text !== saved, save, isSaving };

@@ -4,12 +4,11 @@ import type { EnquiryHeader } from '@/enquiry-detail';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { tellRefusal } from '@/services/network/outcome';
-import { StoreActions, store } from '@/services/store/store';
 
 type Saved = { header: EnquiryHeader; reminderDate?: string; reminderString?: undefined };
 
 /** The bell and its pop-up. It changes once the server has agreed, and follows each newly loaded header. */
-export function EnquiryReminder({ header, reload }: { header: EnquiryHeader; reload: () => unknown }) {
+export function EnquiryReminder({ header }: { header: EnquiryHeader }) {
   const [isOpen, setOpen] = useState(false);
   const [picked, setPicked] = useState<Date>();
   const [saved, setSaved] = useState<Saved>();
@@ -18,13 +17,9 @@ export function EnquiryReminder({ header, reload }: { header: EnquiryHeader; rel
 
   const [change, isSending] = useSubmitOnce(async (at?: Date) => {
     const outcome = await changeReminder(header.enqId, at);
-    store.dispatch(
-      StoreActions.refreshEnquiryList({ all: true, contacted: true, starred: true, hired: true }),
-    );
     if (!outcome.isDone) return tellRefusal(outcome);
     show(at);
     setOpen(false);
-    if (at) reload();
   }, tellFailedChange);
 
   return (

@@ -16,15 +16,15 @@ import { InfoPopover, SafeHtml, Text, TextBolder, Touchable, touchLine } from '@
 import { ActionRow, type ActionRowProps } from './ActionRow';
 import { isInFollowUp, standingOf } from './statusRules';
 
-type Props = ActionRowProps & { isChatShown: boolean; onReply: () => void; reload: () => unknown };
+type Props = ActionRowProps & { isChatShown: boolean; onReply: () => void };
 
 /** Where the enquiry stands, what can be done next, and the last word of its conversation. */
-export function StatusRows({ isChatShown, onReply, reload, ...props }: Props) {
+export function StatusRows({ isChatShown, onReply, ...props }: Props) {
   const { header, detail, onMessage } = props;
   const mayWrite = isInFollowUp(header) || header.allowSeekerContact || detail.buttonType === 'SCHEDULE_DEMO';
   return (
     <View style={styles.rows}>
-      <StandingLine header={header} reload={reload} />
+      <StandingLine header={header} />
       {header.isCallsAllowed === false || !isInFollowUp(header) ? <PhoneLine header={header} /> : null}
       {header.classLocPref === 'HOME' || header.classLocPref === 'REGULAR' ? ACTUAL_NUMBER : null}
       {isChatShown ? null : <ActionRow {...props} />}
@@ -44,7 +44,7 @@ export function StatusRows({ isChatShown, onReply, reload, ...props }: Props) {
   );
 }
 
-function StandingLine({ header, reload }: Pick<Props, 'header' | 'reload'>) {
+function StandingLine({ header }: { header: EnquiryHeader }) {
   useWatched(accountZone);
   const standing = standingOf(header);
   if (!standing) return null;
@@ -53,7 +53,7 @@ function StandingLine({ header, reload }: Pick<Props, 'header' | 'reload'>) {
       return <ResponseCountLink header={header} />;
     case 'demo':
       return (
-        <Touchable role="link" onPress={() => showClassDetails(header, reload)} style={styles.demo}>
+        <Touchable role="link" onPress={() => showClassDetails(header)} style={styles.demo}>
           <DemoTimeLine tag={header.tag} demoTime={header.demoTime} />
         </Touchable>
       );
@@ -74,14 +74,11 @@ function StandingLine({ header, reload }: Pick<Props, 'header' | 'reload'>) {
   }
 }
 
-/** The class may be moved, cancelled or marked there, which changes this very line. */
-function showClassDetails({ tag, sessionId = '', demoTime }: EnquiryHeader, reload: () => unknown) {
-  const onChanged = () => void reload();
-  if (tag !== 'Scheduled') return navigate('ConductedClassView', { sessionId, updateStateOnBack: onChanged });
+function showClassDetails({ tag, sessionId = '', demoTime }: EnquiryHeader) {
+  if (tag !== 'Scheduled') return navigate('ConductedClassView', { sessionId });
   navigate('NewClassScheduleEditModal', {
     courseSessionId: sessionId,
     startTime: accountText(demoTime, 'HH:mm A'),
-    refreshCalendarEvents: onChanged,
   });
 }
 

@@ -19,7 +19,6 @@ type Props = {
   header: EnquiryHeader;
   newEquiryPage?: boolean;
   isArchived?: boolean;
-  reload: () => unknown;
   onReport: () => void;
   onArchive: () => void;
   onUnarchive: () => void;
@@ -83,7 +82,7 @@ function IntentMark({ header }: { header: EnquiryHeader }) {
   ) : null;
 }
 
-function Controls({ header, isArchived, reload, onReport, onArchive, onUnarchive }: Props) {
+function Controls({ header, isArchived, onReport, onArchive, onUnarchive }: Props) {
   const hasMenu = header.showReportInvalid && !header.isFree && !header.isJob && !header.isReportInaccurate;
   const hasStar = !phoneValidator(header.phoneNumber) && header.enquiryStatus !== 'HIRED' && !isArchived;
   return (
@@ -97,7 +96,7 @@ function Controls({ header, isArchived, reload, onReport, onArchive, onUnarchive
           unArchiveAction={onUnarchive}
         />
       ) : null}
-      {isInFollowUp(header) ? <EnquiryReminder header={header} reload={reload} /> : null}
+      {isInFollowUp(header) ? <EnquiryReminder header={header} /> : null}
       {hasStar ? <EnquiryStar header={header} /> : null}
     </View>
   );

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { announceContacted, moveToContacted } from '@/enquiry-detail';
+import { handBack, moveToContacted } from '@/enquiry-detail';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { useIsInFront } from '@/services/navigation/screenHooks';
@@ -25,8 +25,7 @@ export function useContacting(page: RespondingPage) {
     if (!outcome.isDone) return tellRefusal(outcome);
     leaving.markListTold();
     page.showAsContacted();
-    announceContacted(params);
-    params.onRefresh?.();
+    handBack(params, 'contacted');
     if (isInFront()) goOn();
   });
 

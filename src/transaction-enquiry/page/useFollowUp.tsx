@@ -2,7 +2,7 @@ import { chatParamsOf, type EnquiryDetail, type EnquiryHeaderReply, useReportIss
 import { type ChatOpenParams, useStudentCall } from '@/messaging';
 import { navigate } from '@/services/navigation/NavigationService';
 
-/** Calls, and the screens that take an enquiry further. Each of them reopens the enquiry when it is done. */
+/** Calls, and the screens that take an enquiry further. `reopenEnquiry` closes all those of a booked demo. */
 export function useFollowUp(reply: EnquiryHeaderReply, detail: EnquiryDetail, reopenEnquiry: () => void) {
   const header = reply.data;
   const enquiryId = header.enqId;
@@ -10,7 +10,7 @@ export function useFollowUp(reply: EnquiryHeaderReply, detail: EnquiryDetail, re
   const { reportIssue, reportNotice } = useReportIssue(reply);
 
   const masterClassTitle = header.enquiryType === 'MASTER_CLASS' ? detail.masterClassTitle : undefined;
-  const chat = chatParamsOf(header, reopenEnquiry);
+  const chat = chatParamsOf(header);
   const chatParams: ChatOpenParams = { ...chat, enquiryItem: { ...chat.enquiryItem, masterClassTitle } };
 
   const slotParams = { enquiryId, enquiryHeader: header, refreshEnquiry: reopenEnquiry };
@@ -28,7 +28,6 @@ export function useFollowUp(reply: EnquiryHeaderReply, detail: EnquiryDetail, re
         studentName: header.name,
         enquiryId,
         attendeeId,
-        updateStateOnBack: reopenEnquiry,
       });
     },
   };
@@ -50,8 +49,7 @@ export function useFollowUp(reply: EnquiryHeaderReply, detail: EnquiryDetail, re
       isCalling,
       onMessage: callHost.openMessageScreen,
       onRequestPayment: callHost.goToRequestPayment,
-      onAcceptDemo: () =>
-        navigate('AcceptDemoClass', { attendeeId, enquiryId, updateStateOnBack: reopenEnquiry }),
+      onAcceptDemo: () => navigate('AcceptDemoClass', { attendeeId, enquiryId }),
       onReport: reportIssue,
     },
     popups: (

@@ -1,14 +1,9 @@
 import { useContext, useRef } from 'react';
+import { announceRead } from '@/enquiries';
 import { type EnquiryId, handBack } from '@/enquiry-detail';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { NavigationService } from '@/services/navigation/NavigationService';
-import {
-  ScreenContext,
-  useCloseScreen,
-  useIsInFront,
-  useNewsForOpener,
-} from '@/services/navigation/screenHooks';
-import { StoreActions, store } from '@/services/store/store';
+import { ScreenContext, useCloseScreen, useIsInFront, useOnLeave } from '@/services/navigation/screenHooks';
 import type { TransactionEnquiryParams } from '../routes';
 
 export type Leaving = ReturnType<typeof useLeaving>;
@@ -21,23 +16,21 @@ export function useLeaving(params: TransactionEnquiryParams) {
   const { key } = useContext(ScreenContext);
   const close = useCloseScreen();
   const isInFront = useIsInFront();
-  const isListTold = useRef(false);
-  const tellRead = useNewsForOpener(() => {
-    if (isListTold.current) return;
+  const { current: state } = useRef({ isRead: false, hasLeft: false, isListTold: false });
+
+  function tellRead() {
+    if (!state.isRead || !state.hasLeft || state.isListTold) return;
     markListTold();
-    // Reached through the enquiry before it, the page knows no row.
-    if (!handBack(params, 'read') && params.onRefresh) reloadList();
+    if (!handBack(params, 'read')) announceRead(params.enquiryId);
+  }
+  useOnLeave(() => {
+    state.hasLeft = true;
+    tellRead();
+    params.onRefresh?.();
   });
 
-  function reloadList() {
-    // A list's refresh brings the coins too.
-    if (params.onRefresh) params.onRefresh();
-    else store.dispatch(StoreActions.refreshCoins());
-    store.dispatch(StoreActions.refreshEnquiryTabs());
-  }
-
   const markListTold = () => {
-    isListTold.current = true;
+    state.isListTold = true;
   };
   const isOpen = () => NavigationService.openScreens().some((screen) => screen.key === key);
 
@@ -46,26 +39,22 @@ export function useLeaving(params: TransactionEnquiryParams) {
     markListTold,
 
     /** The server has sent the header, perhaps after the provider has left. */
-    markRead: tellRead,
+    markRead() {
+      state.isRead = true;
+      tellRead();
+    },
 
-    /**
-     * A fresh page in the classic layout, directly over home. It belongs to no row and hands nothing back. A
-     * page that the provider has covered meanwhile loads again where it is.
-     */
+    /** A fresh page in the classic layout, directly over home. It belongs to no row and hands nothing back. */
     reopenEnquiry: useStableCallback(() => {
-      if (!isInFront()) return store.dispatch(StoreActions.refreshEnquiryDetails());
+      if (!isInFront()) return;
       const { enquiryId, headerTitle, updateStateOnBack } = params;
       NavigationService.restartAt('TransactionEnquiryPage', { enquiryId, headerTitle, updateStateOnBack });
     }),
 
-    /** For the provider who works through it. */
-    reloadList,
-
-    /** Without a next enquiry, back to the list, which the caller reloads. */
+    /** For the provider who works through a list. Without a next enquiry, back to it. */
     moveOnTo(enquiryId: EnquiryId | undefined) {
-      const { type, onRefresh } = params;
-      markListTold();
       if (enquiryId === undefined) return close();
+      const { type, onRefresh } = params;
       NavigationService.restartAt('TransactionEnquiryPage', {
         enquiryId,
         newEquiryPage: true,

@@ -2,6 +2,7 @@ import { announceIgnored } from '@/enquiries';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { logFailure } from '@/services/log';
 import { failedWith } from '@/services/network/RequestError';
+import { tellNews } from '@/services/news';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { ignoreEnquiry, loadNextEnquiry } from '../api';
 import type { TransactionEnquiryParams } from '../routes';
@@ -19,11 +20,11 @@ export function useNextEnquiry(params: TransactionEnquiryParams, leaving: Leavin
   function viewNext() {
     if (!leaving.isOpen()) return;
     leaving.moveOnTo(nextId);
-    leaving.reloadList();
   }
 
   function ignoreAndViewNext(student = 'This student') {
     if (!leaving.isOpen()) return;
+    leaving.markListTold();
     leaving.moveOnTo(nextId);
     return ignore(student);
   }
@@ -41,9 +42,10 @@ export function useNextEnquiry(params: TransactionEnquiryParams, leaving: Leavin
       else tell(refusal);
     } catch (error) {
       logFailure('Ignoring an enquiry failed', error);
+      // It may have been ignored, and charged for, all the same.
+      tellNews();
       if (!failedWith(error, 'sessionEnded')) tell();
     }
-    leaving.reloadList();
   }
 
   return { viewNext, ignoreAndViewNext };

@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import {
-  announceResponse,
   BID_PLACED,
   type EnquiryRecords,
   type EnquiryResponse,
-  refreshEnquiries,
+  handBack,
   sendResponse,
 } from '@/enquiry-detail';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
@@ -12,7 +11,6 @@ import { navigate } from '@/services/navigation/NavigationService';
 import { useIsInFront } from '@/services/navigation/screenHooks';
 import { tellRefusal } from '@/services/network/outcome';
 import { showSnackBarMessage } from '@/services/snackBar';
-import { StoreActions, store } from '@/services/store/store';
 import type { TransactionEnquiryParams } from '../routes';
 import type { Leaving } from './useLeaving';
 import type { OpenComposer } from './useOpenComposer';
@@ -32,7 +30,7 @@ const SENT = 'Your message has been sent and enquiry has been moved to Contacted
  * has been closed meanwhile: lists and coins always follow it, the screen only while it is in front.
  */
 export function useResponding({ params, detail, ...page }: RespondingPage, composer: OpenComposer) {
-  const { enquiryId, newEquiryPage, onRefresh } = params;
+  const { enquiryId, newEquiryPage } = params;
   const isInFront = useIsInFront();
   const [isAnswered, setAnswered] = useState(false);
   const [sent, setSent] = useState<{ phoneNumber?: string }>();
@@ -43,14 +41,11 @@ export function useResponding({ params, detail, ...page }: RespondingPage, compo
       return composer.isSeen() ? composer.tell({ refusal: outcome.refusal }) : tellRefusal(outcome);
     setAnswered(true);
     if (response.isContactLater) afterBid(Number(response.bidCoins));
-    else if (!composer.shown && detail.showContactLaterButton) afterOneClickInPlaceOfBid();
-    else afterResponse(outcome.phoneNumber);
-    onRefresh?.();
+    // One click sends no bid, so only fresh records can say what the server has made of it.
+    else if (composer.shown || !detail.showContactLaterButton) afterResponse(outcome.phoneNumber);
   });
 
   function afterBid(placedBid: number) {
-    store.dispatch(StoreActions.refreshCoins());
-    store.dispatch(StoreActions.refreshEnquiryDetails());
     if (composer.isSeen()) return composer.tell({ placedBid });
     composer.close();
     showSnackBarMessage('positive', BID_PLACED);
@@ -59,7 +54,7 @@ export function useResponding({ params, detail, ...page }: RespondingPage, compo
   function afterResponse(phoneNumber: string | undefined) {
     page.leaving.markListTold();
     page.showAsContacted();
-    announceResponse(params);
+    handBack(params, 'contacted');
     composer.close();
     if (newEquiryPage) setSent({ phoneNumber });
     if (!isInFront()) return showSnackBarMessage('positive', SENT);
@@ -77,10 +72,4 @@ export function useResponding({ params, detail, ...page }: RespondingPage, compo
     /** Given once a response has gone in the new-enquiry flow. */
     sent,
   };
-}
-
-/** One click sends no bid, so only fresh records can say what the server has made of it. */
-function afterOneClickInPlaceOfBid() {
-  store.dispatch(StoreActions.refreshCoins());
-  refreshEnquiries();
 }

@@ -1,15 +1,15 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { navigate } from '@/services/navigation/NavigationService';
-import { useChanged } from '@/services/store/hooks';
+import { useNews } from '@/services/news';
 import { Icon, Palette, Pictures } from '@/theme';
 import { CoinsPlanButton } from './CoinsPlanButton';
 import { ChipPicture, ChipText, HeaderChip } from './HeaderChip';
-import { loadFigures, useHeaderFigures } from './headerFigures';
+import { followNews, loadFigures, useHeaderFigures } from './headerFigures';
 
 export function DashboardHeaderActions() {
   useEffect(loadFigures, []);
-  useChanged('planUpdateCount', loadFigures);
+  useNews(followNews);
   return (
     <View style={styles.row}>
       <StreakBadge />

@@ -27,7 +27,11 @@ const step = (action: () => unknown) =>
   });
 const answer = (endpoint: string, reply: object, number = 0) =>
   step(() => sentTo(endpoint)[number]?.answer(reply));
-const spendCoins = () => step(() => store.dispatch(StoreActions.refreshCoins()));
+const spendCoins = () =>
+  step(() => {
+    store.dispatch(StoreActions.refreshCoins());
+    jest.advanceTimersByTime(100);
+  });
 
 async function showHeaders(keys: string[]) {
   render(

@@ -4,6 +4,7 @@ import { patchUser, storeProviderFlags } from '@/services/account/storedAccount'
 import type { MembershipPage, TaughtHoursReply, UserDetailsReply } from '@/services/account/types';
 import { inBackground } from '@/services/log';
 import { accepted } from '@/services/network/readReply';
+import { newsCount } from '@/services/news';
 import { onSessionChange } from '@/services/session/sessionNumber';
 import { StoreActions, store } from '@/services/store/store';
 
@@ -17,6 +18,7 @@ type HeaderFigures = {
 // Kept for all headers together, so that one that appears later stands complete at once.
 const figures = new Watched<HeaderFigures>({});
 let loads = 0;
+let knownNews = 0;
 
 onSessionChange(() => {
   loads += 1;
@@ -31,6 +33,7 @@ export const useHeaderFigures = () => useWatched(figures);
  */
 export function loadFigures() {
   const mine = ++loads;
+  knownNews = newsCount();
   const isNewest = () => mine === loads;
   figures.change({ hasSettled: false });
   const requests = [
@@ -41,6 +44,9 @@ export function loadFigures() {
   for (const request of requests) inBackground(request, "Loading the header's figures");
   void Promise.allSettled(requests).then(() => isNewest() && figures.change({ hasSettled: true }));
 }
+
+/** Each tab has a header of its own, and the first to be seen loads for all. */
+export const followNews = () => knownNews === newsCount() || loadFigures();
 
 function keepPlan(reply: UserDetailsReply) {
   if (!accepted(reply)) return;

@@ -1,7 +1,6 @@
 import type { Id } from '@/services/navigation/routes';
 import { tellFailure } from '@/services/network/RequestError';
 import { showSnackBarMessage } from '@/services/snackBar';
-import { refreshStudents } from '@/services/store/refreshStudents';
 import { confirm } from '../modals/confirm';
 import { setArchived } from './api';
 
@@ -33,6 +32,5 @@ async function move(attendeeId: Id | undefined, toArchive: boolean, isQuiet = fa
   }
   const news = toArchive ? 'Student is moved to archive list' : 'Student removed from archive list';
   if (!isQuiet) showSnackBarMessage('positive', news);
-  refreshStudents();
   return true;
 }

@@ -7,6 +7,7 @@ import { NavigationService } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useBackStep, useCloseScreen, useHeader } from '@/services/navigation/screenHooks';
 import { goToStep } from '@/services/navigation/steps';
+import { tellNews } from '@/services/news';
 import { Theme } from '@/theme';
 import { Button, FormPage, LinkText } from '@/widgets';
 import { followStep } from '../../onboarding/leaveStep';
@@ -30,6 +31,7 @@ export function CalendlyScreen({ params }: ScreenProps<'CalendlyScreen'>) {
   );
 
   function bookingDone() {
+    tellNews();
     const isOnboarding = params.isFromOnboardingFlow || profileStatus === 'ENROLLMENT';
     // As a session's first screen it has nothing to go back to.
     if (isOnboarding || !NavigationService.isHomeOpen()) return goToStep('DASHBOARD');

@@ -31,8 +31,6 @@ import { useSendRequest } from './useSendRequest';
 type Props = {
   payer: Payer;
   proposal: FeeProposal;
-  /** However it ended. */
-  onSent: () => void;
   onSaved: (confirmation: Confirmation) => void;
 };
 
@@ -48,7 +46,7 @@ const CONFIRMATIONS = [
 ] as const;
 
 /** A new fee request, or the pending one to be changed. */
-export function RequestForm({ payer, proposal, onSent, onSaved }: Props) {
+export function RequestForm({ payer, proposal, onSaved }: Props) {
   const { tutorCurrencyCode: currency = 'INR' } = proposal;
   const [form, setForm] = useState(() => firstForm(proposal));
   const [showsMore, setShowsMore] = useState(proposal.proposalData !== undefined);
@@ -73,7 +71,7 @@ export function RequestForm({ payer, proposal, onSent, onSaved }: Props) {
       return;
     }
     setFault(undefined);
-    const { isDone, refusal, confirmation } = await sendRequest(form).finally(onSent);
+    const { isDone, refusal, confirmation } = await sendRequest(form);
     if (isDone) onSaved(confirmation);
     else setFault({ text: refusal || SOMETHING_WENT_WRONG });
   });

@@ -1,6 +1,6 @@
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useHeader } from '@/services/navigation/screenHooks';
-import { useReloadOnReturn } from '@/services/navigation/useReloadOnReturn';
+import { useNews } from '@/services/news';
 import { Theme } from '@/theme';
 import { Button, EmptyState, FormPage, LoadFrame } from '@/widgets';
 import { PageHeading } from '../../shared/PageHeading';
@@ -11,7 +11,7 @@ import { GATES } from './boostGates';
 export function BoostRankingPage() {
   useHeader({ title: 'Boost your Ranking' });
   const { data, status, message, reload } = useLoaded(loadBoostDetails);
-  useReloadOnReturn(reload);
+  useNews(reload, { onReturn: true });
   if (!data) return <LoadFrame status={status} message={message} onRetry={reload} />;
 
   const gate = GATES.find(({ field }) => data[field] === false);
