@@ -46,25 +46,19 @@ export function AppRaterCard({
   const [issue, setIssue] = useState('');
   const [error, setError] = useState('');
   const recordId = useRef<ReactionReply['id']>(undefined);
-  // Both halves of a double tap can come before the next draw.
-  const done = useRef({ rating: false, closing: false }).current;
 
-  const close = (...args: Parameters<typeof toggleShowAppRaterModal>) => {
-    if (done.closing) return false;
-    done.closing = true;
-    toggleShowAppRaterModal(...args);
-    return true;
-  };
-  const decline = () => close(false) && inBackground(declineToRate());
+  function decline() {
+    toggleShowAppRaterModal(false);
+    inBackground(declineToRate());
+  }
 
-  const rate = ({ reaction, event }: Face) => {
-    if (done.rating) return;
-    done.rating = true;
+  function rate({ reaction, event }: Face) {
     fireUpTheEvent(event, 1);
     inBackground(sendReaction(reaction).then(({ id }) => (recordId.current = id)));
-    if (reaction !== 'good') setView('feedback');
-    else if (close(true, false)) inBackground(askForStoreReview());
-  };
+    if (reaction !== 'good') return setView('feedback');
+    toggleShowAppRaterModal(true, false);
+    inBackground(askForStoreReview());
+  }
 
   const [send, isSending] = useSubmitOnce(async () => {
     const reply = await sendProductFeedback(issue, recordId.current);
@@ -97,7 +91,7 @@ export function AppRaterCard({
       <PopupCard
         {...dialog}
         title="Thanks for your feedback!"
-        buttons={[{ label: 'OK', onPress: () => close(false) }]}
+        buttons={[{ label: 'OK', onPress: () => toggleShowAppRaterModal(false) }]}
       >
         <View style={styles.centred}>
           <AppIcon name="verified" size={40} color={Theme.POSITIVE_COLOR} />

@@ -1,6 +1,7 @@
 import { fakeServer, settled, signIn } from '@test/fakeServer';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
+import { noteTouch } from '@/platform/common/touches';
 import { askForStoreReview } from '@/platform/outside/storeUpdate';
 import { AnalyticsLogger } from '@/services/AnalyticsLogger';
 import { ApiEndpoints } from '@/services/network/ApiEndpoints';
@@ -21,9 +22,17 @@ const step = (action: () => unknown) =>
     action();
     await settled();
   });
+let time = 0;
 function doubleTap(name: string) {
   const button = screen.getByRole('button', { name });
-  return step(() => [fireEvent.press(button), fireEvent.press(button)]);
+  const place = { pageX: 100, pageY: 300 };
+  time += 1000;
+  return step(() => {
+    for (const after of [0, 120]) {
+      noteTouch({ ...place, time: time + after });
+      fireEvent.press(button, { nativeEvent: place });
+    }
+  });
 }
 const field = () => screen.getByLabelText('Your feedback');
 const sent = () => server.requests.map(({ url }) => url);
