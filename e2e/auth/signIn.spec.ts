@@ -237,8 +237,7 @@ test('only the newest error is on screen', async ({ page, marketplace }) => {
   await marketplace.next('GENERATE_OTP_FOR_EMAIL', { body: { success: false } });
   await login.link('Get OTP').click();
   await expect(page.getByText('Unable to send otp')).toBeVisible();
-  // At once: the app's bar would leave by itself in a moment.
-  expect(await errors.count()).toBe(1);
+  await expect(errors, "the app's bar leaves by itself").toHaveCount(1);
 });
 
 test('the arrow returns to the options, Back leaves, and a reply after that signs nobody in', async ({

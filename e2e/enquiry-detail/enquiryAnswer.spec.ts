@@ -171,6 +171,7 @@ test('a plain contact goes on only once the server has agreed', async ({ page, m
   await expect(text(/^Your account has been deactivated/)).toBeVisible();
   expect((await app.stack()).at(-1)).toBe('EnquiryDetailPage');
 
+  await button('OK').click();
   await marketplace.patchAccount('tutor', { isAccountDeactivated: false });
   await button('Contact').click();
   await expect(text('No Message yet')).toBeVisible();
