@@ -51,9 +51,10 @@ export function FormPage({ edgeToEdge, style, contentContainerStyle, ref, childr
 
   const scrollIntoView = useStableCallback(async (part: View | null | undefined, way: Way = {}) => {
     const { roomAbove = Theme.SPACE_XLARGE, asNeeded } = way;
-    const [whole, start, wanted] = await Promise.all([page.current, top.current, part].map(placeOf));
-    // Asked last: it may have come with the part, and the page has not been told of its height yet.
-    const foot = await placeOf(footerView.current);
+    // The footer may come with the part, and is then drawn right after it.
+    await Promise.resolve();
+    const views = [page.current, top.current, part, footerView.current];
+    const [whole, start, wanted, foot] = await Promise.all(views.map(placeOf));
     if (!whole || !start || !wanted) return;
     const toTop = Math.max(0, wanted.y - start.y - roomAbove);
     const end = whole.y + whole.height - (foot?.height ?? 0);
