@@ -3,6 +3,9 @@ import type { Untyped } from './screen/views';
 
 export type Engine = ReturnType<typeof createEngine>;
 
+/** By how much the phone's clock differs: every run begins on the same Wednesday morning. */
+export const AHEAD = new Date(2027, 2, 17, 10).getTime() - Date.now();
+
 const LIKE_HERMES = `
   for (const name of ['WebAssembly', 'SharedArrayBuffer', 'Atomics', 'console']) delete globalThis[name];
   for (const name of ['PluralRules', 'RelativeTimeFormat', 'ListFormat', 'DisplayNames', 'Segmenter', 'Locale']) {
@@ -10,10 +13,12 @@ const LIKE_HERMES = `
   }
   {
     const onlyIso = (value) => (typeof value === 'string' && !/^\\d{4}-\\d\\d/.test(value) ? NaN : value);
-    const { parse } = Date;
+    const { parse, now } = Date;
     Date.parse = (text) => parse(onlyIso(text));
+    Date.now = () => now() + ${AHEAD};
     Date = new Proxy(Date, {
-      construct: (date, values, kind) => Reflect.construct(date, values.length === 1 ? [onlyIso(values[0])] : values, kind),
+      construct: (date, values, kind) =>
+        Reflect.construct(date, values.length > 1 ? values : [values.length ? onlyIso(values[0]) : Date.now()], kind),
     });
   }`;
 
@@ -99,7 +104,7 @@ export function createEngine() {
     working,
     /** When the app's present task began: a slow machine does not move it. */
     now: () => enteredAt,
-    isIdle: () => work.size === 0,
+    workLeft: () => work.size,
     soon: (run: () => void) => void working(new Promise((done) => setImmediate(done)).then(guarded(run))),
     /** A copy made of the app's own arrays and objects. */
     handOver: <Value>(value: Value): Value => json.parse(JSON.stringify(value)),

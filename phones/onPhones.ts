@@ -4,6 +4,7 @@ import { type Doors, doorsOf } from '../e2e/harness/doors';
 import { createMarketplace } from '../marketplace';
 import type { AccountName } from '../marketplace/world/namedAccounts';
 import { PHONES, type PhoneSystem } from '../scripts/lib/phoneBuild';
+import { AHEAD } from './engine';
 import { emptyDisk } from './native/storage';
 import { type Phone, startPhone } from './phone';
 
@@ -31,6 +32,7 @@ export function onPhones(
   for (const system of systems.filter(isChosen)) {
     test(`${system}: ${title}`, async (context) => {
       const server = await createMarketplace({ port: 0 });
+      server.stage.startWorld('default', Date.now() + AHEAD);
       const marketplace = doorsOf(server);
       let disk = emptyDisk();
       const launches: Phone[] = [];

@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import { setTimeout as sleep } from 'node:timers/promises';
 import vm from 'node:vm';
 import type { AcceptedLogin } from '@/services/account/types';
+import type { Doors } from '../e2e/harness/doors';
 import { settingsFor } from '../scripts/lib/appServer';
 import { bundleFile, type PhoneSystem } from '../scripts/lib/phoneBuild';
 import { createEngine } from './engine';
@@ -9,7 +10,7 @@ import { type Asked, nativeGlobals } from './native/install';
 import type { Disk } from './native/storage';
 import { createScreen } from './screen/renderer';
 import { createRules, unlikeBrowser } from './screen/rules';
-import { isInput, isText, isWithin, textOf, type View, viewAt } from './screen/views';
+import { isInput, isModal, isText, isWithin, textOf, type View, viewAt } from './screen/views';
 
 export type Phone = ReturnType<typeof startPhone>;
 /** A text, label, placeholder or test id. */
@@ -78,14 +79,20 @@ export function startPhone(system: PhoneSystem, marketplaceUrl: string, disk: Di
   /** The finger keeps its own time: its presses are a second apart, and no case waits for that. */
   const finger = { identifier: 0, pageX: 0, pageY: 0, locationX: 1, locationY: 1, timestamp: 0 };
 
-  function touch(view: View) {
-    const [pageX, pageY] = [view.x + view.width / 2, view.y + view.height / 2];
+  function touchAt(pageX: number, pageY: number, isMeant: (met: View) => boolean = () => true) {
     const met = viewAt(pageX, pageY, screen.front());
-    if (!met || !(isWithin(met, view) || isWithin(view, met))) return false;
+    if (!met || !isMeant(met)) return false;
     Object.assign(finger, { pageX, pageY });
     touchAgain(met, 1000);
     return true;
   }
+
+  const touch = (view: View) =>
+    touchAt(
+      view.x + view.width / 2,
+      view.y + view.height / 2,
+      (met) => isWithin(met, view) || isWithin(view, met),
+    );
 
   function touchAgain(met: View, after: number) {
     finger.timestamp += after;
@@ -102,11 +109,16 @@ export function startPhone(system: PhoneSystem, marketplaceUrl: string, disk: Di
     }
   }
 
-  /** Until no request is under way and nothing has been drawn for some frames, however slow the machine is. */
-  async function settle() {
-    let calmFrames = 0;
+  /**
+   * Until nothing has been drawn for some frames and no request is under way, but for `late` ones whose answers
+   * are held back, however slow the machine is.
+   */
+  async function settle(late = 0) {
+    let [left, calmFrames] = [0, 0];
     await until('the app to come to rest', () => {
-      calmFrames = engine.isIdle() ? calmFrames + 1 : 0;
+      const before = left;
+      left = engine.workLeft();
+      calmFrames = left <= late && left === before ? calmFrames + 1 : 0;
       return calmFrames > 2;
     });
   }
@@ -118,6 +130,11 @@ export function startPhone(system: PhoneSystem, marketplaceUrl: string, disk: Di
       const views = named(name).filter(isMeant);
       return views.some(touch) || scrollInto(views[0]);
     });
+  }
+
+  function typeInto(input: View, text: string) {
+    input.family.edits = (input.family.edits ?? 0) + 1;
+    screen.send(input, 'topChange', { text, eventCount: input.family.edits });
   }
 
   const app = (): ShortCuts => globals.brivolo;
@@ -159,9 +176,38 @@ export function startPhone(system: PhoneSystem, marketplaceUrl: string, disk: Di
       await settle();
     },
     async type(name: Name, text: string) {
-      const input = await until(`the input ${name}`, () => named(name).find(isInput));
-      input.family.edits = (input.family.edits ?? 0) + 1;
-      screen.send(input, 'topChange', { text, eventCount: input.family.edits });
+      typeInto(await until(`the input ${name}`, () => named(name).find(isInput)), text);
+    },
+    /** Presses or fills whatever is chosen of all that can be, or scrolls to it, and tells what was done. */
+    pressAnything(oneOf: <Value>(values: readonly Value[]) => Value | undefined) {
+      const view = oneOf(shown().filter(({ props }) => props.accessible && props.focusable));
+      if (!view) return touchAt(2, 100) && 'beside what is open';
+      const { accessibilityLabel, placeholder, testID } = view.props;
+      const name = accessibilityLabel || placeholder || textOf(view) || testID;
+      if (!touch(view)) {
+        scrollInto(view);
+        return `scrolled to ${name}`;
+      }
+      if (isInput(view)) typeInto(view, oneOf(['12', 'Asha', '9845200003']) ?? '');
+      return name;
+    },
+    /** Android's own button; an iPhone knows none. */
+    back() {
+      const front = screen.front();
+      if (isModal(front)) screen.send(front, 'topRequestClose');
+      else engine.emit('hardwareBackPress', undefined);
+      return 'Back';
+    },
+    /** Whatever was typed and not taken away by a press, also behind a dialog. */
+    typedTexts: () =>
+      [...screen.views().values()]
+        .filter((view) => isInput(view) && view.family.edits)
+        .map(({ props }) => props.text),
+    async collectPushes(marketplace: Doors) {
+      const pushes = await marketplace.door<object[]>('POST /dev/pushes/collect', {
+        pushToken: 'push-token',
+      });
+      for (const data of pushes) engine.emit('rnfb_messaging_message_received', { data });
     },
     /** Picks an entry of a select field, as the system's own list reports it. */
     async choose(name: Name, entry: string) {
