@@ -41,7 +41,7 @@ onPhones(
   ['ios'],
 );
 
-onPhones('a failure is told until the next letter is typed', async ({ marketplace, start }) => {
+onPhones('a failure is told for a moment', async ({ marketplace, start }) => {
   const phone = start();
   await phone.tap('LOG IN');
   await phone.tap('Login with Email');
@@ -50,7 +50,6 @@ onPhones('a failure is told until the next letter is typed', async ({ marketplac
   await marketplace.next('LOGIN_URL', { status: 502 });
   await phone.tap('Login');
   await phone.see(/^Oops!/);
-  await phone.type(/password/i, 'brivolo1234');
   await phone.seeGo(/^Oops!/);
 });
 

@@ -1,9 +1,9 @@
 import { type EnquiryId, loadEnquiryHeader } from '@/enquiry-detail';
 import { exactText, text, textOrNumber } from '@/services/network/fields';
-import { confirmedOutcomeOf, type Outcome, outcomeOf } from '@/services/network/outcome';
-import { failedWith } from '@/services/network/RequestError';
+import { confirmedOutcomeOf, DONE, outcomeOf } from '@/services/network/outcome';
 import { replyWith, serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
+import { safeToRepeat } from '@/services/network/safeToRepeat';
 
 export const server = requestsOf({
   NEW_ENQUIRY_SCREEN: replyWith({ firstEnquiryId: textOrNumber }),
@@ -20,15 +20,11 @@ export function loadNextEnquiry(type: string | undefined, currentEnquiryId: Enqu
   return server.get('NEW_ENQUIRY_SCREEN', { type, currentEnquiryId });
 }
 
-/** It may cost coins, so if only the answer was lost, the enquiry itself tells that it has been ignored. */
-export async function ignoreEnquiry(id: EnquiryId): Promise<Outcome> {
-  try {
-    return outcomeOf(await server.get('NEW_ENQUIRY_IQNORE', { id }));
-  } catch (error) {
-    if (!failedWith(error, 'noAnswer') || !(await loadEnquiryHeader(id)).data.isIgnored) throw error;
-    return outcomeOf({ success: true });
-  }
-}
+/** It may cost coins. */
+export const ignoreEnquiry = safeToRepeat(
+  async (id: EnquiryId) => outcomeOf(await server.get('NEW_ENQUIRY_IQNORE', { id })),
+  async (id) => (await loadEnquiryHeader(id)).data.isIgnored && DONE,
+);
 
 export async function saveNotes(id: EnquiryId, notes: string) {
   return outcomeOf(await server.post('SAVE_NOTES', { id, notes }));

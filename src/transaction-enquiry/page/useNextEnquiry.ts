@@ -2,7 +2,6 @@ import { announceIgnored } from '@/enquiries';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { logFailure } from '@/services/log';
 import { failedWith } from '@/services/network/RequestError';
-import { tellNews } from '@/services/news';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { ignoreEnquiry, loadNextEnquiry } from '../api';
 import type { TransactionEnquiryParams } from '../routes';
@@ -42,8 +41,6 @@ export function useNextEnquiry(params: TransactionEnquiryParams, leaving: Leavin
       else tell(refusal);
     } catch (error) {
       logFailure('Ignoring an enquiry failed', error);
-      // It may have been ignored, and charged for, all the same.
-      tellNews();
       if (!failedWith(error, 'sessionEnded')) tell();
     }
   }
