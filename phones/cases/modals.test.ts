@@ -27,6 +27,19 @@ onPhones(
 );
 
 onPhones(
+  'a swipe back does not pass over the question why the provider leaves',
+  async ({ signedInAs, marketplace }) => {
+    await marketplace.door('PATCH /dev/accounts/tutor', { showSkipReasonPopup: true });
+    const phone = await signedInAs('tutor');
+    await phone.open('BuyMoreCoinsPage');
+    await phone.see(/Buy Brivolo Coins/);
+    await phone.swipeBack();
+    assert.ok(phone.app().stack().includes('BuyMoreCoinsPage'));
+  },
+  ['ios'],
+);
+
+onPhones(
   "the offer of an update and the day's pop-up come one after the other",
   async ({ marketplace, start }) => {
     await marketplace.door('POST /dev/version', { latest: 999 });

@@ -60,7 +60,7 @@ function PlanChooser({ params, isSigningUp }: { params: Params; isSigningUp: boo
     else return false;
     return true;
   });
-  useBackPress(handleBackPress);
+  useBackPress(handleBackPress, asksWhy);
   useHeader({
     title: offer ? headingsOf(offer).title : params.headerTitle,
     right: isSigningUp ? skipping.link : undefined,

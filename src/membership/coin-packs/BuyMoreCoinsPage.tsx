@@ -82,7 +82,7 @@ function OfferPage({ reply, params, tutors }: OfferPageProps) {
   const onBack = useStableCallback(purchase.survey.beforeLeaving);
   const isApplying = tutorType === 'FREE_TUTOR' && offer.profileStatus !== 'ENROLLMENT';
   useHeader({ title: isApplying ? 'Apply For Tutor Partnership' : undefined, onBack });
-  useBackPress(onBack);
+  useBackPress(onBack, purchase.survey.isDue);
 
   const view = { offer, purchase, currencySymbol: currencySymbol || HOME_CURRENCY };
   return (

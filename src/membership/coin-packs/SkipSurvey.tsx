@@ -20,6 +20,7 @@ export function useSkipSurvey(offer: Offer) {
   const close = () => setOpened(undefined);
 
   return {
+    isDue,
     isOpen: opened !== undefined,
     close,
     beforeFreePlan: (takeFreePlan: () => void) => (isDue ? setOpened({ takeFreePlan }) : takeFreePlan()),

@@ -57,28 +57,28 @@ export function useSeen(tell: (isSeen: boolean) => void) {
   );
 }
 
-/** Takes the phone's Back while the screen is in front. Answer false to let it do what it usually does. */
-export function useBackPress(handler: () => boolean) {
+/**
+ * Takes the phone's Back while the screen is in front. Answer false to let it do what it usually does.
+ * An iPhone's swipe can only close the whole screen: `stopsSwipe` switches it off where Back does something else.
+ */
+export function useBackPress(handler: () => boolean, stopsSwipe = false) {
   const handle = useStableCallback(handler);
   useFocusEffect(useCallback(() => onBackPress(handle), [handle]));
+  const navigation = useNavigation();
+  useEffect(() => {
+    if (!stopsSwipe) return;
+    navigation.setOptions({ gestureEnabled: false });
+    return () => navigation.setOptions({ gestureEnabled: true });
+  }, [navigation, stopsSwipe]);
 }
 
-/**
- * For a step back inside the screen: as long as there is one, Back takes it.
- * An iPhone's swipe could only close the whole screen, so it does nothing meanwhile.
- */
+/** For a step back inside the screen: as long as there is one, Back takes it. */
 export function useBackStep(goBack: (() => unknown) | false | undefined) {
-  const navigation = useNavigation();
   const hasStep = Boolean(goBack);
   useBackPress(() => {
     if (goBack) goBack();
     return hasStep;
-  });
-  useEffect(() => {
-    if (!hasStep) return;
-    navigation.setOptions({ gestureEnabled: false });
-    return () => navigation.setOptions({ gestureEnabled: true });
-  }, [navigation, hasStep]);
+  }, hasStep);
 }
 
 /** Runs once when the screen goes, by arrow, Back, swipe or reset; not when its session has ended. */
