@@ -27,7 +27,7 @@ export const layout = StyleSheet.create({
   },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: Theme.SPACE_MEDIUM },
   /** Equal halves of a row, or one under the other where a label needs more. */
-  button: { flexGrow: 1, minWidth: '48%', maxWidth: '100%' },
+  button: { flexGrow: 1, minWidth: '48%', maxWidth: '100%', paddingHorizontal: Theme.SPACE_MEDIUM },
   /** What stays in sight below a page that scrolls. */
   foot: {
     gap: Theme.SPACE_MEDIUM,

@@ -7,7 +7,7 @@ import {
   Button,
   type FieldHandle,
   FormFooter,
-  InputWithErrorBlock,
+  LabelledInput,
   LinkText,
   PersonAvatar,
   Text,
@@ -33,14 +33,10 @@ export function RejectionForm({
   }
 
   return (
-    <View style={styles.form}>
-      <TextBolder variant="body">
-        Please include a message for the student{' '}
-        <Text variant="body" tone="error">
-          *
-        </Text>
-      </TextBolder>
-      <InputWithErrorBlock
+    <>
+      <LabelledInput
+        label="Please include a message for the student"
+        isRequired
         ref={field}
         multiline
         readOnly={isSending}
@@ -56,7 +52,7 @@ export function RejectionForm({
           Reject this Demo
         </Button>
       </FormFooter>
-    </View>
+    </>
   );
 }
 
@@ -105,7 +101,6 @@ export function DemoRejected() {
 }
 
 const styles = StyleSheet.create({
-  form: { gap: Theme.SPACE_SMALL },
   input: { minHeight: 104, textAlignVertical: 'top' },
   sent: { flexDirection: 'row', alignItems: 'flex-end', gap: Theme.SPACE_MEDIUM },
   bubble: { flex: 1, padding: Theme.SPACE_LARGE, borderRadius: 10, backgroundColor: Theme.OFF_WHITE_COLOR },

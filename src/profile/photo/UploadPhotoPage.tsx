@@ -14,6 +14,7 @@ import {
   FormFooter,
   FormPage,
   LinkText,
+  layout,
   RemoteImage,
   Text,
   TextBolder,
@@ -82,11 +83,11 @@ export function UploadPhotoPage() {
                 {photoNote(isCompany)}
               </Text>
               <FormFooter>
-                <View style={styles.buttons}>
-                  <Button isSubmitting={isSubmitting} onPress={save} containerStyle={styles.button}>
+                <View style={layout.buttons}>
+                  <Button isSubmitting={isSubmitting} onPress={save} containerStyle={layout.button}>
                     Save
                   </Button>
-                  <WhiteButton onPress={closeScreen} containerStyle={styles.button}>
+                  <WhiteButton onPress={closeScreen} containerStyle={layout.button}>
                     Cancel
                   </WhiteButton>
                 </View>
@@ -135,8 +136,6 @@ const styles = StyleSheet.create({
   picture: { width: '100%', height: 300 },
   links: { flexDirection: 'row', justifyContent: 'center', gap: 2 * Theme.SPACE_XXLARGE },
   note: { textAlign: 'center' },
-  buttons: { flexDirection: 'row', gap: Theme.SPACE_LARGE },
-  button: { flex: 1 },
   frame: {
     width: 220,
     alignSelf: 'center',

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { Shadows, Theme } from '@/theme';
 import { Button, WhiteButton } from '../buttons/buttons';
+import { layout } from '../layout';
 import { Spinner } from '../status/Spinner';
 import { TextBolder } from '../text/Text';
 
@@ -29,11 +30,11 @@ export function ConfirmationCard(props: ConfirmationCardProps) {
       <TextBolder variant="subtitle" style={styles.title}>
         {props.title}
       </TextBolder>
-      <View style={styles.buttons}>
-        <Button containerStyle={styles.button} onPress={() => setConfirmed(true)}>
+      <View style={layout.buttons}>
+        <Button containerStyle={layout.button} onPress={() => setConfirmed(true)}>
           {props.positiveButtonText}
         </Button>
-        <WhiteButton containerStyle={styles.button} onPress={props.actionOfNegetiveButton}>
+        <WhiteButton containerStyle={layout.button} onPress={props.actionOfNegetiveButton}>
           {props.negetiveButtonText}
         </WhiteButton>
       </View>
@@ -59,6 +60,4 @@ const styles = StyleSheet.create({
   },
   working: { height: 120 },
   title: { marginBottom: Theme.SPACE_SMALL, marginTop: 4, textAlign: 'center' },
-  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
-  button: { flexGrow: 1, minWidth: '47%', maxWidth: '100%', paddingHorizontal: 8 },
 });

@@ -8,6 +8,7 @@ import {
   ButtonFullWidth,
   FormFooter,
   FormPage,
+  layout,
   RemoteImage,
   StepsView,
   Text,
@@ -36,11 +37,11 @@ export function UploadPhotoEnrollPage({ params }: ScreenProps<'UploadPhotoEnroll
             <>
               <RemoteImage source={picked} label="Your picture" resizeMode="cover" style={styles.picture} />
               <FormFooter>
-                <View style={styles.buttons}>
-                  <WhiteButton onPress={choose} containerStyle={styles.button}>
+                <View style={layout.buttons}>
+                  <WhiteButton onPress={choose} containerStyle={layout.button}>
                     Change
                   </WhiteButton>
-                  <ButtonFullWidth isSubmitting={isSubmitting} onPress={save} containerStyle={styles.button}>
+                  <ButtonFullWidth isSubmitting={isSubmitting} onPress={save} containerStyle={layout.button}>
                     Save
                   </ButtonFullWidth>
                 </View>
@@ -80,8 +81,6 @@ function NoPicture({ note, onChoose, onSkip }: { note: string; onChoose: () => v
 
 const styles = StyleSheet.create({
   picture: { width: '100%', height: 300, borderRadius: 8 },
-  buttons: { flexDirection: 'row', gap: Theme.SPACE_LARGE },
-  button: { flex: 1 },
   placeholder: { alignSelf: 'center', alignItems: 'center', gap: Theme.SPACE_SMALL },
   upload: { width: 156, height: 155 },
   note: { textAlign: 'center' },
