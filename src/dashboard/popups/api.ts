@@ -29,7 +29,7 @@ export const server = requestsOf({
 });
 
 /** The server credits the day's bonus, and answers whether to tell of it. */
-export const checkDailyBonus = () => server.get('SHOW_COINS_POPUP');
+export const loadDailyBonus = () => server.get('SHOW_COINS_POPUP');
 
 export const hideCoinsPopup = () => server.get('HIDE_COINS_POPUP');
 

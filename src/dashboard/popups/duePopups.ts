@@ -9,8 +9,8 @@ import { tellNews } from '@/services/news';
 import { sessionNumber } from '@/services/session/sessionNumber';
 import { StorageUtils } from '@/services/storage/StorageUtils';
 import {
-  checkDailyBonus,
   type Interstitial,
+  loadDailyBonus,
   loadInterstitial,
   loadMissingInformation,
   type MissingInformationReply,
@@ -46,7 +46,7 @@ export async function checkForNotificationSetting(show: Show) {
 }
 
 async function askForBonus(show: Show) {
-  if (!accepted(await checkDailyBonus())) return;
+  if (!accepted(await loadDailyBonus())) return;
   // The header may have read the balance just before the bonus was added.
   tellNews();
   show({ kind: 'coins' });
