@@ -265,9 +265,13 @@ test('only the latest word on a code counts on the monthly plans', async ({
 });
 
 test('sign-up ends with a paid plan', async ({ page, app, marketplace, signedInAs }) => {
-  const { button, answerSheet } = checkoutOf(page);
+  const { button, link, answerSheet } = checkoutOf(page);
   await signedInAs('applicant');
   await button('Pay Now').click();
+  await expect(button('Pay')).toBeVisible();
+  await page.goto('/');
+  await button('Pay Now').click();
+  await link('I have not paid').click();
   await marketplace.next('PAYMENT_SUCCESSFUL', { drop: true });
   await answerSheet('1,770.00', 'Pay');
   await button('Try again').click();
@@ -359,7 +363,7 @@ test('an order is paid at the price on its page, and once, though balances chang
   signedInAs,
 }) => {
   const { button, text, expectTotal, answerSheet } = checkoutOf(page);
-  const changed = text(/your account balance has changed/);
+  const changed = text(/your balance has changed/);
   await marketplace.patchAccount('tutor', { accountBalance: 1200 });
   await signedInAs('tutor');
   await app.navigate('OrderSummaryPage', { pricingPlanId: 201, isComingFromBuyMoreCoinsPage: true });

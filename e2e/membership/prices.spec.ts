@@ -13,9 +13,10 @@ test('what the app shows is what the marketplace charges, in every mix', async (
   }
   const world = marketplace.state();
   const both = [false, true];
-  const buyers = [0, 300, 1996, 2000, 2040, 5000].flatMap((accountBalance) =>
-    both.map((paysIgst) => ({ accountBalance, paysIgst, showTimer: true })),
+  const atHome = [0, 300, 1996, 2000, 2040, 5000].flatMap((accountBalance) =>
+    both.map((paysIgst) => ({ accountBalance, paysIgst, isInternationalTutor: false })),
   );
+  const buyers = [...atHome, { accountBalance: 300, isInternationalTutor: true }];
   const choices = both.flatMap((hasAddOn) =>
     [undefined, 'UPGRADE' as const].flatMap((planType) =>
       both.map((hasUrgencyOffer) => ({ hasAddOn, planType, hasUrgencyOffer })),
@@ -29,9 +30,15 @@ test('what the app shows is what the marketplace charges, in every mix', async (
   ] as const;
 
   for (const buyer of buyers) {
-    for (const choice of choices) {
+    const isHomeCurrency = !buyer.isInternationalTutor;
+    const rupees = isHomeCurrency ? 1 : 100;
+    // The add-on is sold at home alone.
+    for (const choice of choices.filter(({ hasAddOn }) => isHomeCurrency || !hasAddOn)) {
       for (const [pricingPlanId, promoCode] of orders) {
-        const account = Object.assign(world.accounts.named('free'), buyer, { MembershipType: null });
+        const account = Object.assign(world.accounts.named('free'), buyer, {
+          showTimer: true,
+          MembershipType: null,
+        });
         const paymentVisitId = String(openVisit(world, account, choice.planType).id);
         const summary = await ask('ORDER_SUMMARY', { pricingPlanId, paymentVisitId });
         const promotion = promoCode && (await ask('APPLY_PROMO_CODE', { pricingPlanId, promoCode }));
@@ -45,10 +52,12 @@ test('what the app shows is what the marketplace charges, in every mix', async (
         const { total } = priceOrder(summary, {
           ...choice,
           promotion: promotion || undefined,
-          isHomeCurrency: true,
+          isHomeCurrency,
         });
         const mix = JSON.stringify([buyer, choice, pricingPlanId, promoCode]);
-        expect(started.skipPaymentGateway ? 0 : started.payableAmount, mix).toBe(total * 100);
+        expect(started.skipPaymentGateway ? 0 : started.payableAmount, mix).toBe(
+          Math.round(total * rupees * 100),
+        );
       }
     }
   }

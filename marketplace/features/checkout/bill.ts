@@ -1,7 +1,7 @@
 import { planDaysLeftOf } from '../../tables';
 import type { Account } from '../../world/accounts';
 import { buyer } from './buyer';
-import type { Product } from './catalogue';
+import { type Product, unitOf } from './catalogue';
 import type { Visit } from './visits';
 
 export const ADD_ON = { amount: 99, displayAmount: 499 };
@@ -25,15 +25,16 @@ export const mayBuyAddOn = (account: Account) =>
 export const runsUrgencyOffer = (account: Account, visit: Visit) =>
   buyer(account).showTimer && !['EXTEND', 'UPGRADE_TO_HIGHER_PLAN'].includes(visit.planType);
 
-/** An order that went through its summary: whole rupees, less the account's balance. */
+/** An order that went through its summary: whole rupees, less the account's balance. The offer takes whole units off. */
 export function billOfSummary(account: Account, sold: Product, visit: Visit, terms: Terms = {}) {
   const owed = Math.max(sold.price + (terms.hasAddOn ? ADD_ON.amount : 0) - (terms.amountOff ?? 0), 0);
   const balanceSpent = Math.min(balanceOf(account), owed);
   const net = owed - balanceSpent;
   const [tax1 = 0, tax2 = 0] = taxRatesOf(account).map((rate) => Math.round((net * rate) / 100));
   const roundTax = visit.planType === 'UPGRADE' ? Math.round : Math.floor;
+  const unit = unitOf(account);
   const saving = terms.hasUrgencyOffer
-    ? Math.round(net * 0.05) + roundTax(tax1 * 0.05) + roundTax(tax2 * 0.05)
+    ? Math.round((net * 0.05) / unit) * unit + roundTax(tax1 * 0.05) + roundTax(tax2 * 0.05)
     : 0;
   return { tax1, tax2, balanceSpent, amount: net + tax1 + tax2 - saving };
 }

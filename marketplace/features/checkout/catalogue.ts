@@ -79,8 +79,9 @@ export const packCoinsOf = ({ kind, coins, plan }: Product) =>
   kind === 'monthlyPartnership' ? coins * (plan?.months ?? 1) : coins;
 
 /** All is charged in rupees. Abroad the app shows the provider's own currency, a unit of which is 100 rupees here. */
-export const inOwnCurrency = (account: Account | undefined, price: number) =>
-  account?.isInternationalTutor ? price / 100 : price;
+export const unitOf = (account: Account | undefined) => (account?.isInternationalTutor ? 100 : 1);
+
+export const inOwnCurrency = (account: Account | undefined, price: number) => price / unitOf(account);
 
 export const plainAmount = (price: number) => (Number.isInteger(price) ? String(price) : price.toFixed(2));
 

@@ -11,7 +11,7 @@ import { showSnackBarMessage } from '@/services/snackBar';
 import { type PaymentTerms, startPayment } from './api';
 
 const CHANGED =
-  'The price or your account balance has changed. If you have just ordered this, it may be paid already. Please check before you pay.';
+  'The price or your balance has changed. If you have just ordered this, it may be paid already.';
 
 export type PaymentStart = ReturnType<typeof useStartPayment>;
 
