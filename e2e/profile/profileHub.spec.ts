@@ -76,6 +76,7 @@ test('schools are added, created and deleted, the photo is deleted, and the hub 
   await link('Change Photo').click();
   await pickWith(button('Select from Library'), samplePhoto());
   await confirmCrop(page);
+  await page.locator('img[src^="blob:"]').waitFor({ state: 'attached' });
   // Drops the new picture only.
   await link('Delete').click();
   await link('Delete').click();

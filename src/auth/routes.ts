@@ -4,7 +4,7 @@ type TrainingBookingParams = {
   isFromOnboardingFlow?: boolean;
   /** The booking view at once, without the explainer. */
   showCalendly?: boolean;
-  /** Called after a booking outside onboarding. */
+  /** Part of the documented interface. Nothing here uses it yet. */
   updateStateOnBack?: () => void;
 };
 

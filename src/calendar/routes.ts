@@ -4,6 +4,7 @@ export type CalendarRoutes = {
   AcceptDemoClass: {
     enquiryId: Id | undefined;
     attendeeId: Id | null | undefined;
+    /** Part of the documented interface. Nothing here uses it yet. */
     updateStateOnBack?: () => void;
   };
   CalendarPage: {
@@ -14,7 +15,10 @@ export type CalendarRoutes = {
   CalendarInitial: NoParams;
   /** Part of the documented interface. Nothing here uses it yet. */
   AvailableInitial: NoParams;
-  SettingsPage: { updateStateOnBack?: () => void };
+  SettingsPage: {
+    /** Part of the documented interface. Nothing here uses it yet. */
+    updateStateOnBack?: () => void;
+  };
   DemoAvailability: { refreshAvailability?: () => void };
   TrainingModeInfo: NoParams;
   SlotSelectionScreen: {

@@ -1,5 +1,6 @@
 import type { Id, RouteRows } from '@/services/navigation/routes';
 
+/** Part of the documented interface. Nothing here uses it yet. */
 type AfterSaving = { refreshCalendarEvents?: () => void };
 
 type InvitedStudent = {
@@ -40,7 +41,11 @@ export type MasterClassEvent = {
 
 export type ClassesRoutes = {
   MasterClassView: { event: MasterClassEvent; isPastClass: boolean };
-  ConductedClassView: { sessionId: Id; updateStateOnBack?: () => void };
+  ConductedClassView: {
+    sessionId: Id;
+    /** Part of the documented interface. Nothing here uses it yet. */
+    updateStateOnBack?: () => void;
+  };
   ClassHoursDetail: {
     hours?: number;
     completedPaidTaughtHours?: number;

@@ -42,6 +42,7 @@ export type LiveRoutes = {
     sessionId: Id;
     attendeeId: Id;
     courseItem: { sessionAttendeeInfo: Id };
+    /** Part of the documented interface. Nothing here uses it yet. */
     updateStateOnBack?: () => void;
   };
   RecordingsChat: { id: Id };
@@ -58,7 +59,7 @@ export type LiveRoutes = {
     title?: string;
   };
   BrivoloCourse: {
-    /** Called after a unit was completed. */
+    /** Part of the documented interface. Nothing here uses it yet. */
     updateStateOnCallBack?: () => void;
   };
   DocumentUnit: CourseUnitParams;

@@ -6,8 +6,9 @@ export type PaymentsRoutes = {
     attendeeId: Id | null | undefined;
     studentName?: string | null;
     enquiryId?: Id | null;
-    /** Called after a request was saved. */
+    /** Part of the documented interface. Nothing here uses it yet. */
     goToMessageScreen?: () => void;
+    /** Part of the documented interface. Nothing here uses it yet. */
     updateStateOnBack?: () => void;
   };
   /** Part of the documented interface. Nothing here uses it yet. */

@@ -51,7 +51,7 @@ export function useNews(reload: () => unknown, { onReturn = false, unseen = fals
       }),
       screen?.addListener('focus', () => {
         if (onReturn && hasLeft.current) known.current = -1;
-        catchUpSoon();
+        catchUp();
       }),
       store.subscribe(() => {
         if (heard === newsCount()) return;

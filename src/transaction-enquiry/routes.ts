@@ -13,7 +13,7 @@ export type TransactionEnquiryParams = IdCheckWindow & {
   /** The provider works through the list named by `type`, one enquiry after the other. */
   newEquiryPage?: boolean;
   type?: string;
-  /** Reloads that list. */
+  /** Part of the documented interface. Nothing here uses it yet. */
   onRefresh?: () => void;
 
   /** "all" or "contacted": the list that opened the page. */

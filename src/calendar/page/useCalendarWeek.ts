@@ -30,7 +30,6 @@ export function useCalendarWeek() {
     () => loadAvailability(day).then(correctAvailabilityData),
     mondayOf(day).getTime(),
   );
-  const refreshCalendarEvents = events.reload;
 
   const addClass = useStableCallback((hour: number = accountDate().getHours()) => {
     navigate('NewClassScheduleModal', {
@@ -38,7 +37,6 @@ export function useCalendarWeek() {
       eventStart: atMinute(day, hour * 60),
       eventEnd: atMinute(day, (hour + 1) * 60),
       showInviteStudentsBlock: true,
-      refreshCalendarEvents,
     });
   });
 
@@ -51,7 +49,6 @@ export function useCalendarWeek() {
       courseSessionId,
       startTime,
       isTrialBooked: Boolean(event.trailClass && event.attendeeCount),
-      refreshCalendarEvents,
     });
   });
 

@@ -4,6 +4,7 @@ import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useHeader, useIsInFront } from '@/services/navigation/screenHooks';
+import { useNews } from '@/services/news';
 import { Palette, Theme } from '@/theme';
 import { Button, LoadFrame, SectionCard, Text, TextBolder } from '@/widgets';
 import { CountdownTimer } from '@/widgets/countdown/CountdownTimer';
@@ -15,22 +16,23 @@ export function MyTaskList() {
   const course = useLoaded(loadCourseProgress);
   const { data: training, reload: reloadTraining } = useLoaded(loadTraining);
   const fetchData = () => void Promise.all([course.reload(), reloadTraining()]);
+  useNews(fetchData);
   useHeader({ title: 'Learn' });
 
   const isKnown = Object.values(training ?? {}).some((value) => value !== undefined);
   return (
     <LoadFrame status={course.status} message={course.message} onRetry={fetchData}>
       <ScrollView contentContainerStyle={styles.page}>
-        <CourseCard percent={course.data?.progressPercent ?? 0} onChanged={fetchData} />
+        <CourseCard percent={course.data?.progressPercent ?? 0} />
         {training && isKnown && training.trainingStatus?.name !== 'ATTENDED' ? (
-          <TrainingCard training={training} onBooked={fetchData} />
+          <TrainingCard training={training} />
         ) : null}
       </ScrollView>
     </LoadFrame>
   );
 }
 
-function CourseCard({ percent, onChanged }: { percent: number; onChanged: () => void }) {
+function CourseCard({ percent }: { percent: number }) {
   return (
     <SectionCard rounded title="Learn how Brivolo Platform works" style={styles.card}>
       {percent === 100 ? null : (
@@ -45,12 +47,12 @@ function CourseCard({ percent, onChanged }: { percent: number; onChanged: () => 
         </View>
         <TextBolder variant="body">{percent}%</TextBolder>
       </View>
-      <Button onPress={() => navigate('BrivoloCourse', { updateStateOnCallBack: onChanged })}>Learn</Button>
+      <Button onPress={() => navigate('BrivoloCourse')}>Learn</Button>
     </SectionCard>
   );
 }
 
-function TrainingCard({ training, onBooked }: { training: Training; onBooked: () => void }) {
+function TrainingCard({ training }: { training: Training }) {
   return (
     <SectionCard rounded title="Register for a Tutor partner Training Session" style={styles.card}>
       <Text variant="body" tone="muted">
@@ -60,7 +62,7 @@ function TrainingCard({ training, onBooked }: { training: Training; onBooked: ()
       {training.trainingStatus?.name === 'REGISTER' ? (
         <BookedSession key={training.startTime} {...training} />
       ) : (
-        <Button onPress={() => navigate('CalendlyScreen', { updateStateOnBack: onBooked })}>Register</Button>
+        <Button onPress={() => navigate('CalendlyScreen')}>Register</Button>
       )}
     </SectionCard>
   );
