@@ -4,8 +4,17 @@ import { TUTORS_PER_ENQUIRY } from '@/services/constants/HelpLinks';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { isEmpty } from '@/services/isEmpty';
 import { showSnackBarMessage } from '@/services/snackBar';
-import { Shadows, Theme } from '@/theme';
-import { ArticleLink, Button, LinkText, PaymentNotice, SectionCard, Text, TextBolder } from '@/widgets';
+import { Theme } from '@/theme';
+import {
+  ArticleLink,
+  Button,
+  LinkText,
+  layout,
+  PaymentNotice,
+  SectionCard,
+  Text,
+  TextBolder,
+} from '@/widgets';
 import { archiveEnquiry, type EnquiryId } from '../api';
 import { NeutralButtonCard } from '../dialogs/notices';
 import { openCoinPacks, openIdVerification } from '../next-step/blocks';
@@ -108,7 +117,7 @@ type BottomActionBarProps = {
 /** Keeps the next step at hand once it has scrolled out of sight. */
 export function BottomActionBar({ label, children, ...button }: BottomActionBarProps) {
   return (
-    <View role="toolbar" aria-label="Next step" style={styles.bar}>
+    <View role="toolbar" aria-label="Next step" style={layout.foot}>
       {children}
       <Button {...button}>{label}</Button>
     </View>
@@ -125,11 +134,4 @@ const styles = StyleSheet.create({
   card: { gap: Theme.SPACE_LARGE },
   urgent: { color: Theme.ERROR_TEXT_COLOR },
   waiting: { color: Theme.LIGHT_TXT_COLOR },
-  bar: {
-    gap: Theme.SPACE_MEDIUM,
-    paddingHorizontal: Theme.SPACE_XLARGE,
-    paddingVertical: 10,
-    backgroundColor: Theme.WHITE_COLOR,
-    boxShadow: Shadows.raised,
-  },
 });
