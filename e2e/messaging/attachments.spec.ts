@@ -14,7 +14,7 @@ async function source(page: Page, name: string) {
 }
 
 for (const useTarvex of [true, false]) {
-  test(`of ten files the third is refused, and nine arrive once (${useTarvex ? 'upload service' : 'plain upload'})`, async ({
+  test(`of ten files the second meets an error page, the third is refused, and eight arrive once (${useTarvex ? 'upload service' : 'plain upload'})`, async ({
     page,
     marketplace,
     signedInAs,
@@ -36,19 +36,20 @@ for (const useTarvex of [true, false]) {
 
     const endpoint = useTarvex ? 'STORE_FILE_API_RESPONSE' : 'SEND_MULTIPLE_ATTACHMENT_MESSAGE';
     const release = marketplace.hold(endpoint);
+    await marketplace.next(endpoint, { body: '<h1>We are upgrading</h1>' });
     await sendPreview(page);
     await expect(page.getByRole('dialog', { name: 'Sending' })).toContainText(
       /Sending Attachment 1 of 10.*100 %/,
     );
     release();
-    await expect(page.getByText(/Some error occured\s+Not sent: <b>c\.exe/)).toBeVisible();
+    await expect(page.getByText(/Some error occured\s+Not sent: b\.txt, <b>c\.exe/)).toBeVisible();
     await expect
       .poll(async () => (await phone.log()).filter(({ action }) => action === 'alerted'))
       .toHaveLength(1);
     await expect(chat.input).toHaveValue('Half a sentence');
     expect(await chat.files()).toMatchObject(
       names
-        .filter((name) => !name.endsWith('.exe'))
+        .filter((name) => !['b.txt', '<b>c.exe'].includes(name))
         .map((contentName) => ({ contentName, canDownload: true })),
     );
   });

@@ -11,8 +11,9 @@ import type { ChatEvent } from '../socket/readFrame';
 import { behindFirstPage, withEvent, withOlderPage, withoutDoubles } from './messageList';
 
 export const PAGE_SIZE = 10;
-/** How many messages back a lost one is looked for. */
-const LONGEST_LOOK = 50;
+/** So far a lost message is looked for however long that takes, and beyond only on a quick line. */
+const FAR_BACK = 100;
+const LONG_LOOK = 15_000;
 
 /** What a reply says about the conversation as a whole. */
 export type ConversationFacts = Omit<ConversationReply, 'messageData'>;
@@ -170,12 +171,13 @@ export class Conversation extends Watched<ConversationState> {
   /** The server's newest messages, page by page while the oldest one is still wanted. Changes nothing here. */
   lookBack = async (isWanted: (message: ChatMessage) => boolean) => {
     const found: ChatMessage[] = [];
-    for (let offset = 0; offset < LONGEST_LOOK; offset += PAGE_SIZE) {
+    const begin = clock.now();
+    for (let offset = 0; ; offset += PAGE_SIZE) {
       const { page, isLast } = await this.readPage(offset);
       found.push(...page);
-      if (isLast || !page.slice(-1).some(isWanted)) break;
+      const isEnough = found.length >= FAR_BACK && clock.now() - begin > LONG_LOOK;
+      if (isLast || isEnough || !page.slice(-1).some(isWanted)) return found;
     }
-    return found;
   };
 
   private async readPage(offset: number) {

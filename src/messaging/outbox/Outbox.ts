@@ -170,7 +170,9 @@ export class Outbox extends Watched<{ sendings: readonly Sending[] }> {
       else this.fail(sending, chat, { refusal, afterMessageId: undefined });
     } catch (error) {
       if (!isCurrent()) return;
-      if (!isAmong(await readSince([sending], chat), sending)) throw error;
+      const messages = await readSince([sending], chat);
+      if (!isCurrent()) return;
+      if (!isAmong(messages, sending)) throw error;
       this.accept(sending);
     }
   }

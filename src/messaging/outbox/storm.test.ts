@@ -14,6 +14,7 @@ import { useSharing } from '../sharing/useSharing';
 import type { ChatChannel } from '../socket/ChatChannel';
 import { readFrame } from '../socket/readFrame';
 import type { Sending } from './sending';
+import { useOutcomes } from './useOutcomes';
 import { useTypedMessage } from './useTypedMessage';
 
 // The chat stands in no navigator here, and is always in front.
@@ -164,6 +165,9 @@ test.each(SEEDS)(
       renderHook(() => {
         const { conversation, threadId, attendeeId } = useStudentChat({ seekerMemberId });
         const attachments = useAttachments(conversation, { msgThreadId: threadId, attendeeId });
+        useOutcomes(conversation.outbox, ({ state, body, name = '' }) => {
+          if (state === 'failed') hasFailed.add(body ?? name);
+        });
         return { ...conversation, ...attachments };
       });
     let screen = openChat();
@@ -238,7 +242,7 @@ test.each(SEEDS)(
     mockLine.isCut = false;
     await pass(100_000);
     let isLeft = true;
-    while (isLeft) {
+    while (isLeft || chat().isSending || chat().notSent.length > 0) {
       await pass(1000, () => {
         isLeft = tryAgain();
       });
