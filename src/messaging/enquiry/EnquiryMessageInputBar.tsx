@@ -1,11 +1,9 @@
 import { navigate } from '@/services/navigation/NavigationService';
 import { showSnackBarMessage } from '@/services/snackBar';
-import { StoreActions, store } from '@/services/store/store';
 import { Theme } from '@/theme';
 import { IconButton } from '@/widgets';
 import { InputRow, SendButton, SendSpinner } from '../conversation/InputRow';
 import type { ConversationHandle } from '../conversation/useConversation';
-import { useOutcomes } from '../outbox/useOutcomes';
 import { useTypedMessage } from '../outbox/useTypedMessage';
 import type { Id } from '../routes';
 
@@ -22,10 +20,6 @@ export function EnquiryMessageInputBar({ enquiryId, conversation, onWriting, onA
   const { message, setMessage, sendMessage, refusal, isSending } = useTypedMessage(conversation, () =>
     showSnackBarMessage('negetive', 'Unable to send message to the student'),
   );
-  useOutcomes(conversation.outbox, ({ state }) => {
-    if (state === 'accepted')
-      store.dispatch(StoreActions.updateMessageList({ type: 'REFRESH_THE_MESSAGE_LIST' }));
-  });
 
   function changeDraft(typed: string) {
     setMessage(typed);
