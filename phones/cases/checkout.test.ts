@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import { setTimeout as sleep } from 'node:timers/promises';
 import { onPhones } from '../onPhones';
 
 onPhones(
@@ -37,6 +38,9 @@ onPhones(
     await marketplace.next('POST_PAYMENT_VERIFICATION', { drop: true });
     await pay();
     await phone.see('Your payment is not verified yet');
+    // After a lost answer home asks for its badges again, which would be refused before the press.
+    await sleep(500);
+    await phone.settle();
     await marketplace.endSessions('tutor');
     await phone.tap('Try again');
     await phone.see('LOG IN');
