@@ -108,7 +108,8 @@ test('feed and leaderboard page on in a tall window, and only the latest filter 
     )
     .toEqual(expect.arrayContaining(['0', '10']));
   await page.getByRole('button', { name: 'View All' }).click();
-  await expect(page.getByRole('img', { name: 'Rank 21' })).toBeVisible();
+  // Its last page too: one that is still on its way would be held back in place of the filter's first.
+  await expect(page.getByRole('img', { name: 'Rank 31' })).toBeVisible();
 
   const answerLate = marketplace.hold('GET_LIST_OF_TOP_PERFORMING_TUTORS');
   await page.getByRole('button', { name: 'Last 30 days' }).click();
