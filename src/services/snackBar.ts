@@ -10,6 +10,8 @@ export type SnackBar = { tone: 'positive' | 'negative' | 'dark'; text: string; a
 export const UNTIL_DISMISSED = Number.POSITIVE_INFINITY;
 export const SOMETHING_WENT_WRONG = 'Oops! Something went wrong. Please try again.';
 
+const TIME_TO_READ = 3000;
+
 const shown = new Watched<{ bar?: SnackBar }>({});
 let cancelHiding: CancelTimer | undefined;
 let shownAt = 0;
@@ -23,7 +25,7 @@ export function showSnackBarMessage(
   kind: 'positive' | 'negetive' | '',
   text: string | null | undefined,
   onOk?: () => void,
-  duration = 3000,
+  duration = TIME_TO_READ,
   action?: SnackBarAction,
 ) {
   if (!text) return;
@@ -34,8 +36,15 @@ export function showSnackBarMessage(
 }
 
 acts.listen(() => {
-  if (shown.getState().bar?.tone === 'negative' && clock.now() - shownAt >= 3000) dismissSnackBar();
+  if (shown.getState().bar?.tone === 'negative' && clock.now() - shownAt >= TIME_TO_READ) dismissSnackBar();
 });
+
+/** The provider tries again: a red bar from before must not outlast what has gone well by then. */
+export function outdateFailure() {
+  if (shown.getState().bar?.tone !== 'negative') return;
+  cancelHiding?.();
+  cancelHiding = clock.app.after(shownAt + TIME_TO_READ - clock.now(), dismissSnackBar);
+}
 
 export function dismissSnackBar() {
   show(undefined);

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { failedWith, tellFailure } from '../network/RequestError';
 import { tellNews } from '../news';
+import { outdateFailure } from '../snackBar';
 import { useStableCallback } from './useStableCallback';
 
 /**
@@ -19,6 +20,7 @@ export function useSubmitOnce<Args extends unknown[]>(
     if (isRunning.current) return;
     isRunning.current = true;
     setSubmitting(true);
+    outdateFailure();
     void (async () => {
       try {
         await action(...args);

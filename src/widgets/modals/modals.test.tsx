@@ -1,7 +1,8 @@
 import { NavigationContext } from '@react-navigation/native';
-import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen, within } from '@testing-library/react-native';
 import { onBackPress } from '@/platform/backButton';
 import { phone } from '@/platform/pretend/phone';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { raiseSessionNumber } from '@/services/session/sessionNumber';
 import {
   currentSnackBar,
@@ -107,6 +108,25 @@ test.each([
   }
   expect(save).toHaveBeenCalledTimes(2);
   stopListening();
+  jest.useRealTimers();
+});
+
+test('a failure is told for three seconds, and no longer if the second try goes well before', async () => {
+  jest.useFakeTimers();
+  const save = jest
+    .fn(async () => undefined)
+    .mockImplementationOnce(async () => {
+      showSnackBarMessage('negetive', 'Refused');
+    });
+  const { result } = renderHook(() => useSubmitOnce(save));
+  const press = () => act(async () => result.current[0]());
+  await press();
+  act(() => jest.advanceTimersByTime(1000));
+  await press();
+  act(() => jest.advanceTimersByTime(1900));
+  expect(currentSnackBar()?.text).toBe('Refused');
+  act(() => jest.advanceTimersByTime(100));
+  expect(currentSnackBar()).toBeUndefined();
   jest.useRealTimers();
 });
 
