@@ -58,8 +58,8 @@ test('a tutor signs up through refusals, lost requests and restarts, and gets en
   await button('OK').click();
   await field('Email').fill(EMAIL);
   await field('Mobile Number').fill('');
-  await field('Mobile Number').pressSequentially('91234 567800');
-  await expect(field('Mobile Number'), 'an eleventh digit is not taken').toHaveValue('91234 56780');
+  await field('Mobile Number').pressSequentially(`91 ${MOBILE}`);
+  await expect(field('Mobile Number'), 'no digit is lost in silence').toHaveValue(`91 ${MOBILE}`);
   await marketplace.next('REGISTER_USER', { drop: 'reply' });
   await button('Create Profile').click();
   await expect(text(NO_ANSWER)).toBeVisible();

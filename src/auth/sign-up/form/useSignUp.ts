@@ -81,9 +81,9 @@ export function useSignUp(countries: CountryListReply | undefined) {
     choices,
     choose,
     streetField,
-    /** Takes no digit too many. Blanks and the country's own code are not counted. */
+    /** Blanks and the country's own code are not counted. At home there is room to type the code without its "+". */
     typeMobile(typed: string) {
-      const most = isAtHome ? 10 : phoneMaxLength;
+      const most = isAtHome ? 12 : phoneMaxLength;
       if (!most || mobileOf(typed).length <= most) form.setValue('MOBILE', typed);
     },
     pickCountry(countryId = HOME_COUNTRY_ID) {
