@@ -34,8 +34,8 @@ type Props = {
   onSaved: (confirmation: Confirmation) => void;
 };
 
-const CHARGES_UNKNOWN =
-  'The Brivolo Charges are not known yet. Press again to send the request all the same.';
+// Still true when they have come meanwhile.
+const CHARGES_UNKNOWN = 'The Brivolo Charges were not known yet. Press again to send the request.';
 
 const CONFIRMATIONS = [
   ['hasDiscussedFee', 'I have discussed the Class Fee with the student.'],
