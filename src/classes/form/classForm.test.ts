@@ -94,6 +94,12 @@ test.each<['set' | 'left', Partial<ClassTimes>, Partial<ClassTimes>]>([
   expect(withEndAlong(times, changed, end === 'set')).toEqual({ ...times, ...changed, ...expected });
 });
 
+test('a class does not last until morning because its end was set first', () => {
+  const endFirst = { ...times, startTime: '09:00am', endTime: '08:00pm' };
+  const evening = withEndAlong(endFirst, { startTime: '08:00pm' }, true);
+  expect(evening).toEqual({ ...times, startTime: '08:00pm', endTime: '09:00pm' });
+});
+
 test('in another time zone a class is at the same instant', () => {
   const write = instantsOf(times);
   const now = Date.now();

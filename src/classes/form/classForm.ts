@@ -72,7 +72,11 @@ export function withEndAlong(
   ];
   if (start === oldStart || !(oldEnd > oldStart)) return after;
   if (isEndSet && after.startDate === before.startDate && oldEnd > start) return after;
-  const end = start + oldEnd - oldStart;
+  const length = oldEnd - oldStart;
+  // A day's class whose hours were set end first must not become one that lasts until morning.
+  const lastsOvernight =
+    isEndSet && before.startDate === before.endDate && (start % MINUTES_OF_A_DAY) + length > MINUTES_OF_A_DAY;
+  const end = start + (lastsOvernight ? 60 : length);
   const day = new Date(end * 60_000);
   return {
     ...after,
