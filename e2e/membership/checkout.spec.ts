@@ -48,6 +48,7 @@ test('from too few coins to a paid pack and back to the enquiry', async ({
   release();
   await answerSheet('1,061.00', 'Pay');
   await expect(text('Your payment of ₹ 1061 has been received !')).toBeVisible();
+  await expect(text('No payment was made. Please pay in another way.')).toBeHidden();
   expect(await marketplace.requests('DO_PAYMENT')).toHaveLength(3);
   expect(page.url()).not.toContain('fewcoins');
 
@@ -359,6 +360,7 @@ test('an order whose sheet gave no word comes before the next one', async ({
 test('an order is paid at the price on its page, and once, though balances change and answers are lost', async ({
   page,
   app,
+  phone,
   marketplace,
   signedInAs,
 }) => {
@@ -366,7 +368,17 @@ test('an order is paid at the price on its page, and once, though balances chang
   const changed = text(/your balance has changed/);
   await marketplace.patchAccount('tutor', { accountBalance: 1200 });
   await signedInAs('tutor');
-  await app.navigate('OrderSummaryPage', { pricingPlanId: 201, isComingFromBuyMoreCoinsPage: true });
+  const openOrder = () =>
+    app.navigate('OrderSummaryPage', { pricingPlanId: 201, isComingFromBuyMoreCoinsPage: true });
+  await openOrder();
+  await expectTotal(0);
+  const answerPrice = marketplace.hold('ORDER_SUMMARY');
+  await button('Pay Now').click();
+  await phone.back();
+  await expect.poll(app.stack).toEqual(['DashboardNavigationDrawer']);
+  answerPrice();
+
+  await openOrder();
   await expectTotal(0);
   await marketplace.next('DO_PAYMENT', { drop: 'reply' });
   await button('Pay Now').click();

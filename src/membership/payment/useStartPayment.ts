@@ -36,7 +36,8 @@ export function useStartPayment(isAsShown = async () => true) {
       return navigate(forAuth('PaymentGatewayHandlerPage'), { transactionId, goOn: () => start(terms) });
     }
 
-    if (await hasChanged()) return;
+    // Whoever has left by now buys nothing: the account's balance would pay without another question.
+    if ((await hasChanged()) || !isInFront()) return;
     const reply = await startPayment(terms).catch(async (error) => {
       // Only the answer may be lost, of an order that the account's balance has paid.
       tellNews();

@@ -11,7 +11,7 @@ export function openSheetFor(order: GatewayParams) {
   const options = {
     key: settings.RAZOR_PAY_KEY,
     name: 'Brivolo',
-    image: getImageUrl('brivolo_icon.png'),
+    image: getImageUrl('brivolo_icon'),
     description: order.paymentDescription ?? '',
     currency: 'INR',
     amount: order.payableAmount ?? 0,

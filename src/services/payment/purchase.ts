@@ -5,7 +5,7 @@ import { NavigationService } from '../navigation/NavigationService';
 import type { Id } from '../navigation/routes';
 import { tellNews } from '../news';
 import { settings } from '../settings';
-import { showSnackBarMessage } from '../snackBar';
+import { dismissSnackBar, showSnackBarMessage } from '../snackBar';
 import { StorageUtils } from '../storage/StorageUtils';
 import { loadPurchase } from './api';
 
@@ -31,6 +31,8 @@ export function tellPurchase(transactionId: Id, isAwaited = isPaymentPageInFront
 
 /** The pages that led to the payment close with it, so that Back reaches no live pay button. */
 function openPaymentCompleted(transactionId: Id) {
+  // "Please try again", said of an attempt before, would stand on the receipt.
+  dismissSnackBar();
   NavigationService.replaceWhile(({ name }) => CHECKOUT_PAGES.test(name), forAuth('PaymentCompletedPage'), {
     transactionId,
   });
