@@ -30,7 +30,7 @@ function openPage(options?: { onReturn: boolean }) {
     act(() => jest.runAllTimers());
     return reload.mock.calls.length;
   };
-  return { cover, loads, isCurrent: result.current };
+  return { reload, cover, loads, isCurrent: result.current };
 }
 
 test('news that come together cause one load; a page that shows them already loads nothing', () => {
@@ -44,6 +44,7 @@ test('news that come together cause one load; a page that shows them already loa
   tellNews();
   page.isCurrent();
   expect(page.loads()).toBe(1);
+  expect(page.reload).toHaveBeenCalledWith(false);
 });
 
 test.each([
@@ -61,5 +62,6 @@ test.each([
     page.cover(true);
     page.cover(false);
     expect(page.loads()).toBe(1 + more);
+    expect(page.reload).not.toHaveBeenCalledWith(false);
   },
 );

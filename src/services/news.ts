@@ -21,11 +21,11 @@ const SOON = 100;
  * Runs `reload` after news: at once if the provider sees the screen, else when they come back to it. It is for
  * facts that others change, never for a form or whatever else is half done. What lies outside all screens is
  * always seen. With `onReturn` it loads at every return; with `unseen` it does not wait for one, which is for
- * what other screens need too.
+ * what other screens need too. `reload` is told whether the provider has just come back to the screen.
  *
  * Returns a function to call where all news so far is shown already, or is being loaded.
  */
-export function useNews(reload: () => unknown, { onReturn = false, unseen = false } = {}) {
+export function useNews(reload: (isBack: boolean) => unknown, { onReturn = false, unseen = false } = {}) {
   const act = useStableCallback(reload);
   const timers = useTimers();
   const screen = useContext(NavigationContext);
@@ -34,11 +34,11 @@ export function useNews(reload: () => unknown, { onReturn = false, unseen = fals
 
   useEffect(() => {
     let heard = known.current;
-    const catchUp = () => {
+    const catchUp = (isBack = false) => {
       const isSeen = isAppActive() && screen?.isFocused() !== false;
       if (known.current === newsCount() || !(isSeen || unseen)) return;
       known.current = newsCount();
-      act();
+      act(isBack);
     };
     const catchUpSoon = () => {
       timers.cancelAll();
@@ -51,7 +51,7 @@ export function useNews(reload: () => unknown, { onReturn = false, unseen = fals
       }),
       screen?.addListener('focus', () => {
         if (onReturn && hasLeft.current) known.current = -1;
-        catchUp();
+        catchUp(true);
       }),
       store.subscribe(() => {
         if (heard === newsCount()) return;

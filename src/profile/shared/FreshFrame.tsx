@@ -16,7 +16,8 @@ export function useFresh<Data>(load: () => Promise<Data>) {
     setReloadsUnderWay((count) => count - 1);
   }
 
-  useNews(reload, { onReturn: true });
+  // Only what the provider waits for covers the page.
+  useNews((isBack) => (isBack ? reload() : loaded.reload()), { onReturn: true });
   return { ...loaded, reload, isBusy: reloadsUnderWay > 0 };
 }
 
