@@ -191,19 +191,24 @@ test('a booking that is confirmed late leaves the chat on the enquiry open, with
 
 async function openWaitingDemo(page: Page, app: App, marketplace: Doors) {
   const enquiry = seeded(marketplace, 'partner', 'contacted');
-  await marketplace.door(`PATCH /dev/enquiries/${enquiry.enqId}`, {
-    demo: { state: 'DEMO_SCHEDULED', at: march(19, 17, 30), isAccepted: false },
-  });
+  const moveTo = (at: number) =>
+    marketplace.door(`PATCH /dev/enquiries/${enquiry.enqId}`, {
+      demo: { state: 'DEMO_SCHEDULED', at, isAccepted: false },
+    });
+  await moveTo(march(19, 17, 30));
   await app.navigate('TransactionEnquiryPage', { enquiryId: enquiry.enqId });
   await page.getByRole('button', { name: 'Accept this Demo' }).click();
   await expect(page.getByText('Scheduled on Fri, 19th at Mar 05:30pm')).toBeVisible();
-  await page.getByRole('checkbox', { name: 'I will be available' }).click();
-  await expect(page.getByRole('button', { name: 'I Accept' })).toBeDisabled();
-  await page.getByRole('checkbox', { name: 'suspended for 7 days' }).click();
-  return enquiry;
+  const tickBoth = async () => {
+    await page.getByRole('checkbox', { name: 'I will be available' }).click();
+    await expect(page.getByRole('button', { name: 'I Accept' })).toBeDisabled();
+    await page.getByRole('checkbox', { name: 'suspended for 7 days' }).click();
+  };
+  await tickBoth();
+  return { enquiry, moveTo, tickBoth };
 }
 
-test('a waiting demo is accepted, and the enquiry knows it even when left by Back', async ({
+test('a waiting demo is accepted for the time that was shown, and the enquiry knows it even when left by Back', async ({
   page,
   app,
   marketplace,
@@ -212,7 +217,13 @@ test('a waiting demo is accepted, and the enquiry knows it even when left by Bac
   await startOnWednesday(page, marketplace, 'default');
   await signedInAs('partner');
   const { button, shows } = transactionPageOf(page);
-  const enquiry = await openWaitingDemo(page, app, marketplace);
+  const { enquiry, moveTo, tickBoth } = await openWaitingDemo(page, app, marketplace);
+  await moveTo(march(20, 19));
+  await button('I Accept').click();
+  await expect(page.getByText(/^The time of this demo has changed/)).toBeVisible();
+  await expect(page.getByText('Scheduled on Sat, 20th at Mar 07:00pm')).toBeVisible();
+  expect(await marketplace.requests('ACCEPT_DEMO_FROM_ENQUIRY')).toEqual([]);
+  await tickBoth();
   await page.getByRole('checkbox', { name: 'out of the Training Mode' }).click();
   await button('I Accept').click();
   await expect(page.getByText('Demo Class Accepted')).toBeVisible();
@@ -236,7 +247,7 @@ test('a demo whose acceptance got no answer is accepted for the enquiry too, and
   await startOnWednesday(page, marketplace, 'default');
   await signedInAs('partner');
   const { button, shows } = transactionPageOf(page);
-  const enquiry = await openWaitingDemo(page, app, marketplace);
+  const { enquiry } = await openWaitingDemo(page, app, marketplace);
   await marketplace.next('ACCEPT_DEMO_FROM_ENQUIRY', { drop: 'reply' });
   await button('I Accept').click();
   await expect(page.getByText(/^Unable to reach/)).toBeVisible();
