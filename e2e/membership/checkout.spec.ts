@@ -391,6 +391,15 @@ test('an order is paid at the price on its page, and once, though balances chang
   await expect(changed).toBeVisible();
   await button('Pay Now').click();
   await answerSheet('590.00', 'Cancel');
+
+  // The add-on is sold only near the end of a plan.
+  await marketplace.patchAccount('tutor', { planDaysLeft: 10 });
+  await app.navigate('OrderSummaryPage', { pricingPlanId: 111 });
+  await expectTotal(4247);
+  await marketplace.patchAccount('tutor', { planDaysLeft: 200 });
+  await button('Pay Now').click();
+  await expectTotal(4130);
+  await expect(changed).toBeVisible();
   expect(await marketplace.requests('DO_PAYMENT')).toHaveLength(2);
 });
 

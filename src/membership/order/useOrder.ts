@@ -19,6 +19,7 @@ export function useOrder(params: OrderParams, allowsUrgencyOffer: boolean) {
   const [isAddOnRemoved, setAddOnRemoved] = useState(false);
   const visitId = useRef(params.paymentVisitId ?? undefined);
   const currencySymbol = useAccount().currencySymbol || HOME_CURRENCY;
+  const isHomeCurrency = currencySymbol === HOME_CURRENCY;
 
   async function load() {
     const reply = await loadOrderSummary({
@@ -33,6 +34,11 @@ export function useOrder(params: OrderParams, allowsUrgencyOffer: boolean) {
   const loaded = useLoaded(load, pricingPlanId);
   const summary = loaded.data;
 
+  const termsOf = (quote: OrderSummary) => {
+    const { finalAmount, availableBalance, showTimer } = quote;
+    return [finalAmount, availableBalance, showTimer, offersAddOn(quote, params, isHomeCurrency)].join();
+  };
+
   /** An offer may have ended since, or the last order, whose answer was lost, has been paid with the balance. */
   const payment = useStartPayment(async () => {
     const latest = await load();
@@ -41,7 +47,6 @@ export function useOrder(params: OrderParams, allowsUrgencyOffer: boolean) {
   });
   const promo = usePromoCode(summary && { pricingPlanId, amount: summary.productAmount }, params.promoCode);
 
-  const isHomeCurrency = currencySymbol === HOME_CURRENCY;
   const isAddOnOffered = summary !== undefined && offersAddOn(summary, params, isHomeCurrency);
   const choices = {
     hasAddOn: isAddOnOffered && !isAddOnRemoved,
@@ -80,6 +85,3 @@ export function useOrder(params: OrderParams, allowsUrgencyOffer: boolean) {
     pay,
   };
 }
-
-const termsOf = ({ finalAmount, availableBalance, showTimer }: OrderSummary) =>
-  [finalAmount, availableBalance, showTimer].join();
