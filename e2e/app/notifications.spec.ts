@@ -102,6 +102,17 @@ test('a press closes no screen on which something is half typed', async ({
   await pressMessageOf(first);
   await phone.back();
   await expect(input()).toHaveValue('Half a sentence');
+  await phone.pressNotification({ destination: 'DEFAULT' });
+  await phone.pressNotification({ messageType: 'MARK_ATTENDANCE' });
+  await expect.poll(app.stack).toEqual([HOME, 'NewMessageScreen', 'NewMessageScreen', 'MarkAttendanceView']);
+  await phone.back();
+  await expect(input()).toHaveValue('Half a sentence');
+  await input().fill('9876543210');
+  await top().getByRole('button', { name: 'Send', exact: true }).click();
+  await expect(top().getByRole('alert')).toContainText('phone numbers');
+  await pressMessageOf(first);
+  await phone.back();
+  await expect(input()).toHaveValue('9876543210');
   await input().fill('');
   await pressMessageOf(first);
   expect(await app.stack()).toEqual([HOME, 'NewMessageScreen']);

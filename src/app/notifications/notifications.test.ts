@@ -82,8 +82,8 @@ test("the score's page is asked for with the ranking's id, and with the last one
 });
 
 test.each([
-  [true, [['BuyMoreCoinsPage', { isCoinsPage: true }]], 0],
-  [false, [], 1],
+  [true, [['Dashboard'], ['BuyMoreCoinsPage', { isCoinsPage: true }]], 0],
+  [false, [['Dashboard']], 1],
 ])('with a retail plan %s, coins are bought at %j or on %i page', async (isRetailPlan, screens, pages) => {
   jest.useFakeTimers();
   await signIn();
@@ -113,7 +113,7 @@ test('the step after home is left out when something else has been opened meanwh
     .spyOn(NavigationService, 'openScreens')
     .mockReturnValueOnce([{ name: 'Dashboard' }, { name: 'Awards' }]);
   await jest.advanceTimersByTimeAsync(500);
-  expect(openOver).not.toHaveBeenCalled();
+  expect(openOver.mock.calls).toEqual([['Dashboard']]);
 });
 
 test.each([{ seekerMemberId: 7 }, { batchId: 6 }])(

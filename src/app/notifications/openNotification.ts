@@ -3,7 +3,7 @@ import { clock } from '@/services/clock';
 import { openDirectLink, openUrl } from '@/services/links/InAppBrowser';
 import { inBackground, logFailure } from '@/services/log';
 import { demoToShow } from '@/services/navigation/demoToShow';
-import { NavigationService, navigate } from '@/services/navigation/NavigationService';
+import { NavigationService } from '@/services/navigation/NavigationService';
 import { webPagePaths } from '@/services/network/endpointPaths';
 import { withQuery } from '@/services/network/query';
 import { sessionNumber } from '@/services/session/sessionNumber';
@@ -29,13 +29,15 @@ export async function openNotification(data: PushData, session: number) {
         return openUrl(target.path);
       case 'link':
         return openDirectLink(target.url);
-      case 'viaHome':
-        navigate('Dashboard');
+      case 'viaHome': {
+        NavigationService.openOver('Dashboard');
+        const stillOpen = NavigationService.openScreens().length;
         return clock.session.after(target.delay, () => {
           // By then the provider may have pressed something else, which the next step could close.
-          const isHomeInFront = NavigationService.openScreens().length <= 1;
-          if (isHomeInFront) inBackground(open(target.next), 'Opening a notification');
+          const isUntouched = NavigationService.openScreens().length <= stillOpen;
+          if (isUntouched) inBackground(open(target.next), 'Opening a notification');
         });
+      }
       case 'liveClassBar':
         return NavigationService.showLiveClassPopup(data, true);
       case 'demoDay':

@@ -1,4 +1,4 @@
-import { createContext, useContext, useEffect, useId } from 'react';
+import { createContext, useContext, useEffect, useId, useState } from 'react';
 
 /** The key of the screen that a field is on. */
 export const ScreenKey = createContext('');
@@ -8,11 +8,13 @@ const typedOn = new Map<string, string>();
 
 export const isHalfTyped = (screen: string) => [...typedOn.values()].includes(screen);
 
-/** Notes that the provider types. A field that is emptied, as by sending, has nothing to lose. */
+/** Notes that a field holds something new: typed, or put back after a refusal. An emptied one has nothing to lose. */
 export function useTyping(value: string | undefined) {
   const [screen, field] = [useContext(ScreenKey), useId()];
+  const [first] = useState(value);
   useEffect(() => {
-    if (!value) typedOn.delete(field);
-  }, [value, field]);
+    if (value && value !== first) typedOn.set(field, screen);
+    else typedOn.delete(field);
+  }, [value, first, field, screen]);
   return () => typedOn.set(field, screen);
 }

@@ -104,9 +104,10 @@ function navigateByName(name: string, params?: object, keepsTyped = false) {
   if (!isRoute(route)) return;
   const open = openScreens();
   const stack = stackAfterNavigating(open, { name: route, params }, table);
-  const isInTheWay = open.slice(stack.length).some(({ key = '' }) => isHalfTyped(key));
-  // A fresh copy: phones cannot bring an open screen to the top of a native stack.
-  show(keepsTyped && isInTheWay && !table[route]?.isStackRoot ? [...open, { name: route, params }] : stack);
+  const closed = open.slice(stack.length);
+  if (!keepsTyped || !closed.some(({ key = '' }) => isHalfTyped(key))) return show(stack);
+  // Home changes where it is, at the bottom. Else a fresh copy: phones cannot bring an open screen to the top.
+  show(table[route]?.isStackRoot ? [...stack, ...closed] : [...open, { name: route, params }]);
 }
 
 function openScreens(): OpenScreen[] {
