@@ -49,6 +49,7 @@ test("a hired student's conversation is live, keeps a refused text, sends none t
   await expect(input).toHaveValue('See you at five');
   await expect(page.getByTestId('screen-HiredMessageBoxPage').getByRole('alert')).toHaveText('Not now');
   await marketplace.next('MESSAGE_REPLY', { drop: 'reply' });
+  await scrollToOldest();
   await input.fill('Yes, I am here');
   await at.button('Send').click();
   await expect(input).toHaveValue('');

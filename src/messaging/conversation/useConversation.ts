@@ -29,7 +29,7 @@ export type ConversationHandle = ReturnType<typeof useConversation>;
 
 /** What `ConversationList` draws from. */
 export type ShownConversation = ConversationState &
-  Pick<ConversationHandle, 'unsent' | 'reload' | 'loadOlder'>;
+  Pick<ConversationHandle, 'unsent' | 'textOnItsWay' | 'reload' | 'loadOlder'>;
 
 /** For a chat whose input holds what is unsent: see `useTypedMessage`. */
 export const NO_UNSENT: never[] = [];
@@ -65,6 +65,8 @@ export function useConversation(given: ChatSettings) {
     ...state,
     /** Oldest first. */
     unsent: useMemo(() => unsentMessages(sendings, clock.now(), ownName), [sendings, ownName]),
+    /** The id of the last one. */
+    textOnItsWay: sendings.findLast(({ state, body }) => state === 'sending' && body !== undefined)?.id,
     outbox,
     chime,
     reload: conversation.reload,

@@ -14,7 +14,7 @@ const CHIP_LINGERS = 1000;
 export function useReadingPlace(
   list: RefObject<FlashListRef<ConversationRow> | null>,
   rows: ConversationRow[],
-  { older, loadOlder, unsent }: ShownConversation,
+  { older, loadOlder, textOnItsWay }: ShownConversation,
   onScrollBack?: (distance: number) => void,
 ) {
   const place = useRef({ offset: 0, height: 0, contentHeight: 0, isFollowing: true, isDrawn: false }).current;
@@ -53,10 +53,9 @@ export function useReadingPlace(
     follow();
   });
 
-  const isSending = unsent.some((text) => text.isSending);
   useEffect(() => {
-    if (isSending) showNewest();
-  }, [isSending, showNewest]);
+    if (textOnItsWay !== undefined) showNewest();
+  }, [textOnItsWay, showNewest]);
 
   // A page can arrive without changing the list's size, when none of its messages is drawn.
   useEffect(() => {

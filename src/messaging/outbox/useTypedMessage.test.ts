@@ -73,6 +73,19 @@ test.each([
   expect(input()).toMatchObject({ message: 'Are you still there?', refusal });
 });
 
+test('a text that was called unsent too early leaves the input, though something was typed on behind it', async () => {
+  const { input, type, send, messages, pass } = await openInput();
+  type('Hello');
+  await send();
+  type('Are');
+  await act(() => jest.advanceTimersByTimeAsync(20_000));
+  type(`${input().message} you there?`);
+  expect(input().message).toBe('Hello\nAre you there?');
+  messages.push({ msgId: 2, itemType: 'OUT', type: 'MESSAGE', messageInfo: 'Hello' });
+  await pass(() => void input().reload());
+  expect(input().message).toBe('Are you there?');
+});
+
 test('a text that fails after its page was left waits in the input there, until it is seen to have arrived', async () => {
   const { input, type, send, openAgain, posts, messages, pass } = await openInput();
   type('Hello');

@@ -7,12 +7,13 @@ import { useOutcomes } from './useOutcomes';
  * typed since, until it is sent, changed or seen to have arrived; also when the page was left meanwhile.
  */
 export function useTypedMessage(
-  { outbox, unsent, sendText, retry }: ConversationHandle,
+  { outbox, unsent, textOnItsWay, sendText, retry }: ConversationHandle,
   tellLost: () => void,
 ) {
   const [draft, setDraft] = useState('');
   const [lastRefusal, setLastRefusal] = useState('');
   const failed = unsent.filter((text) => text.isMessageFailed && !text.isSending);
+  const notSent = failed.map(({ messageInfo }) => `${messageInfo}\n`).join('');
   const refusal = failed[0]?.refusal ?? lastRefusal;
   useOutcomes(outbox, ({ state, refusal }) => {
     setLastRefusal('');
@@ -20,10 +21,12 @@ export function useTypedMessage(
   });
 
   return {
-    message: [...failed.map(({ messageInfo }) => messageInfo), draft].filter(Boolean).join('\n'),
+    message: draft ? notSent + draft : notSent.slice(0, -1),
     refusal,
-    isSending: unsent.some((text) => text.isSending),
+    isSending: textOnItsWay !== undefined,
     setMessage(typed: string) {
+      // Whoever types on behind it leaves it alone, and it may still be seen to have arrived.
+      if (draft && typed.startsWith(notSent)) return setDraft(typed.slice(notSent.length));
       setDraft(typed);
       setLastRefusal(refusal);
       for (const { id = 0 } of failed) outbox.discard(id);
