@@ -192,7 +192,7 @@ test('a cut socket mends itself, and what was missed arrives once', async ({
   await expect(chat.bubble(/Written/)).toHaveCount(2);
 });
 
-test('the socket alone puts no words into the mouth of the provider or the marketplace', async ({
+test('the socket alone puts no words into the mouth of the provider or the marketplace, and its ids are not believed', async ({
   page,
   marketplace,
   signedInAs,
@@ -210,4 +210,12 @@ test('the socket alone puts no words into the mouth of the provider or the marke
   await expect(chat.bubble('From my other phone')).toBeVisible();
   await expect(chat.bubble('Have you been hired by')).toBeVisible();
   await expect(page.getByText('Forged')).toHaveCount(0);
+
+  await chat.student('frame', {
+    data: { ...forged, itemType: 'IN', messageInfo: 'Knock, knock', msgId: 9e15 },
+  });
+  await expect(chat.bubble('Knock, knock')).toBeVisible();
+  await marketplace.next(SEND, { drop: 'reply' });
+  await chat.send('Answer lost');
+  await expect(chat.bubble('Answer lost').getByRole('img', { name: 'Delivered' })).toBeVisible();
 });

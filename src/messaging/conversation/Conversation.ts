@@ -46,6 +46,8 @@ export type ConversationState = {
  * The paged-list engine does not serve here, because this list also grows at its head while pages travel.
  */
 export class Conversation extends Watched<ConversationState> {
+  /** From the server's pages alone: a live frame may carry any id. */
+  newestId?: number;
   private offset = 0;
   private loadNumber = 0;
   private mustStartOver = false;
@@ -165,9 +167,6 @@ export class Conversation extends Watched<ConversationState> {
 
   name = () => this.source.nameOf?.(this.state.facts);
 
-  /** Absent until a page or a live message has arrived. */
-  newestId = () => newestIdOf(this.state.messages) || (this.state.status === 'ready' ? 0 : undefined);
-
   /** The server's newest messages, page by page while the oldest one is still wanted. Changes nothing here. */
   lookBack = async (isWanted: (message: ChatMessage) => boolean) => {
     const found: ChatMessage[] = [];
@@ -185,8 +184,10 @@ export class Conversation extends Watched<ConversationState> {
     // Taken for an empty conversation, such a reply would clear the screen and let a retry send its text twice.
     if (!messageData && (refused(facts) || isEmpty(facts)))
       throw new RequestError('unusable', 'The reply holds no page');
+    const page = [...(messageData ?? [])].reverse();
+    this.newestId = Math.max(this.newestId ?? 0, newestIdOf(page));
     return {
-      page: [...(messageData ?? [])].reverse(),
+      page,
       facts,
       isLast: (messageData?.sentCount ?? 0) < PAGE_SIZE,
     };

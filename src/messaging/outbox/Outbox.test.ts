@@ -36,7 +36,7 @@ async function openChat(key = outboxKey(1, 'member', ++peers)) {
   const posts: Posted[] = [];
   const server = {
     name: () => 'Asha',
-    newestId: jest.fn<number | undefined, []>(() => 100),
+    newestId: 100 as number | undefined,
     lookBack: jest.fn(async (): Promise<ChatMessage[]> => []),
   } satisfies Chat;
   const post = (name: string) => (signal: AbortSignal) =>
@@ -205,7 +205,7 @@ test.each([
 test('before any page has come, a text waits to learn what is older than it', async () => {
   const chat = await openChat();
   const yesterdays = own(7, 'ok');
-  chat.server.newestId.mockReturnValue(undefined);
+  chat.server.newestId = undefined;
   chat.server.lookBack.mockRejectedValueOnce(new Error('offline')).mockResolvedValue([yesterdays]);
   await chat.send('ok');
   chat.outbox.reconcile([yesterdays], 0);

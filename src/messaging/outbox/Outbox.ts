@@ -17,8 +17,8 @@ import { isAmong, lookOfText, type Sending } from './sending';
 export type Chat = {
   /** Without one, whoever sends tells of failures. */
   name(): string | undefined;
-  /** Absent while nothing of the chat is known. */
-  newestId(): number | undefined;
+  /** Absent until the server has listed a page of it. */
+  newestId?: number;
   /** The newest messages, page by page while the oldest one is still wanted. */
   lookBack(isWanted: (message: ChatMessage) => boolean): Promise<ChatMessage[]>;
 };
@@ -54,7 +54,7 @@ export class Outbox extends Watched<{ sendings: readonly Sending[] }> {
   private readonly textsInTurn = createQueue();
   private readonly filesInTurn = createQueue();
   private readonly session = sessionNumber();
-  /** The id of the newest message that was on screen. A `Chat` whose screen was left no longer knows it. */
+  /** The newest own message that was on screen. A `Chat` whose screen was left no longer knows it. */
   private newestShown = 0;
   private lastId = 0;
 
@@ -94,7 +94,8 @@ export class Outbox extends Watched<{ sendings: readonly Sending[] }> {
 
   /** Lets go of what the conversation now shows. `askedAt` is when its first page was asked for. */
   reconcile(messages: ChatMessage[], askedAt: number) {
-    this.newestShown = Math.max(this.newestShown, newestIdOf(messages));
+    const own = messages.filter(({ itemType }) => itemType === 'OUT');
+    this.newestShown = Math.max(this.newestShown, newestIdOf(own));
     for (const sending of this.state.sendings) {
       const { id, state, acceptedAt = Number.POSITIVE_INFINITY } = sending;
       // A page that was asked for after the server's yes holds the message, however the server has reworded it.
@@ -141,7 +142,7 @@ export class Outbox extends Watched<{ sendings: readonly Sending[] }> {
   private async takeTurn(sending: Sending, chat: Chat, post: Post): Promise<Outcome> {
     const attempt = this.attempt(sending, chat, post);
     try {
-      await (sending.body === undefined ? attempt : inTime(attempt));
+      await (sending.body === undefined ? attempt : Promise.race([attempt, tooLate()]));
     } catch (error) {
       logFailure('Sending to a chat failed', error);
       if (this.session === sessionNumber()) this.giveUp(sending, chat);
@@ -183,8 +184,7 @@ export class Outbox extends Watched<{ sendings: readonly Sending[] }> {
     const alike = this.state.sendings.filter(
       ({ look, afterMessageId }) => look === next.look && afterMessageId !== undefined,
     );
-    const newestId = chat.newestId();
-    if (alike.length === 0 && newestId !== undefined) return newestId;
+    if (alike.length === 0 && chat.newestId !== undefined) return chat.newestId;
 
     for (const { state, request } of alike) if (state === 'failed') request.abort();
     const messages = await readSince(alike, chat);
@@ -235,10 +235,7 @@ function readSince(sendings: Sending[], chat: Chat) {
   return chat.lookBack(({ msgId = 0 }) => msgId > first);
 }
 
-/** Rejects when it takes too long. The work itself goes on. */
-function inTime(work: Promise<unknown>) {
-  return new Promise((resolve, reject) => {
-    const giveUp = () => reject(new RequestError('noAnswer', 'No answer in time'));
-    work.finally(clock.session.after(LONGEST_WAIT, giveUp)).then(resolve, reject);
+const tooLate = () =>
+  new Promise((_, reject) => {
+    clock.session.after(LONGEST_WAIT, () => reject(new RequestError('noAnswer', 'No answer in time')));
   });
-}

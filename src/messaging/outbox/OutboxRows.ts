@@ -1,5 +1,4 @@
 import { clock } from '@/services/clock';
-import { inBackground } from '@/services/log';
 import { createQueue } from '@/services/queue';
 import { LocalDatabase, type OutboxKey } from '@/services/storage/LocalDatabase';
 import { lookOfText, type Sending } from './sending';
@@ -41,10 +40,8 @@ export class OutboxRows {
 
   /** Settles once all that was written so far is stored, or the database has taken too long. */
   written(): Promise<void> {
-    return new Promise((resolve) => {
-      const stopWaiting = clock.session.after(PATIENCE, resolve);
-      inBackground(this.inTurn(async () => stopWaiting()).then(resolve));
-    });
+    const patience = new Promise<void>((resolve) => void clock.session.after(PATIENCE, resolve));
+    return Promise.race([this.inTurn(async () => {}), patience]);
   }
 
   private async readTexts() {
