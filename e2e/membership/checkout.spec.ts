@@ -438,7 +438,7 @@ test('a payment that is given up, and one that is refused, are not forgotten', a
   await page.goto('/');
   await expect.poll(async () => (await marketplace.account('tutor')).coins).toBe(420 + 250);
   await app.navigate('BuyMoreCoinsPage', { isCoinsPage: true });
-  const notice = text(/not able to verify your payment. Please write to .+ and name the payment pay_/);
+  const notice = text(/not able to verify your payment. .+ do not pay again. .+ name the payment pay_/);
   await expect(notice).toBeVisible();
   await button('Close notice').click();
   await expect(notice).toBeHidden();

@@ -6,6 +6,7 @@ import { NavigationService } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useBackPress, useCloseScreen, useIsInFront, useOnFocus } from '@/services/navigation/screenHooks';
 import {
+  ifCharged,
   NOT_VERIFIED,
   payOrSettle,
   setAside,
@@ -87,7 +88,7 @@ export function PaymentGatewayHandlerPage({ params }: ScreenProps<'PaymentGatewa
 
 function wordsFor(order: OpenOrder) {
   const { payment, standing, paymentDescription, payableAmount = 0, placedAt } = order;
-  if (standing === 'refused') return { title: NOT_VERIFIED, text: whereToAsk(order) };
+  if (standing === 'refused') return { title: NOT_VERIFIED, text: ifCharged(order) };
   if (payment) {
     const promise = standing ? '' : 'You will not be charged again.\n\n';
     return {
@@ -98,7 +99,7 @@ function wordsFor(order: OpenOrder) {
   const bought = [paymentDescription, rupees(payableAmount / 100), formatDate(placedAt, 'DD MMM, hh:mm a')];
   return {
     title: 'Did you pay for your last order?',
-    text: `${bought.filter(Boolean).join('\n')}\n\nIf your account was charged, do not pay again. ${whereToAsk(order)}`,
+    text: `${bought.filter(Boolean).join('\n')}\n\n${ifCharged(order)}`,
   };
 }
 

@@ -76,7 +76,7 @@ const settle = shareWhileUnderWay(async (order: OpenOrder) => {
   } else if (payment) {
     await keep({ ...order, standing: 'refused' });
     if (!isPaymentPageInFront(transactionId))
-      showSnackBarMessage('negetive', `${NOT_VERIFIED} ${whereToAsk(order)}`);
+      showSnackBarMessage('negetive', `${NOT_VERIFIED} ${ifCharged(order)}`);
   } else if (standing) await forget(order);
   return isPaid;
 });
@@ -115,3 +115,6 @@ export const NOT_VERIFIED = 'Sorry! we are not able to verify your payment.';
 /** What the provider tells support. */
 export const whereToAsk = ({ payment, transactionId }: OpenOrder) =>
   `Please write to ${settings.BILLING_EMAIL} and name the ${payment ? `payment ${payment.razorpay_payment_id}` : `order ${transactionId}`}.`;
+
+export const ifCharged = (order: OpenOrder) =>
+  `If your account was charged, do not pay again. ${whereToAsk(order)}`;

@@ -1,6 +1,6 @@
 import { forAuth } from '@/services/navigation/forAuth';
 import { navigate } from '@/services/navigation/NavigationService';
-import { forget, NOT_VERIFIED, useOpenOrders, whereToAsk } from '@/services/payment/openOrders';
+import { forget, ifCharged, NOT_VERIFIED, useOpenOrders } from '@/services/payment/openOrders';
 import { LinkText } from '../text/LinkText';
 import { NoticeStrip } from './NoticeStrip';
 
@@ -10,7 +10,7 @@ export function PaymentNotice() {
   return paid.map((order) =>
     order.standing === 'refused' ? (
       <NoticeStrip key={order.transactionId} kind="info" onClose={() => forget(order)}>
-        {`${NOT_VERIFIED} ${whereToAsk(order)}`}
+        {`${NOT_VERIFIED} ${ifCharged(order)}`}
       </NoticeStrip>
     ) : (
       <NoticeStrip key={order.transactionId} kind="info">
