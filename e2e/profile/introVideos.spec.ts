@@ -12,10 +12,8 @@ const film = sampleFile(
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
-async function chooseFromMenu(page: Page, name: string) {
-  await button(page, /^Options of the video/)
-    .first()
-    .click();
+async function chooseFromMenu(page: Page, name: string, menu = /^Options of the video/) {
+  await button(page, menu).first().click();
   await page.getByRole('menuitem', { name }).click();
 }
 
@@ -55,7 +53,8 @@ test('a video is uploaded after a failure and a cancel, and ends while another i
   await expect(page.getByRole('checkbox')).toBeChecked();
   await expect(button(page, 'Select a Video')).toBeDisabled();
   await button(page, 'Back').click();
-  await chooseFromMenu(page, 'Delete');
+  // The list may show the new video already, above the old one.
+  await chooseFromMenu(page, 'Delete', /^Options of the video for Class 10/);
   await expect(button(page, 'Yes')).toBeVisible();
   finishUpload();
   await expect(page.getByText('We are processing this video.')).toBeAttached();
