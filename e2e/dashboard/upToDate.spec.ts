@@ -32,6 +32,21 @@ test('badges and lists follow what a message tells of, and what was read', async
   await expect(row(enqId)).not.toContainText('NEW');
 });
 
+test('an enquiry that came without a message is listed as soon as it is counted', async ({
+  page,
+  marketplace,
+  signedInAs,
+}) => {
+  const { row, tabs } = inboxOf(page);
+  await signedInAs('tutor');
+  await expect(tabs.first()).toHaveText('All6');
+  await page.getByRole('tab', { name: /^Messages/ }).click();
+  const { enqId } = await marketplace.door<{ enqId: number }>('POST /dev/enquiries', { account: 'tutor' });
+  await page.getByRole('tab', { name: /^Enquiries/ }).click();
+  await expect(tabs.first()).toHaveText('All7');
+  await expect(row(enqId)).toBeVisible({ timeout: 5000 });
+});
+
 test('after a start without a connection "Try again" brings the counts too', async ({
   page,
   marketplace,

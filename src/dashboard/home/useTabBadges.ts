@@ -3,7 +3,7 @@ import { handBacks, refreshCounts } from '@/enquiries';
 import { useLatest } from '@/services/hooks/useLatest';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { inBackground } from '@/services/log';
-import { useNews } from '@/services/news';
+import { tellNews, useNews } from '@/services/news';
 import { useStoreField } from '@/services/store/hooks';
 import { loadNewEnquiryCount } from './api';
 import type { TabName } from './homeTabs';
@@ -29,13 +29,14 @@ export function useTabBadges(isNewSet: boolean, selected: TabName) {
   // Reading changes nothing else.
   useEffect(() => handBacks.listen(({ type }) => type === 'read' && reload()), [reload]);
 
-  // The Messages badge reappears as the tab is left, and must not count what was read there.
+  // The Messages badge reappears as the tab is left, and must not count what was read there. An enquiry that the new
+  // counts hold must be listed too.
   const before = useRef(selected);
   useEffect(() => {
     // Follow-up's press has asked already.
-    if (before.current === 'Messages' && selected !== 'Messages' && selected !== 'Follow-up') reload();
+    if (before.current === 'Messages' && selected !== 'Messages' && selected !== 'Follow-up') tellNews();
     before.current = selected;
-  }, [selected, reload]);
+  }, [selected]);
 
   const badges: Partial<Record<TabName, number>> = {
     Enquiries: newDashboardEnquiriesCount,
