@@ -98,11 +98,11 @@ function Booking({ slot, demo, price }: Props & { price: number | undefined }) {
 
 function TooFewCoins({ price }: { price: number }) {
   return (
-    <View role="alert">
-      <TextBolder variant="body" tone="error">
+    <View>
+      <TextBolder role="alert" variant="body" tone="error">
         Insufficient Coins balance.
       </TextBolder>
-      <Text variant="body" tone="error">
+      <Text role="alert" variant="body" tone="error">
         {`You require a minimum of ${price} coins before you can schedule this Demo. Buy coins below to continue.`}
       </Text>
       <FormFooter>

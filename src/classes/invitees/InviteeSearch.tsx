@@ -60,8 +60,8 @@ export function InviteeSearch({ heading, placeholder, onInvite, onAddStudent }: 
       />
       <LostLookup retry={retry} />
       {results?.length === 0 && !retry ? (
-        <View aria-live="polite" onLayout={() => scrollIntoView(block.current)} style={styles.nothing}>
-          <Text variant="body" tone="muted">
+        <View onLayout={() => scrollIntoView(block.current)} style={styles.nothing}>
+          <Text role="status" variant="body" tone="muted">
             No Student or Batch found.
           </Text>
         </View>

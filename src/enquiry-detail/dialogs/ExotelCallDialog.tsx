@@ -19,7 +19,9 @@ export function ExotelCallDialog({ enquiryId, seekerName = 'the student' }: Prop
       {status === 'loading' ? <Spinner style={styles.waiting} /> : null}
       {status === 'failed' ? (
         <>
-          <Text style={styles.failure}>Error displaying number. Please try again later</Text>
+          <Text role="alert" style={styles.failure}>
+            Error displaying number. Please try again later
+          </Text>
           <LinkText onPress={reload}>Try again</LinkText>
         </>
       ) : null}

@@ -75,8 +75,8 @@ export function InputRow({
         {children}
       </View>
       {refusal ? (
-        <View role="alert" style={styles.refusal}>
-          <SafeHtml html={refusal} style={styles.reason} />
+        <View style={styles.refusal}>
+          <SafeHtml role="alert" html={refusal} style={styles.reason} />
         </View>
       ) : null}
     </View>

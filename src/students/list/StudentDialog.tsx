@@ -67,7 +67,7 @@ function SentLine({ children }: { children: string }) {
   return (
     <View style={[layout.row, styles.sent]}>
       <Icon name="check-circle-filled" size={20} color={Theme.POSITIVE_COLOR} />
-      <TextBolder aria-live="polite" variant="body" tone="muted">
+      <TextBolder role="status" variant="body" tone="muted">
         {children}
       </TextBolder>
     </View>

@@ -17,9 +17,11 @@ export function MessageRow({ enquiryId, composer, isSending }: Props) {
     <View style={styles.row}>
       <View style={styles.box}>
         {draft.isGenerating ? (
-          <View role="status" style={styles.generating}>
+          <View style={styles.generating}>
             <Image source={Pictures.aiResponseGenerating} resizeMode="contain" style={styles.animation} />
-            <Text style={styles.waiting}>Generating AI response</Text>
+            <Text role="status" style={styles.waiting}>
+              Generating AI response
+            </Text>
           </View>
         ) : (
           <>

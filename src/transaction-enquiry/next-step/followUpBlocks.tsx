@@ -72,9 +72,9 @@ export function FollowUpPayment(props: StepProps) {
       <StepRow>
         <CallButton {...props} label="Call now" />
         {reminderSent ? (
-          <View role="status" style={styles.sent}>
+          <View style={styles.sent}>
             <Icon name="check-circle-filled" size={20} color={Theme.POSITIVE_COLOR} />
-            <StepText>{' Reminder Sent'}</StepText>
+            <StepText role="status">{' Reminder Sent'}</StepText>
           </View>
         ) : (
           <WhiteButton onPress={remind}>Send a Reminder</WhiteButton>

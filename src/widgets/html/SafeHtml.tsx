@@ -29,6 +29,7 @@ type SafeHtmlProps = Reading & {
   /** Pictures are left out unless asked for: loading one tells its server who is reading. */
   showImages?: boolean;
   numberOfLines?: number;
+  role?: 'alert';
   style?: StyleProp<TextStyle>;
   linkStyle?: StyleProp<TextStyle>;
 };
@@ -52,9 +53,9 @@ export const SafeHtml = memo(function SafeHtml({ html, showImages, isTyped, ...l
 
 type Look = Omit<SafeHtmlProps, 'html' | 'showImages' | 'isTyped'>;
 
-function Paragraph({ runs, numberOfLines, style, ...look }: Look & { runs: Run[] }) {
+function Paragraph({ runs, numberOfLines, role, style, ...look }: Look & { runs: Run[] }) {
   return (
-    <Text numberOfLines={numberOfLines} style={[styles.paragraph, style]}>
+    <Text role={role} numberOfLines={numberOfLines} style={[styles.paragraph, style]}>
       {runs.map((run, place) => drawRun(run, place, look))}
     </Text>
   );

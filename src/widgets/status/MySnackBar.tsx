@@ -28,9 +28,11 @@ export function MySnackBar({
 }: MySnackBarProps) {
   const sideColor = bar.messageType === 'negative' ? Theme.NEGETIVE_COLOR : Palette.goodNews;
   return (
-    <View role="alert" style={[styles.bar, styles[position], bar.containerStyle, { backgroundColor }]}>
+    <View style={[styles.bar, styles[position], bar.containerStyle, { backgroundColor }]}>
       <View style={[styles.side, { backgroundColor: sideColor }]} />
-      <Text style={[styles.message, { color: textColor }, bar.messageStyle]}>{bar.message}</Text>
+      <Text role="alert" style={[styles.message, { color: textColor }, bar.messageStyle]}>
+        {bar.message}
+      </Text>
       {bar.actionText ? (
         <Touchable onPress={bar.onActionPress} style={styles.action}>
           <Text style={[styles.actionText, { color: actionTextColor }, bar.actionTextStyle]}>

@@ -32,9 +32,9 @@ export function NoticeStrip({ kind, children, bold, closable, onClose, role, sty
   }
 
   return (
-    <View role={role} style={[styles.row, box, style]}>
+    <View style={[styles.row, box, style]}>
       {icon ? <Icon size={22} {...icon} /> : null}
-      <Sentence variant="body" maxFontSizeMultiplier={1.4} style={[styles.sentence, text]}>
+      <Sentence role={role} variant="body" maxFontSizeMultiplier={1.4} style={[styles.sentence, text]}>
         {children}
       </Sentence>
       {closable || onClose ? (

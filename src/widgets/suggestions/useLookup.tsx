@@ -43,7 +43,7 @@ export function LostLookup({ retry, hasFoundNothing }: LostLookupProps) {
   if (!retry && !hasFoundNothing) return null;
   return (
     <View ref={line} onLayout={() => scrollIntoView(line.current, { asNeeded: true })} style={styles.lost}>
-      <Text aria-live="polite" variant="note" tone="muted">
+      <Text role="status" variant="note" tone="muted">
         {retry ? 'The suggestions could not be loaded. ' : 'Nothing found. Please try another word.'}
         {retry ? (
           <LinkText inline onPress={retry}>

@@ -5,6 +5,7 @@ import {
   StyleSheet,
   type TextStyle,
 } from 'react-native';
+import { LiveText } from '@/platform/accessibility/LiveText';
 import { Fonts, TextTones, TextVariants, Theme } from '@/theme';
 
 export type TextProps = PlatformTextProps & {
@@ -62,5 +63,7 @@ function drawText(face: TextStyle, { variant, tone, style, ...props }: TextProps
   const needed = Math.ceil(fontSize * 1.3);
   // Only where it must: a style made while drawing is slow in a browser.
   const taller = lineHeight === undefined && needed > LINE_HEIGHT && { lineHeight: needed };
-  return <PlatformText {...props} style={[face, own, taller, tone && tones[tone], style]} />;
+  const isLive = props['aria-live'] || props.role === 'alert' || props.role === 'status';
+  const Drawn = isLive ? LiveText : PlatformText;
+  return <Drawn {...props} style={[face, own, taller, tone && tones[tone], style]} />;
 }

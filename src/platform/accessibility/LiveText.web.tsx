@@ -1,0 +1,1 @@
+export { Text as LiveText } from 'react-native';
