@@ -124,7 +124,7 @@ test('too few coins and a time that was taken meanwhile each say so', async ({
   expect((await marketplace.account('partner')).coins).toBe(coins);
 });
 
-test('after a lost answer the enquiry shows the demo, which is paid once', async ({
+test('a demo whose booking got no answer is found by the next try, and paid once', async ({
   page,
   app,
   marketplace,
@@ -152,11 +152,12 @@ test('after a lost answer the enquiry shows the demo, which is paid once', async
   await button('Book Demo').click();
   await discussed.click();
   await marketplace.next('SCHEDULE_DEMO_CLASS', { drop: 'reply' });
+  await marketplace.next('GET_ENQUIRY_DETAILS_NEW', { drop: true });
   await button('Confirm Booking').click();
   await expect(page.getByText(/^Unable to reach/)).toBeVisible();
   await button('Confirm Booking').click();
-  await expect(page.getByText('A demo with this student is already scheduled.')).toBeVisible();
-  await button('Back').click();
+  await expect(page.getByText('Class scheduled on Thu, 18 Mar 2027')).toBeVisible();
+  expect(await marketplace.requests('SCHEDULE_DEMO_CLASS')).toHaveLength(1);
   await expect(followUp('Reschedule')).toBeVisible();
   expect((await marketplace.account('partner')).coins).toBe(840);
 });

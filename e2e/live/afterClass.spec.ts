@@ -100,6 +100,10 @@ test('a class is claimed, its summary shared, and its recording played on', asyn
   await marketplace.next('RAISE_PAID_CLAIM', { body: { success: false, message: 'Not now.' } });
   await button('Submit').click();
   await expect(text('Not now.')).toBeVisible();
+  await marketplace.next('RAISE_PAID_CLAIM', { drop: 'reply' });
+  await marketplace.next('GET_PAID_CLAIM_DETAILS', { drop: true });
+  await button('Submit').click();
+  await expect(text(/^Unable to reach/)).toBeVisible();
   await button('Submit').click();
   await expect.poll(app.stack).toHaveLength(1);
   expect([entry.claim?.reason, hoursUsed()]).toEqual(['Held & agreed', usedBefore]);

@@ -82,7 +82,7 @@ test('a video is uploaded after a failure and a cancel, and ends while another i
   ]);
 });
 
-test('the list tells what became of a video whose upload or deletion got no answer', async ({
+test('a video whose upload or deletion got no answer is found, and not sent again', async ({
   app,
   page,
   phone,
@@ -95,10 +95,19 @@ test('the list tells what became of a video whose upload or deletion got no answ
   await page.getByRole('checkbox').first().click();
   await pickWith(button(page, 'Select a Video'), film);
   await marketplace.next('UPLOAD_INTRO_VIDEO', { drop: 'reply' });
+  await marketplace.next('GET_INTRO_VIDEOS', { drop: true });
   await button(page, 'Upload').click();
   await expect.poll(async () => JSON.stringify(await phone.log())).toContain('Some error occured');
-  await page.getByRole('link', { name: 'Cancel' }).click();
+  await button(page, 'Upload').click();
   await expect(page.getByText('We are processing this video.')).toBeVisible();
+  expect(await marketplace.requests('UPLOAD_INTRO_VIDEO')).toHaveLength(1);
+
+  await chooseFromMenu(page, 'Change Video');
+  await pickWith(button(page, 'Upload from Phone'), film);
+  await marketplace.next('UPLOAD_INTRO_VIDEO', { drop: 'reply' });
+  await button(page, 'Save').click();
+  await expect.poll(async () => (await app.stack()).at(-1)).toBe('IntroVideoList');
+  expect(await marketplace.requests('UPLOAD_INTRO_VIDEO')).toHaveLength(2);
 
   await chooseFromMenu(page, 'Delete');
   await marketplace.next('DELETE_INTRO_VIDEO', { drop: 'reply' });

@@ -23,7 +23,7 @@ export async function loadAvailability(dayOfWeek: Date) {
 }
 
 /** Nothing without a booked demo. */
-export async function loadDemoTime(enquiryId: Id) {
+export async function loadDemoTime(enquiryId: Id | undefined) {
   const { data } = await server.get('GET_ENQUIRY_DETAILS_NEW', { id: enquiryId });
   return data?.trialClass?.demoTime;
 }

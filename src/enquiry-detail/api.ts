@@ -139,12 +139,12 @@ const postPaidChange = (
   change: { enquiryId: EnquiryId },
 ): Promise<ValueOf<typeof readResponse>> =>
   payOnce(`enquiry ${change.enquiryId}`, 'Your earlier response is still being sent.', () =>
-    contact(endpoint, change),
+    contact(change.enquiryId, endpoint, change),
   );
 
 const contact = safeToRepeat(
-  (endpoint: PaidChange, change: { enquiryId: EnquiryId }) => server.post(endpoint, change),
-  async (_, { enquiryId }) => (await statusOf(enquiryId)) === 'CONTACTED' && { success: true },
+  (_: EnquiryId, endpoint: PaidChange, change: { enquiryId: EnquiryId }) => server.post(endpoint, change),
+  async (enquiryId) => (await statusOf(enquiryId)) === 'CONTACTED' && { success: true },
 );
 
 /** With a reason there is no way back from the archive. */
@@ -167,9 +167,9 @@ export async function loadReportReasons() {
 
 /** A report is taken once: a second one would be refused. */
 export const reportEnquiry = safeToRepeat(
-  async (report: { enquiryId: EnquiryId; reason: string; issue: string }) =>
-    outcomeOf(await server.post('REPORT_INACCURATE', report)),
-  async ({ enquiryId }) => (await loadEnquiryHeader(enquiryId)).data.isReportInaccurate && DONE,
+  async (enquiryId: EnquiryId, report: { reason: string; issue: string }) =>
+    outcomeOf(await server.post('REPORT_INACCURATE', { enquiryId, ...report })),
+  async (enquiryId) => (await loadEnquiryHeader(enquiryId)).data.isReportInaccurate && DONE,
 );
 
 export async function loadProposal(needId: EnquiryId | undefined, branchId: EnquiryId | undefined) {
@@ -207,7 +207,9 @@ export const convertJob = safeToRepeat(
   isHired,
 );
 
-export async function rejectDemo(enquiryId: EnquiryId | undefined, messageBody: string) {
-  const rejection = server.post('REJECT_DEMO_FROM_ENQUIRY', { enquiryId, messageBody });
-  return confirmedOutcomeOf(await rejection);
-}
+/** A demo that is cancelled already would be refused. */
+export const rejectDemo = safeToRepeat(
+  async (enquiryId: EnquiryId | undefined, messageBody: string) =>
+    confirmedOutcomeOf(await server.post('REJECT_DEMO_FROM_ENQUIRY', { enquiryId, messageBody })),
+  async (enquiryId, reason) => (await loadEnquiryHeader(enquiryId)).data.demoCancelReason === reason && DONE,
+);

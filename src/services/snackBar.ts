@@ -3,6 +3,7 @@ import { acts } from '@/platform/common/acts';
 import { useWatched, Watched } from '@/platform/common/signal';
 import { Palette } from '@/theme';
 import { type CancelTimer, clock } from './clock';
+import { onSessionChange } from './session/sessionNumber';
 
 type SnackBarAction = { text: string; textColor?: string; onPress?: () => void };
 export type SnackBar = { tone: 'positive' | 'negative' | 'dark'; text: string; action?: SnackBarAction };
@@ -39,9 +40,14 @@ acts.listen(() => {
   if (shown.getState().bar?.tone === 'negative' && clock.now() - shownAt >= TIME_TO_READ) dismissSnackBar();
 });
 
-/** The provider tries again: a red bar from before must not outlast what has gone well by then. */
-export function outdateFailure() {
-  if (shown.getState().bar?.tone !== 'negative') return;
+/**
+ * The provider tries again, and nothing from before may lie over what has gone well by then. The bar of the last try
+ * goes at once, and any other red one as soon as it could be read.
+ */
+export function outdateFailure(lastTry: SnackBar | undefined) {
+  const { bar } = shown.getState();
+  if (bar && bar === lastTry) return dismissSnackBar();
+  if (bar?.tone !== 'negative') return;
   cancelHiding?.();
   cancelHiding = clock.app.after(shownAt + TIME_TO_READ - clock.now(), dismissSnackBar);
 }
@@ -49,6 +55,9 @@ export function outdateFailure() {
 export function dismissSnackBar() {
   show(undefined);
 }
+
+// It may name the account's students, and its button would act for the next one.
+onSessionChange(dismissSnackBar);
 
 export function currentSnackBar() {
   return shown.getState().bar;

@@ -1,3 +1,5 @@
+import { knowAccountZone } from '@/services/account/api';
+import { accountText } from '@/services/dates/accountClock';
 import { clockText, formatDate, parseDate } from '@/services/dates/DateUtils';
 import type { Id } from '@/services/navigation/routes';
 import {
@@ -13,8 +15,11 @@ import {
 } from '@/services/network/fields';
 import { confirmedOutcomeOf } from '@/services/network/outcome';
 import { payOnce } from '@/services/network/payOnce';
+import type { RequestParams } from '@/services/network/query';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
+import { safeToRepeat } from '@/services/network/safeToRepeat';
+import { loadDemoTime } from '../api';
 import type { CalendarEvent } from '../records/CalendarEvent';
 import { classDate, requestDate } from '../week/weeks';
 import type { SelectedSlot } from './slotFit';
@@ -72,7 +77,16 @@ export async function scheduleDemo({ enquiryId, isReschedule, attendeeId }: Demo
   };
   return confirmedOutcomeOf(
     await payOnce(`demo ${enquiryId}`, 'Your earlier booking is still being sent.', () =>
-      server.post('SCHEDULE_DEMO_CLASS', booking),
+      book(enquiryId, slot, booking),
     ),
   );
 }
+
+const book = safeToRepeat(
+  (_: Id | undefined, _slot: SelectedSlot, booking: RequestParams) =>
+    server.post('SCHEDULE_DEMO_CLASS', booking),
+  async (enquiryId, slot) => {
+    const [time] = await Promise.all([loadDemoTime(enquiryId), knowAccountZone()]);
+    return accountText(time, 'DD-MM-YYYY hh:mma') === `${slot.date} ${slot.startTime}` && { success: true };
+  },
+);

@@ -27,23 +27,25 @@ export function StudentAddedScreen({ params: { inviteLink = '' } }: ScreenProps<
           An Email and SMS have been sent to the student to join the Course.
         </Text>
       </View>
-      <View style={[styles.centre, styles.band]}>
-        <TextBolder variant="subtitle">Share the Invite Link</TextBolder>
-        <Text variant="note" tone="muted" style={layout.centred}>
-          You can also copy the invite link below to share it with the student directly.
-        </Text>
-        <View style={[layout.row, styles.link]}>
-          <Text selectable variant="note" style={layout.fill}>
-            {inviteLink}
+      {inviteLink ? (
+        <View style={[styles.centre, styles.band]}>
+          <TextBolder variant="subtitle">Share the Invite Link</TextBolder>
+          <Text variant="note" tone="muted" style={layout.centred}>
+            You can also copy the invite link below to share it with the student directly.
           </Text>
-          <Touchable onPress={copy} style={[layout.row, styles.copy]}>
-            <Icon name={isCopied ? 'check' : 'copy'} size={18} color={color} />
-            <TextBolder variant="body" style={{ color }}>
-              {isCopied ? 'Copied' : 'Copy'}
-            </TextBolder>
-          </Touchable>
+          <View style={[layout.row, styles.link]}>
+            <Text selectable variant="note" style={layout.fill}>
+              {inviteLink}
+            </Text>
+            <Touchable onPress={copy} style={[layout.row, styles.copy]}>
+              <Icon name={isCopied ? 'check' : 'copy'} size={18} color={color} />
+              <TextBolder variant="body" style={{ color }}>
+                {isCopied ? 'Copied' : 'Copy'}
+              </TextBolder>
+            </Touchable>
+          </View>
         </View>
-      </View>
+      ) : null}
       <FormFooter>
         <Button onPress={close}>Continue</Button>
       </FormFooter>

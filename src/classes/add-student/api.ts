@@ -1,11 +1,15 @@
 import type { Id } from '@/services/navigation/routes';
-import { either, list, record, required, text, textOrNumber } from '@/services/network/fields';
-import type { RequestParams } from '@/services/network/query';
+import { either, list, record, required, text, textOrNumber, type ValueOf } from '@/services/network/fields';
 import { replyWith } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
+import { safeToRepeat } from '@/services/network/safeToRepeat';
+import { loadStudentsNamed } from '../invitees/api';
 import { studentFields } from '../records';
+import type { NewStudentRequest } from './newStudent';
 
 const readGroup = record({ id: required(textOrNumber), batchName: text });
+
+type SavedStudent = ValueOf<typeof server.rows.SAVE_NEW_STUDENT>;
 
 export const server = requestsOf({
   /** A record in place of the list is a refusal. */
@@ -19,4 +23,12 @@ export async function loadGroupsOfCourse(courseId: Id) {
   return Array.isArray(reply) ? reply : undefined;
 }
 
-export const saveNewStudent = (body: RequestParams) => server.post('SAVE_NEW_STUDENT', body);
+/** A course takes a student once. Whoever is found after a lost answer comes without the link that invites them. */
+export const saveNewStudent = safeToRepeat(
+  (_phone: string, student: NewStudentRequest) => server.post('SAVE_NEW_STUDENT', student),
+  async (phone, { name, topic }): Promise<SavedStudent | undefined> => {
+    const namesakes = await loadStudentsNamed(name);
+    const saved = namesakes.find((student) => student.phone === phone && student.courseName === topic?.name);
+    return saved && { ...saved, success: true };
+  },
+);

@@ -67,6 +67,8 @@ export function groupFieldsOf(group: GroupChoice | undefined) {
     : { batchId: group.id };
 }
 
+export type NewStudentRequest = ReturnType<typeof newStudentRequest>;
+
 export function newStudentRequest(student: NewStudent, countryId: number | undefined) {
   const { name, email, phone, course } = student;
   return {

@@ -33,7 +33,7 @@ export function useNewStudent({ addAttendee, hideStudentBlock }: NewStudentHost)
     if (!judge()) return;
     const phone = localNumber(student.phone, country);
     const request = newStudentRequest({ ...student, phone }, countryId);
-    const reply = await saveNewStudent(request);
+    const reply = await saveNewStudent(phone, request);
     const { attendeeId, joinUrl = '' } = reply;
     const outcome = confirmedOutcomeOf(reply);
     if (!outcome.isDone) return setRefusal(outcome.refusal || SOMETHING_WENT_WRONG);

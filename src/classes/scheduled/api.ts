@@ -101,12 +101,15 @@ async function emptyGroupsOf({ batchAttendees = {}, categoryName }: SessionEvent
   });
 }
 
-export const rescheduleClasses = async ({ courseSessionId: sessionId }: SessionEvent, body: RequestParams) =>
+export const rescheduleClasses = async (sessionId: number, body: RequestParams) =>
   confirmedOutcomeOf(await server.post('RESCHEDULE_BULK_CLASS', { sessionId, ...body }));
 
 /** A class that is cancelled already would be refused. */
-export const cancelClasses = safeToRepeat(rescheduleClasses, async ({ courseSessionId, ...times }) => {
-  const day = dayOfClass(times);
-  const events = day && (await loadCalendarEvents(day));
-  return events?.every((event) => event.courseSessionId !== courseSessionId) && DONE;
-});
+export const cancelClasses = safeToRepeat(
+  (sessionId: number, body: RequestParams, _shown: SessionEvent) => rescheduleClasses(sessionId, body),
+  async (sessionId, _, shown) => {
+    const day = dayOfClass(shown);
+    const events = day && (await loadCalendarEvents(day));
+    return events?.every(({ courseSessionId }) => courseSessionId !== sessionId) && DONE;
+  },
+);

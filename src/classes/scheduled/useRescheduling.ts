@@ -30,7 +30,7 @@ export function useRescheduling(
     if (found) return;
     const request = changeRequest(form, { cancelClass, scope, series: seriesOf(details) });
     const send = cancelClass ? cancelClasses : rescheduleClasses;
-    const { isDone, refusal } = await send(details.event, request);
+    const { isDone, refusal } = await send(details.event.courseSessionId, request, details.event);
     if (isDone) leave();
     else setError(refusal || SOMETHING_WENT_WRONG);
   });

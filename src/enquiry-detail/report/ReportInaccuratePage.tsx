@@ -61,7 +61,7 @@ function Description({ enquiryId, reason, onBack, onReported }: DescriptionProps
   const [markAsReportInaccurate, isSending] = useSubmitOnce(async () => {
     if (!form.validateInput()) return;
     Keyboard.dismiss();
-    const outcome = await reportEnquiry({ enquiryId, reason, issue: form.values.reason });
+    const outcome = await reportEnquiry(enquiryId, { reason, issue: form.values.reason });
     if (outcome.isDone) onReported();
     else tellRefusal(outcome);
   });

@@ -1,8 +1,10 @@
 import type { Id } from '@/services/navigation/routes';
 import { number, record, text, type ValueOf } from '@/services/network/fields';
-import { confirmedOutcomeOf } from '@/services/network/outcome';
+import { confirmedOutcomeOf, DONE } from '@/services/network/outcome';
+import { failedWith } from '@/services/network/RequestError';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
+import { safeToRepeat } from '@/services/network/safeToRepeat';
 
 export type PaidClaimDetails = ValueOf<typeof server.rows.GET_PAID_CLAIM_DETAILS>;
 
@@ -24,5 +26,17 @@ export const server = requestsOf({
 export const loadClaim = (sessionAttendeeId: Id) =>
   server.get('GET_PAID_CLAIM_DETAILS', { sessionAttendeeId });
 
-export const submitTutorClaim = async (sessionAttendeeId: Id, reason: string) =>
-  confirmedOutcomeOf(await server.post('RAISE_PAID_CLAIM', { sessionAttendeeId, reason }));
+/** A class can be claimed once. */
+export const submitTutorClaim = safeToRepeat(
+  async (sessionAttendeeId: Id, reason: string) =>
+    confirmedOutcomeOf(await server.post('RAISE_PAID_CLAIM', { sessionAttendeeId, reason })),
+  async (sessionAttendeeId) => {
+    try {
+      return (await loadClaim(sessionAttendeeId)).claimStatus !== undefined && DONE;
+    } catch (error) {
+      // The server knows of no claim.
+      if (failedWith(error, 'badStatus')) return false;
+      throw error;
+    }
+  },
+);

@@ -3,6 +3,7 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { forAuth } from '@/services/navigation/forAuth';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useIsInFront } from '@/services/navigation/screenHooks';
+import { failedWith } from '@/services/network/RequestError';
 import { errorText } from '@/services/network/readReply';
 import { tellNews } from '@/services/news';
 import { orderInTheWay } from '@/services/payment/openOrders';
@@ -41,7 +42,7 @@ export function useStartPayment(isAsShown = async () => true) {
     const reply = await startPayment(terms).catch(async (error) => {
       // Only the answer may be lost, of an order that the account's balance has paid.
       tellNews();
-      if (!(await hasChanged())) throw error;
+      if (failedWith(error, 'sessionEnded') || !(await hasChanged())) throw error;
     });
     if (!reply) return;
 

@@ -6,6 +6,7 @@ import { logFailure } from '@/services/log';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useCloseScreen, useIsInFront } from '@/services/navigation/screenHooks';
 import { tellNews } from '@/services/news';
+import { rememberSession } from '@/services/session/rememberSession';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { plainText } from '@/widgets';
 import { loadConversation, loadThreads, postMessage } from '../api';
@@ -103,7 +104,9 @@ export function useSharing(items: SharedItem[]) {
     const [first] = recipients;
     if (!first) return;
     setNotSent([]);
+    const requireSession = rememberSession();
     const failures = await (isMediaFile ? sendFiles(first, canDownload) : sendTexts());
+    requireSession();
     tellNews();
     if (failures.length === 0) return finish();
     setNotSent(failures);

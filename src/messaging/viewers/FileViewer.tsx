@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { isAndroid } from '@/platform/device';
 import { UNKNOWN_TYPE } from '@/platform/files/pickTypes';
 import { requestFilesPermission } from '@/platform/permissions';
-import { downloadFile } from '@/platform/storage/transfer';
 import { PdfView } from '@/platform/viewers/PdfView';
 import { WebPage } from '@/platform/viewers/WebPage';
 import { clock } from '@/services/clock';
@@ -11,6 +10,7 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import type { RouteParams, ScreenProps } from '@/services/navigation/routes';
 import { useHeader } from '@/services/navigation/screenHooks';
 import { validateUrl } from '@/services/network/SafeLink';
+import { saveFile } from '@/services/network/transfers';
 import { showToast } from '@/services/showToast';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { Theme } from '@/theme';
@@ -74,7 +74,7 @@ async function save(url: string, item: RouteParams['FileViewer']['item']) {
   // An iPhone's notice is an alert, which would stand in the way of its document viewer.
   if (isAndroid()) showToast('Downloading...');
   const description = item.name || fileName;
-  await downloadFile({ url, headers: {}, fileName, mimeType: type || UNKNOWN_TYPE, description });
+  await saveFile({ url, headers: {}, fileName, mimeType: type || UNKNOWN_TYPE, description });
 }
 
 const styles = StyleSheet.create({

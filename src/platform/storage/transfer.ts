@@ -68,8 +68,11 @@ async function nativePart({ name, data, filename, type = 'application/octet-stre
   };
 }
 
-/** Android saves to the download folder; an iPhone shows the file. Rejects unless it arrived. */
-export async function downloadFile(download: Download): Promise<void> {
+/**
+ * Android saves to the download folder; an iPhone shows the file. Rejects unless it arrived. `beforeShowing` may
+ * throw: the file is deleted then.
+ */
+export async function downloadFile(download: Download, beforeShowing = () => {}): Promise<void> {
   const { url, headers, mimeType, description } = download;
   const fileName = safeFileName(download.fileName);
   const { dirs } = BlobUtil.fs;
@@ -93,10 +96,13 @@ export async function downloadFile(download: Download): Promise<void> {
     path: `${downloadFolder()}/${fileName}`,
     followRedirect: !carriesSession(download),
   }).fetch('GET', url, headers);
-  const { status } = reply.info();
-  if (status !== 200) {
+  try {
+    const { status } = reply.info();
+    if (status !== 200) throw new Error(`The download ended with status ${status}`);
+    beforeShowing();
+  } catch (error) {
     await BlobUtil.fs.unlink(reply.path());
-    throw new Error(`The download ended with status ${status}`);
+    throw error;
   }
   await BlobUtil.ios.openDocument(reply.path());
 }

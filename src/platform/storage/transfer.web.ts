@@ -29,7 +29,10 @@ function frameConfinedTo(origin: string) {
   });
 }
 
-export async function downloadFile({ url, headers, ...download }: Download): Promise<void> {
+export async function downloadFile(
+  { url, headers, ...download }: Download,
+  beforeShowing = () => {},
+): Promise<void> {
   const fileName = safeFileName(download.fileName);
   const reply = await fetch(url, {
     headers,
@@ -37,9 +40,11 @@ export async function downloadFile({ url, headers, ...download }: Download): Pro
     signal: hasPage ? AbortSignal.timeout(LONGEST_SILENCE) : null,
   });
   if (reply.status !== 200) throw new Error(`The download ended with status ${reply.status}`);
+  const content = await reply.blob();
+  beforeShowing();
 
   if (hasPage) {
-    const href = URL.createObjectURL(await reply.blob());
+    const href = URL.createObjectURL(content);
     Object.assign(document.createElement('a'), { href, download: fileName }).click();
     setTimeout(() => URL.revokeObjectURL(href), 60_000);
   }

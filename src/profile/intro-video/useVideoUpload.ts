@@ -33,7 +33,6 @@ export function useVideoUpload(onUploaded?: () => void) {
 }
 
 function tellUploadFailed(error: unknown) {
-  if (failedWith(error, 'sessionEnded')) return;
   // The whole file may have arrived.
   if (failedWith(error, 'cancelled')) return tellNews();
   logFailure('The intro video was not uploaded', error);

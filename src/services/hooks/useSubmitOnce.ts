@@ -1,12 +1,12 @@
 import { useRef, useState } from 'react';
 import { failedWith, tellFailure } from '../network/RequestError';
 import { tellNews } from '../news';
-import { outdateFailure } from '../snackBar';
+import { currentSnackBar, outdateFailure, type SnackBar } from '../snackBar';
 import { useStableCallback } from './useStableCallback';
 
 /**
  * One press, one run: presses are ignored until `action` has settled, and the button returns in every
- * outcome. If it throws, `onFailure` runs, which by default tells the provider.
+ * outcome. If it throws, `onFailure` runs, which by default tells the provider, unless the session has ended.
  */
 export function useSubmitOnce<Args extends unknown[]>(
   action: (...args: Args) => Promise<unknown>,
@@ -15,19 +15,22 @@ export function useSubmitOnce<Args extends unknown[]>(
   const [isSubmitting, setSubmitting] = useState(false);
   // State alone is too slow: both halves of a double tap can come before the next draw.
   const isRunning = useRef(false);
+  const toldOfFailure = useRef<SnackBar>(undefined);
 
   const submit = useStableCallback((...args: Args) => {
     if (isRunning.current) return;
     isRunning.current = true;
     setSubmitting(true);
-    outdateFailure();
+    outdateFailure(toldOfFailure.current);
     void (async () => {
       try {
         await action(...args);
       } catch (error) {
+        if (failedWith(error, 'sessionEnded')) return;
         // Where only the answer was lost, the change is made all the same.
         if (failedWith(error, 'noAnswer')) tellNews();
         onFailure(error);
+        toldOfFailure.current = currentSnackBar();
       } finally {
         isRunning.current = false;
         setSubmitting(false);

@@ -1,7 +1,7 @@
 import { clock } from '../clock';
 import { inBackground } from '../log';
 import { endSession } from '../session/endSession';
-import { sessionNumber } from '../session/sessionNumber';
+import { rememberSession } from '../session/rememberSession';
 import { ApiEndpoints } from './ApiEndpoints';
 import type { RequestParams } from './query';
 import { RequestError } from './RequestError';
@@ -38,19 +38,14 @@ export async function createRequest(
   params?: RequestParams,
   options?: RequestOptions,
 ): Promise<ServerResponse> {
-  const session = sessionNumber();
-  const isLate = () => session !== sessionNumber();
-  const dropIfLate = () => {
-    if (isLate() && !SESSIONLESS.includes(endPoint)) {
-      throw new RequestError('sessionEnded', 'The session has ended');
-    }
-  };
+  const requireSession = rememberSession();
+  const dropIfLate = SESSIONLESS.includes(endPoint) ? () => undefined : requireSession;
 
   const request = await getRequestObject(endPoint, method, params);
   dropIfLate();
   const response = await sendQuietly(request, options).finally(dropIfLate);
   if (response.status === 200) return response;
-  if (isLate()) throw new RequestError('sessionEnded', 'The session has ended');
+  requireSession();
   throw checkStatus(response, request);
 }
 

@@ -1,3 +1,5 @@
+import { raiseSessionNumber } from '../session/sessionNumber';
+import { RequestError } from './RequestError';
 import { safeToRepeat } from './safeToRepeat';
 
 jest.useFakeTimers();
@@ -42,4 +44,29 @@ test('a server that falls silent holds nobody up while it is asked', async () =>
   const outcome = expect(change()).rejects.toThrow('No answer in time');
   await jest.advanceTimersByTimeAsync(5000);
   await outcome;
+});
+
+test('only what was left in doubt is asked about before its next try', async () => {
+  const doIt = jest.fn(async (name: string) => ({ name })).mockRejectedValueOnce(new Error('No answer'));
+  const wasDone = jest.fn(async (_name: string) => false as const);
+  const change = safeToRepeat(doIt, wasDone);
+  await expect(change('first')).rejects.toThrow('No answer');
+  for (const name of ['second', 'first', 'first']) await change(name);
+  expect(wasDone.mock.calls).toEqual([['first'], ['first']]);
+});
+
+test('after the end of its session a change asks nothing, and fails in a way that nobody is told of', async () => {
+  const ended = new RequestError('sessionEnded', 'The session has ended');
+  const wasDone = jest.fn(async () => ({ place: 1 }));
+  await expect(safeToRepeat(() => Promise.reject(ended), wasDone)()).rejects.toBe(ended);
+  expect(wasDone).not.toHaveBeenCalled();
+
+  let answer = (_error: Error) => {};
+  const look = () => new Promise<never>((_, reject) => (answer = reject));
+  const outcome = safeToRepeat(() => Promise.reject(new Error('No answer')), look)();
+  await jest.advanceTimersByTimeAsync(1000);
+  raiseSessionNumber();
+  await jest.advanceTimersByTimeAsync(10_000);
+  answer(ended);
+  await expect(outcome).rejects.toBe(ended);
 });

@@ -1,5 +1,7 @@
 import { clock } from '../clock';
+import type { Id } from '../navigation/routes';
 import { tellNews } from '../news';
+import { failedWith } from './RequestError';
 import { shareWhileUnderWay } from './shareWhileUnderWay';
 
 /** A silent server has kept the provider waiting long enough. */
@@ -8,27 +10,35 @@ const LOOKS_FOR = 5000;
 /**
  * For a change that must not be made twice. A request that fails may have been carried out all the same, with only its
  * answer lost. So the server is asked `wasDone`: at once, and where that tells nothing, again before the next try.
- * While the same change is under way, a second one waits for its outcome.
+ * The first argument names what is changed: only the next try on the same thing asks first. While the same change is
+ * under way, a second one waits for its outcome.
  */
-export function safeToRepeat<Args extends unknown[], Done extends object>(
+export function safeToRepeat<Args extends [thing?: Id, ...how: unknown[]], Done extends object>(
   doIt: (...args: Args) => Promise<Done>,
   wasDone: (...args: Args) => Promise<Done | false | undefined>,
 ) {
-  let isUnsure = false;
+  const unsure = new Set<string>();
+
+  async function lookAfter(error: unknown, args: Args) {
+    // Nobody waits for the answer any more.
+    if (failedWith(error, 'sessionEnded') || failedWith(error, 'cancelled')) throw error;
+    tellNews();
+    const tooLate = new Promise<undefined>((giveUp) =>
+      clock.session.after(LOOKS_FOR, () => giveUp(undefined)),
+    );
+    const done = await Promise.race([wasDone(...args), tooLate]).catch((failure) => {
+      if (failedWith(failure, 'sessionEnded')) throw failure;
+    });
+    if (done) return done;
+    throw error;
+  }
 
   return shareWhileUnderWay(async (...args: Args): Promise<Done> => {
-    const earlier = isUnsure && (await wasDone(...args));
-    isUnsure = false;
-    if (earlier) return earlier;
-    try {
-      return await doIt(...args);
-    } catch (error) {
-      tellNews();
-      const tooLate = new Promise<undefined>((giveUp) => clock.app.after(LOOKS_FOR, () => giveUp(undefined)));
-      const done = await Promise.race([wasDone(...args), tooLate]).catch(() => undefined);
-      if (done) return done;
-      isUnsure = true;
-      throw error;
-    }
+    const thing = String(args[0]);
+    const earlier = unsure.has(thing) && (await wasDone(...args));
+    unsure.add(thing);
+    const done = earlier || (await doIt(...args).catch((error) => lookAfter(error, args)));
+    unsure.delete(thing);
+    return done;
   });
 }

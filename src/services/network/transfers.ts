@@ -1,10 +1,16 @@
 import { isAndroid } from '@/platform/device';
 import type { PickedFile } from '@/platform/files/pickers';
-import { downloadFile, type Upload, type UploadPart, upload } from '@/platform/storage/transfer';
+import {
+  type Download,
+  downloadFile,
+  type Upload,
+  type UploadPart,
+  upload,
+} from '@/platform/storage/transfer';
 import { clock } from '../clock';
 import { PremissionUtils } from '../device/PremissionUtils';
 import { logFailure } from '../log';
-import { sessionNumber } from '../session/sessionNumber';
+import { rememberSession } from '../session/rememberSession';
 import { settings } from '../settings';
 import { showSnackBarMessage } from '../snackBar';
 import { ApiEndpoints } from './ApiEndpoints';
@@ -66,6 +72,12 @@ export async function RNFetchBlobCreateRequest(
   return undefined;
 }
 
+/** Saves a file from its address; an iPhone shows it. */
+export async function saveFile(file: Download) {
+  const requireSession = rememberSession();
+  await downloadFile(file, requireSession).finally(requireSession);
+}
+
 /** Saves an invoice. */
 export async function download(address: string) {
   if (isAndroid() && !(await PremissionUtils.askForStoragePermission())) {
@@ -86,7 +98,7 @@ export async function download(address: string) {
     const now = clock.date();
     const stamp = Math.floor(now.getTime() + now.getSeconds() / 2);
     const fileName = isAndroid() ? `invoice_${stamp}.pdf` : 'invoice.pdf';
-    await downloadFile({ url, headers, fileName, mimeType: 'application/pdf', description: 'Invoice' });
+    await saveFile({ url, headers, fileName, mimeType: 'application/pdf', description: 'Invoice' });
     if (isAndroid()) showSnackBarMessage('positive', 'Invoice is downloaded');
   } catch (error) {
     tellFailure(error);
@@ -94,15 +106,12 @@ export async function download(address: string) {
 }
 
 async function send(request: Omit<Upload, 'headers'>, extraHeaders?: Record<string, string>) {
-  const session = sessionNumber();
-  const dropIfLate = () => {
-    if (session !== sessionNumber()) throw new RequestError('sessionEnded', 'The session has ended');
-  };
+  const requireSession = rememberSession();
   const { token } = await readIdentity(request.url);
-  dropIfLate();
+  requireSession();
   const headers = { ...extraHeaders, appType: settings.APP_TYPE, ...(token && { 'X-Auth-Token': token }) };
   const reply = await upload({ ...request, headers }).catch(() => undefined);
-  dropIfLate();
+  requireSession();
   if (!reply && request.signal?.aborted) throw new RequestError('cancelled', 'The upload was cancelled');
   if (!reply) throw new RequestError('noAnswer', 'No connection');
   return reply;

@@ -21,7 +21,7 @@ export function GroupCreate() {
   if (!group) return <CourseAndName onNext={setGroup} />;
 
   const saveNewGroup = async (attendees: Id[]) => {
-    const { groupId, ...outcome } = await createGroup(group.courseId, group.groupName, attendees);
+    const { groupId, ...outcome } = await createGroup(group.groupName, group.courseId, attendees);
     if (!outcome.isDone) {
       setRefused(true);
       return tellRefusal(outcome);

@@ -70,11 +70,11 @@ export const loadCandidates = ({ courseId, batchId }: CandidateKeys, name: strin
 export const loadGroup = (batchId: Id) => server.get('GET_GROUP_DETAILS', { batchId });
 
 export const createGroup = safeToRepeat(
-  async (courseId: Id, newBatchName: string, attendees: Id[]): Promise<Outcome & { groupId?: Id }> => {
+  async (newBatchName: string, courseId: Id, attendees: Id[]): Promise<Outcome & { groupId?: Id }> => {
     const reply = await server.post('CREATE_GROUP', { courseId, attendees, newBatchName });
     return { ...confirmedOutcomeOf(reply), groupId: reply.groupId };
   },
-  async (courseId, groupName, attendees) => {
+  async (groupName, courseId, attendees) => {
     const { batchList = [] } = await loadGroups(groupName);
     const namesake = batchList.find(({ batchName }) => batchName === groupName.trim());
     const group = namesake && (await loadGroup(namesake.id));
@@ -90,8 +90,13 @@ export const renameGroup = async (batchId: Id, newBatchName: string) =>
 export const addStudents = async (batchId: Id, attendees: Id[]) =>
   confirmedOutcomeOf(await server.post('ADD_STUDENTS_TO_GROUP', { batchId, attendees }));
 
-export const removeStudents = async (batchId: Id, attendees: Id[]) =>
-  confirmedOutcomeOf(await server.post('REMOVE_STUDENTS_FROM_GROUP', { batchId, attendees }));
+/** Whoever has left the group already would be refused. */
+export const removeStudents = safeToRepeat(
+  async (batchId: Id, attendees: Id[]) =>
+    confirmedOutcomeOf(await server.post('REMOVE_STUDENTS_FROM_GROUP', { batchId, attendees })),
+  async (batchId, attendees) =>
+    (await loadGroup(batchId)).attendeeList?.every(({ id }) => !attendees.includes(id)) && DONE,
+);
 
 export const deleteGroup = safeToRepeat(
   async (batchId: Id) => confirmedOutcomeOf(await server.post('DELETE_GROUP', { batchId })),

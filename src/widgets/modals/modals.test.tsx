@@ -3,6 +3,7 @@ import { act, fireEvent, render, renderHook, screen, within } from '@testing-lib
 import { onBackPress } from '@/platform/backButton';
 import { phone } from '@/platform/pretend/phone';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { NO_ANSWER, RequestError } from '@/services/network/RequestError';
 import { raiseSessionNumber } from '@/services/session/sessionNumber';
 import {
   currentSnackBar,
@@ -128,6 +129,16 @@ test('a failure is told for three seconds, and no longer if the second try goes 
   act(() => jest.advanceTimersByTime(100));
   expect(currentSnackBar()).toBeUndefined();
   jest.useRealTimers();
+});
+
+test('that the server is out of reach is told until the next try', async () => {
+  const save = jest.fn(async () => undefined).mockRejectedValueOnce(new RequestError('noAnswer', 'lost'));
+  const { result } = renderHook(() => useSubmitOnce(save));
+  const press = () => act(async () => result.current[0]());
+  await press();
+  expect(currentSnackBar()?.text).toBe(NO_ANSWER);
+  await press();
+  expect(currentSnackBar()).toBeUndefined();
 });
 
 test('a modal waits while another screen covers its own', () => {
