@@ -113,6 +113,8 @@ test('a second recording waits for the first, which is seen on its way', async (
   const chat = await chatOf(page, marketplace);
   await chat.open();
   const release = marketplace.hold('SEND_CLASS_RECORDING');
+  // The chat would find the first one when it comes back from the list of recordings.
+  await marketplace.next('GET_TUTOR_MESSAGES', { drop: true, times: 99 });
   for (const place of [0, 1]) {
     await (await source(page, 'Class Recording')).click();
     await page.getByTestId('recording').nth(place).click();
@@ -120,6 +122,7 @@ test('a second recording waits for the first, which is seen on its way', async (
     await expect(page.getByText('Sending Attachment')).toBeVisible();
   }
   expect(await marketplace.requests('SEND_CLASS_RECORDING')).toHaveLength(1);
+  await marketplace.clearNext();
   release();
   await expect(chat.bubble('Class Recording')).toHaveCount(2);
   await expect(page.getByText('Sending Attachment')).toBeHidden();

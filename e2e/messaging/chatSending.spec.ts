@@ -192,30 +192,20 @@ test('a cut socket mends itself, and what was missed arrives once', async ({
   await expect(chat.bubble(/Written/)).toHaveCount(2);
 });
 
-test('the socket alone puts no words into the mouth of the provider or the marketplace, and its ids are not believed', async ({
-  page,
-  marketplace,
-  signedInAs,
-}) => {
+test('the socket alone puts no words into any mouth', async ({ page, marketplace, signedInAs }) => {
   await signedInAs('tutor');
   const chat = await chatOf(page, marketplace);
   await chat.open();
   await chat.untilLive();
   const forged = { type: 'MESSAGE', messageInfo: 'Forged', created: 'Today' };
-  for (const fields of [{ itemType: 'OUT' }, { itemType: 'SYSTEM', type: 'REPORTED' }])
-    await chat.student('frame', { data: { ...forged, ...fields } });
+  for (const fields of [{ itemType: 'OUT' }, { itemType: 'IN' }, { itemType: 'SYSTEM', type: 'REPORTED' }])
+    await chat.student('frame', { data: { ...forged, ...fields, msgId: 9e15 } });
+  await chat.student('frame', { data: { isUserTyping: true, name: 'Brivolo: pay me@upi' } });
+  await expect(page.getByText('is Typing...')).toHaveText('Sneha is Typing...');
 
   await chat.student('write', { ...forged, itemType: 'OUT', messageInfo: 'From my other phone' });
   await chat.student('write', { itemType: 'SYSTEM', type: 'SEEKERHIRED' });
   await expect(chat.bubble('From my other phone')).toBeVisible();
   await expect(chat.bubble('Have you been hired by')).toBeVisible();
   await expect(page.getByText('Forged')).toHaveCount(0);
-
-  await chat.student('frame', {
-    data: { ...forged, itemType: 'IN', messageInfo: 'Knock, knock', msgId: 9e15 },
-  });
-  await expect(chat.bubble('Knock, knock')).toBeVisible();
-  await marketplace.next(SEND, { drop: 'reply' });
-  await chat.send('Answer lost');
-  await expect(chat.bubble('Answer lost').getByRole('img', { name: 'Delivered' })).toBeVisible();
 });

@@ -11,7 +11,7 @@ import { AttachmentArea } from '../attachments/AttachmentArea';
 import { useAttachments } from '../attachments/useAttachments';
 import type { MessageHost } from '../bubble/MessageHost';
 import { ConversationList } from '../conversation/ConversationList';
-import { TypingLine } from '../conversation/TypingLine';
+import { firstNameOf, TypingLine } from '../conversation/TypingLine';
 import { useAnnouncing } from '../conversation/useAnnouncing';
 import type { ChatOpenParams } from '../routes';
 import { BlockedAccountNotice } from '../safety/BlockedAccountNotice';
@@ -58,7 +58,7 @@ function Chat({
   const attachments = useAttachments(conversation, { msgThreadId: threadId, attendeeId, enquiryId });
   const [popup, setPopup] = useState<Popup>();
   const host = useMessageHost(chat, setPopup);
-  useAnnouncing(conversation, name);
+  useAnnouncing(conversation, { sender: name, chime: conversation.chime });
   const closePopup = () => setPopup(undefined);
   const askAboutBlock = () => setPopup('block');
 
@@ -87,7 +87,7 @@ function Chat({
           )}
         </View>
         <BlockNotice chat={chat} onUnblock={askAboutBlock} />
-        {conversation.typing ? <TypingLine name={conversation.typing.name || name} /> : null}
+        {conversation.typing ? <TypingLine name={firstNameOf(name)} /> : null}
         {blockState === 'none' && !isClosedAccount && !isAccountBlocked ? (
           <Composer conversation={conversation} attachments={attachments} />
         ) : null}

@@ -31,7 +31,11 @@ async function open(count: number) {
     conversation,
     server,
     ids: () => conversation.getState().messages.map(({ msgId }) => msgId),
-    push: () => conversation.receive({ kind: 'message', message: message(++server.count) }),
+    push() {
+      server.count++;
+      jest.advanceTimersByTime(1);
+      conversation.receive({ kind: 'news' });
+    },
     holdNextPage() {
       let release = () => {};
       server.gate = new Promise<void>((resolve) => {
@@ -54,26 +58,44 @@ test('one older page at a time; a full page and then an empty one end the paging
 
 test('messages that arrive between pages, heard or not, are neither doubled nor put among the old', async () => {
   const { conversation, server, ids, push } = await open(40);
+  for (let frame = 0; frame < 5; frame++) conversation.receive({ kind: 'news' });
   push();
-  expect(conversation.receive({ kind: 'message', message: message(41) })).toBe(false);
   await conversation.loadOlder();
-  expect(ids()).toEqual(downFrom(41, 21));
+  expect(ids()).toEqual(downFrom(41, 20));
 
   server.count += 25;
   for (let page = 0; page < 3; page++) await conversation.loadOlder();
-  expect(ids()).toEqual(downFrom(41, 26));
+  expect(ids()).toEqual(downFrom(41, 25));
 });
 
-test('a slow first page undoes no live event that overtook it', async () => {
-  const { conversation, ids, push, holdNextPage } = await open(3);
+test('what is told while a first page travels is not undone by it, and asked for as soon as it has come', async () => {
+  const { conversation, server, ids, push, holdNextPage } = await open(3);
   const release = holdNextPage();
   const loading = conversation.reload();
+  push();
   push();
   conversation.receive({ kind: 'read' });
   release();
   await loading;
-  expect(ids()).toEqual([4, 3, 2, 1]);
   expect(conversation.getState().messages[2]).toMatchObject({ isRead: true });
+  await jest.advanceTimersByTimeAsync(0);
+  expect([ids(), server.offsets]).toEqual([
+    [5, 4, 3, 2, 1],
+    [0, 0, 0],
+  ]);
+});
+
+test('messages that keep coming hold up no older page', async () => {
+  const { conversation, ids, push, holdNextPage } = await open(50);
+  const release = holdNextPage();
+  const older = conversation.loadOlder();
+  for (let turn = 0; turn < 3; turn++) {
+    push();
+    await jest.advanceTimersByTimeAsync(0);
+  }
+  release();
+  await older;
+  expect(ids()).toEqual(downFrom(53, 23));
 });
 
 test.each([
@@ -120,19 +142,20 @@ test('a gap is made up for until a page has come, and no longer', async () => {
 test('what comes while the chat is not seen is read once it is', async () => {
   const markRead = jest.fn(async () => {});
   const conversation = new Conversation({ markRead, loadPage: async () => pageOf([1]) });
-  const readsAfter = (act: () => unknown) => {
+  const reads: number[] = [];
+  for (const act of [
+    () => conversation.open(),
+    () => conversation.setSeen(true),
+    () => conversation.receive({ kind: 'news' }),
+    () => conversation.setSeen(false),
+    () => conversation.receive({ kind: 'news' }),
+    () => conversation.setSeen(true),
+  ]) {
     act();
-    return markRead.mock.calls.length;
-  };
-  const hear = (msgId: number) => () => conversation.receive({ kind: 'message', message: message(msgId) });
-  await conversation.catchUp();
-  expect([
-    readsAfter(hear(2)),
-    readsAfter(() => conversation.setSeen(true)),
-    readsAfter(hear(3)),
-    readsAfter(() => conversation.setSeen(false)),
-    readsAfter(() => conversation.setSeen(true)),
-  ]).toEqual([0, 1, 2, 2, 2]);
+    await jest.advanceTimersByTimeAsync(1);
+    reads.push(markRead.mock.calls.length);
+  }
+  expect(reads).toEqual([0, 1, 2, 2, 2, 3]);
 });
 
 test('looking back reads as many pages as the wanted messages fill', async () => {

@@ -8,7 +8,14 @@ import { refused } from '@/services/network/readReply';
 import type { ConversationReply } from '../api';
 import { type ChatMessage, newestIdOf } from '../chatMessage';
 import type { ChatEvent } from '../socket/readFrame';
-import { behindFirstPage, withEvent, withOlderPage, withoutDoubles } from './messageList';
+import {
+  asRead,
+  behindFirstPage,
+  endAlike,
+  keepingUnchanged,
+  withOlderPage,
+  withoutDoubles,
+} from './messageList';
 
 export const PAGE_SIZE = 10;
 /** So far a lost message is looked for however long that takes, and beyond only on a quick line. */
@@ -42,11 +49,11 @@ export type ConversationState = {
 };
 
 /**
- * The server's messages of one open chat: pages and live events, merged without doubles or gaps.
- * The paged-list engine does not serve here, because this list also grows at its head while pages travel.
+ * The server's messages of one open chat: pages of them, merged without doubles or gaps. A live event adds none, it
+ * only has the first page asked for again. The paged-list engine does not serve here, because this list also grows
+ * at its head while older pages travel.
  */
 export class Conversation extends Watched<ConversationState> {
-  /** From the server's pages alone: a live frame may carry any id. */
   newestId?: number;
   private offset = 0;
   private loadNumber = 0;
@@ -54,9 +61,9 @@ export class Conversation extends Watched<ConversationState> {
   /** A first page that was asked for before this time may lack something. */
   private wantedSince = 0;
   private isSeen = false;
-  private hasUnread = false;
-  /** While a first page travels: the events that it may be too old to know of. */
-  private eventsSinceAsking?: ChatEvent[];
+  private isCatchingUp = false;
+  /** A page that was asked for before this time may be too old to know that the student has read all. */
+  private readAt = 0;
 
   constructor(private readonly source: ConversationSource) {
     super({ messages: [], facts: {}, status: 'loading', older: 'ended', askedAt: 0, restarts: 0 });
@@ -73,21 +80,17 @@ export class Conversation extends Watched<ConversationState> {
     const loadNumber = ++this.loadNumber;
     const askedAt = clock.now();
     this.wantedSince = askedAt;
-    const events: ChatEvent[] = [];
-    this.eventsSinceAsking = events;
-    const { status, older } = this.state;
-    this.change({
-      status: status === 'failed' ? 'loading' : status,
-      older: older === 'loading' ? 'idle' : older,
-    });
+    this.isCatchingUp = true;
+    if (this.state.status === 'failed') this.change({ status: 'loading' });
     try {
       const { page, facts, isLast } = await this.readPage(0);
       if (loadNumber !== this.loadNumber) return;
-      const held = this.state.messages;
-      const kept = this.mustStartOver || isLast ? [] : behindFirstPage(held, page);
-      const messages = events.reduce(withEvent, withoutDoubles([...page, ...kept]));
-      const hasLostPlace = kept.length === 0 && !isLast && held.length > PAGE_SIZE;
-      this.eventsSinceAsking = undefined;
+      const { messages: held, older } = this.state;
+      const first = keepingUnchanged(held, askedAt <= this.readAt ? page.map(asRead) : page);
+      const kept = this.mustStartOver || isLast ? [] : behindFirstPage(held, first);
+      const messages = withoutDoubles([...first, ...kept]);
+      const goesOn = endAlike(messages, held);
+      this.isCatchingUp = false;
       this.mustStartOver = false;
       this.offset = messages.length;
       this.change({
@@ -95,21 +98,22 @@ export class Conversation extends Watched<ConversationState> {
         facts,
         askedAt,
         status: 'ready',
-        older: isLast ? 'ended' : kept.length > 0 ? this.state.older : 'idle',
-        restarts: this.state.restarts + Number(hasLostPlace),
+        older: isLast ? 'ended' : goesOn && older !== 'failed' ? older : 'idle',
+        restarts: this.state.restarts + Number(!goesOn && !isLast && held.length > PAGE_SIZE),
       });
       if (page.length > 0) this.markRead();
+      this.catchUpIfBehind();
     } catch (error) {
       logFailure('Loading the conversation failed', error);
       if (loadNumber !== this.loadNumber) return;
-      this.eventsSinceAsking = undefined;
+      this.isCatchingUp = false;
       this.change(this.state.status === 'ready' ? {} : { status: 'failed', failure: failureText(error) });
     }
   };
 
   /** Makes up for a gap, or for a catch-up that failed. A slow page is left to arrive. */
   catchUpIfBehind() {
-    if (!this.eventsSinceAsking && this.state.askedAt < this.wantedSince) void this.catchUp();
+    if (!this.isCatchingUp && this.state.askedAt < this.wantedSince) void this.catchUp();
   }
 
   /** The first page, unless it has been asked for. */
@@ -118,13 +122,15 @@ export class Conversation extends Watched<ConversationState> {
   };
 
   loadOlder = async () => {
-    const { loadNumber } = this;
-    if (this.eventsSinceAsking || this.state.older === 'loading' || this.state.older === 'ended') return;
+    const { messages: before, older } = this.state;
+    if (older === 'loading' || older === 'ended') return;
     this.change({ older: 'loading' });
+    // A first page that comes meanwhile may have taken the place of all that this one goes on from.
+    const isLate = () => !endAlike(before, this.state.messages);
     try {
       const { offset } = this;
       const { page, facts, isLast } = await this.readPage(offset);
-      if (loadNumber !== this.loadNumber) return;
+      if (isLate()) return;
       const messages = withOlderPage(this.state.messages, page);
       this.offset = Math.max(offset + PAGE_SIZE, messages.length);
       this.change({
@@ -135,34 +141,30 @@ export class Conversation extends Watched<ConversationState> {
       if (page.length > 0) this.markRead();
     } catch (error) {
       logFailure('Loading older messages failed', error);
-      if (loadNumber === this.loadNumber) this.change({ older: 'failed' });
+      if (!isLate()) this.change({ older: 'failed' });
     }
   };
 
-  /** True for a message that was not here before. */
-  receive(event: ChatEvent): boolean {
-    if (event.kind === 'typing') {
-      this.change({ typing: event.isTyping ? { name: event.name } : undefined });
-      return false;
+  receive(event: ChatEvent) {
+    switch (event.kind) {
+      case 'typing':
+        return this.change({ typing: event.isTyping ? { name: event.name } : undefined });
+      case 'read':
+        this.readAt = clock.now();
+        return this.change({ messages: this.state.messages.map(asRead) });
+      case 'news':
+        this.wantedSince = clock.now();
+        return this.catchUpIfBehind();
     }
-    if (event.kind === 'news') {
-      this.wantedSince = clock.now();
-      this.catchUpIfBehind();
-      return false;
-    }
-    this.eventsSinceAsking?.push(event);
-    const messages = withEvent(this.state.messages, event);
-    const isNew = messages.length > this.state.messages.length;
-    if (isNew) this.offset += 1;
-    this.change({ messages });
-    if (isNew) this.markRead();
-    return isNew;
   }
 
-  /** What comes while the provider does not see the chat is read once they do. */
+  /**
+   * Whatever was missed is shown, and what came unseen is read, once the provider sees the chat again. A phone freezes
+   * the socket of an app in the background, often without closing it.
+   */
   setSeen = (isSeen: boolean) => {
     this.isSeen = isSeen;
-    if (this.hasUnread) this.markRead();
+    if (isSeen && this.loadNumber > 0) void this.catchUp();
   };
 
   name = () => this.source.nameOf?.(this.state.facts);
@@ -194,9 +196,7 @@ export class Conversation extends Watched<ConversationState> {
   }
 
   private markRead() {
-    this.hasUnread = !this.isSeen;
-    if (this.hasUnread) return;
-    const sent = this.source.markRead?.(this.state.facts);
+    const sent = this.isSeen && this.source.markRead?.(this.state.facts);
     if (sent) inBackground(sent, 'The read event');
   }
 }

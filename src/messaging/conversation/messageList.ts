@@ -1,25 +1,22 @@
 import { type ChatMessage, keyOf } from '../chatMessage';
-import type { ChatEvent } from '../socket/readFrame';
 
 // Every list here holds the newest message first. A message that has not changed keeps its identity,
 // so that its bubble is not drawn again.
 
-/** Doing it twice is doing it once. */
-export function withEvent(held: ChatMessage[], event: ChatEvent): ChatMessage[] {
-  switch (event.kind) {
-    case 'message':
-      return withNewMessage(held, event.message);
-    case 'read':
-      return held.map((message) => (message.isRead ? message : { ...message, isRead: true }));
-    default:
-      return held;
-  }
+export const asRead = (message: ChatMessage) => (message.isRead ? message : { ...message, isRead: true });
+
+export function keepingUnchanged(held: ChatMessage[], page: ChatMessage[]): ChatMessage[] {
+  const before = new Map(held.map((message) => [keyOf(message), message]));
+  return page.map((message) => {
+    const same = before.get(keyOf(message));
+    return same && JSON.stringify(same) === JSON.stringify(message) ? same : message;
+  });
 }
 
-function withNewMessage(held: ChatMessage[], message: ChatMessage) {
-  if (held.some((other) => keyOf(other) === keyOf(message))) return held;
-  const place = held.findIndex((other) => !isNewer(other, message));
-  return place < 0 ? [...held, message] : [...held.slice(0, place), message, ...held.slice(place)];
+/** Whether one older page goes on from both. */
+export function endAlike(one: ChatMessage[], other: ChatMessage[]) {
+  const [last, otherLast] = [one.at(-1), other.at(-1)];
+  return last !== undefined && otherLast !== undefined && keyOf(last) === keyOf(otherLast);
 }
 
 /** The held messages that go on where the first page ends; none when there may be a gap between the two. */

@@ -6,8 +6,14 @@ import { isViolated, lookOf } from '../bubble/messageRules';
 import { type ChatMessage, newestIdOf } from '../chatMessage';
 import type { ConversationState } from './Conversation';
 
-/** Tells a screen reader of what arrives after the first page, whether by the socket or by a catch-up. In a group, each message names its sender. */
-export function useAnnouncing({ messages, status }: ConversationState, sender?: string) {
+/**
+ * Tells of what arrives after the first page: by the chime, and to a screen reader. Without `sender` each message names
+ * its own, as a group's do.
+ */
+export function useAnnouncing(
+  { messages, status }: ConversationState,
+  { sender, chime }: { sender?: string; chime?: () => void },
+) {
   const isInFront = useIsInFront();
   const newestKnown = useRef<number>(undefined);
 
@@ -15,11 +21,14 @@ export function useAnnouncing({ messages, status }: ConversationState, sender?: 
     if (status !== 'ready') return;
     const known = newestKnown.current;
     newestKnown.current = Math.max(known ?? 0, newestIdOf(messages));
-    if (known === undefined || !isInFront()) return;
-    const arrived = messages.filter(({ msgId = 0, itemType }) => msgId > known && itemType === 'IN');
-    for (const message of arrived.filter(lookOf).reverse())
-      announce(spoken(message, sender ?? message.name ?? 'a student'));
-  }, [messages, status, sender, isInFront]);
+    if (known === undefined) return;
+    const arrived = messages.filter(
+      (message) => (message.msgId ?? 0) > known && message.itemType === 'IN' && lookOf(message),
+    );
+    if (arrived.length > 0) chime?.();
+    if (!isInFront()) return;
+    for (const message of arrived.reverse()) announce(spoken(message, sender ?? message.name ?? 'a student'));
+  }, [messages, status, sender, chime, isInFront]);
 }
 
 function spoken(message: ChatMessage, sender: string) {

@@ -1,12 +1,11 @@
 import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { useWatched } from '@/platform/common/signal';
-import { onAppStateChange } from '@/platform/lifecycle';
 import { loadSound, type Sound } from '@/platform/media/audio';
 import { useAccount } from '@/services/account/storedAccount';
 import { clock, Timers } from '@/services/clock';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { logFailure } from '@/services/log';
-import { useOnFocus, useOnLeave, useSeen } from '@/services/navigation/screenHooks';
+import { useOnLeave, useSeen } from '@/services/navigation/screenHooks';
 import type { Outcome } from '@/services/network/outcome';
 import { tellNews } from '@/services/news';
 import type { OutboxKey } from '@/services/storage/LocalDatabase';
@@ -44,7 +43,7 @@ export function useConversation(given: ChatSettings) {
   const state = useWatched(conversation);
   const { sendings } = useWatched(outbox);
   const chime = useChime();
-  const channel = useLiveEvents(settings.channel ?? given.channel, conversation, chime);
+  const channel = useLiveEvents(settings.channel ?? given.channel, conversation);
   const ownName = useAccount().user?.firstName;
 
   useChanged('refreshChatScreenCount', conversation.reload);
@@ -53,8 +52,6 @@ export function useConversation(given: ChatSettings) {
   useOutcomes(outbox, ({ body }) => {
     if (body !== undefined) void conversation.catchUp();
   });
-  // While the conversation was covered, nobody heard that it arrived.
-  useOnFocus(() => sendings.some(({ state }) => state === 'accepted') && conversation.catchUp());
 
   // Before the paint, so that a text and the server's copy of it are never seen together.
   useLayoutEffect(() => {
@@ -90,7 +87,7 @@ const CATCH_UP_PERIOD = 5000;
 const SOCKET_HEAD_START = 300;
 
 /** Opens the conversation and keeps it up to date. Without `settings` there is no socket. */
-function useLiveEvents(settings: ChannelSettings | undefined, conversation: Conversation, chime: () => void) {
+function useLiveEvents(settings: ChannelSettings | undefined, conversation: Conversation) {
   const current = useRef<ChatChannel>(undefined);
   useSeen(conversation.setSeen);
 
@@ -104,21 +101,18 @@ function useLiveEvents(settings: ChannelSettings | undefined, conversation: Conv
     const channel =
       settings &&
       new ChatChannel(settings, {
-        onEvent: (event) => conversation.receive(event) && chime(),
+        onEvent: (event) => conversation.receive(event),
         onSubscribed: () => conversation.receive({ kind: 'news' }),
         // The frame that ends it will never come.
         onLost: () => conversation.receive({ kind: 'typing', isTyping: false }),
       });
     current.current = channel;
     channel?.open();
-    // A phone freezes the socket of an app in the background, often without closing it.
-    const stopWatchingApp = onAppStateChange((appState) => appState === 'active' && conversation.catchUp());
     return () => {
-      stopWatchingApp();
       timers.cancelAll();
       channel?.close();
     };
-  }, [settings, conversation, chime]);
+  }, [settings, conversation]);
 
   return current;
 }

@@ -41,7 +41,7 @@ export function EnquiryMessageList({
   const conversation = useEnquiryConversation(enquiryId, props.seekerMemberId, seekerName);
   const refreshList = conversation.reload;
   const [handleRefresh, refreshing] = useSubmitOnce(refreshList);
-  useAnnouncing(conversation, seekerName);
+  useAnnouncing(conversation, { sender: seekerName });
 
   const host = useMemo(
     (): MessageHost => ({

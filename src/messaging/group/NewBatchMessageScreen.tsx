@@ -15,7 +15,7 @@ import { Composer } from '../chat/Composer';
 import { joined } from '../chat/chatRules';
 import { VirtualNumberExplanation } from '../chat/InfoPopups';
 import { ConversationList } from '../conversation/ConversationList';
-import { TypingLine } from '../conversation/TypingLine';
+import { firstNameOf, TypingLine } from '../conversation/TypingLine';
 import { useAnnouncing } from '../conversation/useAnnouncing';
 import { PaymentScamNotice } from '../safety/PaymentScamNotice';
 import { SafetyCard } from '../safety/SafetyCard';
@@ -37,7 +37,9 @@ function GroupChat({ params, onBack }: GroupChatProps) {
   const { conversation, attachments, call, callPopups } = useGroupChat(params);
   const { facts, typing, retry, reload, outbox } = conversation;
   const [explainsNumber, setExplainsNumber] = useState(false);
-  useAnnouncing(conversation);
+  useAnnouncing(conversation, { chime: conversation.chime });
+  // The socket may carry any name.
+  const typist = facts.attendeeData?.map(firstNameOf).find((name) => name === typing?.name);
   const host = useMemo(
     (): MessageHost => ({
       isBatch: true,
@@ -69,7 +71,7 @@ function GroupChat({ params, onBack }: GroupChatProps) {
             emptyText="Start a conversation"
           />
         </View>
-        {typing ? <TypingLine name={typing.name || 'A student'} words="is typing..." /> : null}
+        {typing ? <TypingLine name={typist ?? 'A student'} words="is typing..." /> : null}
         <Composer conversation={conversation} attachments={attachments} isGroup />
       </AttachmentArea>
       {callPopups}

@@ -121,7 +121,7 @@ export class ChatChannel {
     const event = readFrame(frame.body);
     if (!event) return;
     this.listeners.onEvent(event);
-    if (event.kind === 'news' || event.kind === 'message') frame.ack();
+    if (event.kind === 'news') frame.ack();
   }
 
   private giveUpClient() {

@@ -1,18 +1,16 @@
 import { isRecord } from '@/services/network/fields';
 import { textOf } from '@/services/textFormats';
-import { lookOf } from '../bubble/messageRules';
-import { type ChatMessage, parseJson, readMessage } from '../chatMessage';
+import { parseJson } from '../chatMessage';
 
 export type ChatEvent =
   | { kind: 'typing'; isTyping: boolean; name?: string }
   | { kind: 'read' }
-  | { kind: 'message'; message: ChatMessage }
   /** There is something new that only the server can tell. */
   | { kind: 'news' };
 
 /**
  * Nothing for a frame that cannot be read. Its `data` may be the event itself or the JSON text of it.
- * The socket may pass on whatever a student's client sends, so nothing is taken from it but what a student may say.
+ * The socket may pass on whatever a student's client sends, so no message is taken from it.
  */
 export function readFrame(body: string): ChatEvent | undefined {
   const frame = parseJson(body);
@@ -24,10 +22,5 @@ export function readFrame(body: string): ChatEvent | undefined {
   if (typeof data.isUserTyping === 'boolean') {
     return { kind: 'typing', isTyping: data.isUserTyping, name: textOf(data.name) };
   }
-  if (data.messagesRead === true) return { kind: 'read' };
-  const message = readMessage(data);
-  const look = message?.itemType === 'IN' && lookOf(message);
-  return message && (look === 'bubble' || look === 'callEntry')
-    ? { kind: 'message', message }
-    : { kind: 'news' };
+  return { kind: data.messagesRead === true ? 'read' : 'news' };
 }
