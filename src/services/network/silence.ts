@@ -1,7 +1,23 @@
-import { clock } from '../clock';
+import { type CancelTimer, clock } from '../clock';
 
-/** When the oldest request was sent since which none has been answered, or has failed at once. */
-export const silence = { since: undefined as number | undefined };
+const TICK = 5000;
+const LONG = 60_000;
+
+/** How long no request has been answered, nor failed at once. A phone that sleeps hears no answer: it is not counted. */
+let waited = 0;
+let stopCounting: CancelTimer | undefined;
+
+export function waitForAnswer() {
+  stopCounting ??= clock.app.every(TICK, () => {
+    waited += TICK;
+  });
+}
+
+export function hearServer() {
+  stopCounting?.();
+  stopCounting = undefined;
+  waited = 0;
+}
 
 /** Whoever has many requests to make can then spare the provider the wait for each. */
-export const isServerSilent = () => clock.now() - (silence.since ?? clock.now()) >= 60_000;
+export const isServerSilent = () => waited >= LONG;
