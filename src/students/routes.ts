@@ -30,7 +30,6 @@ export type StudentsRoutes = {
     initialRoute?: 'Schedule' | 'Content' | 'Info' | 'INFO_STUDENT';
     openAccTransfer?: boolean;
     openPastClassTab?: boolean;
-    updateStateOnBack?: () => void;
   };
   GroupCreate: NoParams;
   GroupDetails: { batchId: Id };

@@ -57,29 +57,23 @@ export function ChatHeader({ chat, onBack, onBlockQuestion }: ChatHeaderProps) {
 function openProfile(chat: StudentChat, isTransactionTutor: boolean) {
   const { enquiry, enquiryId = '', attendeeId } = chat;
   const headerTitle = enquiry.name || chat.name;
-  const shared = { headerTitle, updateStateOnBack: () => {} };
   switch (profilePageOf(enquiry, isTransactionTutor)) {
     case 'LiveStudentView':
       return navigate('LiveStudentView', {
-        ...shared,
         headerTitle: joined(headerTitle, enquiry.categoryName),
         enquiryItem: { ...enquiry, category: enquiry.categoryName, attendeeId },
       });
     case 'TransactionEnquiryPage':
-      return navigate('TransactionEnquiryPage', {
-        ...shared,
-        enquiryId,
-        from: 'all',
-      });
+      return navigate('TransactionEnquiryPage', { headerTitle, enquiryId, from: 'all' });
     case 'ContactedMessageBoxPage':
       return navigate('ContactedMessageBoxPage', {
-        ...shared,
+        headerTitle,
         enquiryItem: { ...enquiry, enqId: enquiryId },
         isArchived: false,
         from: 'all',
       });
     case 'EnquiryDetailPage':
-      return navigate('EnquiryDetailPage', { ...shared, enquiryId, isArchived: false });
+      return navigate('EnquiryDetailPage', { headerTitle, enquiryId, isArchived: false });
   }
 }
 

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
-import { useBackPress, useCloseScreen } from '@/services/navigation/screenHooks';
+import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { useNews } from '@/services/news';
 import { LoadFrame, layout, PillTabBar, TopBar } from '@/widgets';
 import { archiveStudent, unarchiveStudent } from '@/widgets/students/archiveStudent';
@@ -43,11 +43,6 @@ export function LiveStudentView({ params: latest }: Props) {
   } = useLoaded(() => loadStudentDetails(params.enquiryItem?.attendeeId));
   const close = useCloseScreen();
   useNews(reload);
-  useBackPress(() => {
-    close();
-    params.updateStateOnBack?.();
-    return true;
-  });
 
   const known = params.enquiryItem;
   if (details) return <LoadedStudent params={params} details={details} wanted={wanted} />;
@@ -73,7 +68,6 @@ function LoadedStudent({ params, details, wanted }: LoadedProps) {
 
   async function unarchive() {
     if (!(await unarchiveStudent(student.attendeeId))) return;
-    params.updateStateOnBack?.();
     close();
   }
 
