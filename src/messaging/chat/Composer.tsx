@@ -3,6 +3,7 @@ import { AttachControls } from '../attachments/AttachControls';
 import type { Attachments } from '../attachments/useAttachments';
 import { InputRow, SendButton } from '../conversation/InputRow';
 import type { ConversationHandle } from '../conversation/useConversation';
+import { useFieldBehind } from '../conversation/useFieldBehind';
 import { useOutcomes } from '../outbox/useOutcomes';
 
 type ComposerProps = {
@@ -19,27 +20,28 @@ export function Composer({
   isGroup,
 }: ComposerProps) {
   const [draft, setDraft] = useState('');
-  const [refusal, setRefusal] = useState('');
+  const [refused, setRefused] = useState({ body: '', refusal: '' });
+  const isFieldBehind = useFieldBehind(refused.body);
 
   useOutcomes(outbox, ({ id, body, state, isRetry, refusal }) => {
     if (body !== undefined && state === 'accepted') chime();
     // A refused text comes back for correction, unless something else was typed: then its bubble tells why.
     if (!refusal || body === undefined || isRetry || draft !== '') return;
     setDraft(body);
-    setRefusal(refusal);
+    setRefused({ body, refusal });
     outbox.discard(id);
   });
 
   function send() {
     if (draft === '') return;
     setDraft('');
-    setRefusal('');
+    setRefused({ body: '', refusal: '' });
     outbox.forgetNotSent();
     void sendText(draft);
   }
 
   function changeDraft(typed: string) {
-    setDraft(typed);
+    setDraft(isFieldBehind(typed) ? `${refused.body} ${typed}` : typed);
     noteTyping();
   }
 
@@ -47,7 +49,7 @@ export function Composer({
     <AttachControls attachments={attachments} showsCamera={draft === ''} asksPermission={!isGroup} />
   );
   return (
-    <InputRow {...{ draft, refusal, changeDraft, controls }} isSingleLine={isGroup}>
+    <InputRow {...{ draft, changeDraft, controls }} refusal={refused.refusal} isSingleLine={isGroup}>
       <SendButton isReady={draft !== ''} onPress={send} />
     </InputRow>
   );

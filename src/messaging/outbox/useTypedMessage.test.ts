@@ -86,6 +86,19 @@ test('a text that was called unsent too early leaves the input, though something
   expect(input().message).toBe('Are you there?');
 });
 
+test.each(['', 'Are'])('a key pressed while a text comes back above "%s" deletes nothing', async (typed) => {
+  const { input, type, send, posts, pass } = await openInput();
+  type('Hello');
+  await send();
+  type(typed);
+  await posts[0]?.answer({ isDone: false, refusal: 'No' });
+  type(`${typed} `);
+  expect(input()).toMatchObject({ message: `Hello\n${typed} `, refusal: 'No' });
+  await pass(() => jest.advanceTimersByTime(1000));
+  type('A');
+  expect(input().message).toBe('A');
+});
+
 test('a text that fails after its page was left waits in the input there, until it is seen to have arrived', async () => {
   const { input, type, send, openAgain, posts, messages, pass } = await openInput();
   type('Hello');

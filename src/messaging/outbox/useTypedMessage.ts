@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { ConversationHandle } from '../conversation/useConversation';
+import { useFieldBehind } from '../conversation/useFieldBehind';
 import { useOutcomes } from './useOutcomes';
 
 /**
@@ -14,6 +15,7 @@ export function useTypedMessage(
   const [lastRefusal, setLastRefusal] = useState('');
   const failed = unsent.filter((text) => text.isMessageFailed && !text.isSending);
   const notSent = failed.map(({ messageInfo }) => `${messageInfo}\n`).join('');
+  const isFieldBehind = useFieldBehind(notSent);
   const refusal = failed[0]?.refusal ?? lastRefusal;
   useOutcomes(outbox, ({ state, refusal }) => {
     setLastRefusal('');
@@ -27,6 +29,7 @@ export function useTypedMessage(
     setMessage(typed: string) {
       // Whoever types on behind it leaves it alone, and it may still be seen to have arrived.
       if (draft && typed.startsWith(notSent)) return setDraft(typed.slice(notSent.length));
+      if (isFieldBehind(typed, draft)) return setDraft(typed);
       setDraft(typed);
       setLastRefusal(refusal);
       for (const { id = 0 } of failed) outbox.discard(id);

@@ -1,0 +1,18 @@
+import { useLayoutEffect, useRef } from 'react';
+import { clock } from '@/services/clock';
+
+/** More than any phone needs to draw them, and less than anybody needs to read them and delete them. */
+const MOMENT = 1000;
+
+/**
+ * Words that are put back into a field stand there a moment later, and a key pressed meanwhile tells of a text without
+ * them. Answers whether `typed` is such a text, where `before` stood until then: the words were not deleted.
+ */
+export function useFieldBehind(putBack: string) {
+  const since = useRef(0);
+  useLayoutEffect(() => {
+    since.current = putBack ? clock.now() : 0;
+  }, [putBack]);
+  return (typed: string, before = '') =>
+    clock.now() - since.current < MOMENT && typed.length <= before.length + 1 && !typed.startsWith(putBack);
+}
