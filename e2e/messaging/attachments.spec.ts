@@ -128,6 +128,34 @@ test('a second recording waits for the first, which is seen on its way', async (
   await expect(page.getByText('Sending Attachment')).toBeHidden();
 });
 
+test('Back closes the sending dialog and the files go on; whoever has left is told in one message what failed', async ({
+  page,
+  marketplace,
+  signedInAs,
+  phone,
+}) => {
+  await signedInAs('tutor');
+  const chat = await chatOf(page, marketplace);
+  await chat.open();
+  await pickWith(
+    await source(page, 'Document'),
+    ...['a.txt', 'b.txt', 'c.txt'].map((name) => sampleFile(name)),
+  );
+  const release = marketplace.hold('GET_FILE_UPLOAD_SIGNATURE', { drop: true });
+  await marketplace.next('GET_FILE_UPLOAD_SIGNATURE', { drop: true });
+  await sendPreview(page);
+  const dialog = page.getByRole('dialog', { name: 'Sending' });
+  await expect(dialog).toBeVisible();
+  await phone.back();
+  await expect(dialog).toBeHidden();
+  await expect(page.getByText('Sending Attachment 1 of 3')).toBeVisible();
+  await phone.back();
+  await expect(chat.input).toBeHidden();
+  release();
+  await expect(page.getByText(`Unable to send a.txt, b.txt to ${chat.name}`)).toBeVisible();
+  await expect.poll(chat.files).toMatchObject([{ contentName: 'c.txt' }]);
+});
+
 test('stored files, a recording and a photo are sent; a refusal and a missing permission are told', async ({
   page,
   marketplace,

@@ -5,7 +5,6 @@ import { AttachmentPreview } from './AttachmentPreview';
 import { NotSentNotice } from './NotSentNotice';
 import { PermissionPrompt } from './PermissionPrompt';
 import { SendingDialog } from './SendingDialog';
-import { SendingLine } from './SendingLine';
 import type { Attachments } from './useAttachments';
 
 /** All of a chat below its header. The preview covers it, and it keeps its place and its draft meanwhile. */
@@ -21,7 +20,12 @@ export function AttachmentArea({ attachments, children }: { attachments: Attachm
       <View aria-hidden={isCovered} style={[styles.fill, isCovered && outOfReach]}>
         {children}
         <NotSentNotice notSent={attachments.notSent} />
-        {attachments.isSending && !progress ? <SendingLine /> : null}
+        {attachments.isSending ? (
+          <SendingDialog
+            title={progress && `Sending Attachment ${progress.currentFileIndex} of ${progress.totalFiles}`}
+            percent={progress?.percentCompleted}
+          />
+        ) : null}
       </View>
       {isCovered ? (
         <View style={StyleSheet.absoluteFill}>
@@ -32,12 +36,6 @@ export function AttachmentArea({ attachments, children }: { attachments: Attachm
             onSendClick={attachments.send}
           />
         </View>
-      ) : null}
-      {progress ? (
-        <SendingDialog
-          title={` Sending Attachment ${progress.currentFileIndex} of ${progress.totalFiles}`}
-          percent={progress.percentCompleted}
-        />
       ) : null}
       <PermissionPrompt kind={attachments.missingPermission} onClose={attachments.closePrompt} />
     </View>

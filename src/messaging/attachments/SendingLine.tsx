@@ -1,14 +1,16 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { announce } from '@/platform/accessibility/screenReader';
 import { Theme } from '@/theme';
 import { Spinner, Text } from '@/widgets';
 
-/** For what is sent without a dialog, or waits for its turn. */
-export function SendingLine() {
+export function SendingLine({ title = 'Sending Attachment' }: { title?: string }) {
+  useEffect(() => announce(title), [title]);
   return (
     <View style={styles.line}>
       <Spinner size={16} style={styles.spinner} />
-      <Text aria-live="polite" variant="note" tone="muted" style={styles.text}>
-        Sending Attachment
+      <Text variant="note" tone="muted" style={styles.text}>
+        {title}
       </Text>
     </View>
   );

@@ -154,8 +154,11 @@ test('whoever has left the chat is told what failed, with the name', async () =>
   stopListening();
   await (await chat.send('Two')).answer({ refusal: 'No' });
   expect(currentSnackBar()?.text).toBe('Unable to send message to Asha');
-  await (await chat.sendFile('a.jpg')).lose();
-  expect(currentSnackBar()?.text).toBe('Unable to send a.jpg to Asha');
+  const firstFile = await chat.sendFile('a.jpg');
+  await chat.sendFile('b.jpg');
+  await firstFile.lose();
+  await chat.posts.at(-1)?.lose();
+  expect(currentSnackBar()?.text).toBe('Unable to send a.jpg, b.jpg to Asha');
 
   const sending = await chat.send('Three');
   dismissSnackBar();
@@ -270,16 +273,20 @@ test('an old look at the server, which answers late, says nothing of a newer try
 
 test('a file may take any time to leave, and sent again after a failure it is the same file', async () => {
   const chat = await openChat();
-  const post = await chat.sendFile('A: 1.jpg');
+  const name = '5" é: 1.jpg';
+  const post = await chat.sendFile(name);
   await jest.advanceTimersByTimeAsync(600_000);
-  expect(chat.shown()).toEqual(['sending A: 1.jpg']);
+  expect(chat.shown()).toEqual([`sending ${name}`]);
   await post.lose();
-  expect(chat.shown()).toEqual(['failed A: 1.jpg']);
+  expect(chat.shown()).toEqual([`failed ${name}`]);
 
-  const copy = own(101, '', { type: 'ATTACHMENT', attachmentDetails: '{"contentName":"A__1.jpg"}' });
+  const copy = own(101, '', {
+    type: 'ATTACHMENT',
+    attachmentDetails: '{"contentName":"5%22_%C3%A9__1.jpg"}',
+  });
   chat.server.lookBack.mockResolvedValue([copy]);
-  await chat.sendFile('A: 1.jpg', 2);
-  expect([chat.shown(), chat.posts.length]).toEqual([['accepted A: 1.jpg', 'sending A: 1.jpg'], 2]);
+  await chat.sendFile(name, 2);
+  expect([chat.shown(), chat.posts.length]).toEqual([[`accepted ${name}`, `sending ${name}`], 2]);
 });
 
 test("a text is never posted in the next account's name, and waits for its own", async () => {

@@ -57,6 +57,8 @@ export class Outbox extends Watched<{ sendings: readonly Sending[] }> {
   /** The newest own message that was on screen. A `Chat` whose screen was left no longer knows it. */
   private newestShown = 0;
   private lastId = 0;
+  /** The names of what failed with nobody there to see it. */
+  private readonly untold = new Set<string>();
 
   /** Without `rows` nothing outlasts the app. */
   constructor(private readonly rows?: OutboxRows) {
@@ -145,8 +147,9 @@ export class Outbox extends Watched<{ sendings: readonly Sending[] }> {
       await (sending.body === undefined ? attempt : Promise.race([attempt, tooLate()]));
     } catch (error) {
       logFailure('Sending to a chat failed', error);
-      if (this.session === sessionNumber()) this.giveUp(sending, chat);
+      if (this.session === sessionNumber()) this.giveUp(sending);
     }
+    if (this.session === sessionNumber()) this.tellOfUntold(sending, chat);
     return { isDone: sending.state === 'accepted', refusal: sending.refusal ?? '' };
   }
 
@@ -168,7 +171,7 @@ export class Outbox extends Watched<{ sendings: readonly Sending[] }> {
       // Also when it had been given up: a late answer counts.
       if (!isCurrent()) return;
       if (isDone) this.accept(sending);
-      else this.fail(sending, chat, { refusal, afterMessageId: undefined });
+      else this.fail(sending, { refusal, afterMessageId: undefined });
     } catch (error) {
       if (!isCurrent()) return;
       const messages = await readSince([sending], chat);
@@ -204,22 +207,31 @@ export class Outbox extends Watched<{ sendings: readonly Sending[] }> {
     if (!this.outcomes.isHeard()) tellNews();
   }
 
-  private giveUp(sending: Sending, chat: Chat) {
+  private giveUp(sending: Sending) {
     // Where no bubble is, a late yes would find nobody to tell.
     if (!this.rows) sending.request.abort();
     for (const each of this.state.sendings) {
       // What has not been posted yet would only wait in vain, one after the other.
       const isHopeless = isServerSilent() && each.afterMessageId === undefined;
-      if (each.state === 'sending' && (each === sending || isHopeless)) this.fail(each, chat);
+      if (each.state === 'sending' && (each === sending || isHopeless)) this.fail(each);
     }
   }
 
-  private fail(sending: Sending, chat: Chat, fields?: Partial<Sending>) {
+  private fail(sending: Sending, fields?: Partial<Sending>) {
+    if (sending.state === 'sending' && !this.outcomes.isHeard()) this.untold.add(sending.name ?? 'message');
     this.update(sending, { ...fields, state: 'failed' });
     this.outcomes.send(sending);
-    const name = chat.name();
-    if (name && !this.outcomes.isHeard())
-      showSnackBarMessage('negetive', `Unable to send ${sending.name ?? 'message'} to ${name}`);
+  }
+
+  /** One message names them all, once nothing more of their kind is on its way. */
+  private tellOfUntold({ body }: Sending, chat: Chat) {
+    const isOneOfMany = this.state.sendings.some(
+      (other) => other.state === 'sending' && (other.body === undefined) === (body === undefined),
+    );
+    if (this.untold.size === 0 || isOneOfMany) return;
+    const name = !this.outcomes.isHeard() && chat.name();
+    if (name) showSnackBarMessage('negetive', `Unable to send ${[...this.untold].join(', ')} to ${name}`);
+    this.untold.clear();
   }
 
   private update(sending: Sending, fields: Partial<Sending>) {
