@@ -21,14 +21,17 @@ export function MessageFooter(props: MessageProps) {
   const isOwn = item.itemType === 'OUT';
   const isRejected = isOwn && item.status === 'REJECTED';
   const relay = relayStateOf(props);
+  const time = formatDate(parseDate(item.createdDateForApp, CREATED_PATTERN), 'hh:mm A');
+  // The side on which a bubble stands tells a screen reader nothing.
+  const author = isOwn ? 'You' : item.name || props.seekerName || 'Student';
   return (
     <>
       <View style={[bubbleStyles.line, styles.wraps]}>
         {isRejected ? (
           <TextBolder style={[bubbleStyles.small, styles.notSent]}>Message not Sent</TextBolder>
         ) : null}
-        <TextBolder style={bubbleStyles.small}>
-          {formatDate(parseDate(item.createdDateForApp, CREATED_PATTERN), 'hh:mm A')}
+        <TextBolder aria-label={`${author}, ${time}`} style={bubbleStyles.small}>
+          {time}
         </TextBolder>
         {isOwn ? <DeliveryMark {...props} /> : null}
       </View>

@@ -48,6 +48,14 @@ test.each<[Record<string, unknown>, RegExp, RegExp]>([
 });
 
 test.each([
+  [{}, 'You, 04:30 PM'],
+  [{ itemType: 'IN', name: 'Asha' }, 'Asha, 04:30 PM'],
+])('a screen reader hears who wrote %j', (fields, label) => {
+  draw(fields);
+  expect(screen.getByLabelText(label)).toBeTruthy();
+});
+
+test.each([
   { itemType: 'IN', status: 'PENDING' },
   { itemType: 'SYSTEM' },
   { type: 'REPORTED' },
