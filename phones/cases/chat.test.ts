@@ -17,6 +17,9 @@ onPhones('signs in, chats live, and starts signed in the next time', async ({ ma
   await phone.type('Type a message', 'Shall we begin on Monday? नमस्ते 🙂');
   await phone.tap('Send');
   await phone.see(/is Typing/);
+  await phone.until('the screen reader to say so', () =>
+    phone.asked.some(({ call, values }) => /\.announce/.test(call) && /is Typing/.test(String(values[0]))),
+  );
 
   const again = start();
   await again.tap(/^Messages/);

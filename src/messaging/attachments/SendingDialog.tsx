@@ -1,6 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { announce } from '@/platform/accessibility/screenReader';
 import { Palette, Theme } from '@/theme';
 import { PopupCard, Spinner, Text, TextBolder } from '@/widgets';
 import { SendingLine } from './SendingLine';
@@ -10,16 +9,14 @@ type SendingDialogProps = { title?: string; percent?: number; barWidth?: number 
 /** For as long as something is being sent, which goes on without the dialog: closed or untitled, it is a line. */
 export function SendingDialog({ title, percent, barWidth = 200 }: SendingDialogProps) {
   const [isClosed, setClosed] = useState(false);
-  const isOpen = title !== undefined && !isClosed;
-  useEffect(() => {
-    if (isOpen) announce(title);
-  }, [isOpen, title]);
-  if (!isOpen) return <SendingLine title={title} />;
+  if (!title || isClosed) return <SendingLine title={title} />;
   return (
     <PopupCard visible label="Sending" closeOnBackdrop={false} onClose={() => setClosed(true)}>
       <View style={styles.body}>
         <Spinner size={28} />
-        <TextBolder variant="lead">{title}</TextBolder>
+        <TextBolder role="status" variant="lead">
+          {title}
+        </TextBolder>
         {percent === undefined ? null : (
           <>
             <View

@@ -1,15 +1,12 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { announce } from '@/platform/accessibility/screenReader';
 import { Theme } from '@/theme';
 import { Spinner, Text } from '@/widgets';
 
 export function SendingLine({ title = 'Sending Attachment' }: { title?: string }) {
-  useEffect(() => announce(title), [title]);
   return (
     <View style={styles.line}>
       <Spinner size={16} style={styles.spinner} />
-      <Text variant="note" tone="muted" style={styles.text}>
+      <Text role="status" variant="note" tone="muted" style={styles.text}>
         {title}
       </Text>
     </View>
