@@ -1,13 +1,15 @@
-const { readFileSync, writeFileSync } = require('node:fs');
+const { copyFileSync, readFileSync, writeFileSync } = require('node:fs');
 const { resolve } = require('node:path');
 const {
   AndroidConfig,
   CodeGenerator,
+  IOSConfig,
   withAndroidManifest,
   withAndroidStyles,
   withAppDelegate,
   withDangerousMod,
   withMainActivity,
+  withXcodeProject,
 } = require('expo/config-plugins');
 const { version } = require('./package.json');
 
@@ -121,6 +123,29 @@ const withCodeForPushes = (config) =>
     return appDelegate;
   });
 
+/** The share extension reads what the app reads of a share, and must give Apple the reasons in a file of its own. */
+const withExtensionManifest = (config) =>
+  withXcodeProject(config, (ios) => {
+    const { modResults: project, modRequest } = ios;
+    const filepath = 'PrivacyInfo.xcprivacy';
+    const extension = 'expo-sharing-extension';
+    const inTarget = (target) => resolve(modRequest.platformProjectRoot, target, filepath);
+    copyFileSync(inTarget(modRequest.projectName), inTarget(extension));
+    IOSConfig.XcodeUtils.addFileToGroupAndLink({
+      filepath,
+      groupName: extension,
+      project,
+      addFileToProject({ file }) {
+        project.addToPbxFileReferenceSection(file);
+        project.addToPbxBuildFileSection(file);
+        // The share library gives every phase of its target this name.
+        const resources = project.buildPhaseObject('PBXResourcesBuildPhase', 'Embed Foundation Extensions');
+        resources.files.push({ value: file.uuid, comment: `${file.basename} in Resources` });
+      },
+    });
+    return ios;
+  });
+
 /** An Android build takes only a Firebase file that names its own package. */
 const withOwnPlaceholder = (config) =>
   withDangerousMod(config, [
@@ -163,11 +188,14 @@ module.exports = {
     })),
     permissions: ['android.permission.USE_FULL_SCREEN_INTENT', 'android.permission.POST_NOTIFICATIONS'],
     blockedPermissions: [
+      'android.permission.ACCESS_ADSERVICES_AD_ID',
+      'android.permission.ACCESS_ADSERVICES_ATTRIBUTION',
       'android.permission.ACCESS_NOTIFICATION_POLICY',
       'android.permission.READ_MEDIA_IMAGES',
       'android.permission.READ_MEDIA_VIDEO',
       'android.permission.SCHEDULE_EXACT_ALARM',
       'android.permission.SYSTEM_ALERT_WINDOW',
+      'com.google.android.gms.permission.AD_ID',
     ],
   },
   ios: {
@@ -191,6 +219,21 @@ module.exports = {
         'paytmmp',
       ],
       NSPhotoLibraryAddUsageDescription: 'Brivolo saves the pictures that you choose to keep.',
+      // Never shown: the app does not ask, but libraries hold the code that could.
+      NSLocationWhenInUseUsageDescription: 'Brivolo does not use your location.',
+    },
+    // For what is shared into the app: its settings and files lie in the App Group. Libraries bring their own.
+    privacyManifests: {
+      NSPrivacyAccessedAPITypes: [
+        {
+          NSPrivacyAccessedAPIType: 'NSPrivacyAccessedAPICategoryUserDefaults',
+          NSPrivacyAccessedAPITypeReasons: ['1C8F.1'],
+        },
+        {
+          NSPrivacyAccessedAPIType: 'NSPrivacyAccessedAPICategoryFileTimestamp',
+          NSPrivacyAccessedAPITypeReasons: ['C617.1'],
+        },
+      ],
     },
   },
   plugins: [
@@ -198,6 +241,7 @@ module.exports = {
     withDefaultChannel,
     withFreshIntents,
     withCodeForPushes,
+    withExtensionManifest,
     withOwnPlaceholder,
     [
       'expo-build-properties',
@@ -222,6 +266,7 @@ module.exports = {
     ],
     // Static frameworks need the pods in place of Swift packages.
     ['@react-native-firebase/app', { ios: { disableSPM: true } }],
+    ['@react-native-firebase/analytics', { ios: { withoutAdIdSupport: true } }],
     '@react-native-firebase/crashlytics',
     ['@react-native-firebase/messaging', { android: { notificationIcon } }],
     [

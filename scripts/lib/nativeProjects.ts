@@ -1,5 +1,7 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { gunzipSync } from 'node:zlib';
+import { filesUnder } from './exports';
 import { ROOT } from './tools';
 
 /** All that the app may ask of a phone. A library that brings more is told not to, in app.config.js. */
@@ -14,6 +16,8 @@ const ALLOWED = {
   ],
   // These come with the notification and download libraries, and a provider is not asked for them.
   libraries: ['RECEIVE_BOOT_COMPLETED', 'ACCESS_WIFI_STATE', 'DOWNLOAD_WITHOUT_NOTIFICATION'],
+  // Apple wants the words of any app that holds the code, also if it never asks.
+  neverAsked: ['NSLocationWhenInUseUsageDescription'],
   playing: ['MODIFY_AUDIO_SETTINGS'],
   camera: ['CAMERA', 'RECORD_AUDIO', 'NSCameraUsageDescription', 'NSMicrophoneUsageDescription'],
   files: [
@@ -30,6 +34,17 @@ const ALLOWED = {
   ],
 };
 
+/** Firebase Analytics brings these from Maven, and the app shows no advertisement. */
+const ADVERTISING = [
+  'com.google.android.gms.permission.AD_ID',
+  'ACCESS_ADSERVICES_AD_ID',
+  'ACCESS_ADSERVICES_ATTRIBUTION',
+];
+
+/** What Apple wants a reason for, as it stands in a compiled framework: dates of files, free space, settings, … */
+const NEEDS_REASON =
+  /\0_(?:NSFile(?:Creation|Modification|System)\w+|NSURL(?:Creation|ContentModification|Volume\w+Capacity)\w*Key|OBJC_CLASS_\$_NSUserDefaults|[fl]?stat(?:at|v?fs)?|f?getattrlist\w*|mach_absolute_time)\0|\0(?:systemUptime|activeInputModes)\0/;
+
 const MANIFEST = 'src/main/AndroidManifest.xml';
 const SOUND = 'brivolonotification.mp3';
 
@@ -44,6 +59,7 @@ export function faultsOfNativeProjects(folder: string): string[] {
     .map((file) => read(`${javaFolder}/${file}`))
     .join('');
   const entitlements = read('ios/Brivolo/Brivolo.entitlements');
+  const xcodeProject = read('ios/Brivolo.xcodeproj/project.pbxproj');
 
   const blocked = permissionsIn(manifest, 'blocked');
   const asked = new Set([
@@ -70,9 +86,13 @@ export function faultsOfNativeProjects(folder: string): string[] {
     'Android must keep the link that opens a stopped app': /onNewIntent.* setIntent\(intent\)/s.test(
       activity,
     ),
-    'An iPhone must have the sound among its resources': read(
-      'ios/Brivolo.xcodeproj/project.pbxproj',
-    ).includes(`${SOUND} in Resources`),
+    'An iPhone must have the sound among its resources': xcodeProject.includes(`${SOUND} in Resources`),
+    'The app and its share extension must each have a privacy manifest':
+      xcodeProject.match(/PBXResourcesBuildPhase;[^}]* PrivacyInfo\.xcprivacy /g)?.length === 2 &&
+      ['"Brivolo/PrivacyInfo.xcprivacy"', '"PrivacyInfo.xcprivacy"'].every((path) =>
+        xcodeProject.includes(`path = ${path}`),
+      ),
+    'Android must know no advertising id': ADVERTISING.every((name) => blocked.includes(name)),
     'An iPhone must be woken by a push': plist.includes('<string>remote-notification</string>'),
     'An iPhone must start the code of an ended app for a push, once the push service is set up':
       /FirebaseApp\.configure\(\).*didReceiveRemoteNotification.*\.initializeReactHost\(/s.test(
@@ -98,6 +118,10 @@ export function faultsOfNativeProjects(folder: string): string[] {
       .map((name) => `${name} is asked for, and not allowed in scripts/lib/nativeProjects.ts`),
     ...allowed.filter((name) => !asked.has(name)).map((name) => `${name} is needed, and not asked for`),
     ...Object.entries(musts).flatMap(([must, holds]) => (holds ? [] : must)),
+    ...frameworksWithoutReason(JSON.parse(read('package.json')).expo.autolinking.ios.buildFromSource).map(
+      (library) =>
+        `${library} needs a privacy manifest, and its prebuilt framework has none: build it from source`,
+    ),
   ];
 }
 
@@ -109,8 +133,30 @@ function permissionsIn(manifest: string, kind: 'asked' | 'blocked') {
 
 /** Gradle merges these into the app's own. What it fetches from Maven cannot be seen here. */
 function libraryManifests() {
-  return Object.keys(JSON.parse(readFileSync(join(ROOT, 'package-lock.json'), 'utf8')).packages)
+  return libraries()
     .map((library) => join(ROOT, library, 'android', MANIFEST))
     .filter(existsSync)
     .map((file) => readFileSync(file, 'utf8'));
 }
+
+/** Of a library that is built from source, the app's own manifest tells the reasons. */
+function frameworksWithoutReason(builtFromSource: string[]) {
+  return libraries()
+    .filter((library) => !builtFromSource.includes(library.replace('node_modules/', '')))
+    .filter((library) => {
+      const files = filesUnder(join(ROOT, library, 'prebuilds'));
+      const content = files.filter((file) => file.includes('release')).map(contentOf);
+      return (
+        content.some((text) => NEEDS_REASON.test(text)) &&
+        !content.some((text) => text.includes('NSPrivacyAccessedAPITypes'))
+      );
+    });
+}
+
+function contentOf(file: string) {
+  const bytes = readFileSync(file);
+  return (file.endsWith('.gz') ? gunzipSync(bytes) : bytes).toString('latin1');
+}
+
+const libraries = () =>
+  Object.keys(JSON.parse(readFileSync(join(ROOT, 'package-lock.json'), 'utf8')).packages);
