@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { card, entry, openMenu } from '../harness/accountMenu';
+import { enquiryPageOf } from '../harness/enquiryPage';
 import { expect, test } from '../walk';
 
 const HOME = 'DashboardNavigationDrawer';
@@ -134,6 +135,49 @@ test('a logout with requests under way leaves nothing for the next account', asy
   await card(page).getByRole('button', { name: 'Rank: 7' }).click();
   await expect.poll(app.stack).toEqual([HOME, 'RankingsPage']);
   await expect.poll(() => marketplace.requests('INTERSTITIAL_POPUP')).toHaveLength(2);
+});
+
+test('a message, a share and a download that hang at a logout ask, tell and open nothing in the next account', async ({
+  app,
+  page,
+  phone,
+  marketplace,
+  signedInAs,
+}) => {
+  const { button, ...enquiry } = enquiryPageOf(page);
+  const releases = (['NEED_APPLY', 'STUDENT_SEND_MESSAGE_REQUEST'] as const).map((endpoint) =>
+    marketplace.hold(endpoint, { drop: true }),
+  );
+  const url = `${marketplace.url}/worksheet.zip`;
+  await page.route(url, async (route) => {
+    await new Promise<void>((resolve) => releases.push(resolve));
+    await route.fulfill({ headers: { 'access-control-allow-origin': '*' } });
+  });
+  await signedInAs('tutor');
+  await app.navigate('FileViewer', { item: { contentType: 'application/zip' }, url, canDownload: true });
+  await button('Download').click();
+  await phone.share([{ text: 'Revise chapter 4' }]);
+  await page.getByRole('checkbox').first().click();
+  await button('Send').click();
+  await expect.poll(() => marketplace.requests('STUDENT_SEND_MESSAGE_REQUEST')).toHaveLength(1);
+  await app.navigate(HOME);
+  await enquiry.open('NEW', 5001);
+  await enquiry.write('I can start on Monday.');
+  await button('Send Message').click();
+  await expect.poll(() => marketplace.requests('NEED_APPLY')).toHaveLength(1);
+  await app.navigate(HOME);
+  await openMenu(page, 'Account');
+  await entry(page, 'Logout').click();
+  await expect.poll(app.stack).toEqual(['HomeScreen']);
+
+  await signedInAs('partner');
+  await openMenu(page);
+  await marketplace.clearRequests();
+  for (const release of releases) release();
+  await card(page).getByRole('button', { name: 'Rank: 7' }).click();
+  await expect(page.getByRole('heading', { name: 'Your Ranking' })).toBeVisible();
+  expect(await marketplace.requests('ENQUIRY_HEADER_DETAILS')).toEqual([]);
+  expect((await phone.log()).filter(({ action }) => ['announced', 'saved'].includes(action))).toEqual([]);
 });
 
 test('the card shows where the provider stands, and follows a change made on the web site', async ({

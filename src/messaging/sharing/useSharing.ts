@@ -6,7 +6,7 @@ import { logFailure } from '@/services/log';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useCloseScreen, useIsInFront } from '@/services/navigation/screenHooks';
 import { tellNews } from '@/services/news';
-import { rememberSession } from '@/services/session/rememberSession';
+import { untilSessionEnds } from '@/services/session/untilSessionEnds';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { plainText } from '@/widgets';
 import { loadConversation, loadThreads, postMessage } from '../api';
@@ -104,9 +104,9 @@ export function useSharing(items: SharedItem[]) {
     const [first] = recipients;
     if (!first) return;
     setNotSent([]);
-    const requireSession = rememberSession();
-    const failures = await (isMediaFile ? sendFiles(first, canDownload) : sendTexts());
-    requireSession();
+    const failures = await untilSessionEnds<{ name?: string; refusal: string }[]>(
+      isMediaFile ? sendFiles(first, canDownload) : sendTexts(),
+    );
     tellNews();
     if (failures.length === 0) return finish();
     setNotSent(failures);

@@ -1,6 +1,7 @@
 import { fakeServer, settled, signIn } from '@test/fakeServer';
 import { loadUserDetails } from '../account/api';
 import { sessionNumber } from '../session/sessionNumber';
+import { signOut } from '../session/signOut';
 import { currentSnackBar } from '../snackBar';
 import { StorageUtils } from '../storage/StorageUtils';
 import { StoreActions, store } from '../store/store';
@@ -105,6 +106,14 @@ test.each([200, 403, 500])('a late %d to the former account does nothing to the 
   expect(await outcome).toBe('sessionEnded');
   expect(await StorageUtils.getAccessToken()).toBe('token-2');
   expect(currentSnackBar()).toBeUndefined();
+});
+
+test('a request ends with its session, though the server is silent', async () => {
+  await signIn();
+  const outcome = failureOf(createRequest(GET_USER_DETAILS));
+  await server.request();
+  await signOut();
+  expect(await outcome).toBe('sessionEnded');
 });
 
 test('the update check holds across a sign-in', async () => {

@@ -1,7 +1,7 @@
 import { clock } from '../clock';
 import { inBackground } from '../log';
 import { endSession } from '../session/endSession';
-import { rememberSession } from '../session/rememberSession';
+import { rememberSession, untilSessionEnds } from '../session/untilSessionEnds';
 import { ApiEndpoints } from './ApiEndpoints';
 import type { RequestParams } from './query';
 import { RequestError } from './RequestError';
@@ -39,11 +39,12 @@ export async function createRequest(
   options?: RequestOptions,
 ): Promise<ServerResponse> {
   const requireSession = rememberSession();
-  const dropIfLate = SESSIONLESS.includes(endPoint) ? () => undefined : requireSession;
+  const isSessionless = SESSIONLESS.includes(endPoint);
 
   const request = await getRequestObject(endPoint, method, params);
-  dropIfLate();
-  const response = await sendQuietly(request, options).finally(dropIfLate);
+  if (!isSessionless) requireSession();
+  const sent = sendQuietly(request, options);
+  const response = await (isSessionless ? sent : untilSessionEnds(sent));
   if (response.status === 200) return response;
   requireSession();
   throw checkStatus(response, request);

@@ -10,7 +10,7 @@ import {
 import { clock } from '../clock';
 import { PremissionUtils } from '../device/PremissionUtils';
 import { logFailure } from '../log';
-import { rememberSession } from '../session/rememberSession';
+import { rememberSession, untilSessionEnds } from '../session/untilSessionEnds';
 import { settings } from '../settings';
 import { showSnackBarMessage } from '../snackBar';
 import { ApiEndpoints } from './ApiEndpoints';
@@ -73,10 +73,7 @@ export async function RNFetchBlobCreateRequest(
 }
 
 /** Saves a file from its address; an iPhone shows it. */
-export async function saveFile(file: Download) {
-  const requireSession = rememberSession();
-  await downloadFile(file, requireSession).finally(requireSession);
-}
+export const saveFile = (file: Download) => untilSessionEnds(downloadFile(file, rememberSession()));
 
 /** Saves an invoice. */
 export async function download(address: string) {
@@ -110,8 +107,7 @@ async function send(request: Omit<Upload, 'headers'>, extraHeaders?: Record<stri
   const { token } = await readIdentity(request.url);
   requireSession();
   const headers = { ...extraHeaders, appType: settings.APP_TYPE, ...(token && { 'X-Auth-Token': token }) };
-  const reply = await upload({ ...request, headers }).catch(() => undefined);
-  requireSession();
+  const reply = await untilSessionEnds(upload({ ...request, headers }).catch(() => undefined));
   if (!reply && request.signal?.aborted) throw new RequestError('cancelled', 'The upload was cancelled');
   if (!reply) throw new RequestError('noAnswer', 'No connection');
   return reply;
