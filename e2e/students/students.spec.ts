@@ -285,6 +285,7 @@ test('a group is made, filled, emptied, renamed and deleted', async ({
   await students.choose('Remove Student');
   await expect(button('Remove')).toBeDisabled();
   await boxes.nth(1).click();
+  await marketplace.next('REMOVE_STUDENTS_FROM_GROUP', { drop: 'reply' });
   await button('Remove').click();
   await expect(heading('2 Students')).toBeVisible();
 
@@ -331,8 +332,9 @@ test('a new student is in the list at once, can be called, and not written to ye
   await phone.back();
   await button('Course').click();
   await button('Spoken English').click();
+  await marketplace.next('SAVE_NEW_STUDENT', { drop: 'reply' });
   await button('Add Student', page.getByRole('dialog')).click();
-  await expect(button('Copy')).toBeVisible();
+  await expect(heading('Student Invited Successfully!')).toBeVisible();
   expect((await app.stack()).slice(1)).toEqual(['LiveStudentView', 'StudentAddedScreen']);
   await phone.back();
   await button('Message Meera Pillai').click();

@@ -83,7 +83,11 @@ test('a demo is turned down with a message that no failure loses', async ({
   await book(true);
   await at.openRow(enquiry, 'ALL');
   await at.link('Cancel this Demo').click();
-  await reason.fill('Sorry, I am unwell');
+  await reason.fill('I am away that week');
+  await marketplace.next('REJECT_DEMO_FROM_ENQUIRY', { drop: true });
+  await at.button('Reject this Demo').click();
+  await expect(at.alert('Unable to reach Brivolo')).toBeVisible();
+  await marketplace.next('REJECT_DEMO_FROM_ENQUIRY', { drop: 'reply' });
   await at.button('Reject this Demo').click();
   await at.button('Continue').waitFor();
   await at.button('Continue').click();

@@ -211,5 +211,8 @@ export const convertJob = safeToRepeat(
 export const rejectDemo = safeToRepeat(
   async (enquiryId: EnquiryId | undefined, messageBody: string) =>
     confirmedOutcomeOf(await server.post('REJECT_DEMO_FROM_ENQUIRY', { enquiryId, messageBody })),
-  async (enquiryId, reason) => (await loadEnquiryHeader(enquiryId)).data.demoCancelReason === reason && DONE,
+  async (enquiryId, reason) => {
+    const { demoButton, demoCancelReason } = (await loadEnquiryHeader(enquiryId)).data;
+    return demoButton !== 'Reschedule' && demoCancelReason === reason && DONE;
+  },
 );
