@@ -4,14 +4,20 @@ import { Palette, Theme } from '@/theme';
 import { PopupCard, Spinner, Text, TextBolder } from '@/widgets';
 import { SendingLine } from './SendingLine';
 
-type SendingDialogProps = { title?: string; percent?: number; barWidth?: number };
+type SendingDialogProps = {
+  title?: string;
+  percent?: number;
+  barWidth?: number;
+  /** By default a line takes the dialog's place. */
+  onClose?: () => void;
+};
 
-/** For as long as something is being sent, which goes on without the dialog: closed or untitled, it is a line. */
-export function SendingDialog({ title, percent, barWidth = 200 }: SendingDialogProps) {
+/** For as long as something is being sent, which goes on without the dialog. Untitled it is a line. */
+export function SendingDialog({ title, percent, barWidth = 200, onClose }: SendingDialogProps) {
   const [isClosed, setClosed] = useState(false);
   if (!title || isClosed) return <SendingLine title={title} />;
   return (
-    <PopupCard visible label="Sending" closeOnBackdrop={false} onClose={() => setClosed(true)}>
+    <PopupCard visible label="Sending" closeOnBackdrop={false} onClose={onClose ?? (() => setClosed(true))}>
       <View style={styles.body}>
         <Spinner size={28} />
         <TextBolder role="status" variant="lead">

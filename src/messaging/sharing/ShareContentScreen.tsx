@@ -75,6 +75,7 @@ export function ShareContentScreen({ params: { files = [] } }: ScreenProps<'Shar
           title={isMediaFile ? 'Sending Attachment' : 'Sending Message'}
           percent={isMediaFile ? sharing.percent : undefined}
           barWidth={250}
+          onClose={close}
         />
       ) : null}
     </AboveKeyboard>
