@@ -163,6 +163,26 @@ test('a response whose reply is lost cannot be sent a second time', async ({ pag
   await expect(button('Send Message')).toBeHidden();
 });
 
+test('words stay though a second phone has contacted the student, who is not paid for again', async ({
+  page,
+  marketplace,
+  phone,
+}) => {
+  const { button, text, open, write, message } = enquiryPageOf(page);
+  await open('NEW', 5001);
+  await write('Half a sentence');
+  await marketplace.door('PATCH /dev/enquiries/5001', { status: 'CONTACTED' });
+  await marketplace.clearRequests();
+  await phone.push({ title: 'News' });
+  await expect.poll(async () => (await marketplace.requests('ENQUIRY_HEADER_DETAILS')).length).toBe(1);
+  await message.press('!');
+  await expect(message).toHaveValue('Half a sentence!');
+  await button('Send Message').click();
+  await expect(text(/^This student has been contacted meanwhile/)).toBeVisible();
+  await expect(message).toHaveValue('Half a sentence!');
+  expect(await marketplace.requests('NEED_APPLY')).toEqual([]);
+});
+
 test('a plain contact goes on only once the server has agreed', async ({ page, marketplace, app }) => {
   const { button, text, ...enquiry } = enquiryPageOf(page);
   await enquiry.open('NEW', 5006);

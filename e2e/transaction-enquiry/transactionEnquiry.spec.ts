@@ -107,6 +107,20 @@ test('a response of which only the answer is lost counts as sent, everywhere', a
   await expect(at.inbox.row(enquiry.enqId, 'NEW')).toBeHidden();
 });
 
+test('words stay though a second phone has contacted the student', async ({ at, marketplace, phone }) => {
+  const enquiry = seeded(marketplace, 'partner', 'plain');
+  await at.openRow(enquiry);
+  await at.button('Contact').click();
+  await at.message.fill('Half a sentence');
+  await marketplace.door(`PATCH /dev/enquiries/${enquiry.enqId}`, { status: 'CONTACTED' });
+  await marketplace.clearRequests();
+  await phone.push({ title: 'News' });
+  await expect.poll(async () => (await marketplace.requests('ENQUIRY_HEADER_DETAILS')).length).toBe(1);
+  await at.button('Send Message').click();
+  await expect(at.alert(/^This student has been contacted meanwhile/)).toBeVisible();
+  await expect(at.message).toHaveValue('Half a sentence');
+});
+
 test('an enquiry is not paid for again while the first request is under way', async ({
   at,
   marketplace,

@@ -120,9 +120,15 @@ export const loadEnquiryDetail = shareWhileUnderWay(async (id: EnquiryId | undef
 
 const statusOf = async (id: EnquiryId) => (await loadEnquiryHeader(id)).data.enquiryStatus;
 
-/** Sends the provider's answer, or a bid to send it later. A refusal always has words. */
-export async function sendResponse(response: EnquiryResponse): Promise<Outcome & { phoneNumber?: string }> {
-  const reply = await postPaidChange('NEED_APPLY', response);
+/**
+ * Sends the provider's answer, or a bid to send it later. A refusal always has words. `isOvertaken`: the student has
+ * been contacted while the answer was written, by another phone or by an earlier try, and is not paid for again.
+ */
+export async function sendResponse(
+  response: EnquiryResponse,
+  isOvertaken = false,
+): Promise<Outcome & { phoneNumber?: string }> {
+  const reply = await postPaidChange('NEED_APPLY', response, isOvertaken);
   const { isDone, refusal } = confirmedOutcomeOf(reply);
   if (isDone) return { isDone, refusal, phoneNumber: reply.phoneNumber };
   return { isDone, refusal: refusal || SOMETHING_WENT_WRONG };
@@ -137,13 +143,20 @@ export async function moveToContacted(enquiryId: EnquiryId) {
 const postPaidChange = (
   endpoint: PaidChange,
   change: { enquiryId: EnquiryId },
+  isOvertaken = false,
 ): Promise<ValueOf<typeof readResponse>> =>
   payOnce(`enquiry ${change.enquiryId}`, 'Your earlier response is still being sent.', () =>
-    contact(change.enquiryId, endpoint, change),
+    contact(change.enquiryId, endpoint, change, isOvertaken),
   );
 
+const OVERTAKEN: ValueOf<typeof readResponse> = {
+  success: false,
+  message: 'This student has been contacted meanwhile. Please write to them in the chat.',
+};
+
 const contact = safeToRepeat(
-  (_: EnquiryId, endpoint: PaidChange, change: { enquiryId: EnquiryId }) => server.post(endpoint, change),
+  async (_: EnquiryId, endpoint: PaidChange, change: { enquiryId: EnquiryId }, isOvertaken: boolean) =>
+    isOvertaken ? OVERTAKEN : server.post(endpoint, change),
   async (enquiryId) => (await statusOf(enquiryId)) === 'CONTACTED' && { success: true },
 );
 

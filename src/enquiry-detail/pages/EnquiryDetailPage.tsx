@@ -32,8 +32,6 @@ export function EnquiryDetailPage({ params }: ScreenProps<'EnquiryDetailPage'>) 
   const waysOut = useEnquiryMenu(opener, reply);
   const [form, setForm] = useState<{ viewType: ResponseKind; wasContacted: boolean }>();
   const isContacted = reply?.data.enquiryStatus === 'CONTACTED';
-  // A response whose reply was lost or late has gone all the same, and must not be offered for sending again.
-  const viewType = form?.wasContacted === isContacted ? form.viewType : undefined;
   const [isScrolledDown, setScrolledDown] = useState(false);
   const scroll = useRef<ScrollView>(null);
   const isInFront = useIsInFront();
@@ -87,7 +85,7 @@ export function EnquiryDetailPage({ params }: ScreenProps<'EnquiryDetailPage'>) 
       ref={scroll}
       onScroll={({ nativeEvent }) => setScrolledDown(nativeEvent.contentOffset.y > BOTTOM_BAR_OFFSET)}
       bottomBar={
-        enquiry && isScrolledDown && !viewType ? <NextStepBar enquiry={enquiry} actions={actions} /> : null
+        enquiry && isScrolledDown && !form ? <NextStepBar enquiry={enquiry} actions={actions} /> : null
       }
     >
       {reply ? (
@@ -100,16 +98,17 @@ export function EnquiryDetailPage({ params }: ScreenProps<'EnquiryDetailPage'>) 
           goToMessageScreen={() => navigate('NewMessageScreen', chatParamsOf(reply.data))}
         />
       ) : null}
-      {enquiry && viewType ? (
+      {enquiry && form ? (
         <QuoteAndMessageForm
           enquiryId={enquiryId}
           enquiry={enquiry}
-          viewType={viewType}
+          viewType={form.viewType}
+          isOvertaken={isContacted && !form.wasContacted}
           goToContacted={() => goToContacted('apply')}
           afterUserBidCoins={afterUserBidCoins}
         />
       ) : null}
-      {enquiry && !viewType ? (
+      {enquiry && !form ? (
         <>
           <NextStepCard enquiry={enquiry} actions={actions} />
           <EnquiryDetailBody {...enquiry} />

@@ -29,13 +29,15 @@ type Props = {
   enquiryId: EnquiryId;
   enquiry: EnquiryRecords;
   viewType: ResponseKind;
+  /** See `sendResponse`. */
+  isOvertaken: boolean;
   /** The response is sent. Called also when the provider has left the page meanwhile. */
   goToContacted: () => void;
   /** The provider has closed the confirmation of a bid, or was no longer there to see it. */
   afterUserBidCoins: () => void;
 };
 
-export function QuoteAndMessageForm({ enquiryId, enquiry, viewType, ...host }: Props) {
+export function QuoteAndMessageForm({ enquiryId, enquiry, viewType, isOvertaken, ...host }: Props) {
   // A reload of the page must not change a form that is half filled in.
   const [{ header, detail }] = useState(enquiry);
   const [page, setPage] = useState(viewType);
@@ -51,14 +53,15 @@ export function QuoteAndMessageForm({ enquiryId, enquiry, viewType, ...host }: P
     setRefusal('');
     // The number of classes is asked for, but not sent.
     const { chargeType, quote: rate, disclaimer, savePreviouseMessage, sharePhoneNumbers } = answer;
-    const outcome = await sendResponse({
+    const response = {
       enquiryId,
       ...(viewType === 'quote' && { chargeType, rate, disclaimer }),
       messageText: answer.message,
       savePreviouseMessage,
       sharePhoneNumbers,
       ...bid.fields,
-    });
+    };
+    const outcome = await sendResponse(response, isOvertaken);
     if (!outcome.isDone) {
       if (!isInFront()) tellRefusal(outcome);
       return setRefusal(outcome.refusal);

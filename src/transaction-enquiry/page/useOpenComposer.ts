@@ -11,16 +11,16 @@ type News = { refusal?: string; placedBid?: number };
 /** Whether the composer is open, and what it has to say of the last send. */
 export function useOpenComposer(header: EnquiryHeader) {
   const isInFront = useIsInFront();
-  const [opened, setOpened] = useState<News & { mode: ComposerMode; wasContacted: boolean }>();
-  // A response whose reply was lost or late has gone all the same, and must not be offered for sending again.
+  const [shown, setShown] = useState<News & { mode: ComposerMode; wasContacted: boolean }>();
   const isContacted = header.enquiryStatus === 'CONTACTED';
-  const shown = opened?.wasContacted === isContacted || opened?.placedBid !== undefined ? opened : undefined;
 
   return {
     shown,
+    /** See `sendResponse`. */
+    isOvertaken: shown?.wasContacted === false && isContacted,
     isSeen: useStableCallback(() => shown !== undefined && isInFront()),
-    open: (mode: ComposerMode) => setOpened({ mode, wasContacted: isContacted }),
-    tell: (news: News) => setOpened((open) => open && { ...open, ...news }),
-    close: () => setOpened(undefined),
+    open: (mode: ComposerMode) => setShown({ mode, wasContacted: isContacted }),
+    tell: (news: News) => setShown((open) => open && { ...open, ...news }),
+    close: () => setShown(undefined),
   };
 }

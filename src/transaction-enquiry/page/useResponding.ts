@@ -36,7 +36,7 @@ export function useResponding({ params, detail, ...page }: RespondingPage, compo
   const [sent, setSent] = useState<{ phoneNumber?: string }>();
 
   const [send, isSending] = useSubmitOnce(async (response: Omit<EnquiryResponse, 'enquiryId'>) => {
-    const outcome = await sendResponse({ enquiryId, ...response });
+    const outcome = await sendResponse({ enquiryId, ...response }, composer.isOvertaken);
     if (!outcome.isDone)
       return composer.isSeen() ? composer.tell({ refusal: outcome.refusal }) : tellRefusal(outcome);
     setAnswered(true);
