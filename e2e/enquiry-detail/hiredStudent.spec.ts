@@ -99,3 +99,30 @@ test("a trial link is sent once, and becomes the enquiry's last message", async 
   await expect(at.text(/^You: Please book a trial class/)).toBeVisible();
   expect(await marketplace.requests('TRIAL_MESSAGE')).toHaveLength(1);
 });
+
+test("an answer given in the chat stands under the hired student's question, also without a socket", async ({
+  page,
+  app,
+  marketplace,
+  signedInAs,
+}) => {
+  const world = marketplace.state();
+  const hired = enquiriesOf(world, world.accounts.named('tutor')).find(
+    ({ status }) => status === 'HIRED',
+  ) as Enquiry;
+  const { seekerMemberId } = hired.student;
+  await marketplace.door('POST /dev/chats/silence', {});
+  await marketplace.door('POST /dev/socket/cut', { stayDown: true });
+  await marketplace.door(`POST /dev/chats/${seekerMemberId}/write`, { messageInfo: 'At five?' });
+  await signedInAs('tutor');
+  await app.navigate('HiredMessageBoxPage', { enquiryId: hired.enqId, attendeeId: hired.attendeeId });
+  const beneath = page.getByTestId('screen-HiredMessageBoxPage').getByTestId('message');
+  await expect(beneath.filter({ hasText: 'At five?' })).toBeVisible();
+  await app.navigate('NewMessageScreen', { seekerMemberId });
+  const chat = page.getByTestId('screen-NewMessageScreen');
+  await chat.getByRole('textbox', { name: 'Type a message' }).fill('Yes, at five');
+  await chat.getByRole('button', { name: 'Send', exact: true }).click();
+  await expect(chat.getByRole('img', { name: 'Delivered' }).last()).toBeVisible();
+  await chat.getByRole('button', { name: 'Back' }).click();
+  await expect(beneath.filter({ hasText: 'Yes, at five' })).toBeVisible();
+});
