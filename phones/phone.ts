@@ -168,11 +168,13 @@ export function startPhone(system: PhoneSystem, marketplaceUrl: string, disk: Di
       const met = viewAt(finger.pageX, finger.pageY, screen.front());
       if (met) touchAgain(met, 250);
     },
-    /** An iPhone's swipe from the left edge. It cannot be asked: it closes the screen, or it is off. */
-    async swipeBack() {
+    /** An iPhone's swipe to the right. It cannot be asked: it closes the screen, or it is off. */
+    async swipeBack(from: 'the edge' | 'the middle' = 'the edge') {
       await settle();
       const top = [...screen.views().values()].findLast(({ name }) => name === 'RNSScreen');
-      if (top?.props.gestureEnabled !== false) screen.send(top as View, 'topDismissed', { dismissCount: 1 });
+      const isOff = from === 'the middle' && top?.props.fullScreenSwipeEnabled === 'false';
+      if (top?.props.gestureEnabled !== false && !isOff)
+        screen.send(top as View, 'topDismissed', { dismissCount: 1 });
       await settle();
     },
     async type(name: Name, text: string) {

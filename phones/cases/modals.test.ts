@@ -12,7 +12,7 @@ onPhones('a menu is as tall as its rows, and has closed before its dialog opens'
 });
 
 onPhones(
-  'a swipe back closes a class form, but not under the form for a new student',
+  'a swipe back closes a class form from the edge alone, and not under the form for a new student',
   async ({ signedInAs }) => {
     const phone = await signedInAs('tutor');
     await phone.open('NewClassScheduleModal', { showInviteStudentsBlock: true });
@@ -20,6 +20,8 @@ onPhones(
     await phone.see(/^Add non-Brivolo Students/);
     await phone.swipeBack();
     await phone.tap('Cancel');
+    await phone.swipeBack('the middle');
+    assert.equal(phone.app().stack().length, 2);
     await phone.swipeBack();
     await phone.until('home', () => phone.app().stack().length === 1);
   },

@@ -22,6 +22,20 @@ onPhones("a student's message is shown, and a press opens its chat", async ({ ma
   await phone.settle();
 });
 
+onPhones(
+  'a pressed push is not followed again when Android starts the activity anew',
+  async ({ signedInAs }) => {
+    const phone = await signedInAs('tutor');
+    // Until it is asked for, the library keeps the push as the one that started the app.
+    const takenBack = () => phone.asked.filter(({ call }) => call === 'the launch notification').length;
+    const before = takenBack();
+    phone.emit('rnfb_messaging_notification_opened', { data: { destination: 'Calendar' } });
+    await phone.settle();
+    assert.equal(takenBack(), before + 1);
+  },
+  ['android'],
+);
+
 onPhones('a page that a notification leads to waits until the app is in front', async ({ signedInAs }) => {
   const phone = await signedInAs('tutor');
   const pages = () => phone.asked.filter(({ call }) => call === 'the browser').length;

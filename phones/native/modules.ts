@@ -112,7 +112,7 @@ export function turboModules({ system, engine, screen, rules, disk, switchedOff 
     },
     NativeRNFBTurboMessaging: {
       getToken: answers('push-token'),
-      getInitialNotification: answers(null),
+      getInitialNotification: async () => void asked.push({ call: 'the launch notification', values: [] }),
       signalBackgroundMessageHandlerSet: answers(null),
     },
     NativeRNFBTurboUtils: {},

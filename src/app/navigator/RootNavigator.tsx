@@ -68,7 +68,13 @@ export function RootNavigator() {
     >
       <Stack.Navigator
         initialRouteName="AuthLoadingScreen"
-        screenOptions={{ headerShown: false, animation: 'fade', animationDuration: 150 }}
+        screenOptions={{
+          headerShown: false,
+          animation: 'fade',
+          animationDuration: 150,
+          // From iOS 26 on, a sideways move anywhere on a page would close it.
+          fullScreenGestureEnabled: false,
+        }}
       >
         {Object.entries(routeTable).map(([name, { noSwipeBack }]) => (
           <Stack.Screen

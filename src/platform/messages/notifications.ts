@@ -5,7 +5,7 @@ import { Theme } from '@/theme';
 import { notificationPresses } from '../common/notificationEvents';
 import type { Unsubscribe } from '../common/signal';
 import { isIos } from '../device';
-import type { PushData } from './push';
+import { initialMessage, type PushData } from './push';
 
 export type LocalNotification = {
   /** Replaces an earlier notification of the same id. */
@@ -63,7 +63,11 @@ export const clearNotifications = (): Promise<void> => notifee.cancelAllNotifica
 /** Both those that the app displayed and those that the phone made of a push by itself. */
 export function onNotificationPress(listener: (data: PushData) => void): Unsubscribe {
   const stopLocal = notificationPresses.listen(listener);
-  const stopRemote = onNotificationOpenedApp(getMessaging(), ({ data }) => listener(data ?? {}));
+  const stopRemote = onNotificationOpenedApp(getMessaging(), ({ data }) => {
+    // Taken back: Android starts the screen anew for larger letters, and would be told of the same press again.
+    void initialMessage();
+    listener(data ?? {});
+  });
   return () => {
     stopLocal();
     stopRemote();
