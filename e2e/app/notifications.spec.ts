@@ -107,6 +107,15 @@ test('a press closes no screen on which something is half typed', async ({
   await expect.poll(app.stack).toEqual([HOME, 'NewMessageScreen', 'NewMessageScreen', 'MarkAttendanceView']);
   await phone.back();
   await expect(input()).toHaveValue('Half a sentence');
+
+  const calendar = page.getByTestId('screen-CalendarPage');
+  for (const messageType of ['TRIAL_CLASS_BOOKED', 'DEMO_OTHER_JOINED_YOU_NOT_JOIN']) {
+    await phone.pressNotification({ messageType });
+    await expect(calendar).toBeVisible();
+    expect(await app.stack()).toEqual([HOME, 'NewMessageScreen', 'NewMessageScreen', 'CalendarPage']);
+    await phone.back();
+    await expect(input()).toHaveValue('Half a sentence');
+  }
   await input().fill('9876543210');
   await top().getByRole('button', { name: 'Send', exact: true }).click();
   await expect(top().getByRole('alert')).toContainText('phone numbers');

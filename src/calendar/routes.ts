@@ -10,6 +10,8 @@ export type CalendarRoutes = {
   CalendarPage: {
     /** Opens the form for a new class at once. */
     isTrialClass?: boolean;
+    /** The enquiry on whose demo's day it opens. */
+    demoOf?: Id;
   };
   /** Part of the documented interface. Nothing here uses it yet. */
   CalendarInitial: NoParams;

@@ -25,8 +25,8 @@ export type Target =
   | { kind: 'link'; url: string }
   /** Home first, and `next` after that many milliseconds. */
   | { kind: 'viaHome'; delay: number; next: Target }
-  /** The calendar, on the day of that enquiry's demo where it is known. */
-  | { kind: 'demoDay'; enquiryId: string | number | undefined }
+  /** On the day of that enquiry's demo, where it is known. */
+  | { kind: 'calendar'; demoOf?: string | number }
   | { kind: 'scorePage' | 'coinPacks' | 'liveClassBar' };
 
 /** Nothing, where the message lacks what its screen needs. */
@@ -41,7 +41,6 @@ function screen<Name extends RouteName>(route: Name, ...[params]: ParamsArgument
 }
 
 const SUPPORT_CHAT = screen('ZendeskSupport', { showChatWindow: true });
-export const CALENDAR_TAB = screen('Dashboard', { routeName: 'CALENDAR' });
 
 /** These codes hold over any message type. */
 const NotificationDestination: Record<string, Lead> = {
@@ -93,7 +92,7 @@ const RULES: Rule[] = [
   [messageType('REDUCED_COINS_ENQ'), screen('ReducedEnquiryList', { enqCount: 0 })],
   [messageType('PROVIDER_LIVE_CLASS'), viaHome(100, { kind: 'liveClassBar' })],
   [messageType('NO_AD_BALANCE_ALERT', 'LOW_AD_BALANCE_ALERT'), page('/provider/adFundsToAddBalance')],
-  [messageType('TRIAL_CLASS_BOOKED'), ({ id }) => viaHome(500, { kind: 'demoDay', enquiryId: id })],
+  [messageType('TRIAL_CLASS_BOOKED'), ({ id }) => viaHome(500, { kind: 'calendar', demoOf: id })],
   [messageType('MARK_ATTENDANCE'), viaHome(500, screen('MarkAttendanceView'))],
   [messageType('BUY_COINS'), viaHome(1000, { kind: 'coinPacks' })],
   [messageType('ADDED_NEW_PHONE_NUMBER', 'PHONE_OR_EMAIL_CHANGED'), SUPPORT_CHAT],
@@ -115,7 +114,7 @@ const RULES: Rule[] = [
       screen('LiveStudentView', { enquiryItem: { name, attendeeId }, initialRoute: 'INFO_STUDENT' }),
     ),
   ],
-  [messageType('DEMO_OTHER_JOINED_YOU_NOT_JOIN'), CALENDAR_TAB],
+  [messageType('DEMO_OTHER_JOINED_YOU_NOT_JOIN'), { kind: 'calendar' }],
   [messageType('REFERRAL_SHARED'), page('/register/referAndEarn')],
   [messageType('ACTIVATE_CATEGORY_PARTNERSHIP_MAIL'), page('/branch/showCategories')],
   [messageType('TEMPORARY_ACCOUNT_DEACTIVATION_MESSAGE'), page('/provider/viewAllViolations')],

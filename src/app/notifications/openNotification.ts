@@ -10,7 +10,7 @@ import { sessionNumber } from '@/services/session/sessionNumber';
 import { StorageUtils } from '@/services/storage/StorageUtils';
 import { StoreActions, store } from '@/services/store/store';
 import { loadBranchTopicId } from './api';
-import { CALENDAR_TAB, type Target, targetOfNotification } from './notificationRules';
+import { type Target, targetOfNotification } from './notificationRules';
 
 const CHATS: string[] = ['NewMessageScreen', 'NewBatchMessageScreen'];
 
@@ -40,9 +40,8 @@ export async function openNotification(data: PushData, session: number) {
       }
       case 'liveClassBar':
         return NavigationService.showLiveClassPopup(data, true);
-      case 'demoDay':
-        if (target.enquiryId) demoToShow.send({ enquiryId: target.enquiryId });
-        return open(CALENDAR_TAB);
+      case 'calendar':
+        return openCalendar(target.demoOf);
       case 'scorePage':
         return open(await scorePage());
       case 'coinPacks':
@@ -51,6 +50,13 @@ export async function openNotification(data: PushData, session: number) {
   }
 
   await open(targetOfNotification(data));
+}
+
+function openCalendar(demoOf?: string | number) {
+  if (demoOf) demoToShow.send({ enquiryId: demoOf });
+  NavigationService.openOver('Dashboard', { routeName: 'CALENDAR' });
+  // Home is still covered by what is half typed.
+  if (NavigationService.openScreens().length > 1) NavigationService.openOver('CalendarPage', { demoOf });
 }
 
 async function scorePage(): Promise<Target> {

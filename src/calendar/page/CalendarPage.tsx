@@ -1,7 +1,7 @@
 import { memo, useEffect } from 'react';
 import { inBackground } from '@/services/log';
 import { navigate } from '@/services/navigation/NavigationService';
-import type { ScreenProps } from '@/services/navigation/routes';
+import type { Id, ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen, useOnFocus } from '@/services/navigation/screenHooks';
 import { useNews } from '@/services/news';
 import { StorageUtils } from '@/services/storage/StorageUtils';
@@ -17,7 +17,7 @@ import { type CalendarWeek, useCalendarWeek } from './useCalendarWeek';
 
 export function CalendarPage({ params }: ScreenProps<'CalendarPage'>) {
   const close = useCloseScreen();
-  return <Calendar addsClassAtOnce={params.isTrialClass} onBack={close} />;
+  return <Calendar addsClassAtOnce={params.isTrialClass} demoOf={params.demoOf} onBack={close} />;
 }
 
 export const CalendarTab = () => <Calendar />;
@@ -25,8 +25,10 @@ export const CalendarTab = () => <Calendar />;
 /** A swipe leaves it as it is. */
 const HeaderBar = memo(DashboardHeaderBar);
 
-function Calendar({ addsClassAtOnce, onBack }: { addsClassAtOnce?: boolean; onBack?: () => void }) {
-  const week = useCalendarWeek();
+type Props = { addsClassAtOnce?: boolean; demoOf?: Id; onBack?: () => void };
+
+function Calendar({ addsClassAtOnce, demoOf, onBack }: Props) {
+  const week = useCalendarWeek(demoOf);
   const { addClass } = week;
 
   useEffect(() => {

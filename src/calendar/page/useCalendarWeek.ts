@@ -17,7 +17,7 @@ import { correctAvailabilityData } from './correctAvailabilityData';
 export type CalendarWeek = ReturnType<typeof useCalendarWeek>;
 
 /** The selected day, what is loaded for it, and where it leads. What does not change with a swipe stays the same. */
-export function useCalendarWeek() {
+export function useCalendarWeek(demoOf: Id | undefined) {
   const now = useNow();
   const today = startOfDay(now).getTime();
   const present = useMemo(() => new Date(today), [today]);
@@ -63,10 +63,11 @@ export function useCalendarWeek() {
     // Unless the provider has gone to another day meanwhile.
     choose((latest) => (latest === chosen ? { day: startOfDay(demoTime), demoTime } : latest));
   });
-  useEffect(
-    () => demoToShow.listen(({ enquiryId }) => inBackground(showDemo(enquiryId), 'Looking for a demo')),
-    [showDemo],
-  );
+  useEffect(() => {
+    const show = (enquiryId: Id) => inBackground(showDemo(enquiryId), 'Looking for a demo');
+    if (demoOf) show(demoOf);
+    return demoToShow.listen(({ enquiryId }) => show(enquiryId));
+  }, [showDemo, demoOf]);
 
   const openAvailability = useStableCallback(() =>
     navigate('DemoAvailability', { refreshAvailability: availability.reload }),

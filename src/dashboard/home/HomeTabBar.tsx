@@ -1,4 +1,5 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { TabActions } from '@react-navigation/native';
 import { useEffect, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useIsKeyboardShown } from '@/platform/controls/keyboard';
@@ -33,7 +34,8 @@ export function HomeTabBar({
   useLayoutEffect(() => void store.dispatch(StoreActions.updateHeaderLabel(selected)), [selected]);
 
   const show = useStableCallback((name: TabName) => {
-    if (name !== selected) navigation.navigate(name);
+    // `navigate` would also bring home to the front, and so close the screens that were kept above it.
+    if (name !== selected) navigation.dispatch(TabActions.jumpTo(name));
   });
 
   // The parameters that opened the shell have chosen its first tab already.
