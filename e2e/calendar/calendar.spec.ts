@@ -110,8 +110,9 @@ test('an hour that is pressed while the day arrives still opens the form', async
   await expect(page.getByRole('searchbox')).toBeVisible();
 });
 
-test('availability is changed, refused, saved and switched off', async ({
+test('availability is changed, refused, saved and switched off, and on again from elsewhere', async ({
   page,
+  app,
   marketplace,
   signedInAs,
 }) => {
@@ -129,7 +130,8 @@ test('availability is changed, refused, saved and switched off', async ({
   await button('Save Changes').click();
   await expect(page.getByText('Please select days')).toBeVisible();
   await button('Delete slot').first().click();
-  await button(/^Days/).last().click();
+  // By key: a finger that lands so soon was aimed at a row that has moved.
+  await button(/^Days/).last().press('Enter');
   await page.getByRole('checkbox', { name: 'Sunday' }).click();
   await button(/^Days/).last().click();
   await students.fill('6');
@@ -166,6 +168,11 @@ test('availability is changed, refused, saved and switched off', async ({
   expect((await sent()).at(-1)).toEqual({ enableDemoAvailable: false });
   await expect(day('Sunday')).toBeVisible();
   await expect(button(/^Available For Demo/)).toHaveCount(0);
+
+  await app.navigate('DemoAvailability');
+  await page.getByRole('switch').click();
+  await button('Save Changes').click();
+  await expect(button(/^Available For Demo/).first()).toBeVisible();
 });
 
 test("the phone's calendar gets each class once, after access was first refused", async ({

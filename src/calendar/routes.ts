@@ -21,7 +21,10 @@ export type CalendarRoutes = {
     /** Part of the documented interface. Nothing here uses it yet. */
     updateStateOnBack?: () => void;
   };
-  DemoAvailability: { refreshAvailability?: () => void };
+  DemoAvailability: {
+    /** Part of the documented interface. Nothing here uses it yet. */
+    refreshAvailability?: () => void;
+  };
   TrainingModeInfo: NoParams;
   SlotSelectionScreen: {
     enquiryId: Id | undefined;

@@ -20,9 +20,7 @@ import { SaveFooter } from './SaveFooter';
 import { SlotRows, useSlotRows } from './SlotRows';
 import { TurnedOffNotice, TurnOffQuestion } from './turnOffDialogs';
 
-type Props = { present: PresentAvailability; onSaved: (() => void) | undefined };
-
-export function AvailabilityForm({ present, onSaved }: Props) {
+export function AvailabilityForm({ present }: { present: PresentAvailability }) {
   const close = useCloseScreen();
   const mostStudents = mostStudentsFor(useAccount().tutorType);
   const [isOn, setOn] = useState(Boolean(present.enableDemoAvailable));
@@ -40,7 +38,6 @@ export function AvailabilityForm({ present, onSaved }: Props) {
   const [send, isSaving] = useSubmitOnce(async (request: AvailabilityRequest) => {
     const { isDone, refusal } = await saveAvailability(request).finally(() => setDialog(undefined));
     if (!isDone) return setError(refusal || SOMETHING_WENT_WRONG);
-    onSaved?.();
     if (request.enableDemoAvailable) close();
     else setDialog('turnedOff');
   });

@@ -3,7 +3,6 @@ import { accountDate } from '@/services/dates/accountClock';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
-import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { FormPage, LoadFrame, NoticeStrip, TopBar, WhiteButton } from '@/widgets';
 import { AboutDemos } from './AboutDemos';
@@ -20,7 +19,7 @@ const WAYS_TO_PARTNERSHIP: Record<string, { label: string; onPress: () => void }
 };
 
 /** Whether and when students may book a demo. */
-export function DemoAvailability({ params }: ScreenProps<'DemoAvailability'>) {
+export function DemoAvailability() {
   const close = useCloseScreen();
   const way = WAYS_TO_PARTNERSHIP[useAccount().tutorType ?? ''];
   const { data: present, status, message, reload } = useLoaded(() => loadPresentAvailability(accountDate()));
@@ -39,7 +38,7 @@ export function DemoAvailability({ params }: ScreenProps<'DemoAvailability'>) {
               <WhiteButton onPress={way.onPress}>{way.label}</WhiteButton>
             </>
           ) : (
-            present && <AvailabilityForm present={present} onSaved={params.refreshAvailability} />
+            present && <AvailabilityForm present={present} />
           )}
         </FormPage>
       </LoadFrame>

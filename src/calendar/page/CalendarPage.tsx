@@ -38,7 +38,7 @@ function Calendar({ addsClassAtOnce, demoOf, onBack }: Props) {
   useEffect(() => {
     if (addsClassAtOnce) addClass();
   }, [addsClassAtOnce, addClass]);
-  useNews(week.events.reload, { onReturn: true });
+  useNews(week.reload, { onReturn: true });
   useNews(checkSettings, { onReturn: true, unseen: true });
   useOnFocus(() => store.dispatch(StoreActions.refreshFreeTutorComponent(true)));
 

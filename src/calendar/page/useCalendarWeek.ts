@@ -11,6 +11,7 @@ import type { Id } from '@/services/navigation/routes';
 import { loadAvailability, loadCalendarEvents, loadDemoTime } from '../api';
 import { type CalendarEvent, isMasterClass } from '../records/CalendarEvent';
 import { useNow } from '../timeline/useNow';
+import { openDemoAvailability } from '../ways';
 import { daysAfter, isSameDay, mondayOf, startOfDay } from '../week/weeks';
 import { correctAvailabilityData } from './correctAvailabilityData';
 
@@ -69,16 +70,13 @@ export function useCalendarWeek(demoOf: Id | undefined) {
     return demoToShow.listen(({ enquiryId }) => show(enquiryId));
   }, [showDemo, demoOf]);
 
-  const openAvailability = useStableCallback(() =>
-    navigate('DemoAvailability', { refreshAvailability: availability.reload }),
-  );
-
   return {
     now,
     day,
     /** Of the demo for which this day was opened. */
     demoTime: chosen?.demoTime,
     events,
+    reload: () => Promise.all([events.reload(), availability.reload()]),
     availableTime: availability.data ?? {},
     isAwayFromToday: !isSameDay(day, now),
     selectDay,
@@ -86,6 +84,6 @@ export function useCalendarWeek(demoOf: Id | undefined) {
     scrollToToday: () => choose(undefined),
     addClass,
     openEvent,
-    openAvailability,
+    openAvailability: openDemoAvailability,
   };
 }
