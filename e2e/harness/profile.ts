@@ -15,6 +15,7 @@ export function profilePagesOf(page: Page, marketplace: Doors) {
     field: named('textbox'),
     box: named('checkbox'),
     group: named('group'),
+    heading: named('heading'),
 
     /** Presses it while the server refuses, and dismisses the server's words. */
     async refusedOnce(endpoint: EndpointName, control: Locator) {

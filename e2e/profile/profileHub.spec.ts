@@ -91,6 +91,29 @@ test('schools are added, created and deleted, the photo is deleted, and the hub 
   expect(await visit(link('Download').first())).toMatch(/certificate\?fromMobileApp=true$/);
 });
 
+test('each of two added classes is asked about, and then stands in the list', async ({
+  page,
+  app,
+  marketplace,
+  signedInAs,
+}) => {
+  const { button, box, heading, text } = profilePagesOf(page, marketplace);
+  await signedInAs('tutor');
+  await app.navigate('AdditionalClassesyouTeach');
+  await button('Add another Class').click();
+  const added = ['Mathematics in Class 10 Tuition', 'Science in Class 10 Tuition'];
+  for (const name of added) await box(name).click();
+  await button('Save Changes').click();
+  for (const name of added) {
+    await expect(heading(name)).toBeVisible();
+    await box(/^I can teach Live Online/).click();
+    await box('CBSE').click();
+    await page.getByRole('combobox', { name: /total experience/ }).selectOption('4');
+    await button('Save').click();
+  }
+  for (const name of added) await expect(text(name)).toBeVisible();
+});
+
 test('a temporary password is replaced, and a notification switch that failed goes back', async ({
   page,
   app,

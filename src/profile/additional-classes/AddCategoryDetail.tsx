@@ -1,4 +1,5 @@
-import { useEffect } from 'react';
+import { useEffect, useRef, useState } from 'react';
+import type { ScrollView } from 'react-native';
 import { TopicQuestionsForm } from '@/auth';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { navigate } from '@/services/navigation/NavigationService';
@@ -10,19 +11,28 @@ import { loadQuestions, saveAnswers } from './api';
 
 const backToList = () => navigate('AdditionalClassesyouTeach');
 
+/** The questions of each added class in turn. */
 export function AddCategoryDetail({ params: { title } }: ScreenProps<'AddCategoryDetail'>) {
-  useHeader({ title: title || 'Default Title' });
-  const { data: questions, status, message, reload } = useLoaded(() => loadQuestions(title));
-  const [save, isSaving] = useSaveThen(saveAnswers, backToList);
+  const { data: sets, status, message, reload } = useLoaded(() => loadQuestions(title));
+  const [place, setPlace] = useState(0);
+  const page = useRef<ScrollView>(null);
+  const questions = sets?.[place];
+  useHeader({ title: (place > 0 && questions?.topicName) || title || 'Default Title' });
 
+  const [save, isSaving] = useSaveThen(saveAnswers, () => {
+    setPlace(place + 1);
+    page.current?.scrollTo({ y: 0, animated: false });
+  });
+
+  const isDone = sets !== undefined && !questions;
   useEffect(() => {
-    if (questions === null) backToList();
-  }, [questions]);
+    if (isDone) backToList();
+  }, [isDone]);
 
   return (
     <LoadFrame status={status} label="Loading" message={message} onRetry={reload}>
       {questions ? (
-        <FormPage>
+        <FormPage ref={page}>
           <TopicQuestionsForm
             topicQuestions={questions}
             isSubmitting={isSaving}

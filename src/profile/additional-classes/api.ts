@@ -4,7 +4,7 @@ import { confirmedOutcomeOf, type Outcome, outcomeOf } from '@/services/network/
 import { RequestError } from '@/services/network/RequestError';
 import { errorText, refused, serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
-import { type ClassOption, questionsFor } from './classChoice';
+import { type ClassOption, titledFirst } from './classChoice';
 
 export const server = requestsOf({
   ADDITIONAL_CLASSES: record({
@@ -31,13 +31,13 @@ export async function addClasses(chosen: ClassOption[]) {
   return outcomeOf(await server.post('SAVE_NEW_CATEGORY', undefined, { query: { selectedTopicId } }));
 }
 
-/** Null when the server has nothing left to ask. */
+/** Of each class that was added, beginning with the titled one. Empty when the server has nothing left to ask. */
 export async function loadQuestions(title: string | undefined) {
   const reply = await loadUnansweredCategories();
-  if (refused(reply)) return null;
-  const questions = questionsFor(reply.topicAttributeList ?? [], title);
-  if (!questions) throw new RequestError('unusable', 'The reply holds no category');
-  return questions;
+  if (refused(reply)) return [];
+  const { topicAttributeList: sets = [] } = reply;
+  if (sets.length === 0) throw new RequestError('unusable', 'The reply holds no category');
+  return titledFirst(sets, title);
 }
 
 export async function saveAnswers(answers: TopicAnswers): Promise<Outcome> {

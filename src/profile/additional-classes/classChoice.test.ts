@@ -2,8 +2,8 @@ import {
   type ClassChoice,
   chosenClasses,
   NO_CHOICE,
-  questionsFor,
   tickSearch,
+  titledFirst,
   toggleSuggestion,
 } from './classChoice';
 
@@ -31,7 +31,7 @@ test.each([
   ).toBe(sent);
 });
 
-test('the questions are those of the class whose name holds the title, else the first', () => {
+test('the class whose name holds the title is asked about first', () => {
   const sets = [{ topicName: 'Guitar' }, { topicName: 'Class 10 maths tuition' }];
-  expect([questionsFor(sets, 'Maths'), questionsFor(sets, 'Yoga')]).toEqual([sets[1], sets[0]]);
+  expect([titledFirst(sets, 'Maths'), titledFirst(sets, 'Yoga')]).toEqual([[...sets].reverse(), sets]);
 });

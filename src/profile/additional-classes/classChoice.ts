@@ -23,6 +23,7 @@ export function tickSearch(
 export const chosenClasses = ({ suggestions, searched, isSearchTicked }: ClassChoice) =>
   searched && isSearchTicked ? [searched] : suggestions;
 
-export function questionsFor<Set extends { topicName?: string }>(sets: Set[], title = '') {
-  return sets.find(({ topicName }) => topicName?.toLowerCase().includes(title.toLowerCase())) ?? sets[0];
+export function titledFirst<Set extends { topicName?: string }>(sets: Set[], title = '') {
+  const titled = sets.find(({ topicName }) => topicName?.toLowerCase().includes(title.toLowerCase()));
+  return titled ? [titled, ...sets.filter((set) => set !== titled)] : sets;
 }
