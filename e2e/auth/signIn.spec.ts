@@ -73,7 +73,7 @@ test('an SMS code expires, is sent again after the countdown, and goes to the se
 }) => {
   const login = loginOf(page);
   await page.clock.install();
-  await login.open('Phone', '9876500001');
+  await login.open('Phone', '98765 00001');
   await login.link('Get OTP').click();
   await expect(page.getByText('OTP sent successfully')).toBeVisible();
   await expect(login.password).toHaveAccessibleName('Enter password or OTP sent to above phone');
@@ -164,7 +164,7 @@ test('what fails its check is named and not sent', async ({ page, marketplace })
     'Please enter a valid Phone Number',
     'Password cant be empty.',
   ]);
-  for (const number of ['0987650000', '98765 00001', '+919876500001', '9'.repeat(20)]) {
+  for (const number of ['0987650000', '98765-00001', '+919876500001', '9'.repeat(20)]) {
     await login.id.fill(number);
     await login.submit(PASSWORD);
     await expect(login.id).toHaveAttribute('aria-invalid', 'true');

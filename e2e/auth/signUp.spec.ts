@@ -291,7 +291,8 @@ test('an added number gets one code, outlasts the missed-call window, and can be
   await field('Mobile Number').fill('0123456789');
   await button('Continue').click();
   await expect(field('Mobile Number')).toHaveAttribute('aria-invalid', 'true');
-  await field('Mobile Number').fill(MOBILE);
+  await field('Mobile Number').fill('');
+  await field('Mobile Number').pressSequentially(`${MOBILE.slice(0, 5)} ${MOBILE.slice(5)}`);
   await marketplace.next('RESEND_OTP', { body: { success: false, message: 'No SMS went out.' } });
   await button('Continue').click();
 

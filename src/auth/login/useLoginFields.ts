@@ -53,7 +53,9 @@ export function useLoginFields() {
     },
 
     editing: {
-      typeId(typed: string) {
+      typeId(text: string) {
+        // A number may be typed or filled in as "98765 43210".
+        const typed = /^[\d\s]*$/.test(text) ? text.replace(/\s/g, '') : text;
         change({ id: typed });
         if (typed === '') change({ idError: undefined });
         if (kindOfId(typed, state.form) === state.form) change({ isIdEmail: state.form === 'email' });

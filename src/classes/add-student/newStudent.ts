@@ -1,4 +1,4 @@
-import { localNumber, type PhoneCountry } from '@/services/account/phoneCountry';
+import { isPhoneValid, type PhoneCountry } from '@/services/account/phoneCountry';
 import type { Id } from '@/services/navigation/routes';
 import { inputValidations } from '@/widgets';
 import type { Course } from '../api';
@@ -40,10 +40,6 @@ export const isFormFilled = ({ name, email, phone }: NewStudent) => Boolean(name
 
 /** By field, in the form's order. */
 export type StudentErrors = Partial<Record<keyof NewStudent, string>>;
-
-/** Ten digits are the home country's rule. What holds elsewhere the server knows. */
-export const isPhoneValid = (typed: string, country: PhoneCountry) =>
-  (country?.isHome === false ? /^\d{4,15}$/ : /^[1-9]\d{9}$/).test(localNumber(typed, country));
 
 export function errorsOf(student: NewStudent, country: PhoneCountry): StudentErrors {
   const { group } = student;

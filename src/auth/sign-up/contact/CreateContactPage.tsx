@@ -1,5 +1,6 @@
 import { Keyboard } from 'react-native';
-import { loadInternationalTutor } from '@/services/account/api';
+import { loadCountries, loadInternationalTutor } from '@/services/account/api';
+import { isPhoneValid, localNumber, phoneCountryOf } from '@/services/account/phoneCountry';
 import { patchUser } from '@/services/account/storedAccount';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
@@ -15,13 +16,14 @@ import { NumberRow } from './NumberRow';
 /** For an account that has no mobile number. */
 export function CreateContactPage() {
   const country = useLoaded(loadInternationalTutor).data?.country;
-  const form = useForm({ phoneNumber: { validation: 'phone' } });
+  const phoneCountry = phoneCountryOf(useLoaded(loadCountries).data, country?.id);
+  const form = useForm({ phoneNumber: { test: (typed) => isPhoneValid(typed, phoneCountry) } });
   const { value, isValid, onChangeText } = form.field('phoneNumber');
 
   const [createContactForUser, isSubmitting] = useSubmitOnce(async () => {
     Keyboard.dismiss();
     if (!form.validateInput({ focusFirstInvalid: false })) return;
-    const reply = await createContact(value);
+    const reply = await createContact(localNumber(value, phoneCountry));
     const outcome = confirmedOutcomeOf(reply);
     if (!outcome.isDone) return tellRefusal(outcome);
 
@@ -43,7 +45,6 @@ export function CreateContactPage() {
           phoneNumber={value}
           changeText={(_name, number) => onChangeText(number)}
           isValid={isValid}
-          maxLength={10}
         />
       </Labelled>
       <ButtonFullWidth isSubmitting={isSubmitting} onPress={createContactForUser}>
