@@ -65,6 +65,7 @@ export function SuggestField<Item>({
   const timers = useTimers();
   const [hideResults, setHideResults] = useState(true);
   const framed = useRef<View>(null);
+  const picked = useRef<string>(undefined);
   const scrollIntoView = useScrollIntoView();
   /** The row that the arrow keys have reached. It lapses with the list that it belongs to. */
   const [reached, setReached] = useState<{ of: Item[]; place: number }>();
@@ -73,7 +74,8 @@ export function SuggestField<Item>({
 
   function pick(item: Item) {
     setHideResults(true);
-    onPick(item, plainText(textOf(item)));
+    picked.current = plainText(textOf(item));
+    onPick(item, picked.current);
   }
 
   const askAgain =
@@ -155,6 +157,8 @@ export function SuggestField<Item>({
       onFocus={(event) => {
         timers.cancelAll();
         askAgain?.();
+        // Typed words are no pick, though the field looks filled.
+        if (field.value !== picked.current) setHideResults(false);
         field.onFocus?.(event);
       }}
       onBlur={(event) => {

@@ -61,6 +61,21 @@ test('localities have no empty row, outlast a failed lookup, and close when the 
   expect(screen.queryByRole('option')).toBeNull();
 });
 
+test('the list comes back with the focus to typed words, but not to a pick', async () => {
+  render(<LocalityAutoComplete isValid placeholder="Field" />);
+  const leaveAndReturn = async () => {
+    fireEvent(field(), 'blur');
+    await wait(1000);
+    await settle(() => fireEvent(field(), 'focus'));
+  };
+  await type('Kora');
+  await answer({ pincode: '560034, Koramangala' });
+  await leaveAndReturn();
+  await pick('560034, Koramangala');
+  await leaveAndReturn();
+  expect(screen.queryByRole('option')).toBeNull();
+});
+
 test('a lookup without an answer says so, and coming back to the field repeats it', async () => {
   render(<LocalityAutoComplete isValid placeholder="Field" />);
   await type('5600');
