@@ -27,6 +27,8 @@ test('a series of twelve is made, moved from the fifth on and cancelled at the n
   await expect(page.getByRole('checkbox', { name: 'Tuesday' })).toBeChecked();
   await page.getByRole('checkbox', { name: 'Thursday' }).click();
   await radio('After').click();
+  await input('Number of classes').fill('');
+  await expect(button('Done')).toBeDisabled();
   await input('Number of classes').fill('12');
   await button('Done').click();
   // What is changed in the dialog and cancelled must not reach the server.

@@ -18,6 +18,7 @@ import { DateTimeField } from '@/widgets/choices/DateTimeField';
 import {
   FORM_DATE,
   firstRepeatRule,
+  isRuleComplete,
   NO_REPEAT,
   type RepeatRule,
   repeatLabel,
@@ -77,7 +78,7 @@ function RepeatDialog({ firstRule, onDone, onClose }: DialogProps) {
   const endAfterCount = () => change({ endsAfterCount: true });
   const endOnDate = () => change({ endsAfterCount: false });
   const buttons = [
-    { label: 'Done', onPress: () => onDone(rule) },
+    { label: 'Done', onPress: () => onDone(rule), disabled: !isRuleComplete(rule) },
     { label: 'Cancel', onPress: onClose, outlined: true },
   ];
 
@@ -115,7 +116,7 @@ function RepeatDialog({ firstRule, onDone, onClose }: DialogProps) {
             aria-label="Number of classes"
             keyboardType="numeric"
             value={rule.count}
-            onChangeText={(count) => change({ count })}
+            onChangeText={(count) => /^\d*$/.test(count) && change({ count })}
             style={styles.count}
           />
           <Text variant="body">classes</Text>

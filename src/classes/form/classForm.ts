@@ -18,7 +18,7 @@ export type ClassForm = ClassTimes & {
   rule: RepeatRule;
   title: string;
   isUnlimited: boolean;
-  category?: Course;
+  category: Course | undefined;
   maxStudents: string;
   description: string;
   invitees: Invitee[];
@@ -31,6 +31,7 @@ export const blankForm = (times: ClassTimes): ClassForm => ({
   rule: firstRepeatRule(times.startDate),
   title: '',
   isUnlimited: false,
+  category: undefined,
   maxStudents: '',
   description: '',
   invitees: [],

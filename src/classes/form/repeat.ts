@@ -31,6 +31,9 @@ export const firstRepeatRule = (startDate: string): RepeatRule => ({
 export const withDayFlipped = ({ days }: RepeatRule, flipped: string) =>
   WEEKDAYS.filter((day) => days.includes(day) !== (day === flipped));
 
+export const isRuleComplete = ({ days, endsAfterCount, count }: RepeatRule) =>
+  days.length > 0 && (!endsAfterCount || Number(count) > 0);
+
 /** "Weekly on Mon,Wed(13 classes)" */
 export function repeatLabel({ days, endsAfterCount, count, endDate }: RepeatRule) {
   const names = days.map((day) => capitalizeWord(day.slice(0, 3)));

@@ -23,13 +23,15 @@ export function useFormChoices() {
 export function useClassForm(first: () => ClassForm, firstHours: number | undefined) {
   const [form, setForm] = useState(first);
   const [hours, setHours] = useState(firstHours);
-  const isEndSet = useRef(false);
+  /** The end time that the provider has set. A later start may have moved the class's end on since. */
+  const setEnd = useRef<string>(undefined);
   const begin = useLatest();
   const change = (fields: Partial<ClassForm>) => setForm((before) => ({ ...before, ...fields }));
 
   function changeTimes(changed: Partial<ClassTimes>) {
-    isEndSet.current ||= 'endTime' in changed;
-    const times = withEndAlong(form, changed, isEndSet.current);
+    // Another time zone changes both.
+    if (!changed.startTime) setEnd.current = changed.endTime ?? setEnd.current;
+    const times = withEndAlong(form, changed, form.endTime === setEnd.current);
     change(times);
     const isLatest = begin();
     const counted = loadRoundedHours(roundedHoursRequest(times));

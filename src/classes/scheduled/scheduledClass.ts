@@ -3,12 +3,12 @@ import { clockText, formatDate, parseDate } from '@/services/dates/DateUtils';
 import { isEmpty } from '@/services/isEmpty';
 import type { Course } from '../api';
 import { classDay } from '../classTexts';
-import { blankForm, type ClassForm, type Scope } from '../form/classForm';
+import type { ClassForm, Scope } from '../form/classForm';
 import { FORM_DATE, FORM_TIME, firstRepeatRule, type RepeatRule, WEEKDAYS } from '../form/repeat';
 import { inviteesOf } from '../invitees/invitees';
 import type { ClassDetails } from './api';
 
-/** The class as its form holds it. */
+/** The class as its form holds it. Every field is written out: a blank one would erase what is stored. */
 export function formOf(details: ClassDetails): ClassForm {
   const { event } = details;
   const startDate = classDay(event.date, FORM_DATE);
@@ -16,12 +16,10 @@ export function formOf(details: ClassDetails): ClassForm {
   const runsOvernight = (parseClassSpan(event)?.end ?? 0) >= MINUTES_OF_A_DAY;
   const { isRecursive } = seriesOf(details);
   return {
-    ...blankForm({
-      startDate,
-      endDate: day && runsOvernight ? formatDate(atMinute(day, MINUTES_OF_A_DAY), FORM_DATE) : startDate,
-      startTime: clockText(event.startTime, FORM_TIME),
-      endTime: clockText(event.endTime, FORM_TIME),
-    }),
+    startDate,
+    endDate: day && runsOvernight ? formatDate(atMinute(day, MINUTES_OF_A_DAY), FORM_DATE) : startDate,
+    startTime: clockText(event.startTime, FORM_TIME),
+    endTime: clockText(event.endTime, FORM_TIME),
     repeats: isRecursive,
     hasRule: isRecursive,
     rule: ruleOf(details, startDate),
