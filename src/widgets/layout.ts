@@ -17,6 +17,8 @@ export const layout = StyleSheet.create({
   shrink: { flexShrink: 1 },
   atStart: { alignSelf: 'flex-start' },
   centred: { textAlign: 'center' },
+  /** A 1 as wide as a 2, so that what stands behind them begins at the same place. */
+  evenFigures: { fontVariant: ['tabular-nums'] },
   listRow: {
     flexDirection: 'row',
     alignItems: 'flex-start',

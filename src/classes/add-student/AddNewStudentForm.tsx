@@ -44,7 +44,12 @@ export function AddNewStudentForm({ inModal, ...host }: NewStudentHost & { inMod
           <LocationField form={form} />
           <FeeFields form={form} />
           <JudgedField name="course" form={form}>
-            <CourseField courses={courses.data ?? []} course={student.course} onChoose={form.chooseCourse} />
+            <CourseField
+              courses={courses.data ?? []}
+              course={student.course}
+              isValid={!form.errors.course}
+              onChoose={form.chooseCourse}
+            />
           </JudgedField>
           <JudgedField name="group" form={form}>
             <GroupField
@@ -52,6 +57,7 @@ export function AddNewStudentForm({ inModal, ...host }: NewStudentHost & { inMod
               group={student.group}
               onChoose={(group) => form.change({ group })}
               newGroupLabel="Add New Batch"
+              isValid={!form.errors.group}
             />
           </JudgedField>
           <Text variant="note" tone="muted">
@@ -62,16 +68,18 @@ export function AddNewStudentForm({ inModal, ...host }: NewStudentHost & { inMod
           </Text>
           <FormFooter>
             {problem ? <ErrorLine message={problem} /> : null}
-            <View style={layout.row}>
+            <View style={layout.buttons}>
               <Button
                 onPress={form.save}
                 disabled={!isFormFilled(student)}
                 isSubmitting={form.isSaving}
-                containerStyle={layout.fill}
+                containerStyle={layout.button}
               >
                 Add Student
               </Button>
-              <WhiteButton onPress={close}>Cancel</WhiteButton>
+              <WhiteButton onPress={close} containerStyle={layout.button}>
+                Cancel
+              </WhiteButton>
             </View>
           </FormFooter>
         </FormPage>

@@ -1,13 +1,14 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { DropDown, EmptyState, Labelled } from '@/widgets';
+import { fieldStyles } from '@/widgets/inputs/fieldLooks';
 import type { Course } from '../api';
 import { courseLabel } from '../courses';
 import { PickerPage, PickerRow } from './PickerPage';
 
-type Props = { courses: Course[]; course?: Course; onChoose: (course: Course) => void };
+type Props = { courses: Course[]; course?: Course; isValid: boolean; onChoose: (course: Course) => void };
 
-export function CourseField({ courses, course, onChoose }: Props) {
+export function CourseField({ courses, course, isValid, onChoose }: Props) {
   const [isPicking, setPicking] = useState(false);
 
   function choose(chosen: Course) {
@@ -22,6 +23,7 @@ export function CourseField({ courses, course, onChoose }: Props) {
         placeholder="Please select a course"
         value={courseLabel(course)}
         onDropDownClick={() => setPicking(true)}
+        inputContainerStyle={!isValid && fieldStyles.invalid}
       />
       <PickerPage visible={isPicking} title="Select a Course" onClose={() => setPicking(false)}>
         {courses.length === 0 ? (

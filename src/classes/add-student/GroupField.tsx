@@ -4,6 +4,7 @@ import { useLoaded } from '@/services/hooks/useLoaded';
 import type { Id } from '@/services/navigation/routes';
 import { Theme } from '@/theme';
 import { Button, DropDown, Labelled, LoadFrame, SearchBar } from '@/widgets';
+import { fieldStyles } from '@/widgets/inputs/fieldLooks';
 import { loadGroupsOfCourse } from './api';
 import type { GroupChoice } from './newStudent';
 import { PickerPage, PickerRow } from './PickerPage';
@@ -15,6 +16,7 @@ type Props = {
   onChoose: (group: GroupChoice) => void;
   /** The field's label while it holds the name of a new group. */
   newGroupLabel: string;
+  isValid: boolean;
 };
 
 /** A student's group: one of the course's, or a new one. */
@@ -22,7 +24,7 @@ export function GroupField(props: Props) {
   return <GroupOfCourse key={props.courseId} {...props} />;
 }
 
-function GroupOfCourse({ courseId, group, onChoose, newGroupLabel }: Props) {
+function GroupOfCourse({ courseId, group, onChoose, newGroupLabel, isValid }: Props) {
   const groups = useLoaded(async () => (courseId === undefined ? undefined : loadGroupsOfCourse(courseId)));
   const [mode, setMode] = useState<'BATCH' | 'ADD_BATCH'>();
   const [newBatchName, setNewBatchName] = useState('');
@@ -41,6 +43,7 @@ function GroupOfCourse({ courseId, group, onChoose, newGroupLabel }: Props) {
         placeholder={isNew ? undefined : 'No Group'}
         value={isNew ? group.newBatchName : group?.batchName}
         disabled={courseId === undefined}
+        inputContainerStyle={!isValid && fieldStyles.invalid}
         onDropDownClick={() => setMode(isNew ? 'ADD_BATCH' : 'BATCH')}
       />
       <PickerPage

@@ -150,6 +150,7 @@ export function FeeFields({ form }: Props) {
           <PriceInput
             label={priceLabel}
             tutorCurrencyCode={currencySymbol || '₹'}
+            isValid={!errors.price}
             {...figureField(student.price, (price) => change({ price }))}
           />
         </Labelled>

@@ -4,7 +4,7 @@ import { canRequestNotificationPermission, requestNotificationPermission } from 
 import { inBackground } from '@/services/log';
 import { showToast } from '@/services/showToast';
 import { Theme } from '@/theme';
-import { LinkText, NoticeModal, Text, TextBolder } from '@/widgets';
+import { LinkText, layout, NoticeModal, Text, TextBolder } from '@/widgets';
 
 export function NotificationReminder({ hideReminder }: { hideReminder: () => void }) {
   const canRequest = canRequestNotificationPermission();
@@ -24,14 +24,14 @@ export function NotificationReminder({ hideReminder }: { hideReminder: () => voi
     >
       {canRequest ? null : (
         <View style={styles.steps}>
-          <Text>
+          <Text style={layout.evenFigures}>
             1. Go to{' '}
             <LinkText inline onPress={enable}>
               Brivolo for Tutor App info screen
             </LinkText>
           </Text>
-          <Text>2. Tap on Notifications</Text>
-          <Text>
+          <Text style={layout.evenFigures}>2. Tap on Notifications</Text>
+          <Text style={layout.evenFigures}>
             3. Turn on <TextBolder>Show notifications</TextBolder>
           </Text>
         </View>

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { Theme } from '@/theme';
-import { BulletList, ClosableBar, Text, TextBolder } from '@/widgets';
+import { BulletList, ClosableBar, layout, Text, TextBolder } from '@/widgets';
 import { TERMS } from './terms';
 
 export function TermsAndConditions() {
@@ -12,7 +12,9 @@ export function TermsAndConditions() {
       <ScrollView contentContainerStyle={styles.page}>
         {TERMS.map(({ heading, paragraphs = [], bullets, clauses, titled = {} }, place) => (
           <View key={heading} style={styles.section}>
-            <TextBolder role="heading" variant="lead">{`${place + 1}. ${heading}`}</TextBolder>
+            <TextBolder role="heading" variant="lead" style={layout.evenFigures}>
+              {`${place + 1}. ${heading}`}
+            </TextBolder>
             {paragraphs.map((paragraph) => (
               <Text key={paragraph} variant="body" tone="muted">
                 {paragraph}

@@ -3,7 +3,7 @@ import { useLoaded } from '@/services/hooks/useLoaded';
 import { openDirectLink, openUrl } from '@/services/links/InAppBrowser';
 import { useHeader } from '@/services/navigation/screenHooks';
 import { Icon, Pictures, Theme } from '@/theme';
-import { LoadFrame, Text, TextBolder, Touchable, touchLine } from '@/widgets';
+import { LoadFrame, layout, Text, TextBolder, Touchable, touchLine } from '@/widgets';
 import { type AwardItem, loadAwards } from './api';
 
 const CRITERIA = [
@@ -39,7 +39,7 @@ export function Awards() {
       <View>
         {CRITERIA.map(({ text, path }, place) => (
           <Touchable key={path} role="link" onPress={() => openUrl(path)} style={touchLine}>
-            <Text variant="body" style={styles.fill}>
+            <Text variant="body" style={[layout.fill, layout.evenFigures]}>
               {`${place + 1}. `}
               <TextBolder variant="body" tone="link">
                 {text}

@@ -104,6 +104,7 @@ function StudentForm({ saved, params }: Props & { saved: SavedStudent }) {
           group={student.group}
           onChoose={(group) => change({ group })}
           newGroupLabel="Add New Group"
+          isValid={!form.errors.group}
         />
       </JudgedField>
       <FormFooter>

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { SafetyCard } from '@/messaging';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { Theme } from '@/theme';
-import { BulletList, LinkText, Text, TextBolder } from '@/widgets';
+import { BulletList, LinkText, layout, Text, TextBolder } from '@/widgets';
 
 /** `onLeave` closes the composer, over which an iPhone would not open the browser. */
 export function PayingStudentTips({ onLeave }: { onLeave: () => void }) {
@@ -14,14 +14,18 @@ export function PayingStudentTips({ onLeave }: { onLeave: () => void }) {
     <>
       <View style={[styles.box, styles.tips]}>
         <TextBolder variant="body">Tips for getting a Paying Student</TextBolder>
-        <Text variant="note">
+        <Text variant="note" style={layout.evenFigures}>
           {'1. Build a Strong profile on Brivolo with at least '}
           <LinkText inline onPress={inviteReviews}>
             5 positive reviews.
           </LinkText>
         </Text>
-        <Text variant="note">2. Contact lots of enquiries. Top Tutors convert 1 in 25 enquiries.</Text>
-        <Text variant="note">3. Follow-up multiple times for each enquiry via both calls and messages.</Text>
+        <Text variant="note" style={layout.evenFigures}>
+          2. Contact lots of enquiries. Top Tutors convert 1 in 25 enquiries.
+        </Text>
+        <Text variant="note" style={layout.evenFigures}>
+          3. Follow-up multiple times for each enquiry via both calls and messages.
+        </Text>
       </View>
       <SafetyCard variant="brief" style={styles.safety} />
     </>

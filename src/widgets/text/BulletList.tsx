@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon, Theme } from '@/theme';
+import { layout } from '../layout';
 import { Text, TextBolder, type TextProps } from './Text';
 
 type Props = Pick<TextProps, 'variant' | 'tone'> & {
@@ -22,7 +23,7 @@ export function BulletList({ lines, mark = 'bullet', variant = 'body', tone, bol
           {mark === 'check' ? (
             <Icon name="check-circle-filled" size={20} color={Theme.POSITIVE_COLOR} />
           ) : (
-            <Text aria-hidden={mark === 'bullet'} variant={variant} tone={tone}>
+            <Text aria-hidden={mark === 'bullet'} variant={variant} tone={tone} style={layout.evenFigures}>
               {mark === 'bullet' ? '•' : `${place + 1}.`}
             </Text>
           )}

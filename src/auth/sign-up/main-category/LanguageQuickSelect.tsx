@@ -12,17 +12,21 @@ export function LanguageQuickSelect({ rows, addLanguage }: Props) {
   return (
     <View style={styles.row}>
       {COMMON_LANGUAGES.map((language) => (
-        <View key={language} style={styles.column}>
-          <LinkText disabled={chosen.includes(language.toLowerCase())} onPress={() => addLanguage(language)}>
-            {language}
-          </LinkText>
-        </View>
+        <LinkText
+          key={language}
+          disabled={chosen.includes(language.toLowerCase())}
+          onPress={() => addLanguage(language)}
+          style={styles.language}
+        >
+          {language}
+        </LinkText>
       ))}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: Theme.SPACE_MEDIUM },
-  column: { minWidth: 62 },
+  // A short name too has its full touch area, without standing further from the next one.
+  row: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -Theme.SPACE_MEDIUM },
+  language: { paddingHorizontal: Theme.SPACE_MEDIUM },
 });

@@ -71,7 +71,9 @@ export function TalkingPoints({ categories }: { categories: string }) {
       </Text>
       {talkingPoints(categories).map(({ field, heading, guidance }, place) => (
         <View key={field} style={layout.lines}>
-          <TextBolder variant="body">{`${place + 1}. ${heading}`}</TextBolder>
+          <TextBolder variant="body" style={layout.evenFigures}>
+            {`${place + 1}. ${heading}`}
+          </TextBolder>
           <Text variant="body" tone="muted">
             {field === 'achievements' ? LISTED_ACHIEVEMENTS : guidance}
           </Text>
