@@ -5,7 +5,13 @@ import { Palette } from '@/theme';
 import { type CancelTimer, clock } from './clock';
 import { onSessionChange } from './session/sessionNumber';
 
-type SnackBarAction = { text: string; textColor?: string; onPress?: () => void };
+type SnackBarAction = {
+  text: string;
+  textColor?: string;
+  onPress?: () => void;
+  /** What it acts on. Stands under the bar's text. */
+  about?: string;
+};
 export type SnackBar = { tone: 'positive' | 'negative' | 'dark'; text: string; action?: SnackBarAction };
 
 export const UNTIL_DISMISSED = Number.POSITIVE_INFINITY;

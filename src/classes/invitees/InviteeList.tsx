@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ClosingRows } from '@/platform/controls/press';
 import { clock } from '@/services/clock';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { IconButton, layout, PersonAvatar, Spinner, Text } from '@/widgets';
@@ -69,7 +70,11 @@ export function InviteeList({ invitees, change, keepsGroups, isScheduled, refuse
     );
   }
 
-  return <View>{invitees.map(drawRow)}</View>;
+  return (
+    <ClosingRows count={invitees.length}>
+      <View>{invitees.map(drawRow)}</View>
+    </ClosingRows>
+  );
 }
 
 function RemoveButton({ name = '', onPress }: { name: string | undefined; onPress: () => void }) {

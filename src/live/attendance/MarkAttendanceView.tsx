@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
+import { ClosingRows } from '@/platform/controls/press';
 import { Refresh } from '@/platform/controls/Refresh';
 import { useTimers } from '@/services/clock';
 import { useLoaded } from '@/services/hooks/useLoaded';
@@ -13,7 +14,7 @@ import { showSnackBarMessage } from '@/services/snackBar';
 import { Theme } from '@/theme';
 import { LoadFrame } from '@/widgets';
 import { loadPendingAttendance, type PendingAttendanceItem, unsaveAttendance } from './api';
-import { PendingAttendanceCard } from './PendingAttendanceCard';
+import { PendingAttendanceCard, titleOf } from './PendingAttendanceCard';
 
 const UNDO_TIME = 7000;
 const SCROLL_DELAY = 200;
@@ -40,11 +41,12 @@ export function MarkAttendanceView({ params: { pendingItem } }: ScreenProps<'Mar
     await reload();
   }
 
-  function marked(session: Id) {
+  function marked(card: PendingAttendanceItem) {
     showSnackBarMessage('', 'Attendance Marked', undefined, UNDO_TIME, {
       text: 'Undo',
       textColor: Theme.WHITE_COLOR,
-      onPress: () => void undo(session).catch(tellFailure),
+      about: titleOf(card),
+      onPress: () => void undo(card.session_id).catch(tellFailure),
     });
   }
 
@@ -53,22 +55,24 @@ export function MarkAttendanceView({ params: { pendingItem } }: ScreenProps<'Mar
 
   return (
     <LoadFrame status={status} message={message} onRetry={reload}>
-      <FlatList
-        {...scrolling}
-        data={data?.cards}
-        keyExtractor={({ session_id }) => `${data?.load} ${session_id}`}
-        renderItem={({ item }) => (
-          <PendingAttendanceCard
-            item={item}
-            isHighlighted={isWanted(item)}
-            onMarked={() => marked(item.session_id)}
-            onRemove={() => remove(item.session_id)}
-          />
-        )}
-        refreshControl={<Refresh refreshing={isPulled} onRefresh={pull} />}
-        style={styles.list}
-        contentContainerStyle={styles.cards}
-      />
+      <ClosingRows count={data?.cards.length ?? 0}>
+        <FlatList
+          {...scrolling}
+          data={data?.cards}
+          keyExtractor={({ session_id }) => `${data?.load} ${session_id}`}
+          renderItem={({ item }) => (
+            <PendingAttendanceCard
+              item={item}
+              isHighlighted={isWanted(item)}
+              onMarked={() => marked(item)}
+              onRemove={() => remove(item.session_id)}
+            />
+          )}
+          refreshControl={<Refresh refreshing={isPulled} onRefresh={pull} />}
+          style={styles.list}
+          contentContainerStyle={styles.cards}
+        />
+      </ClosingRows>
     </LoadFrame>
   );
 }

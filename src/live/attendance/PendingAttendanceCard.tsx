@@ -105,7 +105,7 @@ function Answer({ onPress, children }: { onPress: () => void; children: string }
   );
 }
 
-function titleOf({ title = '', attendees = [] }: PendingAttendanceItem) {
+export function titleOf({ title = '', attendees = [] }: PendingAttendanceItem) {
   if (attendees.length === 0) return title;
   return `${title} with ${attendees.length === 1 ? (attendees[0]?.firstName ?? '') : `${attendees.length} students`}`;
 }

@@ -58,16 +58,15 @@ export function ShareContentScreen({ params: { files = [] } }: ScreenProps<'Shar
             />
           )}
           {notice}
-          {chosen.length > 0 ? (
-            <ChosenBar
-              icon={<Icon name="arrow-right" size={18} color={Theme.MEDIUM_TXT_COLOR} />}
-              summary={chosenNames(chosen)}
-            >
-              <Button onPress={() => (isMediaFile ? setShowsPreview(true) : sharing.send(false))}>
-                {isMediaFile ? 'Next' : 'Send'}
-              </Button>
-            </ChosenBar>
-          ) : null}
+          <ChosenBar
+            isEmpty={chosen.length === 0}
+            icon={<Icon name="arrow-right" size={18} color={Theme.MEDIUM_TXT_COLOR} />}
+            summary={chosenNames(chosen)}
+          >
+            <Button onPress={() => (isMediaFile ? setShowsPreview(true) : sharing.send(false))}>
+              {isMediaFile ? 'Next' : 'Send'}
+            </Button>
+          </ChosenBar>
         </>
       )}
       {sharing.isSending ? (

@@ -48,11 +48,12 @@ export function BrivoloFileManager({ params }: ScreenProps<'BrivoloFileManager'>
           <FileRow file={item} isChosen={isChosen(item)} onPress={() => toggle(item)} />
         )}
       />
-      {chosen.length > 0 ? (
-        <ChosenBar summary={chosen.length > 1 ? `${chosen.length} Files` : (chosen[0]?.fileName ?? '')}>
-          <WhiteButton onPress={goOn}>Next</WhiteButton>
-        </ChosenBar>
-      ) : null}
+      <ChosenBar
+        isEmpty={chosen.length === 0}
+        summary={chosen.length > 1 ? `${chosen.length} Files` : (chosen[0]?.fileName ?? '')}
+      >
+        <WhiteButton onPress={goOn}>Next</WhiteButton>
+      </ChosenBar>
     </View>
   );
 }

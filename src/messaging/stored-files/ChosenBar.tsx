@@ -3,10 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { Shadows, Theme } from '@/theme';
 import { TextBolder } from '@/widgets';
 
-type ChosenBarProps = { icon?: ReactNode; summary: string; children: ReactNode };
+type ChosenBarProps = { isEmpty: boolean; icon?: ReactNode; summary: string; children: ReactNode };
 
-/** Under a list: what is chosen, and the button that goes on with it. */
-export function ChosenBar({ icon, summary, children }: ChosenBarProps) {
+/**
+ * Under a list: what is chosen, and the button that goes on with it. Its room is kept from the start, as the
+ * button must not come to lie where the next row is about to be ticked.
+ */
+export function ChosenBar({ isEmpty, icon, summary, children }: ChosenBarProps) {
+  if (isEmpty) return <View style={styles.room} />;
   return (
     <View testID="chosen" style={styles.bar}>
       {icon}
@@ -18,8 +22,12 @@ export function ChosenBar({ icon, summary, children }: ChosenBarProps) {
   );
 }
 
+const BAR_HEIGHT = 44 + 2 * Theme.SPACE_MEDIUM;
+
 const styles = StyleSheet.create({
+  room: { height: BAR_HEIGHT },
   bar: {
+    minHeight: BAR_HEIGHT,
     flexDirection: 'row',
     alignItems: 'center',
     gap: Theme.SPACE_MEDIUM,

@@ -48,27 +48,25 @@ export function GroupStudentPicker({
         onChangeText={header.onChangeText}
         containerStyle={styles.search}
       />
-      {ticks.ticked.length > 0 ? (
-        <ScrollView
-          horizontal
-          keyboardShouldPersistTaps="handled"
-          style={styles.strip}
-          contentContainerStyle={styles.chips}
-        >
-          {ticks.ticked.map((student) => (
-            <Touchable
-              key={student.id}
-              label={`Remove ${student.studentName ?? ''}`}
-              onPress={() => ticks.toggle(student)}
-              style={styles.chip}
-            >
-              <StudentAvatar student={student} random={random} size={28} />
-              <Text variant="note">{student.studentName}</Text>
-              <Icon name="close" size={16} color={Theme.MEDIUM_TXT_COLOR} />
-            </Touchable>
-          ))}
-        </ScrollView>
-      ) : null}
+      <ScrollView
+        horizontal
+        keyboardShouldPersistTaps="handled"
+        style={styles.strip}
+        contentContainerStyle={styles.chips}
+      >
+        {ticks.ticked.map((student) => (
+          <Touchable
+            key={student.id}
+            label={`Remove ${student.studentName ?? ''}`}
+            onPress={() => ticks.toggle(student)}
+            style={styles.chip}
+          >
+            <StudentAvatar student={student} random={random} size={28} />
+            <Text variant="note">{student.studentName}</Text>
+            <Icon name="close" size={16} color={Theme.MEDIUM_TXT_COLOR} />
+          </Touchable>
+        ))}
+      </ScrollView>
       <PagedListView
         list={list}
         renderItem={({ item }) => <TickedRow student={item} random={random} ticks={ticks} />}
@@ -86,7 +84,8 @@ export function GroupStudentPicker({
 const styles = StyleSheet.create({
   above: { paddingHorizontal: Theme.SPACE_XLARGE, paddingTop: Theme.SPACE_MEDIUM },
   search: { marginHorizontal: Theme.SPACE_XLARGE, marginVertical: Theme.SPACE_MEDIUM },
-  strip: { flexGrow: 0, flexShrink: 0 },
+  // Its room is kept from the start: the first tick must not push the next row from under the finger.
+  strip: { flexGrow: 0, flexShrink: 0, minHeight: 44 + Theme.SPACE_SMALL },
   chips: { gap: Theme.SPACE_MEDIUM, paddingHorizontal: Theme.SPACE_XLARGE, paddingBottom: Theme.SPACE_SMALL },
   chip: {
     minHeight: 44,

@@ -24,6 +24,11 @@ function Bar({ action, ...bar }: SnackBar) {
           <Text variant="body" tone="white">
             {bar.text}
           </Text>
+          {action?.about ? (
+            <Text variant="note" tone="white" numberOfLines={2}>
+              {action.about}
+            </Text>
+          ) : null}
         </View>
         {action ? (
           <Touchable
