@@ -102,26 +102,22 @@ test('a press closes no screen on which something is half typed', async ({
   await pressMessageOf(first);
   await phone.back();
   await expect(input()).toHaveValue('Half a sentence');
-  await phone.pressNotification({ destination: 'DEFAULT' });
-  await phone.pressNotification({ messageType: 'MARK_ATTENDANCE' });
-  await expect.poll(app.stack).toEqual([HOME, 'NewMessageScreen', 'NewMessageScreen', 'MarkAttendanceView']);
-  await phone.back();
-  await expect(input()).toHaveValue('Half a sentence');
-
-  const calendar = page.getByTestId('screen-CalendarPage');
-  for (const messageType of ['TRIAL_CLASS_BOOKED', 'DEMO_OTHER_JOINED_YOU_NOT_JOIN']) {
-    await phone.pressNotification({ messageType });
-    await expect(calendar).toBeVisible();
-    expect(await app.stack()).toEqual([HOME, 'NewMessageScreen', 'NewMessageScreen', 'CalendarPage']);
-    await phone.back();
-    await expect(input()).toHaveValue('Half a sentence');
-  }
   await input().fill('9876543210');
   await top().getByRole('button', { name: 'Send', exact: true }).click();
   await expect(top().getByRole('alert')).toContainText('phone numbers');
   await pressMessageOf(first);
   await phone.back();
-  await expect(input()).toHaveValue('9876543210');
+  await phone.pressNotification({ destination: 'DEFAULT' });
+  for (const [messageType, route] of [
+    ['MARK_ATTENDANCE', 'MarkAttendanceView'],
+    ['TRIAL_CLASS_BOOKED', 'CalendarPage'],
+    ['DEMO_OTHER_JOINED_YOU_NOT_JOIN', 'CalendarPage'],
+  ]) {
+    await phone.pressNotification({ messageType });
+    await expect.poll(app.stack).toEqual([HOME, 'NewMessageScreen', 'NewMessageScreen', route]);
+    await phone.back();
+    await expect(input()).toHaveValue('9876543210');
+  }
   await input().fill('');
   await pressMessageOf(first);
   expect(await app.stack()).toEqual([HOME, 'NewMessageScreen']);
