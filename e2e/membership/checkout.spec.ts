@@ -23,9 +23,10 @@ test('from too few coins to a paid pack and back to the enquiry', async ({
   await expectTotal(1179);
 
   await link('Click here').click();
+  const code = page.getByPlaceholder('Enter a Promo Code');
+  await expect(code).toBeFocused();
   await link('APPLY').click();
   await expect(text('Please enter a promo code first!')).toBeVisible();
-  const code = page.getByPlaceholder('Enter a Promo Code');
   await code.click();
   await code.fill('SUMMER');
   await link('APPLY').click();

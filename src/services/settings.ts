@@ -18,13 +18,7 @@ const SETTING_KEYS = [
   'MEETING_ROOM_URL',
   'VIDEO_EMBED_URL',
   'VIDEO_SHORT_LINK_HOST',
-  'RECAPTCHA_KEY',
   'ZD_URL',
-  'ZD_APP_ID',
-  'ZD_CLIENT_ID',
-  'ZD_CHAT_KEY',
-  'ZD_MESSAGING_CHANNELID_ANDROID',
-  'ZD_MESSAGING_CHANNELID_IOS',
   'PLAY_STORE_URL',
   'APP_STORE_URL',
   'LEARNER_PLAY_STORE_URL',
@@ -63,9 +57,9 @@ const SETTING_KEYS = [
   'LISTING_DOMAIN',
 ] as const;
 
-/** The meeting SDK's key and secret may be left out, so that no secret need ship. */
-type Settings = Record<(typeof SETTING_KEYS)[number], string> &
-  Partial<Record<'ZOOM_ISV_APP_KEY' | 'ZOOM_ISV_APP_SECRET', string>>;
+/** No link to a meeting and no page of the helpdesk needs these, so no secret need ship. */
+type OptionalKey = `ZOOM_ISV_APP_${'KEY' | 'SECRET'}` | `ZD_${'APP_ID' | 'CLIENT_ID' | 'CHAT_KEY'}`;
+type Settings = Record<(typeof SETTING_KEYS)[number], string> & Partial<Record<OptionalKey, string>>;
 
 // The local web server adds these to the page, so that one finished build serves any pair of ports.
 const { servedSettings } = globalThis as { servedSettings?: Partial<Settings> };

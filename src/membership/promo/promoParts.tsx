@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '@/theme';
 import { ErrorLine, LinkText, type LogInInputWithErrorBlock, Spinner, Text, ValueRow } from '@/widgets';
@@ -27,18 +27,25 @@ type QuestionProps = {
 
 /** Asks for a code while none is applied. A refusal shows also where the field is closed. */
 export function PromoQuestion({ promo, Field, applyLabel, ...field }: QuestionProps) {
+  // Only then: the field also comes back when a code is removed or another plan is chosen.
+  const [isPressed, setPressed] = useState(false);
+  const open = () => {
+    setPressed(true);
+    promo.open();
+  };
   return (
     <View style={styles.question}>
       <View style={styles.label}>
         <Text variant="body" tone="muted">
           Do you have a Promo Code?
         </Text>
-        {promo.isOpen ? null : <LinkText onPress={promo.open}>Click here</LinkText>}
+        {promo.isOpen ? null : <LinkText onPress={open}>Click here</LinkText>}
       </View>
       {promo.isOpen ? (
         <View style={styles.entry}>
           <Field
             {...field}
+            autoFocus={isPressed}
             value={promo.text}
             isValid={!promo.refusal}
             onFocus={promo.clearRefusal}

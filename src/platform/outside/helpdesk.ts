@@ -1,6 +1,7 @@
 import { openPage } from './browser';
 
-type HelpdeskAccount = { key: string; appId: string; url: string; clientId: string };
+/** The pages need only the address. */
+type HelpdeskAccount = { url: string; key?: string; appId?: string; clientId?: string };
 type Visitor = { name?: string; email?: string; phone?: string };
 
 let account: HelpdeskAccount | undefined;
