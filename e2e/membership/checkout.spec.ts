@@ -71,7 +71,7 @@ test('a lost verification is repeated, and the payment never', async ({
   marketplace,
   signedInAs,
 }) => {
-  const { button, text, answerSheet } = checkoutOf(page);
+  const { button, link, text, answerSheet } = checkoutOf(page);
   await signedInAs('tutor');
   await marketplace.next('ORDER_SUMMARY', { drop: true });
   await app.navigate('OrderSummaryForUpgrade', {
@@ -94,13 +94,14 @@ test('a lost verification is repeated, and the payment never', async ({
   await answerSheet('4,012.00', 'Pay');
   await button('Try again').click();
   await expect.poll(() => marketplace.requests('POST_PAYMENT_VERIFICATION')).toHaveLength(2);
-  await expect(text('Your payment is not verified yet')).toBeVisible();
+  await expect(text('Sorry! we are not able to verify your payment.')).toBeVisible();
 
   await phone.back();
   await marketplace.next('POST_PAYMENT_VERIFICATION', { body: { success: false } });
   await button('Upgrade Now').click();
-  await expect(text('Sorry! we are not able to verify your payment.')).toBeVisible();
-  await button('Try again').click();
+  await expect(text(/^Your payment of ₹4,012 .+ is not confirmed yet/)).toBeVisible();
+  await button('Go back').click();
+  await link('Try again').click();
   await expect(text('Premium Membership Ends on')).toBeVisible();
   expect(await marketplace.requests('DO_PAYMENT')).toHaveLength(2);
   expect((await phone.log()).filter(({ action }) => action === 'opened payment sheet')).toHaveLength(1);
@@ -114,7 +115,7 @@ test('neither a restart nor a sign-out loses a payment that is not verified', as
   signedInAs,
 }) => {
   const { button, text, answerSheet } = checkoutOf(page);
-  const lost = text(/You will not be charged again/);
+  const unverified = text('Sorry! we are not able to verify your payment.');
   async function order(coins: number) {
     await expect.poll(app.stack).toEqual(['DashboardNavigationDrawer']);
     await app.navigate('BuyMoreCoinsPage', { isCoinsPage: true });
@@ -125,10 +126,10 @@ test('neither a restart nor a sign-out loses a payment that is not verified', as
   await order(250);
   await marketplace.next('POST_PAYMENT_VERIFICATION', { body: { success: false } });
   await answerSheet('590.00', 'Pay');
-  await expect(text('Sorry! we are not able to verify your payment.')).toBeVisible();
+  await expect(unverified).toBeVisible();
   await marketplace.next('POST_PAYMENT_VERIFICATION', { drop: true, times: 4 });
   await button('Try again').click();
-  await expect(lost).toBeVisible();
+  await expect(unverified).toBeVisible();
 
   // The start asks again, and so does a pay button.
   await page.goto('/');
@@ -136,7 +137,7 @@ test('neither a restart nor a sign-out loses a payment that is not verified', as
     .poll(async () => (await marketplace.requests('POST_PAYMENT_VERIFICATION')).length)
     .toBeGreaterThan(2);
   await order(250);
-  await expect(lost).toBeVisible();
+  await expect(text(/^Your payment of ₹590 for 250 Brivolo Coins .+ do not pay again/s)).toBeVisible();
 
   await marketplace.endSessions('tutor');
   await page.goto('/');
@@ -267,13 +268,13 @@ test('only the latest word on a code counts on the monthly plans', async ({
 });
 
 test('sign-up ends with a paid plan', async ({ page, app, marketplace, signedInAs }) => {
-  const { button, link, answerSheet } = checkoutOf(page);
+  const { button, answerSheet } = checkoutOf(page);
   await signedInAs('applicant');
   await button('Pay Now').click();
   await expect(button('Pay')).toBeVisible();
   await page.goto('/');
   await button('Pay Now').click();
-  await link('I have not paid').click();
+  await button('I have not paid').click();
   await marketplace.next('PAYMENT_SUCCESSFUL', { drop: true });
   await answerSheet('1,770.00', 'Pay');
   await button('Try again').click();
@@ -307,7 +308,7 @@ test('an order whose sheet gave no word comes before the next one', async ({
   marketplace,
   signedInAs,
 }) => {
-  const { button, link, text, answerSheet } = checkoutOf(page);
+  const { button, text, answerSheet } = checkoutOf(page);
   const world = marketplace.state();
   const tutor = world.accounts.named('tutor');
   /** The marketplace hears of the money from the gateway. */
@@ -326,25 +327,29 @@ test('an order whose sheet gave no word comes before the next one', async ({
     await expect(button('Pay')).toBeVisible();
     await page.goto('/');
   };
+  await page.clock.install();
   await signedInAs('tutor');
   await order(250);
   await endAppUnderSheet();
 
   await order(600);
   await expect(
-    text(/250 Brivolo Coins\s+₹590\s+\d\d \w+, .+do not pay again.+name the order \d+/s),
+    text(/^Did you pay ₹590 for 250 Brivolo Coins on \d\d \w+, .+do not pay again.+name the order \d+/s),
   ).toBeVisible();
-  await button('Check again').click();
-  await link('Go back').click();
+  await button('Go back').click();
   await button('Pay Now').click();
   expect(await marketplace.requests('DO_PAYMENT')).toHaveLength(1);
-  await link('I have not paid').click();
-  await answerSheet('1,179.00', 'Lose the network');
+  await button('I have not paid').click();
+  await expect(button('Pay')).toBeVisible();
+  await page.clock.fastForward(11_000);
+  await answerSheet('1,179.00', 'Cancel');
 
   await button('Pay Now').click();
-  await expect(link('I have not paid')).toBeVisible();
+  await expect(button('I have not paid')).toBeVisible();
+  await expect(text(/please try/)).toBeHidden();
+  await button('Go back').click();
   creditLastOrder();
-  await button('Check again').click();
+  await button('Pay Now').click();
   await expect(text('Your payment of ₹ 1179 has been received !')).toBeVisible();
   await phone.back();
 
@@ -367,6 +372,7 @@ test('an order is paid at the price on its page, and once, though balances chang
 }) => {
   const { button, text, expectTotal, answerSheet } = checkoutOf(page);
   const changed = text(/your balance has changed/);
+  const received = text('Your payment has been received!');
   await marketplace.patchAccount('tutor', { accountBalance: 1200 });
   await signedInAs('tutor');
   const openOrder = () =>
@@ -383,9 +389,25 @@ test('an order is paid at the price on its page, and once, though balances chang
   await expectTotal(0);
   await marketplace.next('DO_PAYMENT', { drop: 'reply' });
   await button('Pay Now').click();
-  await expect(changed).toBeVisible();
+  await expect(received).toBeVisible();
+  await expect.poll(app.stack).toEqual(['DashboardNavigationDrawer']);
   expect(await marketplace.account('tutor')).toMatchObject({ coins: 420 + 250, accountBalance: 700 });
 
+  // The next press finds out what no answer told, wherever the provider has been.
+  await openOrder();
+  await marketplace.next('DO_PAYMENT', { drop: 'reply', delay: 1000 });
+  await button('Pay Now').click();
+  await expect.poll(() => marketplace.requests('DO_PAYMENT')).toHaveLength(2);
+  await marketplace.next('ORDER_SUMMARY', { drop: true });
+  await expect(text(/^Unable to reach Brivolo/)).toBeVisible();
+  await phone.back();
+  await openOrder();
+  await button('Pay Now').click();
+  await expect(received).toBeVisible();
+  expect(await marketplace.account('tutor')).toMatchObject({ coins: 420 + 500, accountBalance: 200 });
+
+  await openOrder();
+  await expectTotal(354);
   await marketplace.patchAccount('tutor', { accountBalance: 0 });
   await button('Pay Now').click();
   await expectTotal(590);
@@ -401,7 +423,19 @@ test('an order is paid at the price on its page, and once, though balances chang
   await button('Pay Now').click();
   await expectTotal(4130);
   await expect(changed).toBeVisible();
-  expect(await marketplace.requests('DO_PAYMENT')).toHaveLength(2);
+
+  // The balance pays either price, and hides a code that has ended.
+  await marketplace.patchAccount('tutor', { accountBalance: 9000 });
+  await page.getByRole('link', { name: 'Click here' }).click();
+  await page.getByPlaceholder('Enter a Promo Code').fill('SAVE100');
+  await page.getByRole('link', { name: 'APPLY' }).click();
+  await expect(text('- ₹100')).toBeVisible();
+  await marketplace.next('APPLY_PROMO_CODE', {
+    body: { success: false, message: 'This promo code has expired.' },
+  });
+  await button('Pay Now').click();
+  await expect(text('This promo code has expired.')).toBeVisible();
+  expect(await marketplace.requests('DO_PAYMENT')).toHaveLength(3);
 });
 
 test('abroad the gateway asks for the rupees that the price is worth', async ({ page, app, signedInAs }) => {
@@ -428,22 +462,19 @@ test('a payment that is given up, and one that is refused, are not forgotten', a
   await marketplace.next('POST_PAYMENT_VERIFICATION', { drop: true });
   await button('Pay Now').click();
   await answerSheet('590.00', 'Pay');
-  await link('Place a new order').click();
-  await button('YES').click();
-  await expect(text(/Your earlier payment is being confirmed/)).toBeVisible();
-  await marketplace.next('POST_PAYMENT_VERIFICATION', { body: { success: false } });
+  await link('Go back').click();
   await button('Pay Now').click();
+  await marketplace.next('POST_PAYMENT_VERIFICATION', { body: { success: false }, times: 2 });
+  await button('Place a new order').click();
   await answerSheet('590.00', 'Pay');
   await link('Go back').click();
+  const notice = text(/is not confirmed yet. .+ do not pay again. .+ name the payment pay_/);
+  await expect(notice).toHaveCount(2);
+  await button('Close notice').first().click();
+  await expect(notice).toHaveCount(1);
 
   await page.goto('/');
-  await expect.poll(async () => (await marketplace.account('tutor')).coins).toBe(420 + 250);
-  await app.navigate('BuyMoreCoinsPage', { isCoinsPage: true });
-  const notice = text(/not able to verify your payment. .+ do not pay again. .+ name the payment pay_/);
-  await expect(notice).toBeVisible();
-  await button('Close notice').click();
-  await expect(notice).toBeHidden();
-  await page.goto('/');
+  await expect.poll(async () => (await marketplace.account('tutor')).coins).toBe(420 + 500);
   await app.navigate('BuyMoreCoinsPage', { isCoinsPage: true });
   await expect(button('Select 250 coins')).toBeVisible();
   await expect(notice).toBeHidden();

@@ -42,7 +42,6 @@ type OrderParams = {
 
 type GatewayParams = {
   transactionId: Id;
-  /** Without either, the page only says how an earlier order stands. */
   razorPayOrderId?: string;
   subscriptionId?: string | null;
   payableAmount?: number;
@@ -50,8 +49,6 @@ type GatewayParams = {
   userName?: string | null;
   emailId?: string | null;
   contactNumber?: string | null;
-  /** What the earlier order has kept the provider from. */
-  goOn?: () => void;
 };
 
 export type MembershipRoutes = {
@@ -96,22 +93,26 @@ export const membershipRoutes: RouteRows<MembershipRoutes> = {
   PlanDescriptionPage: {
     stack: 'App',
     header: 'navigationOptionWithBack',
+    isCheckout: true,
     screen: () => screens().then((m) => m.PlanDescriptionPage),
   },
   BuyMoreCoinsPage: {
     stack: 'App',
     header: 'navigationOptionWithBack',
+    isCheckout: true,
     screen: () => screens().then((m) => m.BuyMoreCoinsPage),
   },
   OrderSummaryPage: {
     stack: 'App',
     header: 'navigationOptionWithBack',
+    isCheckout: true,
     subject: 'pricingPlanId',
     screen: () => screens().then((m) => m.OrderSummaryPage),
   },
   PaymentGatewayHandlerPage: {
     stack: 'App',
     header: 'noHeaderStyle',
+    isCheckout: true,
     subject: 'transactionId',
     screen: () => screens().then((m) => m.PaymentGatewayHandlerPage),
   },
@@ -124,43 +125,51 @@ export const membershipRoutes: RouteRows<MembershipRoutes> = {
   PromoCodeListPage: {
     stack: 'App',
     header: 'navigationOptionWithBack',
+    isCheckout: true,
     screen: () => screens().then((m) => m.PromoCodeListPage),
   },
   NewUpgradePageRedesign: {
     stack: 'App',
     header: 'navigationOptionWithBack',
+    isCheckout: true,
     screen: () => screens().then((m) => m.NewUpgradePageRedesign),
   },
   OrderSummaryForUpgrade: {
     stack: 'App',
     header: 'navigationOptionWithBack',
+    isCheckout: true,
     subject: 'pricingPlanId',
     screen: () => screens().then((m) => m.OrderSummaryForUpgrade),
   },
   UpgradePlanPage: {
     stack: 'App',
     header: 'navigationOptionWithBack',
+    isCheckout: true,
     screen: () => screens().then((m) => m.UpgradePlanPage),
   },
   PremiumMembership: {
     stack: 'App',
     header: 'navigationOptionWithBack',
+    isCheckout: true,
     screen: () => screens().then((m) => m.PremiumMembership),
   },
   PlanDescriptionPageForAuth: {
     stack: 'Auth',
     header: 'navigationOptionWithBack',
+    isCheckout: true,
     screen: () => screens().then((m) => m.PlanDescriptionPage),
   },
   OrderSummaryPageForAuth: {
     stack: 'Auth',
     header: 'navigationOptionWithBack',
+    isCheckout: true,
     subject: 'pricingPlanId',
     screen: () => screens().then((m) => m.OrderSummaryPage),
   },
   PaymentGatewayHandlerPageForAuth: {
     stack: 'Auth',
     header: 'noHeaderStyle',
+    isCheckout: true,
     subject: 'transactionId',
     screen: () => screens().then((m) => m.PaymentGatewayHandlerPage),
   },
@@ -173,16 +182,19 @@ export const membershipRoutes: RouteRows<MembershipRoutes> = {
   PromoCodeListPageForAuth: {
     stack: 'Auth',
     header: 'navigationOptionWithBack',
+    isCheckout: true,
     screen: () => screens().then((m) => m.PromoCodeListPage),
   },
   UpgradePlanPageForAuth: {
     stack: 'Auth',
     header: 'navigationOptionWithBack',
+    isCheckout: true,
     screen: () => screens().then((m) => m.UpgradePlanPage),
   },
   BuyCoinsPageForAuth: {
     stack: 'Auth',
     header: 'navigationOptionWithLogo',
+    isCheckout: true,
     screen: () => screens().then((m) => m.BuyMoreCoinsPage),
   },
 };

@@ -1,6 +1,7 @@
 import { loadUserDetails } from '@/services/account/api';
 import { storeProviderFlags } from '@/services/account/storedAccount';
 import type { UserDetailsReply } from '@/services/account/types';
+import { clock } from '@/services/clock';
 import { PushTokenUtil } from '@/services/device/PushTokenUtil';
 import { type Destination, destinationOf } from '@/services/navigation/DESTINATION';
 import { isEnrolling } from '@/services/navigation/forAuth';
@@ -9,6 +10,8 @@ import { RequestError } from '@/services/network/RequestError';
 import { settleOpenOrders } from '@/services/payment/openOrders';
 import { StorageUtils } from '@/services/storage/StorageUtils';
 import { preloadScreen } from '../navigator/screenLoader';
+
+const PATIENCE = 5000;
 
 /** Finds out where this provider belongs, and stores what the server says of them on the way. */
 export async function refreshUserData(): Promise<{ route: Destination; reply: UserDetailsReply }> {
@@ -19,8 +22,9 @@ export async function refreshUserData(): Promise<{ route: Destination; reply: Us
   // Where nearly every start ends: its code loads while the server thinks.
   void preloadScreen('DashboardNavigationDrawer');
   const payment = settleOpenOrders();
-  // In sign-up, what was paid decides the next step.
-  if (isEnrolling()) await payment;
+  // In sign-up, what was paid decides the next step. A silent server must not hold up the start for long.
+  if (isEnrolling())
+    await Promise.race([payment, new Promise((goOn) => clock.app.after(PATIENCE, () => goOn(undefined)))]);
   const reply = await loadUserDetails();
   const { user } = reply;
   if (!user) throw new RequestError('unusable', 'The reply has no user');

@@ -37,17 +37,22 @@ export function BuyMoreCoinsPage({ params }: ScreenProps<'BuyMoreCoinsPage'>) {
   );
 }
 
+/** The whole offer; each load of it begins a visit of its own. */
+const shownOf = (reply?: CoinPlansReply) => JSON.stringify({ ...reply, paymentVisitId: undefined });
+
 function CoinPlans({ params }: { params: Params }) {
-  const {
-    status,
-    data: reply,
-    message,
-    reload,
-  } = useLoaded(() => loadCoinsPlans(params.isStarterPackUpgrade));
+  const load = () => loadCoinsPlans(params.isStarterPackUpgrade);
+  const { status, data: reply, message, reload, update } = useLoaded(load);
   const { data: tutors } = useLoaded(loadSatisfiedTutors);
   const close = useCloseScreen();
   const isFocused = useIsFocused();
   const leadsToChooser = reply?.loadCoinsPage === false;
+
+  async function isAsShown() {
+    const latest = await load();
+    update(() => latest);
+    return shownOf(latest) === shownOf(reply);
+  }
 
   // Kept, so that the order and the receipt name the same currency as the price here.
   useEffect(() => inBackground(getCurrency(), 'Loading the currency'), []);
@@ -64,21 +69,24 @@ function CoinPlans({ params }: { params: Params }) {
       onRetry={reload}
       wayOut={needsWayOut ? { label: 'Go back', onPress: close } : undefined}
     >
-      {reply ? <OfferPage reply={reply} params={params} tutors={tutors} /> : null}
+      {reply ? (
+        <OfferPage key={shownOf(reply)} reply={reply} isAsShown={isAsShown} params={params} tutors={tutors} />
+      ) : null}
     </LoadFrame>
   );
 }
 
 type OfferPageProps = {
   reply: CoinPlansReply;
+  isAsShown: () => Promise<boolean>;
   params: Params;
   tutors: SatisfiedTutor[] | undefined;
 };
 
-function OfferPage({ reply, params, tutors }: OfferPageProps) {
+function OfferPage({ reply, isAsShown, params, tutors }: OfferPageProps) {
   const { profileStatus, tutorType, currencySymbol, isInternationalTutor } = useAccount();
   const [offer] = useState(() => offerOf(reply, params.isCoinsPage, profileStatus));
-  const purchase = useCoinPurchase(offer);
+  const purchase = useCoinPurchase(offer, isAsShown);
   const onBack = useStableCallback(purchase.survey.beforeLeaving);
   const isApplying = tutorType === 'FREE_TUTOR' && offer.profileStatus !== 'ENROLLMENT';
   useHeader({ title: isApplying ? 'Apply For Tutor Partnership' : undefined, onBack });

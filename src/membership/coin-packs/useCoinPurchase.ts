@@ -18,11 +18,10 @@ import { useSkipSurvey } from './SkipSurvey';
 export type CoinPurchase = ReturnType<typeof useCoinPurchase>;
 
 /** The chosen entry of an offer, and every way to go on from it. */
-export function useCoinPurchase(offer: Offer) {
+export function useCoinPurchase(offer: Offer, isOfferAsShown: () => Promise<boolean>) {
   const { entries, paymentVisitId } = offer;
   const [activeIndex, setActiveIndex] = useState(() => firstSelection(offer));
   const chosen = entries[activeIndex];
-  const payment = useStartPayment();
   const survey = useSkipSurvey(offer);
   const isInFront = useIsInFront();
 
@@ -31,6 +30,10 @@ export function useCoinPurchase(offer: Offer) {
   const promo = usePromoCode(
     takesCode ? { pricingPlanId: chosen.pricingPlanId, amount: figureOf(chosen.actualAmount) } : undefined,
   );
+  const payment = useStartPayment(async () => {
+    const areAsShown = await Promise.all([isOfferAsShown(), promo.isAsShown()]);
+    return { isAsShown: !areAsShown.includes(false) };
+  });
 
   function goOn({ tutorType, nextStep }: { tutorType?: string; nextStep?: string }) {
     if (tutorType) inBackground(StorageUtils.setTutorType(tutorType), 'Storing the tutor type');

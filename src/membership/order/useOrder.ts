@@ -34,18 +34,23 @@ export function useOrder(params: OrderParams, allowsUrgencyOffer: boolean) {
   const loaded = useLoaded(load, pricingPlanId);
   const summary = loaded.data;
 
-  const termsOf = (quote: OrderSummary) => {
-    const { finalAmount, availableBalance, showTimer } = quote;
-    return [finalAmount, availableBalance, showTimer, offersAddOn(quote, params, isHomeCurrency)].join();
-  };
-
-  /** An offer may have ended since, or the last order, whose answer was lost, has been paid with the balance. */
-  const payment = useStartPayment(async () => {
-    const latest = await load();
-    loaded.update(() => latest);
-    return summary !== undefined && termsOf(latest) === termsOf(summary);
-  });
   const promo = usePromoCode(summary && { pricingPlanId, amount: summary.productAmount }, params.promoCode);
+
+  /** All that the page shows of a summary: an offer may have ended since, and the balance hides it from the total. */
+  const shownOf = (quote: OrderSummary) =>
+    JSON.stringify({
+      ...quote,
+      paymentVisitId: undefined,
+      timerStartTime: undefined,
+      numberOfDaysLeftOfTierPlan: offersAddOn(quote, params, isHomeCurrency),
+    });
+
+  const payment = useStartPayment(async () => {
+    const [latest, isSamePromotion] = await Promise.all([load(), promo.isAsShown()]);
+    loaded.update(() => latest);
+    const isAsShown = isSamePromotion && summary !== undefined && shownOf(latest) === shownOf(summary);
+    return { isAsShown, balance: latest.availableBalance };
+  });
 
   const isAddOnOffered = summary !== undefined && offersAddOn(summary, params, isHomeCurrency);
   const choices = {

@@ -17,10 +17,8 @@ export function usePromoCode(plan: PricedPlan | undefined, firstCode?: string) {
   const { code } = asked;
 
   const isAsking = Boolean(code && plan);
-  const answer = useLoaded(
-    async () => (code && plan ? loadPromotion(code, plan) : undefined),
-    JSON.stringify([asked, plan]),
-  );
+  const load = async () => (code && plan ? loadPromotion(code, plan) : undefined);
+  const answer = useLoaded(load, JSON.stringify([asked, plan]));
   const reply = answer.data;
   const promotion = reply && accepted(reply) ? reply : undefined;
   const refusedBecause = reply && !promotion ? errorText(reply) || SOMETHING_WENT_WRONG : undefined;
@@ -48,6 +46,12 @@ export function usePromoCode(plan: PricedPlan | undefined, firstCode?: string) {
     remove() {
       setText('');
       ask(undefined);
+    },
+    /** Asks again, and shows what the server says now. */
+    async isAsShown() {
+      const latest = await load();
+      answer.update(() => latest);
+      return JSON.stringify(latest) === JSON.stringify(reply);
     },
     clearRefusal: () => refusal !== undefined && ask(undefined),
   };

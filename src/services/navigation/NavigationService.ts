@@ -27,14 +27,12 @@ export const NavigationService = {
     show(stackAfterReplacing(openScreens(), { name, params }, table));
   },
 
-  /** A fresh screen in the place of all those on top that are finished with. */
-  replaceWhile<Name extends RouteName>(
-    isFinished: (screen: OpenScreen) => boolean,
-    name: Name,
-    ...[params]: ParamsArgument<Name>
-  ) {
+  isInCheckout: () => isCheckout(openScreens().at(-1)),
+
+  /** A fresh screen in the place of all of the checkout's pages on top. */
+  replaceCheckout<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) {
     const open = openScreens();
-    const below = open.slice(0, open.findLastIndex((screen) => !isFinished(screen)) + 1);
+    const below = open.slice(0, open.findLastIndex((screen) => !isCheckout(screen)) + 1);
     show(stackAfterNavigating(below, { name, params }, table));
   },
 
@@ -113,6 +111,8 @@ function navigateByName(name: string, params?: object, keepsTyped = false) {
 function openScreens(): OpenScreen[] {
   return (container?.getRootState()?.routes ?? []) as OpenScreen[];
 }
+
+const isCheckout = (screen?: OpenScreen) => table[screen?.name ?? '']?.isCheckout === true;
 
 function isRoute(name: string) {
   if (container && !Object.hasOwn(table, name)) logMistake(`No route is named "${name}"`);

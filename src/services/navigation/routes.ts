@@ -49,6 +49,8 @@ export type RouteRow<Params = Record<string, unknown>> = {
   subject?: (keyof Params & string) | ((params: Partial<Params>) => Id | null | undefined);
   /** The stack's first screen: nothing ever lies under it, whichever of its names opens it. */
   isStackRoot?: true;
+  /** Leads to a payment, and closes once that is made. */
+  isCheckout?: true;
   /** What lies under it is finished with, so an iPhone's swipe must not lead there. */
   noSwipeBack?: true;
   /** Parameters that are an order rather than a fact, and so do not outlast the next return. */

@@ -1,7 +1,6 @@
 import type { GatewayPayment } from '@/platform/outside/paymentSheet';
 import type { Id } from '../navigation/routes';
 import { record, text, type ValueOf } from '../network/fields';
-import { failedWith } from '../network/RequestError';
 import { accepted, serverReply } from '../network/readReply';
 import { requestsOf } from '../network/replies';
 
@@ -37,11 +36,5 @@ export async function verifyPayment(payment: GatewayPayment) {
 export const loadPurchase = (id: Id | undefined) => server.get('PAYMENT_SUCCESSFUL', { id });
 
 /** Whether the server knows that money came for an order. For an unpaid one it may answer anything. */
-export async function isKnownAsPaid(id: Id) {
-  try {
-    return Number.parseFloat((await loadPurchase(id)).paidAmount ?? '') > 0;
-  } catch (error) {
-    if (failedWith(error, 'badStatus')) return false;
-    throw error;
-  }
-}
+export const isKnownAsPaid = async (id: Id) =>
+  Number.parseFloat((await loadPurchase(id)).paidAmount ?? '') > 0;

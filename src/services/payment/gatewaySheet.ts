@@ -28,11 +28,9 @@ export function openSheetFor(order: GatewayParams) {
   return openPaymentSheet(options, settings.SERVER_BASE_URL);
 }
 
-export const NO_NETWORK = 2;
-
 const FAILURES = new Map([
   [0, 'It seems like you have canceled the payment, please try  again'],
-  [NO_NETWORK, 'There was a network error, please check your net connection and try again'],
+  [2, 'There was a network error, please check your net connection and try again'],
   [3, 'Sorry! Failed to instantiate payment gate way'],
 ]);
 

@@ -1,109 +1,182 @@
-import { fakeServer, settled, signIn } from '@test/fakeServer';
+import { fakeServer, type SeenRequest, settled, signIn } from '@test/fakeServer';
 import { type CheckoutResult, openPaymentSheet } from '@/platform/outside/paymentSheet';
+import { clock } from '../clock';
 import { signOut } from '../session/signOut';
-import { dismissSnackBar } from '../snackBar';
+import { currentSnackBar, dismissSnackBar } from '../snackBar';
 import { StorageUtils } from '../storage/StorageUtils';
-import { forget, orderInTheWay, payOrSettle, setAside, settleOpenOrders } from './openOrders';
+import { changeOrder, orderInTheWay, payAtGateway, settle, settleOpenOrders } from './openOrders';
+import { PAYMENT_RECEIVED } from './purchase';
 
 jest.mock('@/platform/outside/paymentSheet', () => ({ openPaymentSheet: jest.fn() }));
 
 const server = fakeServer();
-const paid: CheckoutResult = { outcome: 'paid', payment: { razorpay_payment_id: 'pay_1' } };
+const start = clock.now();
+const now = jest.spyOn(clock, 'now');
+const DAY = 24 * 60 * 60 * 1000;
+
+const PAID: CheckoutResult = { outcome: 'paid', payment: { razorpay_payment_id: 'pay_1' } };
+const CANCELLED: CheckoutResult = { outcome: 'failed', code: 0 };
+const NO_NETWORK: CheckoutResult = { outcome: 'failed', code: 2 };
+const DECLINED: CheckoutResult = { outcome: 'failed', code: 5 };
+const ON_AN_IPHONE: CheckoutResult = { outcome: 'failed', code: undefined };
+const WALLET: CheckoutResult = { outcome: 'wallet', wallet: 'paytm' };
+
+type Answer = (request: SeenRequest) => void;
+const lost: Answer = (request) => request.lose();
+const broken: Answer = (request) => request.answer({}, 500);
+const unknown: Answer = (request) => request.answer({}, 404);
+const unpaid: Answer = (request) => request.answer({ success: false });
+const paid: Answer = (request) => request.answer({ success: true, paidAmount: '590' });
+
 let ordersPlaced = 0;
 
 /** The sheet of a new order is open until it is given an end. */
 async function openSheet() {
   let end: (result: CheckoutResult) => void = () => undefined;
   jest.mocked(openPaymentSheet).mockReturnValueOnce(new Promise((resolve) => (end = resolve)));
-  const details = { transactionId: ++ordersPlaced, razorPayOrderId: 'order_1', payableAmount: 59000 };
-  const paying = payOrSettle(details).catch(() => 'no answer');
+  const transactionId = ++ordersPlaced;
+  const details = { transactionId, razorPayOrderId: 'order_1', payableAmount: 59000 };
+  const paying = payAtGateway(details);
   await settled();
-  return { details, transactionId: ordersPlaced, paying, end: (result: CheckoutResult) => end(result) };
+  return { details, transactionId, paying, end: (result: CheckoutResult) => end(result) };
 }
 
-beforeEach(() => signIn(7));
+/** Answers all that is asked from now on. */
+async function answerAll(answer: Answer) {
+  const answered = server.requests.length;
+  await settled();
+  for (let next = answered; next < server.requests.length; next++) {
+    const request = server.requests[next];
+    if (request) answer(request);
+    await settled();
+  }
+}
+
+const stored = async () => (await StorageUtils.getOpenOrders()) ?? [];
+const isTold = () => currentSnackBar()?.text === PAYMENT_RECEIVED;
+
+beforeEach(async () => {
+  now.mockReturnValue(start);
+  await signIn(7);
+});
 afterEach(async () => {
   await signIn(7);
-  for (let order = await orderInTheWay(); order; order = await orderInTheWay()) await forget(order);
+  server.answerWith = () => ({ success: true, paidAmount: '590' });
+  await settleOpenOrders();
   await signOut();
   dismissSnackBar();
 });
 
-const stored = async () => (await StorageUtils.getOpenOrders()) ?? [];
-
-test.each<[string, boolean, CheckoutResult | undefined, object | undefined]>([
-  ['the app is ended under it', true, undefined, undefined],
-  ['the network is lost', true, { outcome: 'failed', code: 2 }, undefined],
-  ['it is cancelled', false, { outcome: 'failed', code: 0 }, undefined],
-  ['the payment fails', false, { outcome: 'failed', code: 5 }, undefined],
-  ['a wallet is chosen', false, { outcome: 'wallet', wallet: 'paytm' }, undefined],
-  ['an iPhone says something, and no money came', false, { outcome: 'failed', code: undefined }, {}],
-  ['an iPhone says something without a network', true, { outcome: 'failed', code: undefined }, undefined],
-])('a sheet is open when %s: its order is still open: %s', async (_, isOpen, result, answer) => {
+test.each<[string, number, 'not asked about' | 'asked about' | 'told', CheckoutResult, Answer]>([
+  ['cancelled', 9, 'not asked about', CANCELLED, lost],
+  ['declined', 9, 'not asked about', DECLINED, lost],
+  ['something on an iPhone', 9, 'not asked about', ON_AN_IPHONE, lost],
+  ['a wallet', 9, 'not asked about', WALLET, lost],
+  ['cancelled', 11, 'asked about', CANCELLED, unknown],
+  ['cancelled', 11, 'told', CANCELLED, paid],
+  ['cancelled, and the clock was set back', -3600, 'asked about', CANCELLED, unknown],
+  ['no network', 60, 'asked about', NO_NETWORK, lost],
+  ['declined', 60, 'asked about', DECLINED, unpaid],
+  ['something on an iPhone', 60, 'asked about', ON_AN_IPHONE, broken],
+  ['something on an iPhone', 60, 'told', ON_AN_IPHONE, paid],
+  ['a wallet', 60, 'asked about', WALLET, unknown],
+  ['paid', 5, 'asked about', PAID, lost],
+  ['paid', 60, 'asked about', PAID, unpaid],
+  ['paid', 60, 'asked about', PAID, broken],
+  ['paid', 60, 'told', PAID, paid],
+])('the sheet says "%s" after %i s: the order is %s', async (_, seconds, expected, result, answer) => {
   const { paying, end, transactionId } = await openSheet();
-  if (result) {
-    end(result);
-    await settled();
-    for (const request of server.requests) answer ? request.answer(answer) : request.lose();
-    await paying;
-    await settled();
-  }
-  expect((await orderInTheWay())?.transactionId).toBe(isOpen ? transactionId : undefined);
-  expect(await stored()).toHaveLength(isOpen ? 1 : 0);
+  expect(await stored()).toMatchObject([{ transactionId }]);
   expect(JSON.stringify(await stored())).not.toContain('order_1');
-});
-
-test('an order opens one sheet, however often its page comes to the front', async () => {
-  const { end, paying, details } = await openSheet();
-  end({ outcome: 'failed', code: 2 });
+  now.mockReturnValue(start + seconds * 1000);
+  end(result);
+  await answerAll(answer);
   await paying;
-  jest.mocked(openPaymentSheet).mockClear();
-  const again = payOrSettle(details);
-  (await server.request()).answer({}, 404);
-  expect(await again).toBe(true);
-  expect(openPaymentSheet).not.toHaveBeenCalled();
-  expect(await orderInTheWay()).toMatchObject({ payableAmount: 59000 });
-});
 
-test('a payment that the server did not answer is verified at each start, also after another order', async () => {
-  const { end, paying } = await openSheet();
-  end(paid);
-  (await server.request()).lose();
-  expect(await paying).toBe('no answer');
-  await setAside((await orderInTheWay()) ?? fail());
-  expect(await orderInTheWay()).toBeUndefined();
-
+  const isOpen = expected === 'asked about';
+  expect((await orderInTheWay())?.transactionId).toBe(isOpen ? transactionId : undefined);
+  expect(isTold()).toBe(expected === 'told');
+  dismissSnackBar();
   const starting = [settleOpenOrders(), settleOpenOrders()];
-  const again = await server.request(1);
-  expect(again.url).toContain('razorpay_payment_id=pay_1');
-  again.answer({ success: true });
+  await answerAll(paid);
   await Promise.all(starting);
   expect(await stored()).toEqual([]);
-  expect(server.requests.filter(({ url }) => url.includes('razorpay'))).toHaveLength(2);
+  expect(isTold()).toBe(expected !== 'told');
 });
 
-test('a refused payment is kept to be told of, and holds nobody up', async () => {
-  const { end, paying } = await openSheet();
-  end(paid);
-  (await server.request()).answer({ success: false });
-  expect(await paying).toBe(true);
+test('an order whose app was ended under the sheet stays open', async () => {
+  const { transactionId } = await openSheet();
+  expect(await orderInTheWay()).toMatchObject({ transactionId });
+});
+
+test('"I have not paid" stops the question at once, and the looking after some days', async () => {
+  await openSheet();
+  await changeOrder((await orderInTheWay()) ?? fail(), { isAnswered: true });
   expect(await orderInTheWay()).toBeUndefined();
-  await settleOpenOrders();
-  expect(server.requests).toHaveLength(1);
-  const [order] = await stored();
-  expect(order).toMatchObject({ standing: 'refused', payment: { razorpay_payment_id: 'pay_1' } });
-  await forget(order ?? fail());
+  for (const [days, requests] of [
+    [0, 1],
+    [6, 2],
+    [8, 2],
+  ] as const) {
+    now.mockReturnValue(start + days * DAY);
+    const starting = settleOpenOrders();
+    await answerAll(unknown);
+    await starting;
+    expect(server.requests).toHaveLength(requests);
+  }
+  expect(await stored()).toEqual([]);
+});
+
+test('an order may be named again after a cancel, but opens no sheet once the gateway calls it paid', async () => {
+  const { details, end, paying } = await openSheet();
+  end(CANCELLED);
+  await answerAll(unknown);
+  expect(await paying).toBe(false);
+  jest.mocked(openPaymentSheet).mockClear().mockResolvedValueOnce(PAID);
+  const again = payAtGateway(details);
+  await answerAll(unpaid);
+  expect(await again).toBe(true);
+
+  await changeOrder((await orderInTheWay()) ?? fail(), { isAnswered: true });
+  const once = payAtGateway(details);
+  await answerAll(paid);
+  expect(await once).toBe(false);
+  expect(openPaymentSheet).toHaveBeenCalledTimes(1);
 });
 
 test('a payment made under the sheet of a session that has ended waits for its payer', async () => {
   const { end, paying, transactionId } = await openSheet();
   await signOut();
-  end(paid);
+  end(PAID);
   await paying;
   await signIn(8);
   expect(await orderInTheWay()).toBeUndefined();
   await settleOpenOrders();
   expect(server.requests.filter(({ url }) => url.includes('razorpay'))).toEqual([]);
+  expect(currentSnackBar()).toBeUndefined();
   await signIn(7);
-  expect(await orderInTheWay()).toMatchObject({ transactionId, payment: { razorpay_payment_id: 'pay_1' } });
+  const order = await orderInTheWay();
+  expect(order).toMatchObject({ transactionId, payment: { razorpay_payment_id: 'pay_1' } });
+  const asking = settle(order ?? fail());
+  await answerAll(paid);
+  expect(await asking).toBe(true);
+});
+
+test('while the phone cannot be read, nothing is sold and no proof is overwritten', async () => {
+  const proof = {
+    transactionId: 99,
+    memberId: '7',
+    placedAt: start,
+    payment: { razorpay_payment_id: 'pay_9' },
+  };
+  await jest.isolateModulesAsync(async () => {
+    const { StorageUtils: phone } = await import('../storage/StorageUtils');
+    const { beginSession } = await import('../session/beginSession');
+    const fresh = await import('./openOrders');
+    await beginSession({ accessToken: 'token', user: { userid: 7 } });
+    await phone.setOpenOrders([proof]);
+    jest.spyOn(phone, 'getOpenOrders').mockRejectedValueOnce(new Error('The disk is busy'));
+    await expect(fresh.orderInTheWay()).rejects.toThrow('The disk is busy');
+    expect(await fresh.orderInTheWay()).toMatchObject({ transactionId: 99 });
+  });
 });

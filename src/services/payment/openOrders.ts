@@ -2,33 +2,30 @@ import { useWatched, Watched } from '@/platform/common/signal';
 import { useAccount } from '../account/storedAccount';
 import { clock } from '../clock';
 import { logFailure } from '../log';
-import type { Id } from '../navigation/routes';
-import { RequestError } from '../network/RequestError';
 import { shareWhileUnderWay } from '../network/shareWhileUnderWay';
 import { settings } from '../settings';
 import { showSnackBarMessage } from '../snackBar';
 import { accountSnapshot, type OpenOrder, StorageUtils } from '../storage/StorageUtils';
 import { isKnownAsPaid, verifyPayment } from './api';
-import { type GatewayParams, NO_NETWORK, openSheetFor, sheetFailureText } from './gatewaySheet';
+import { type GatewayParams, openSheetFor, sheetFailureText } from './gatewaySheet';
 import { isPaymentPageInFront, tellPurchase } from './purchase';
 
-// Why nothing is paid twice: each press on a pay button places a new order, and the gateway's sheet opens only once
-// for an order. From then on the order is open, through restarts and sign-outs, until the sheet says that nothing
-// was paid, the server says what came of it, or the provider says "I have not paid". The server is asked at every
-// start, and whoever wants to buy is told of an open order first.
+// Why nothing is paid twice: once the gateway's sheet has opened for an order, the order is open, through restarts and
+// sign-outs, until the server says that it is paid or the provider says that it is not. The sheet's own "no" ends
+// nothing: it also comes when the phone has closed a sheet whose payer was in another app. The server is asked at every
+// start, and whoever wants to buy is asked about an open order first.
 
-const open = new Watched<{ orders: OpenOrder[] }>({ orders: [] });
-let reading: Promise<void> | undefined;
+const open = new Watched<{ orders?: OpenOrder[] }>({});
 
 const ownOrders = ({ memberId } = accountSnapshot()) =>
-  open.getState().orders.filter((order) => order.memberId === memberId);
+  (open.getState().orders ?? []).filter((order) => order.memberId === memberId);
 
+/** Rejects if the phone cannot be read: nothing is sold then, and nothing stored is overwritten. */
 async function loadOpenOrders() {
-  reading ??= StorageUtils.getOpenOrders().then(
-    (orders = []) => open.replace({ orders }),
-    (error) => logFailure('Reading the open orders failed', error),
-  );
-  await reading;
+  if (!open.getState().orders) {
+    const stored = await StorageUtils.getOpenOrders();
+    open.replace({ orders: open.getState().orders ?? stored ?? [] });
+  }
   return ownOrders();
 }
 
@@ -37,84 +34,87 @@ export function useOpenOrders() {
   return ownOrders(useAccount());
 }
 
-async function keep(order: OpenOrder, isOpen = true) {
-  const others = open.getState().orders.filter(({ transactionId }) => transactionId !== order.transactionId);
-  const orders = isOpen ? [...others, order] : others;
+async function store(change: (orders: OpenOrder[]) => OpenOrder[]) {
+  await loadOpenOrders();
+  const orders = change(open.getState().orders ?? []);
   open.replace({ orders });
   await StorageUtils.setOpenOrders(orders).catch((error) =>
     logFailure('Storing the open orders failed', error),
   );
 }
 
-export const forget = (order: OpenOrder) => keep(order, false);
+const isSame = (one: OpenOrder) => (other: OpenOrder) => one.transactionId === other.transactionId;
 
-/** What the provider must be told of before they buy anything else. */
-export const orderInTheWay = async () => (await loadOpenOrders()).find(({ standing }) => !standing);
+const forget = (ended: OpenOrder) => store((orders) => orders.filter((order) => !isSame(ended)(order)));
 
-/** For a provider who buys all the same. What the gateway calls paid is still verified. */
-export const setAside = (order: OpenOrder) =>
-  order.payment ? keep({ ...order, standing: 'setAside' }) : forget(order);
+/** One that has ended meanwhile stays so. */
+export const changeOrder = (changed: OpenOrder, fields: Partial<OpenOrder>) =>
+  store((orders) => orders.map((order) => (isSame(changed)(order) ? { ...order, ...fields } : order)));
+
+/** What the provider must be asked about before they buy anything else. */
+export const orderInTheWay = async () => (await loadOpenOrders()).find(({ isAnswered }) => !isAnswered);
+
+/** A bank may debit hours after the provider has said that they had not paid. */
+const LOOKED_AFTER_FOR = 7 * 24 * 60 * 60 * 1000;
 
 /** At every start, and whenever home comes to the front. Never rejects. */
 export async function settleOpenOrders() {
-  const orders = (await loadOpenOrders()).filter(({ standing }) => standing !== 'refused');
-  await Promise.all(
-    orders.map((order) => settle(order).catch((error) => logFailure('An order stays open', error))),
-  );
+  const orders = await loadOpenOrders().catch((error) => logFailure('Reading the open orders failed', error));
+  const isOver = ({ isAnswered, placedAt }: OpenOrder) =>
+    isAnswered && clock.now() - placedAt > LOOKED_AFTER_FOR;
+  await Promise.all((orders ?? []).map((order) => (isOver(order) ? forget(order) : settle(order))));
 }
 
-/** Asks the server what came of an order, and tells the provider. True if it is paid; rejects without an answer. */
-const settle = shareWhileUnderWay(async (order: OpenOrder) => {
-  const { transactionId, payment, memberId, standing } = order;
-  if (memberId !== accountSnapshot().memberId) throw new RequestError('sessionEnded', 'The payer has left');
-  // The new answer may be lost, so a refusal counts no longer.
-  if (standing === 'refused') await keep({ ...order, standing: undefined });
-  const isPaid = await (payment ? verifyPayment(payment) : isKnownAsPaid(transactionId));
-  if (isPaid) {
-    await forget(order);
-    tellPurchase(transactionId);
-  } else if (payment) {
-    await keep({ ...order, standing: 'refused' });
-    if (!isPaymentPageInFront(transactionId))
-      showSnackBarMessage('negetive', `${NOT_VERIFIED} ${ifCharged(order)}`);
-  } else if (standing) await forget(order);
-  return isPaid;
+/** Asks the server whether an order is paid, and tells the provider if it is. Without an answer it is not known to be. */
+export const settle = shareWhileUnderWay(async (order: OpenOrder) => {
+  const { transactionId, payment, memberId } = order;
+  if (memberId !== accountSnapshot().memberId) return false;
+  try {
+    if (!(await (payment ? verifyPayment(payment) : isKnownAsPaid(transactionId)))) return false;
+  } catch (error) {
+    logFailure('An order stays open', error);
+    return false;
+  }
+  await forget(order);
+  tellPurchase(transactionId);
+  return true;
 });
 
-const opened = new Set<Id>();
+/** Who closes the sheet before this has not paid in another app, and need not be asked. */
+const AT_ONCE = 10_000;
 
-/** For the payment page, each time that it comes to the front. True if the provider must see how the order stands. */
-export async function payOrSettle(details: GatewayParams) {
+/** Opens the gateway's sheet. True if it says that the order is paid, and the server does not. */
+export async function payAtGateway(details: GatewayParams): Promise<boolean> {
   const { transactionId, razorPayOrderId, subscriptionId, paymentDescription, payableAmount } = details;
+  if (!razorPayOrderId && !subscriptionId) return false;
   const known = (await loadOpenOrders()).find((order) => order.transactionId === transactionId);
-  const { memberId } = accountSnapshot();
-  const placed = { transactionId, memberId, paymentDescription, payableAmount, placedAt: clock.now() };
-  if (opened.has(transactionId) || !(razorPayOrderId || subscriptionId))
-    return !(await settle(known ?? placed)) && known !== undefined;
+  if (known?.payment) return !(await settle(known));
 
-  opened.add(transactionId);
-  await keep(placed);
+  const { memberId } = accountSnapshot();
+  const order = { transactionId, memberId, paymentDescription, payableAmount, placedAt: clock.now() };
+  await forget(order);
+  await store((orders) => [...orders, order]);
   const result = await openSheetFor(details);
+
   if (result.outcome === 'paid') {
-    const paid = { ...placed, payment: result.payment };
-    await keep(paid);
-    return !(await settle(paid));
+    const paid = { ...order, payment: result.payment };
+    await changeOrder(order, paid);
+    if (await settle(paid)) return false;
+    if (memberId === accountSnapshot().memberId && !isPaymentPageInFront(transactionId))
+      showSnackBarMessage('negetive', `${NOT_VERIFIED} ${ifCharged(paid)}`);
+    return true;
   }
-  if (result.outcome === 'failed' && result.code === undefined) {
-    // An iPhone's codes tell nothing. The server is asked, without a word to a provider who has just cancelled.
-    const unclear: OpenOrder = { ...placed, standing: 'setAside' };
-    await keep(unclear);
-    void settle(unclear).catch(() => keep(placed));
-  } else if (result.outcome === 'wallet' || result.code !== NO_NETWORK) await forget(placed);
+  // By the clock, which runs on while the phone has stopped the app. One that was set back proves nothing.
+  const ended = { ...order, isAnswered: Math.abs(clock.now() - order.placedAt) < AT_ONCE };
+  await changeOrder(order, ended);
+  void settle(ended);
   if (isPaymentPageInFront(transactionId)) showSnackBarMessage('negetive', sheetFailureText(result));
   return false;
 }
 
 export const NOT_VERIFIED = 'Sorry! we are not able to verify your payment.';
 
-/** What the provider tells support. */
-export const whereToAsk = ({ payment, transactionId }: OpenOrder) =>
-  `Please write to ${settings.BILLING_EMAIL} and name the ${payment ? `payment ${payment.razorpay_payment_id}` : `order ${transactionId}`}.`;
-
-export const ifCharged = (order: OpenOrder) =>
-  `If your account was charged, do not pay again. ${whereToAsk(order)}`;
+export const ifCharged = ({ payment, transactionId }: OpenOrder) =>
+  `If your account was charged, do not pay again. Please write to ${settings.BILLING_EMAIL} and name the ${
+    payment ? `payment ${payment.razorpay_payment_id}` : `order ${transactionId}`
+  }.`;

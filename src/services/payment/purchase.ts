@@ -1,6 +1,6 @@
 import { AnalyticsLogger } from '../AnalyticsLogger';
 import { inBackground } from '../log';
-import { forAuth, isEnrolling } from '../navigation/forAuth';
+import { forAuth } from '../navigation/forAuth';
 import { NavigationService } from '../navigation/NavigationService';
 import type { Id } from '../navigation/routes';
 import { tellNews } from '../news';
@@ -11,31 +11,24 @@ import { loadPurchase } from './api';
 
 export const PAYMENT_RECEIVED = 'Your payment has been received!';
 
-const CHECKOUT_PAGES =
-  /^(BuyMoreCoinsPage|BuyCoinsPage|UpgradePlanPage|NewUpgradePageRedesign|PremiumMembership|OrderSummary|PaymentGatewayHandlerPage)/;
-
 export function isPaymentPageInFront(transactionId: Id) {
   const { name = '', params } = NavigationService.openScreens().at(-1) ?? {};
   return name.startsWith('PaymentGatewayHandlerPage') && Object(params).transactionId === transactionId;
 }
 
-/** Something is bought. Who shows coins or an enquiry's price learns of it wherever the provider is. */
-export function tellPurchase(transactionId: Id, isAwaited = isPaymentPageInFront(transactionId)) {
+/**
+ * Something is bought. Who shows coins or an enquiry's price learns of it wherever the provider is. In the checkout its
+ * pages make way for the receipt, so that Back reaches no live pay button.
+ */
+export function tellPurchase(transactionId: Id) {
   tellNews();
-  const top = NavigationService.openScreens().at(-1)?.name ?? '';
-  // In sign-up nothing else is for sale once a plan is paid.
-  if (isAwaited || (isEnrolling() && CHECKOUT_PAGES.test(top))) return openPaymentCompleted(transactionId);
+  if (NavigationService.isInCheckout()) {
+    // "Please try again", said of an attempt before, would stand on the receipt.
+    dismissSnackBar();
+    return NavigationService.replaceCheckout(forAuth('PaymentCompletedPage'), { transactionId });
+  }
   showSnackBarMessage('positive', PAYMENT_RECEIVED);
   inBackground(loadAndRecordPurchase(transactionId), 'Recording the purchase');
-}
-
-/** The pages that led to the payment close with it, so that Back reaches no live pay button. */
-function openPaymentCompleted(transactionId: Id) {
-  // "Please try again", said of an attempt before, would stand on the receipt.
-  dismissSnackBar();
-  NavigationService.replaceWhile(({ name }) => CHECKOUT_PAGES.test(name), forAuth('PaymentCompletedPage'), {
-    transactionId,
-  });
 }
 
 export async function loadAndRecordPurchase(transactionId: Id | undefined) {

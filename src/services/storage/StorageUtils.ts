@@ -21,8 +21,9 @@ export type OpenOrder = {
   placedAt: number;
   /** The gateway's word that it is paid. */
   payment?: GatewayPayment;
-  /** The server does not take that word, or the provider has bought anew. Neither holds up another order. */
-  standing?: 'refused' | 'setAside';
+  /** The provider has said that it is not paid, or has bought anew, and is not asked again. */
+  isAnswered?: boolean;
+  isNoticeClosed?: boolean;
 };
 
 const accessToken = storedText('ACCESS_TOKEN');
