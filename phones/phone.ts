@@ -233,6 +233,11 @@ export function startPhone(system: PhoneSystem, marketplaceUrl: string, disk: Di
       await until(`the code of ${route}`, () => !has('screen-arriving'));
       await settle();
     },
+    /** As if the phone had stopped the app for so long: its clock has gone on, and no timer has. */
+    skip(milliseconds: number) {
+      const { now } = globals.Date;
+      globals.Date.now = () => now() + milliseconds;
+    },
     switchOff() {
       engine.switchOff();
       power.abort();

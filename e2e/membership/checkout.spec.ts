@@ -301,6 +301,45 @@ test('a plan paid in sign-up whose confirmation was lost is not for sale again a
   expect(await marketplace.requests('DO_PAYMENT')).toHaveLength(1);
 });
 
+test('a plan paid in sign-up is not for sale again, whatever is open when its confirmation comes', async ({
+  page,
+  app,
+  phone,
+  marketplace,
+  signedInAs,
+}) => {
+  const { button, text, answerSheet } = checkoutOf(page);
+  await signedInAs('subscriber');
+  await button('Next').click();
+  await button('Pay Now').click();
+  const confirm = marketplace.hold('POST_PAYMENT_VERIFICATION');
+  await answerSheet('2,477.00', 'Pay');
+  await expect(text('Please wait... verifying your payment')).toBeVisible();
+  await phone.back();
+  await phone.back();
+  await button('Benefits of Starter').click();
+  confirm();
+  await expect(button('CONTINUE')).toBeVisible();
+  expect(await app.stack()).toEqual(['PaymentCompletedPageForAuth']);
+});
+
+test('a fee is not paid twice, though its page was left open while another phone paid it', async ({
+  page,
+  app,
+  marketplace,
+  signedInAs,
+}) => {
+  const { button, text } = checkoutOf(page);
+  await signedInAs('free');
+  await app.navigate('BuyMoreCoinsPage');
+  await expect(button('Pay Now')).toBeVisible();
+  await marketplace.patchAccount('free', { tutorType: 'ASPIRING_TUTOR' });
+  await button('Pay Now').click();
+  await expect(text(/^The price, the offer or your balance has changed/)).toBeVisible();
+  await expect(button('Pay Now')).toBeHidden();
+  expect(await marketplace.requests('DO_PAYMENT')).toEqual([]);
+});
+
 test('an order whose sheet gave no word comes before the next one', async ({
   page,
   app,

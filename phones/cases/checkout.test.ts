@@ -37,7 +37,7 @@ onPhones(
     await phone.see('₹ 1179');
     await marketplace.next('POST_PAYMENT_VERIFICATION', { drop: true });
     await pay();
-    await phone.see('Your payment is not verified yet');
+    await phone.see('Sorry! we are not able to verify your payment.');
     // After a lost answer home asks for its badges again, which would be refused before the press.
     await sleep(500);
     await phone.settle();
@@ -47,5 +47,57 @@ onPhones(
     await phone.app().signIn(await marketplace.startSession('tutor'));
     await phone.see('Your payment has been received!');
     assert.equal((await marketplace.account('tutor')).coins, 420 + 250 + 600);
+  },
+);
+
+const CANCELLED = 0;
+const DECLINED = 5;
+
+onPhones(
+  "the sheet's no is believed at once, and later only with the server's word or the provider's",
+  async ({ marketplace, signedInAs }) => {
+    const phone = await signedInAs('tutor');
+    const { accessToken } = await marketplace.startSession('tutor');
+    const sheets = () => phone.asked.filter(({ call }) => call === 'RNRazorpayCheckout.open');
+    const open = () =>
+      phone.open('OrderSummaryPage', { pricingPlanId: 201, isComingFromBuyMoreCoinsPage: true });
+
+    /** The marketplace hears of the money, and the app does not. */
+    async function payInAnotherApp() {
+      const body = JSON.stringify(sheets().at(-1)?.values[0]);
+      const paid = await fetch(`${marketplace.url}/gateway/payments`, { method: 'POST', body });
+      const proof = new URLSearchParams(await paid.json());
+      const verification = `${marketplace.url}/providerApi/postPayment?${proof}`;
+      await fetch(verification, { headers: { 'X-Auth-Token': accessToken } });
+    }
+
+    await open();
+    await phone.tap('Pay Now');
+    await phone.until('the first sheet', () => sheets().length === 1);
+    for (const [code, seconds, isTaken, next] of [
+      [CANCELLED, 1, false, 'a sheet'],
+      [DECLINED, 1, false, 'a sheet'],
+      [CANCELLED, 10, false, 'a question'],
+      [DECLINED, 10, false, 'a question'],
+      [CANCELLED, 1, true, 'the receipt'],
+      [DECLINED, 10, true, 'the receipt'],
+    ] as const) {
+      const opened = sheets().length;
+      phone.skip(seconds * 1000);
+      if (isTaken) await payInAnotherApp();
+      phone.emit('Razorpay::PAYMENT_ERROR', { code });
+      if (next === 'the receipt') {
+        await phone.see('Your payment of ₹ 590 has been received !');
+        await open();
+      }
+      await phone.tap('Pay Now');
+      if (next === 'a question') {
+        await phone.see(/^Did you pay ₹590 for 250 Brivolo Coins/);
+        assert.equal(sheets().length, opened);
+        await phone.tap('I have not paid');
+      }
+      await phone.until('the next sheet', () => sheets().length === opened + 1);
+    }
+    assert.equal((await marketplace.account('tutor')).coins, 420 + 2 * 250);
   },
 );
