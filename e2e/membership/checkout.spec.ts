@@ -502,8 +502,8 @@ test('a payment that is given up, and one that is refused, are not forgotten', a
   await button('Pay Now').click();
   await answerSheet('590.00', 'Pay');
   await link('Go back').click();
-  await button('Pay Now').click();
   await marketplace.next('POST_PAYMENT_VERIFICATION', { body: { success: false }, times: 2 });
+  await button('Pay Now').click();
   await button('Place a new order').click();
   await answerSheet('590.00', 'Pay');
   await link('Go back').click();

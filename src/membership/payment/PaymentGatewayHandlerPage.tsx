@@ -33,8 +33,10 @@ export function PaymentGatewayHandlerPage({ params }: ScreenProps<'PaymentGatewa
       : paid && !(await settle(paid));
     if (!isUnverified) leave();
   });
-  useOnFocus(look);
+  const hasOrder = Boolean(params.razorPayOrderId || params.subscriptionId);
+  useOnFocus(() => hasOrder && look());
 
+  if (!hasOrder) return <LoadFrame status="failed" message="There is nothing to pay." onRetry={leave} />;
   if (isLooking || !paid) {
     return (
       <View style={styles.page}>

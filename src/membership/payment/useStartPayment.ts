@@ -5,6 +5,7 @@ import { rupees } from '@/services/money';
 import { forAuth } from '@/services/navigation/forAuth';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useCloseScreen, useIsInFront } from '@/services/navigation/screenHooks';
+import { failedWith } from '@/services/network/RequestError';
 import { errorText } from '@/services/network/readReply';
 import { tellNews } from '@/services/news';
 import { changeOrder, ifCharged, orderInTheWay, settle } from '@/services/payment/openOrders';
@@ -20,13 +21,13 @@ const CHANGED = 'The price, the offer or your balance has changed. Please look a
 
 export type PaymentStart = ReturnType<typeof useStartPayment>;
 
-/** What the server says just before an order is placed. */
+/** What the server says just before an order is placed. Only an order's own page tells the account's balance. */
 type Look = { isAsShown: boolean; balance?: number };
 
 /** The balance before an order whose answer has not come. If it is lower now, it has paid that order. */
-let unansweredAt = 0;
+let balanceBefore = 0;
 onSessionChange(() => {
-  unansweredAt = 0;
+  balanceBefore = 0;
 });
 
 /**
@@ -38,16 +39,15 @@ export function useStartPayment(look: () => Promise<Look>) {
   const isInFront = useIsInFront();
   const close = useCloseScreen();
 
-  /** The account's balance, unless there is something to be told before anything is ordered. */
+  /** The account's balance. None if the provider is told why nothing is ordered. */
   async function lookFirst() {
-    const { isAsShown, balance = 0 } = await look();
-    const hasPaid = balance < unansweredAt;
-    unansweredAt = 0;
-    if (hasPaid) {
-      showSnackBarMessage('positive', PAYMENT_RECEIVED);
-      close();
-    } else if (isAsShown) return balance;
-    else showSnackBarMessage('negetive', CHANGED);
+    const { isAsShown, balance = balanceBefore } = await look();
+    const hasPaid = balance < balanceBefore;
+    balanceBefore = 0;
+    if (!hasPaid && isAsShown) return balance;
+    if (!hasPaid) return showSnackBarMessage('negetive', CHANGED);
+    showSnackBarMessage('positive', PAYMENT_RECEIVED);
+    close();
   }
 
   const startOrder = async (terms: PaymentTerms) => {
@@ -61,14 +61,14 @@ export function useStartPayment(look: () => Promise<Look>) {
     const balance = await lookFirst();
     // Whoever has left by now buys nothing: the account's balance would pay without another question.
     if (balance === undefined || !isInFront()) return;
-    unansweredAt = balance;
+    balanceBefore = balance;
     const reply = await startPayment(terms).catch(async (error) => {
       // Only the answer may be lost, of an order that the account's balance has paid.
       tellNews();
-      if ((await lookFirst()) !== undefined) throw error;
+      if (failedWith(error, 'sessionEnded') || (await lookFirst()) !== undefined) throw error;
     });
     if (!reply) return;
-    unansweredAt = 0;
+    balanceBefore = 0;
 
     const { skipPaymentGateway, transactionId, ...order } = reply;
     if (skipPaymentGateway && transactionId !== undefined) return tellPurchase(transactionId);

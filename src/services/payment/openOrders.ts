@@ -85,8 +85,7 @@ const AT_ONCE = 10_000;
 
 /** Opens the gateway's sheet. True if it says that the order is paid, and the server does not. */
 export async function payAtGateway(details: GatewayParams): Promise<boolean> {
-  const { transactionId, razorPayOrderId, subscriptionId, paymentDescription, payableAmount } = details;
-  if (!razorPayOrderId && !subscriptionId) return false;
+  const { transactionId, paymentDescription, payableAmount } = details;
   const known = (await loadOpenOrders()).find((order) => order.transactionId === transactionId);
   if (known?.payment) return !(await settle(known));
 
