@@ -64,7 +64,7 @@ test('the last enquiry can be scrolled out from under the success card', async (
   }).toPass();
 });
 
-test('the Free tab goes while one of its enquiries is open, which stays open', async ({
+test('the Free tab goes with its last enquiry, which stays open', async ({
   page,
   app,
   phone,
@@ -80,10 +80,11 @@ test('the Free tab goes while one of its enquiries is open, which stays open', a
   await at.button('Contact').click();
   await at.message.fill('Hello');
   await at.button('Send').click();
-  await expect(page.getByTestId('enquiries-FREE_ENQUIRY')).toHaveCount(0);
+  await expect(at.message).toBeHidden();
   expect((await app.stack()).at(-1)).toBe('TransactionEnquiryPage');
 
   await phone.back();
+  await expect(page.getByTestId('enquiries-FREE_ENQUIRY')).toHaveCount(0);
   await expect(at.inbox.tabs.first()).toHaveAttribute('aria-selected', 'true');
   await expect(at.inbox.list('NEW_ENQUIRY')).toBeInViewport();
 });
@@ -150,9 +151,9 @@ test('row after row in a long list, under late and failing replies, none is skip
     await arriveAt(next, moves[place % moves.length] as (typeof moves)[1]);
   }
   await phone.back();
+  await pullDown(list);
   await expect(page.getByText('This list could not be refreshed.')).toBeVisible();
   await marketplace.clearNext();
-  await pullDown(list);
   await expect(page.getByText('This list could not be refreshed.')).toBeHidden();
 
   const viewed = waiting.filter((_, place) => place % moves.length === 1 || place === 25);

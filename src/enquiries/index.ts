@@ -1,7 +1,7 @@
 export { unarchiveEnquiry } from './api';
 export { ContactedMenuOptions } from './ContactedMenuOptions';
 export { DemoTimeLine } from './card/FollowUpLines';
-export { refreshCounts } from './counts';
+export { useFreshCounts } from './counts';
 export { changeReminder } from './reminder/changeReminder';
 export { ReminderButton } from './reminder/ReminderButton';
 export { ReminderDialog } from './reminder/ReminderDialog';

@@ -1,67 +1,122 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
-import { tellNews, useNews } from './news';
-import { StoreActions, store } from './store/store';
+import { useLoaded } from './hooks/useLoaded';
+import { RequestError } from './network/RequestError';
+import { accountNewsCount, tellAccountNews, tellNews, useNews } from './news';
 
 jest.useFakeTimers();
 
-/** A page on a screen that can be covered. */
-function openPage(options?: { onReturn: boolean }) {
-  const listeners: Record<string, () => void> = {};
+const lost = new RequestError('noAnswer', 'Lost');
+const refused = new RequestError('badStatus', 'Refused');
+
+const tell = (news = tellNews) => act(news);
+
+/** A page on a screen that can be covered. Each load answers with its number, or as `answer` says. */
+async function openPage({ isCovered = false, news = undefined as typeof accountNewsCount | undefined } = {}) {
+  const listeners = new Set<() => void>();
   const screen = {
-    isFocused: jest.fn(() => true),
-    addListener(event: string, listener: () => void) {
-      listeners[event] = listener;
-      return () => undefined;
+    isFocused: () => !isCovered,
+    addListener(_event: string, listener: () => void) {
+      listeners.add(listener);
+      return () => listeners.delete(listener);
     },
   };
-  const reload = jest.fn();
-  const { result } = renderHook(() => useNews(reload, options), {
+  const answer: jest.Mock<Promise<number>> = jest.fn(async () => answer.mock.calls.length);
+  const { result } = renderHook(() => useNews(useLoaded(answer), news), {
     wrapper: ({ children }: { children: ReactNode }) => (
       <NavigationContext value={screen as never}>{children}</NavigationContext>
     ),
   });
-  const cover = (isCovered: boolean) => {
-    screen.isFocused.mockReturnValue(!isCovered);
-    listeners[isCovered ? 'blur' : 'focus']?.();
+  /** In steps, since nothing is drawn before a step ends. */
+  async function pass(milliseconds = 1000) {
+    for (let passed = 0; passed < milliseconds; passed += 50)
+      await act(() => jest.advanceTimersByTimeAsync(50));
+  }
+  await pass();
+  return {
+    answer,
+    pass,
+    page: result,
+    loads: () => answer.mock.calls.length,
+    cover(value: boolean) {
+      isCovered = value;
+      act(() => {
+        for (const listener of listeners) listener();
+      });
+      return pass();
+    },
   };
-  const loads = () => {
-    act(() => jest.runAllTimers());
-    return reload.mock.calls.length;
-  };
-  return { reload, cover, loads, isCurrent: result.current };
 }
 
-test('news that come together cause one load; a page that shows them already loads nothing', () => {
-  const page = openPage();
-  tellNews();
-  store.dispatch(StoreActions.refreshEnquiryList({ hired: true }));
-  store.dispatch(StoreActions.refreshCoins());
-  expect(page.loads()).toBe(1);
-  store.dispatch(StoreActions.updateFilterCount(1));
-  expect(page.loads()).toBe(1);
-  tellNews();
-  page.isCurrent();
-  expect(page.loads()).toBe(1);
-  expect(page.reload).toHaveBeenCalledWith(false);
+test('news that come together cause one load, a covered page waits until it is seen', async () => {
+  const { loads, pass, cover } = await openPage();
+  expect(loads()).toBe(1);
+  tell();
+  tell(tellAccountNews);
+  await pass();
+  expect(loads()).toBe(2);
+  await cover(true);
+  tell();
+  await pass();
+  expect(loads()).toBe(2);
+  await cover(false);
+  expect(loads()).toBe(3);
+  await cover(true);
+  await cover(false);
+  expect(loads()).toBe(3);
 });
 
-test.each([
-  [false, 0],
-  [true, 1],
-])(
-  'a covered page loads when it is seen again; without news only if it asks for that: %p',
-  (onReturn, more) => {
-    const page = openPage({ onReturn });
-    page.cover(true);
-    tellNews();
-    expect(page.loads()).toBe(0);
-    page.cover(false);
-    expect(page.loads()).toBe(1);
-    page.cover(true);
-    page.cover(false);
-    expect(page.loads()).toBe(1 + more);
-    expect(page.reload).not.toHaveBeenCalledWith(false);
-  },
-);
+test('what loaded unseen is as old as its load', async () => {
+  const { loads, pass, cover } = await openPage({ isCovered: true });
+  tell();
+  await pass();
+  expect(loads()).toBe(1);
+  await cover(false);
+  expect(loads()).toBe(2);
+});
+
+test('a lost load is made up for as soon as the server answers, without a word; a refused one at the next news', async () => {
+  const { answer, loads, pass, page } = await openPage();
+  answer.mockRejectedValueOnce(lost).mockRejectedValueOnce(lost);
+  tell();
+  await pass(11_000);
+  expect(loads()).toBe(4);
+  expect(page.current).toMatchObject({ status: 'ready', data: 4 });
+
+  answer.mockRejectedValue(refused);
+  tell();
+  await pass(60_000);
+  expect(loads()).toBeLessThan(7);
+  expect(page.current).toMatchObject({ status: 'ready', data: 4 });
+  answer.mockResolvedValue(99);
+  tell();
+  await pass();
+  expect(page.current.data).toBe(99);
+});
+
+test('news that come while it loads are loaded after it, and not in its place', async () => {
+  const { answer, loads, pass, page } = await openPage();
+  let arrive: (data: number) => void = () => undefined;
+  answer.mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)));
+  tell();
+  await pass();
+  tell();
+  await pass();
+  expect(loads()).toBe(2);
+  arrive(99);
+  await pass(50);
+  expect(page.current.data).toBe(99);
+  await pass();
+  expect(page.current.data).toBe(3);
+});
+
+test('the coins and the plan load again only after what may have changed them', async () => {
+  const { loads, pass } = await openPage({ news: accountNewsCount });
+  tell();
+  await pass();
+  expect(loads()).toBe(1);
+  tell(tellAccountNews);
+  await pass();
+  expect(loads()).toBe(2);
+});

@@ -1,12 +1,18 @@
 import { NavigationContext } from '@react-navigation/native';
-import { useCallback, useContext, useEffect, useRef } from 'react';
+import { useCallback, useContext, useEffect, useState, useSyncExternalStore } from 'react';
 import { isAppActive, onAppStateChange } from '@/platform/lifecycle';
 import { useTimers } from './clock';
 import { useStableCallback } from './hooks/useStableCallback';
+import { failedWith } from './network/RequestError';
 import { StoreActions, store } from './store/store';
 
-/** A load that begins before news must not answer whoever asks after it. */
 export const newsCount = () => store.getState().filter.newsCount;
+
+/** How much there was when something last concerned the provider's coins, plan or standing. */
+export const accountNewsCount = () => store.getState().filter.planUpdateCount;
+
+/** For what no news concerns. Only a load that failed is then made up for. */
+export const noNews = () => 0;
 
 /**
  * Something may have changed that pages show, whichever they are. The server's answer to a change tells by
@@ -14,57 +20,83 @@ export const newsCount = () => store.getState().filter.newsCount;
  */
 export const tellNews = () => void store.dispatch(StoreActions.tellNews());
 
+/** The same, and the provider's coins, plan or standing may have changed too. */
+export const tellAccountNews = () => void store.dispatch(StoreActions.refreshCoins());
+
+/** What is shown, and how old it is: `useLoaded` and `usePagedList` know both. */
+type Shown = {
+  /** The news that there was when its load began. Absent until what was last asked for has come. */
+  answers?: number;
+  /** Settles with whether its data is then shown. */
+  underWay?: () => Promise<boolean> | undefined;
+  /** Loads behind what is shown, without a sign of it. Settles like `underWay`. */
+  catchUp: () => Promise<boolean>;
+};
+
 /** What one press does comes as several pieces of news, and often closes a screen. One load is enough for all. */
 const SOON = 100;
+/** A server that did not answer is asked again. One that refused has said what it has to say. */
+const PAUSE = 5000;
 
 /**
- * Runs `reload` after news: at once if the provider sees the screen, else when they come back to it. It is for
- * facts that others change, never for a form or whatever else is half done. What lies outside all screens is
- * always seen. With `onReturn` it loads at every return; with `unseen` it does not wait for one, which is for
- * what other screens need too. `reload` is told whether the provider has just come back to the screen.
- *
- * Returns a function to call where all news so far is shown already, or is being loaded.
+ * Keeps true what others change: whenever it is older than the news and the provider sees it, it loads again in
+ * place, without a word of a failure. Never for a form or whatever else is half done. What lies outside all screens
+ * is always seen.
  */
-export function useNews(reload: (isBack: boolean) => unknown, { onReturn = false, unseen = false } = {}) {
-  const act = useStableCallback(reload);
-  const timers = useTimers();
+export function useNews<Load extends Shown>(load: Load, newest = newsCount): Load {
   const screen = useContext(NavigationContext);
-  const known = useRef(newsCount());
-  const hasLeft = useRef(false);
+  const { answers } = load;
+  const catchUp = useStableCallback(load.catchUp);
+  const underWay = useStableCallback(() => load.underWay?.());
+  const timers = useTimers();
 
+  const subscribe = useCallback(
+    (listener: () => void) => {
+      const stops = [
+        store.subscribe(listener),
+        onAppStateChange(listener),
+        screen?.addListener('focus', listener),
+        screen?.addListener('blur', listener),
+      ];
+      return () => {
+        for (const stop of stops) stop?.();
+      };
+    },
+    [screen],
+  );
+  /** The news that the provider should see and does not. */
+  const missing = useSyncExternalStore(subscribe, () => {
+    const isSeen = isAppActive() && screen?.isFocused() !== false;
+    return isSeen && (answers ?? -1) < newest() ? newest() : undefined;
+  });
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: more news may have come while the last was loaded
   useEffect(() => {
-    let heard = known.current;
-    const catchUp = (isBack = false) => {
-      const isSeen = isAppActive() && screen?.isFocused() !== false;
-      if (known.current === newsCount() || !(isSeen || unseen)) return;
-      known.current = newsCount();
-      act(isBack);
+    if (missing === undefined) return;
+    let isMissing = true;
+    const follow = async () => {
+      const isAnswered = await (underWay() ?? catchUp()).catch((error) => !failedWith(error, 'noAnswer'));
+      if (isMissing && !isAnswered) timers.after(PAUSE, follow);
     };
-    const catchUpSoon = () => {
-      timers.cancelAll();
-      timers.after(SOON, catchUp);
-    };
-    const stops = [
-      onAppStateChange(catchUpSoon),
-      screen?.addListener('blur', () => {
-        hasLeft.current = true;
-      }),
-      screen?.addListener('focus', () => {
-        if (onReturn && hasLeft.current) known.current = -1;
-        catchUp(true);
-      }),
-      store.subscribe(() => {
-        if (heard === newsCount()) return;
-        heard = newsCount();
-        catchUpSoon();
-      }),
-    ];
+    if (underWay()) void follow();
+    else timers.after(SOON, follow);
     return () => {
-      for (const stop of stops) stop?.();
+      isMissing = false;
+      timers.cancelAll();
     };
-  }, [act, timers, screen, onReturn, unseen]);
+  }, [missing, answers, underWay, catchUp, timers]);
 
-  return useCallback(() => {
-    known.current = newsCount();
-  }, []);
+  return load;
+}
+
+/** For a page that opens with what it must know: it looks again once there is news. */
+export function useLaterNews(look: () => Promise<unknown>) {
+  const [answers, setAnswers] = useState(newsCount);
+  async function catchUp() {
+    const answers = newsCount();
+    await look();
+    setAnswers(answers);
+    return true;
+  }
+  useNews({ answers, catchUp });
 }

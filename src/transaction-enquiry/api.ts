@@ -4,6 +4,7 @@ import { confirmedOutcomeOf, DONE, outcomeOf } from '@/services/network/outcome'
 import { replyWith, serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 import { safeToRepeat } from '@/services/network/safeToRepeat';
+import { tellAccountNews } from '@/services/news';
 
 export const server = requestsOf({
   NEW_ENQUIRY_SCREEN: replyWith({ firstEnquiryId: textOrNumber }),
@@ -22,7 +23,7 @@ export function loadNextEnquiry(type: string | undefined, currentEnquiryId: Enqu
 
 /** It may cost coins. */
 export const ignoreEnquiry = safeToRepeat(
-  async (id: EnquiryId) => outcomeOf(await server.get('NEW_ENQUIRY_IQNORE', { id })),
+  async (id: EnquiryId) => outcomeOf(await server.get('NEW_ENQUIRY_IQNORE', { id }).finally(tellAccountNews)),
   async (id) => (await loadEnquiryHeader(id)).data.isIgnored && DONE,
 );
 

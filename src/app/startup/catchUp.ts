@@ -1,6 +1,6 @@
 import { onAppStateChange } from '@/platform/lifecycle';
 import { clock } from '@/services/clock';
-import { tellNews } from '@/services/news';
+import { tellAccountNews } from '@/services/news';
 
 const BREAK = 60_000;
 
@@ -10,7 +10,7 @@ export function catchUpAfterBreaks() {
   return onAppStateChange((state) => {
     if (state === 'background') leftAt = clock.now();
     if (state !== 'active') return;
-    if (clock.now() - leftAt > BREAK) tellNews();
+    if (clock.now() - leftAt > BREAK) tellAccountNews();
     leftAt = Number.POSITIVE_INFINITY;
   });
 }

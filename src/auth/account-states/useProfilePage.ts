@@ -4,10 +4,9 @@ import type { UserDetailsReply } from '@/services/account/types';
 import { useLatest } from '@/services/hooks/useLatest';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { openUrl } from '@/services/links/InAppBrowser';
-import { inBackground } from '@/services/log';
 import { firstStepOf, goToStep, leadsIntoApp } from '@/services/navigation/steps';
 import { accepted } from '@/services/network/readReply';
-import { useNews } from '@/services/news';
+import { useLaterNews } from '@/services/news';
 import { StorageUtils } from '@/services/storage/StorageUtils';
 
 const BARRED = ['INCOMPLETE', 'INACTIVE', 'REJECTED', 'PROFILE_CLOSED'];
@@ -27,7 +26,7 @@ export function useProfilePage(shownStatus: 'INCOMPLETE' | 'INACTIVE') {
     const step = stepAfterRefresh(reply);
     if (isLatest() && step && step !== shownStatus) goToStep(step, { replace: true });
   }
-  useNews(() => inBackground(refreshUserData(), 'Looking at the account again'));
+  useLaterNews(refreshUserData);
 
   return { onPress, isSubmitting };
 }

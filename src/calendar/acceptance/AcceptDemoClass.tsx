@@ -16,8 +16,7 @@ export function AcceptDemoClass({ params }: ScreenProps<'AcceptDemoClass'>) {
   useHeader({ title: 'Accept Demo Class' });
   const close = useCloseScreen();
   const load = () => loadAcceptDemoDetails(enquiryId, attendeeId);
-  const { data: details, status, message, reload, update } = useLoaded(load);
-  useNews(reload);
+  const { data: details, status, message, reload, update } = useNews(useLoaded(load));
   const firstTime = useRef<AcceptDemoDetails['demoTime']>(undefined);
   firstTime.current ??= details?.demoTime;
   const [isAccepted, setAccepted] = useState(false);

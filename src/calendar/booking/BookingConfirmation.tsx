@@ -3,11 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { loadUserDetails } from '@/services/account/api';
 import { formatDate } from '@/services/dates/DateUtils';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
-import { inBackground } from '@/services/log';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { RouteParams } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
-import { useNews } from '@/services/news';
+import { useLaterNews } from '@/services/news';
 import { showToast } from '@/services/showToast';
 import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
 import { Pictures, Theme } from '@/theme';
@@ -31,12 +30,7 @@ export function BookingConfirmation({ slot, demo }: Props) {
   const price = coinsNeededToBookDemo ?? undefined;
   const [balance, setBalance] = useState(coinBalance ?? 0);
   // The provider comes back here from buying coins.
-  useNews(() =>
-    inBackground(
-      loadUserDetails().then(({ coins = balance }) => setBalance(coins)),
-      'Reading the coin balance again',
-    ),
-  );
+  useLaterNews(async () => setBalance((await loadUserDetails()).coins ?? balance));
 
   return (
     <FormPage>

@@ -2,9 +2,9 @@ import { memo, useEffect } from 'react';
 import { inBackground } from '@/services/log';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { Id, ScreenProps } from '@/services/navigation/routes';
-import { useCloseScreen, useOnFocus } from '@/services/navigation/screenHooks';
-import { useNews } from '@/services/news';
+import { useCloseScreen, useOnFocus, useOnReturn } from '@/services/navigation/screenHooks';
 import { StorageUtils } from '@/services/storage/StorageUtils';
+import { useChanged } from '@/services/store/hooks';
 import { StoreActions, store } from '@/services/store/store';
 import { Theme } from '@/theme';
 import { IconButton, LinkText } from '@/widgets';
@@ -38,8 +38,9 @@ function Calendar({ addsClassAtOnce, demoOf, onBack }: Props) {
   useEffect(() => {
     if (addsClassAtOnce) addClass();
   }, [addsClassAtOnce, addClass]);
-  useNews(week.reload, { onReturn: true });
-  useNews(checkSettings, { onReturn: true, unseen: true });
+  useOnReturn(week.reload);
+  useOnReturn(checkSettings);
+  useChanged('newsCount', checkSettings);
   useOnFocus(() => store.dispatch(StoreActions.refreshFreeTutorComponent(true)));
 
   return (

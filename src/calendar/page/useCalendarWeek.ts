@@ -8,6 +8,7 @@ import { inBackground } from '@/services/log';
 import { demoToShow } from '@/services/navigation/demoToShow';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { Id } from '@/services/navigation/routes';
+import { noNews, useNews } from '@/services/news';
 import { loadAvailability, loadCalendarEvents, loadDemoTime } from '../api';
 import { type CalendarEvent, isMasterClass } from '../records/CalendarEvent';
 import { useNow } from '../timeline/useNow';
@@ -26,10 +27,11 @@ export function useCalendarWeek(demoOf: Id | undefined) {
   const [chosen, choose] = useState<{ day: Date; demoTime?: Date }>();
   const day = chosen?.day ?? present;
 
-  const events = useLoaded(() => loadCalendarEvents(day), day.getTime());
-  const availability = useLoaded(
-    () => loadAvailability(day).then(correctAvailabilityData),
-    mondayOf(day).getTime(),
+  const events = useNews(useLoaded(() => loadCalendarEvents(day), day.getTime()));
+  // Only the provider changes it, and never on this page.
+  const availability = useNews(
+    useLoaded(() => loadAvailability(day).then(correctAvailabilityData), mondayOf(day).getTime()),
+    noNews,
   );
 
   const addClass = useStableCallback((hour: number = accountDate().getHours()) => {

@@ -4,7 +4,7 @@ import { loadCurrentTimezone } from '@/services/account/api';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { Id } from '@/services/navigation/routes';
-import { useNews } from '@/services/news';
+import { noNews, useNews } from '@/services/news';
 import { studentCountText } from '@/services/textFormats';
 import { Theme } from '@/theme';
 import { ClosableBar, DoneMark, FormPage, IconLink, LinkText, LoadFrame, layout } from '@/widgets';
@@ -21,10 +21,10 @@ type Props = { event: SessionEvent; sessionId: Id; onClose: () => void };
 
 /** A class after it has taken place. */
 export function ConductedClassBody({ event, sessionId, onClose }: Props) {
-  const { data: details, status, message, reload, update } = useLoaded(() => loadHeldClass(sessionId));
-  const zone = useLoaded(loadCurrentTimezone);
   const [isEditing, setEditing] = useState(false);
-  useNews(() => isEditing || reload());
+  const held = useLoaded(() => loadHeldClass(sessionId));
+  const { data: details, status, message, reload, update } = useNews(held, isEditing ? noNews : undefined);
+  const zone = useLoaded(loadCurrentTimezone);
   const [typedTitle, setTypedTitle] = useState<string>();
   const isDemo = event.trailClass;
   const page = useRef<ScrollView>(null);

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
-import { useNews } from '@/services/news';
+import { noNews, useNews } from '@/services/news';
 import { useShowsClass } from '@/services/video-class/classInFront';
 import { ClosableBar, LoadFrame, layout } from '@/widgets';
 import { useFormChoices } from '../form/useClassForm';
@@ -18,15 +18,17 @@ export function NewClassScheduleEditModal({
   const params = { ...others, courseSessionId, startTime };
   const close = useCloseScreen();
   useShowsClass(courseSessionId);
+  const [isEditing, setEditing] = useState(false);
   const {
     data: details,
     status,
     message,
     reload,
-  } = useLoaded(() => loadClassDetails(courseSessionId, startTime));
+  } = useNews(
+    useLoaded(() => loadClassDetails(courseSessionId, startTime)),
+    isEditing ? noNews : undefined,
+  );
   const choices = useFormChoices();
-  const [isEditing, setEditing] = useState(false);
-  useNews(() => isEditing || reload());
 
   if (!details) {
     return (

@@ -13,15 +13,13 @@ import { classKeyOf } from './classKey';
 
 /** The course about the platform, and the partners' live training. */
 export function MyTaskList() {
-  const course = useLoaded(loadCourseProgress);
-  const { data: training, reload: reloadTraining } = useLoaded(loadTraining);
-  const fetchData = () => void Promise.all([course.reload(), reloadTraining()]);
-  useNews(fetchData);
+  const course = useNews(useLoaded(loadCourseProgress));
+  const { data: training } = useNews(useLoaded(loadTraining));
   useHeader({ title: 'Learn' });
 
   const isKnown = Object.values(training ?? {}).some((value) => value !== undefined);
   return (
-    <LoadFrame status={course.status} message={course.message} onRetry={fetchData}>
+    <LoadFrame status={course.status} message={course.message} onRetry={course.reload}>
       <ScrollView contentContainerStyle={styles.page}>
         <CourseCard percent={course.data?.progressPercent ?? 0} />
         {training && isKnown && training.trainingStatus?.name !== 'ATTENDED' ? (

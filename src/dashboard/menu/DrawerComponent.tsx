@@ -5,6 +5,7 @@ import { useAccount } from '@/services/account/storedAccount';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useCloseScreen, useOnFocus } from '@/services/navigation/screenHooks';
+import { noNews, useNews } from '@/services/news';
 import { StoreActions, store } from '@/services/store/store';
 import { Theme } from '@/theme';
 import { FormPage, Text } from '@/widgets';
@@ -29,8 +30,8 @@ export function AccountTab() {
 
 function AccountMenu({ onBack }: { onBack: () => void }) {
   const account = useAccount();
-  const customerCare = useLoaded(loadPhoneNumber);
-  const userDetails = useLoaded(loadUserDetails.recent);
+  const customerCare = useNews(useLoaded(loadPhoneNumber), noNews);
+  const userDetails = useNews(useLoaded(loadUserDetails.recent), noNews);
   const facts: MenuFacts = {
     ...account,
     isAndroid: isAndroid(),
@@ -39,11 +40,7 @@ function AccountMenu({ onBack }: { onBack: () => void }) {
   };
   const { tap, waitingTap, popup, closePopup } = useMenuTap(facts);
 
-  useOnFocus(() => {
-    store.dispatch(StoreActions.refreshFreeTutorComponent(true));
-    // As a tab this opens only once, so a request that failed gets another chance at each visit.
-    for (const { status, reload } of [customerCare, userDetails]) if (status === 'failed') void reload();
-  });
+  useOnFocus(() => store.dispatch(StoreActions.refreshFreeTutorComponent(true)));
 
   return (
     <>

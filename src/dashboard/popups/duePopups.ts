@@ -5,7 +5,7 @@ import { clock } from '@/services/clock';
 import { DateUtils } from '@/services/dates/DateUtils';
 import { inBackground } from '@/services/log';
 import { accepted } from '@/services/network/readReply';
-import { tellNews } from '@/services/news';
+import { tellAccountNews } from '@/services/news';
 import { sessionNumber } from '@/services/session/sessionNumber';
 import { StorageUtils } from '@/services/storage/StorageUtils';
 import {
@@ -48,7 +48,7 @@ export async function checkForNotificationSetting(show: Show) {
 async function askForBonus(show: Show) {
   if (!accepted(await loadDailyBonus())) return;
   // The header may have read the balance just before the bonus was added.
-  tellNews();
+  tellAccountNews();
   show({ kind: 'coins' });
 }
 

@@ -4,10 +4,10 @@ import { loadMembership } from '@/services/account/api';
 import { useAccount } from '@/services/account/storedAccount';
 import { clock } from '@/services/clock';
 import { useLoaded } from '@/services/hooks/useLoaded';
-import { useOnFocus } from '@/services/navigation/screenHooks';
 import { getImageUrl } from '@/services/network/mediaAddresses';
 import { withQuery } from '@/services/network/query';
-import { useNews } from '@/services/news';
+import { accountNewsCount, useNews } from '@/services/news';
+import { useStoreField } from '@/services/store/hooks';
 import { Theme } from '@/theme';
 import { RemoteImage, TextBolder, Touchable } from '@/widgets';
 import { loadRanking, type RankingReply } from './api';
@@ -65,12 +65,8 @@ export function ProfileSummaryCard() {
 }
 
 function useStanding() {
-  const ranking = useLoaded(loadRanking);
-  const membership = useLoaded(loadMembership.recent);
-  useNews(() => Promise.all([ranking.reload(), membership.reload()]));
-  useOnFocus(() => {
-    for (const { status, reload } of [ranking, membership]) if (status === 'failed') void reload();
-  });
+  const ranking = useNews(useLoaded(loadRanking), accountNewsCount);
+  const membership = useNews(useLoaded(loadMembership.recent), accountNewsCount);
   const noRanking: RankingReply | undefined = ranking.status === 'failed' ? {} : undefined;
   return { ranking: ranking.data ?? noRanking, membership: membership.data };
 }
@@ -84,11 +80,11 @@ function certificationRow(isCertified: boolean, needsRenewal: boolean): PlanItem
 
 function Photo({ address }: { address: string }) {
   // A new photo keeps the old one's address, so the query is what gets past the image cache.
-  const [random, setRandom] = useState(() => Math.floor(Math.random() * 100));
-  useNews(() => setRandom(clock.now()));
+  const [openedAt] = useState(clock.now);
+  const r = openedAt + useStoreField('planUpdateCount');
   return (
     <RemoteImage
-      source={address && withQuery(address, { r: random })}
+      source={address && withQuery(address, { r })}
       placeholder={<RemoteImage source={getImageUrl('Profile_icon')} style={styles.photo} />}
       style={[styles.photo, styles.rounded]}
     />

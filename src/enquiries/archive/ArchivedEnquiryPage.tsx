@@ -6,12 +6,11 @@ import { navigate } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useHeader } from '@/services/navigation/screenHooks';
 import { tellRefusal } from '@/services/network/outcome';
-import { useChanged } from '@/services/store/hooks';
 import { EmptyState, LinkText } from '@/widgets';
 import { type EnquiryListItem, loadShelvedPage, unarchiveEnquiry } from '../api';
 import { ContactedMenuOptions } from '../ContactedMenuOptions';
 import { CARD_VARIANTS } from '../card/cardFacts';
-import { closedCountOf } from '../counts';
+import { closedCountOf, useFreshCounts } from '../counts';
 import { EnquiryRows } from '../list/EnquiryRows';
 import { ListIntroduction } from '../list/ListIntroduction';
 import { type ListSettings, NO_ENQUIRIES } from '../list/listSettings';
@@ -43,10 +42,8 @@ export function ArchivedEnquiryPage({
   const { isTransactionTutor } = useAccount();
   const enquiries = useEnquiryList(showClosedEnq ? CLOSED : ARCHIVED);
   const { list } = enquiries;
-  const [newCount, setNewCount] = useState<number>();
-  useChanged('enquiryCountsObject', (counts) =>
-    setNewCount(showClosedEnq ? closedCountOf(counts) : counts.data.archivedCount),
-  );
+  const { counts } = useFreshCounts();
+  const newCount = counts && (showClosedEnq ? closedCountOf(counts) : counts.data.archivedCount);
   useHeader({ title: `${showClosedEnq ? 'Closed' : 'Archived'} Enquiries (${newCount ?? enqCount})` });
 
   const [underWay] = useState(() => new Set<number>());

@@ -2,7 +2,7 @@ import { useEffect, useMemo, useState } from 'react';
 import { clock } from '@/services/clock';
 import { callNumber } from '@/services/contactApps';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
-import { tellNews, useNews } from '@/services/news';
+import { tellAccountNews, useNews } from '@/services/news';
 import { usePagedList } from '@/services/paging/usePagedList';
 import { accountSnapshot } from '@/services/storage/StorageUtils';
 import { useStoreField } from '@/services/store/hooks';
@@ -26,16 +26,9 @@ export type EnquiryListHandle = ReturnType<typeof useEnquiryList>;
 export function useEnquiryList(settings: ListSettings, reloadNotices?: () => void) {
   const applied = useStoreField('filterObj');
   const filter = useMemo(() => settings.filterOf?.(applied) ?? applied, [settings, applied]);
-  const list = usePagedList(
-    useMemo(() => enquiryPages(settings, filter), [settings, filter]),
-    PAGING,
-  );
-  const { changeRow, removeRow, reload } = list;
-  const isCurrent = useNews(reload);
-  function tellOthers() {
-    tellNews();
-    isCurrent();
-  }
+  const load = useMemo(() => enquiryPages(settings, filter), [settings, filter]);
+  const list = useNews(usePagedList(load, PAGING));
+  const { changeRow, removeRow } = list;
   useEffect(
     () => savedChanges.listen(({ enqId, ...fields }) => changeRow(enqId, (row) => ({ ...row, ...fields }))),
     [changeRow],
@@ -43,15 +36,15 @@ export function useEnquiryList(settings: ListSettings, reloadNotices?: () => voi
 
   const [random, setRandom] = useState(clock.now);
   const handleRefresh = useStableCallback(() => {
+    tellAccountNews();
     list.refresh();
     reloadNotices?.();
-    tellOthers();
     setRandom(clock.now());
   });
   /** What kept the rows away has most likely kept the counts away too. */
   const tryAgain = useStableCallback(() => {
-    reload();
-    tellOthers();
+    tellAccountNews();
+    list.reload();
   });
   const { openReminder, reminderDialog } = useRowReminder(changeRow, settings.reminderHint);
 

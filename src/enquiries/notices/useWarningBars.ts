@@ -1,5 +1,5 @@
 import { useLoaded } from '@/services/hooks/useLoaded';
-import { useNews } from '@/services/news';
+import { accountNewsCount, useNews } from '@/services/news';
 import { loadWarningBars } from '../api';
 
 /**
@@ -7,9 +7,8 @@ import { loadWarningBars } from '../api';
  * list's refresh asks for those too.
  */
 export function useNotice<Data>(load: () => Promise<Data>, isWanted: boolean) {
-  const { data, reload } = useLoaded(async () => (isWanted ? load() : undefined), String(isWanted));
-  useNews(reload);
-  return data;
+  const loadWanted = async () => (isWanted ? load() : undefined);
+  return useNews(useLoaded(loadWanted, String(isWanted)), accountNewsCount).data;
 }
 
 export const useWarningBars = (isWanted: boolean) => useNotice(loadWarningBars, isWanted);

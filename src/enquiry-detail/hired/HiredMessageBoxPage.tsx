@@ -34,8 +34,7 @@ export function HiredMessageBoxPage({ params }: ScreenProps<'HiredMessageBoxPage
     status,
     message,
     reload,
-  } = useLoaded(() => loadStudentHeader(ids.attendeeId ?? undefined));
-  useNews(reload);
+  } = useNews(useLoaded(() => loadStudentHeader(ids.attendeeId ?? undefined)));
   const header = reply?.data;
   // A notification knows the student by the member id.
   const attendeeId = header?.attendeeId ?? ids.attendeeId ?? undefined;
@@ -126,8 +125,7 @@ type DetailsProps = {
 };
 
 function Details({ enquiryId, header, onScroll }: DetailsProps) {
-  const { data: detail, status, message, reload } = useLoaded(() => loadEnquiryDetail(enquiryId));
-  useNews(reload);
+  const { data: detail, status, message, reload } = useNews(useLoaded(() => loadEnquiryDetail(enquiryId)));
   if (!header || !detail)
     return <LoadFrame status={status === 'failed' ? status : 'loading'} message={message} onRetry={reload} />;
   return (

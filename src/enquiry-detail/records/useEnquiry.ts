@@ -18,14 +18,14 @@ export type EnquiryRecords = { header: EnquiryHeader; detail: EnquiryDetail };
  */
 export function useEnquiry(enquiryId: EnquiryId, onRead = () => announceRead(enquiryId)) {
   const isRead = useRef(false);
-  const header = useLoaded(async () => {
+  async function loadHeader() {
     const reply = await loadEnquiryHeader(enquiryId);
     if (!isRead.current) onRead();
     isRead.current = true;
     return reply;
-  });
-  const detail = useLoaded(() => loadEnquiryDetail(enquiryId));
+  }
+  const header = useNews(useLoaded(loadHeader));
+  const detail = useNews(useLoaded(() => loadEnquiryDetail(enquiryId)));
   const reload = useStableCallback(() => Promise.all([header.reload(), detail.reload()]));
-  useNews(reload);
   return { header, detail, reload };
 }

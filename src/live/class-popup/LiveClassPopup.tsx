@@ -15,9 +15,9 @@ export { announcement };
 
 /** It stands under the screens and not over them, so that it covers no tab and no button. */
 export function LiveClassPopup() {
-  const { shown } = useWatched(announcement);
+  const { shown, answers } = useWatched(announcement);
   const classInFront = useClassInFront();
-  useNews(announcement.followNews);
+  useNews({ answers, catchUp: announcement.catchUp });
   // No timer runs while the phone sleeps.
   useEffect(
     () => onAppStateChange((state) => state === 'active' && NavigationService.isHomeOpen() && checkAgain()),

@@ -7,6 +7,7 @@ import { clockText } from '@/services/dates/DateUtils';
 import { inBackground } from '@/services/log';
 import { openFromOutside } from '@/services/navigation/openFromOutside';
 import type { Id } from '@/services/navigation/routes';
+import { newsCount } from '@/services/news';
 import { onSessionChange } from '@/services/session/sessionNumber';
 import { loadTodaysClasses, type UpcomingLiveClass } from './api';
 
@@ -19,8 +20,11 @@ const LOOKING = 'Looking for a live class';
 /** In minutes after midnight. A phone whose clock is a little ahead would still be told of the day before. */
 const NEXT_DAY = 24 * 60 + 1;
 
+/** No news is missing before home has asked. */
+const UNASKED = { answers: Number.POSITIVE_INFINITY };
+
 /** The class that the bar announces, if any. */
-class Announcement extends Watched<{ shown?: TimedClass }> {
+class Announcement extends Watched<{ shown?: TimedClass; answers: number }> {
   private checks = 0;
   private cancelNextCheck: CancelTimer | undefined;
   private hidden: Id | undefined;
@@ -28,16 +32,18 @@ class Announcement extends Watched<{ shown?: TimedClass }> {
   /** After a press on a class's notification, one that is not near yet opens at once. */
   async check(fromPush = false, hidden?: Id) {
     const mine = ++this.checks;
+    const answers = newsCount();
     // Stands if the answer is lost.
     this.checkAgainAt(clock.now() + RETRY);
     const [classes] = await Promise.all([loadTodaysClasses(), knowAccountZone()]);
     const { near, next } = sortOut(classes, clock.now());
     if (fromPush && !near && next) openClassDetail(next);
-    if (mine !== this.checks) return;
+    if (mine !== this.checks) return false;
     const isHidden = near !== undefined && near.courseSessionId === hidden;
-    this.replace({ shown: isHidden ? undefined : (near ?? runningOverMidnight(this.state.shown)) });
+    this.replace({ answers, shown: isHidden ? undefined : (near ?? runningOverMidnight(this.state.shown)) });
     // The list is today's, and the app may stay open for days.
     this.checkAgainAt(next ? next.startsAt - NOTICE : instantAt(accountDate(), NEXT_DAY));
+    return true;
   }
 
   private checkAgainAt(time: number) {
@@ -46,11 +52,11 @@ class Announcement extends Watched<{ shown?: TimedClass }> {
   }
 
   /** A class that was just scheduled or moved has no timer yet. News of others brings no closed one back. */
-  followNews = () => inBackground(this.check(false, this.hidden), LOOKING);
+  catchUp = () => this.check(false, this.hidden);
 
   hide = () => {
     this.hidden = this.state.shown?.courseSessionId ?? this.hidden;
-    this.replace({});
+    this.change({ shown: undefined });
   };
 
   viewClass = () => {
@@ -60,9 +66,12 @@ class Announcement extends Watched<{ shown?: TimedClass }> {
   };
 }
 
-export const announcement = new Announcement({});
+export const announcement = new Announcement(UNASKED);
 
-onSessionChange(announcement.hide);
+onSessionChange(() => {
+  announcement.hide();
+  announcement.change(UNASKED);
+});
 
 export function statusText({ startsAt }: TimedClass, now: number) {
   const left = Math.trunc((startsAt - now) / 1000);

@@ -11,10 +11,9 @@ import { PartnerDashboard } from './partner/PartnerDashboard';
 import { TierCards } from './tier/TierCards';
 
 export function MyMembershipPage({ params }: ScreenProps<'MyMembershipPage'>) {
-  const { status, data, message, reload } = useLoaded(loadMembershipDetails);
+  const { status, data, message, reload } = useNews(useLoaded(loadMembershipDetails));
   const { tutorType, isTransactionTutor } = useAccount();
   useHeader({ title: 'Membership Details' });
-  useNews(reload);
 
   function getDetails(page: MembershipPage) {
     if (tutorType === TUTOR_TYPE.FREE_TUTOR) return <BasicAccount />;

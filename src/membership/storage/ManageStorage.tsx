@@ -24,14 +24,13 @@ const kept = ({ isOn, months }: Retention) => (isOn ? `for ${months} months` : '
 
 export function ManageStorage() {
   const saved = useLoaded(loadRecordingSettings);
-  const { status, data: usage, message, reload } = useLoaded(loadStorageUsage);
-  const membership = useLoaded(loadMembership);
+  const { status, data: usage, message, reload } = useNews(useLoaded(loadStorageUsage));
+  // A plan that was bought from here brings more room.
+  const membership = useNews(useLoaded(loadMembership));
   const [draft, setDraft] = useState<RecordingSettings>();
   const settings = draft ?? saved.data;
   const presentTier = membership.data?.presentTier;
   useHeader({ title: 'Storage' });
-  // A plan that was bought from here brings more room.
-  useNews(() => Promise.all([reload(), membership.reload()]));
 
   const [openSettings] = useSubmitOnce(async () => setDraft(saved.data ?? (await loadRecordingSettings())));
 

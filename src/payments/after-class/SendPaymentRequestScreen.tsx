@@ -29,8 +29,7 @@ const AVATAR_COLORS = 9;
 export function SendPaymentRequestScreen({
   params: { sessionId = '' },
 }: ScreenProps<'SendPaymentRequestScreen'>) {
-  const { status, data: details, message, reload } = useLoaded(() => loadHeldClass(sessionId));
-  useNews(reload);
+  const { status, data: details, message, reload } = useNews(useLoaded(() => loadHeldClass(sessionId)));
   const close = useCloseScreen();
   return (
     <>

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useLoaded } from '@/services/hooks/useLoaded';
+import { useOnReturn } from '@/services/navigation/screenHooks';
 import { useNews } from '@/services/news';
 import { Theme } from '@/theme';
 import { LoadFrame, SectionCard, Text } from '@/widgets';
@@ -14,8 +15,8 @@ import { SummaryLink } from './SummaryLink';
 
 /** How one student's fees reach the provider's bank. It does not scroll: the student's page does. */
 export function StudentAccountTransferTab({ enquiryItem: student }: { enquiryItem: PayingStudent }) {
-  const { status, data, message, reload } = useLoaded(() => loadSettlement(student.attendeeId));
-  useNews(reload, { onReturn: true });
+  const { status, data, message, reload } = useNews(useLoaded(() => loadSettlement(student.attendeeId)));
+  useOnReturn(reload);
   if (!data) return <LoadFrame status={status} message={message} onRetry={reload} />;
 
   const { addBank, transactions = [] } = data;

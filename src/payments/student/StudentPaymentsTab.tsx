@@ -21,8 +21,7 @@ import { SummaryLink } from './SummaryLink';
 /** What one student was asked for and has paid. It does not scroll: the student's page does. */
 export function StudentPaymentsTab({ enquiryItem: student }: { enquiryItem: PayingStudent }) {
   const { attendeeId, name } = student;
-  const { status, data, message, reload, update } = useLoaded(() => loadTransactions(attendeeId));
-  useNews(reload);
+  const { status, data, message, reload, update } = useNews(useLoaded(() => loadTransactions(attendeeId)));
   const invitation = useInvitation(attendeeId, 'payment');
   const { isTransactionTutor } = useAccount();
   const closePage = useCloseScreen();

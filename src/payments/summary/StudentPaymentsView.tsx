@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useStateFor } from '@/services/hooks/useStateFor';
 import type { ScreenProps } from '@/services/navigation/routes';
-import { useHeader } from '@/services/navigation/screenHooks';
+import { useHeader, useOnReturn } from '@/services/navigation/screenHooks';
 import { useNews } from '@/services/news';
 import { usePagedList } from '@/services/paging/usePagedList';
 import { Theme } from '@/theme';
@@ -40,24 +40,19 @@ export function StudentPaymentsView({ params }: ScreenProps<'StudentPaymentsView
   const [period, setPeriod] = useState(ALL_TIME);
   const { kind, loadRows, nothing } = LISTS[tab];
 
-  const totals = useLoaded(async () => ({ period, header: await loadHeader(period.filter) }));
-  const list = usePagedList(
-    useMemo(() => loadRows(period.filter), [loadRows, period]),
-    PAGING,
-  );
+  const totals = useNews(useLoaded(async () => ({ period, header: await loadHeader(period.filter) })));
+  const load = useMemo(() => loadRows(period.filter), [loadRows, period]);
+  const list = useNews(usePagedList(load, PAGING));
 
   const reloadTotals = totals.reload;
   useEffect(() => {
     if (period !== ALL_TIME) void reloadTotals();
   }, [period, reloadTotals]);
 
-  useNews(
-    () => {
-      void reloadTotals();
-      list.reload();
-    },
-    { onReturn: true },
-  );
+  useOnReturn(() => {
+    void reloadTotals();
+    list.reload();
+  });
 
   function refresh() {
     void reloadTotals();

@@ -4,7 +4,7 @@ import { useAccount } from '@/services/account/storedAccount';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
-import { useHeader } from '@/services/navigation/screenHooks';
+import { useHeader, useOnReturn } from '@/services/navigation/screenHooks';
 import { useNews } from '@/services/news';
 import { Palette, Pictures, Theme } from '@/theme';
 import { ChecklistRow, LinkText, LoadFrame, TextBolder } from '@/widgets';
@@ -16,11 +16,11 @@ import { type CardTarget, profileCardsOf } from './profileCards';
 export function ProfileInformationPage() {
   useHeader({ title: 'Profile Information' });
   const { isCompany } = useAccount();
-  const sections = useLoaded(loadSections);
-  const schools = useLoaded(loadSchools);
+  const sections = useNews(useLoaded(loadSections));
+  const schools = useNews(useLoaded(loadSchools));
   const { data: home } = useLoaded(loadInternationalTutor);
   const reload = () => Promise.all([sections.reload(), schools.reload()]);
-  useNews(reload, { onReturn: true });
+  useOnReturn(reload);
 
   const cards = profileCardsOf({
     sections: sections.data ?? {},

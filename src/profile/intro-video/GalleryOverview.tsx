@@ -2,7 +2,7 @@ import { ScrollView } from 'react-native';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
-import { useHeader } from '@/services/navigation/screenHooks';
+import { useHeader, useOnReturn } from '@/services/navigation/screenHooks';
 import { useNews } from '@/services/news';
 import { ChecklistRow, LoadFrame } from '@/widgets';
 import { PageHeading } from '../shared/PageHeading';
@@ -41,8 +41,8 @@ const KINDS = [
 
 export function GalleryOverview() {
   useHeader({ title: 'Gallery' });
-  const { data, status, message, reload } = useLoaded(loadGallery);
-  useNews(reload, { onReturn: true });
+  const { data, status, message, reload } = useNews(useLoaded(loadGallery));
+  useOnReturn(reload);
 
   return (
     <LoadFrame status={status} message={message} onRetry={reload}>

@@ -18,8 +18,7 @@ const QUESTION = 'Are you sure you want to delete this Intro Video?';
 
 export function IntroVideoList() {
   useHeader({ title: 'Intro Video' });
-  const { data, status, message, reload, update } = useLoaded(loadIntroVideos);
-  useNews(reload);
+  const { data, status, message, reload, update } = useNews(useLoaded(loadIntroVideos));
   // By id: an upload that ends meanwhile moves the rows under the open question.
   const [doomedId, setDoomedId] = useState<number>();
   const timers = useTimers();

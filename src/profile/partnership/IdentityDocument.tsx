@@ -1,6 +1,5 @@
-import { useState } from 'react';
 import { IdentityForm } from '@/auth';
-import { inBackground } from '@/services/log';
+import { useLoaded } from '@/services/hooks/useLoaded';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useHeader, useIsInFront } from '@/services/navigation/screenHooks';
@@ -13,14 +12,8 @@ import { IDENTITY_KINDS } from './identityKinds';
 export function IdentityDocument({ params }: ScreenProps<'IdentityDocument'>) {
   useHeader({ title: 'Identity Document' });
   const isInFront = useIsInFront();
-  const [hasPhoto, setHasPhoto] = useState(params.profilePhotoUploaded === true);
-
-  async function lookForPhoto() {
-    if ((await loadEligibility()).profilePhotoUploaded) setHasPhoto(true);
-  }
-  useNews(() => hasPhoto || inBackground(lookForPhoto(), 'Looking for the profile photo'), {
-    onReturn: true,
-  });
+  const { data: eligibility } = useNews(useLoaded(loadEligibility));
+  const hasPhoto = eligibility?.profilePhotoUploaded ?? params.profilePhotoUploaded;
 
   return (
     <FormPage>

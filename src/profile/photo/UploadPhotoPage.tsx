@@ -7,6 +7,7 @@ import { clock } from '@/services/clock';
 import { useCloseScreen, useHeader } from '@/services/navigation/screenHooks';
 import { tellRefusal } from '@/services/network/outcome';
 import { withQuery } from '@/services/network/query';
+import { tellAccountNews } from '@/services/news';
 import { Icon, type IconName, Theme } from '@/theme';
 import {
   Button,
@@ -45,6 +46,7 @@ export function UploadPhotoPage() {
   const stored = largePhotoOf(user?.memberPhotoURL, openedAt);
 
   function leaveChanged() {
+    tellAccountNews();
     // The photo's address comes with them.
     loadFigures();
     closeScreen();

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useLoaded } from '@/services/hooks/useLoaded';
-import { useHeader } from '@/services/navigation/screenHooks';
+import { useHeader, useOnReturn } from '@/services/navigation/screenHooks';
 import { useNews } from '@/services/news';
 import { Theme } from '@/theme';
 import { IconTabBar, LoadFrame } from '@/widgets';
@@ -13,9 +13,9 @@ const TABS = [{ name: 'Refer Students' }, { name: 'Refer Tutors' }];
 
 export function ReferStudentsandEarn() {
   useHeader({ title: 'Refer & Earn' });
-  const { data: referralData, status, message, reload } = useLoaded(loadReferandEarn);
+  const { data: referralData, status, message, reload } = useNews(useLoaded(loadReferandEarn));
   // A bank account is added on a web page.
-  useNews(reload, { onReturn: true });
+  useOnReturn(reload);
   const [tab, setTab] = useState('Refer Students');
   if (!referralData) return <LoadFrame status={status} message={message} onRetry={reload} />;
 

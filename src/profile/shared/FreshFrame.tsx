@@ -1,13 +1,14 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLoaded } from '@/services/hooks/useLoaded';
+import { useOnReturn } from '@/services/navigation/screenHooks';
 import { useNews } from '@/services/news';
 import { Theme } from '@/theme';
 import { LoadFrame, Spinner } from '@/widgets';
 
 /** `useLoaded` for a page of things to do, which are done elsewhere: it loads again on every return. */
 export function useFresh<Data>(load: () => Promise<Data>) {
-  const loaded = useLoaded(load);
+  const loaded = useNews(useLoaded(load));
   const [reloadsUnderWay, setReloadsUnderWay] = useState(0);
 
   async function reload() {
@@ -16,8 +17,7 @@ export function useFresh<Data>(load: () => Promise<Data>) {
     setReloadsUnderWay((count) => count - 1);
   }
 
-  // Only what the provider waits for covers the page.
-  useNews((isBack) => (isBack ? reload() : loaded.reload()), { onReturn: true });
+  useOnReturn(reload);
   return { ...loaded, reload, isBusy: reloadsUnderWay > 0 };
 }
 

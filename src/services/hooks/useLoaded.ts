@@ -1,36 +1,63 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { logFailure } from '../log';
 import { failureText } from '../network/RequestError';
+import { newsCount } from '../news';
 import { useLatest } from './useLatest';
 import { useStableCallback } from './useStableCallback';
 
 export type LoadStatus = 'loading' | 'failed' | 'ready';
-type Loaded<Data> = { subject?: string | number; status: LoadStatus; data?: Data; message?: string };
+type Loaded<Data> = {
+  subject?: string | number;
+  status: LoadStatus;
+  data?: Data;
+  message?: string;
+  answers?: number;
+};
 
 /**
  * Loads on mount, for each new `subject` and at each `reload`; only the newest load counts. Once there is
  * data it stays on screen while a reload runs or after one has failed, but never for another subject.
- * Hand `status`, `message` and `reload` to `LoadFrame`.
+ * Hand `status`, `message` and `reload` to `LoadFrame`, and the whole to `useNews` if others change what it shows.
  */
 export function useLoaded<Data>(load: () => Promise<Data>, subject?: string | number) {
   const [loaded, setLoaded] = useState<Loaded<Data>>({ subject, status: 'loading' });
-  const { status, data, message }: Loaded<Data> = loaded.subject === subject ? loaded : { status: 'loading' };
+  const { status, data, message, answers }: Loaded<Data> =
+    loaded.subject === subject ? loaded : { status: 'loading' };
   const begin = useLatest();
+  const newest = useRef<Promise<boolean>>(undefined);
 
-  /** For a pull, with `useSubmitOnce`. It rejects if older data stays on screen, which does not tell of the failure. */
-  const refresh = useStableCallback(async () => {
+  const loadNow = useStableCallback(async () => {
     const isLatest = begin();
-    setLoaded((before) =>
-      before.subject === subject && before.status !== 'failed' ? before : { subject, status: 'loading' },
-    );
+    const answers = newsCount();
     try {
       const data = await load();
-      if (isLatest()) setLoaded({ subject, status: 'ready', data });
+      if (isLatest()) setLoaded({ subject, status: 'ready', data, answers });
       return isLatest();
     } catch (error) {
       logFailure('Loading failed', error);
       const failed = { subject, status: 'failed', message: failureText(error) } as const;
       if (isLatest()) setLoaded((before) => (before.status === 'ready' ? before : failed));
+      throw error;
+    } finally {
+      if (isLatest()) newest.current = undefined;
+    }
+  });
+  const catchUp = useCallback(() => {
+    newest.current = loadNow();
+    return newest.current;
+  }, [loadNow]);
+  const underWay = useCallback(() => newest.current, []);
+
+  /** For a pull, with `useSubmitOnce`. It rejects if older data stays on screen, which does not tell of the failure. */
+  const refresh = useStableCallback(async () => {
+    setLoaded((before) =>
+      before.subject === subject && before.status !== 'failed'
+        ? { ...before, answers: undefined }
+        : { subject, status: 'loading' },
+    );
+    try {
+      return await catchUp();
+    } catch (error) {
       if (status === 'ready') throw error;
       return false;
     }
@@ -47,5 +74,5 @@ export function useLoaded<Data>(load: () => Promise<Data>, subject?: string | nu
   // biome-ignore lint/correctness/useExhaustiveDependencies: `load` reads the subject
   useEffect(() => void reload(), [reload, subject]);
 
-  return { status, data, message, reload, refresh, update };
+  return { status, data, message, answers, underWay, catchUp, reload, refresh, update };
 }

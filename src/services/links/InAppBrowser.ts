@@ -7,7 +7,7 @@ import { inBackground } from '../log';
 import { type RequestParams, withQuery } from '../network/query';
 import { tellFailure } from '../network/RequestError';
 import { serverAddress, validateUrl } from '../network/SafeLink';
-import { tellNews } from '../news';
+import { tellAccountNews } from '../news';
 import { sessionNumber } from '../session/sessionNumber';
 import { showSnackBarMessage } from '../snackBar';
 import { StoreActions, store } from '../store/store';
@@ -83,7 +83,7 @@ async function show(address: string, options?: { showInRecents: boolean }) {
     setStatusBarDark();
     await openPage(address, options);
     setStatusBarDark();
-    tellNews();
+    tellAccountNews();
     return true;
   } catch (error) {
     inBackground(closePage(), 'Closing the browser');

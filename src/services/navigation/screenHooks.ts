@@ -1,5 +1,13 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { createContext, type ReactNode, useCallback, useContext, useEffect, useLayoutEffect } from 'react';
+import {
+  createContext,
+  type ReactNode,
+  useCallback,
+  useContext,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+} from 'react';
 import { onBackPress } from '@/platform/backButton';
 import { isAppActive, onAppStateChange } from '@/platform/lifecycle';
 import { useStableCallback } from '../hooks/useStableCallback';
@@ -40,6 +48,16 @@ export function useCloseScreen() {
 export function useOnFocus(action: () => unknown) {
   const act = useStableCallback(action);
   useFocusEffect(useCallback(() => void act(), [act]));
+}
+
+/** Runs each time the provider comes back to the screen or tab; the first time too if it was loaded before it was seen. */
+export function useOnReturn(action: () => unknown) {
+  const { isFocused } = useNavigation();
+  const hasLoaded = useRef(!isFocused());
+  useOnFocus(() => {
+    if (hasLoaded.current) void action();
+    hasLoaded.current = true;
+  });
 }
 
 /** Tells whenever the provider begins or ceases to see the screen: not under another one, nor with the app behind. */

@@ -1,3 +1,4 @@
+import { tellAccountNews } from '../news';
 import { sessionNumber } from '../session/sessionNumber';
 
 const beingPaidFor = new Set<string>();
@@ -14,5 +15,6 @@ export async function payOnce<Reply>(purchase: string, stillUnderWay: string, pa
     return await pay();
   } finally {
     beingPaidFor.delete(key);
+    tellAccountNews();
   }
 }

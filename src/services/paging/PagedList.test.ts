@@ -98,7 +98,7 @@ test('after a failed reload no row is skipped, though some have left the server 
   await answer(1, 'failure');
   more();
   await answer(2, 'failure');
-  expect(list.getState()).toMatchObject({ firstPage: 'failed', nextPage: 'failed' });
+  expect(list.getState()).toMatchObject({ firstPage: 'idle', nextPage: 'failed' });
   more();
   await answer(3, [2, 3]);
   await answer(4, [4]);

@@ -1,6 +1,7 @@
 import { Watched } from '@/platform/common/signal';
 import { logFailure } from '../log';
 import { failureText } from '../network/RequestError';
+import { newsCount } from '../news';
 
 export type Page<Row, Extra> = {
   rows: Row[];
@@ -24,6 +25,8 @@ type PagedListState<Row, Extra> = {
   extra?: Extra;
   /** A first page has arrived, so no rows means an empty list. */
   hasLoaded: boolean;
+  /** The news that there was when the rows were loaded. Absent until what was last asked for has come. */
+  answers?: number;
   /** "refreshing" is a load of the first page that the provider pulled for. */
   firstPage: 'idle' | 'loading' | 'refreshing' | 'failed';
   nextPage: 'idle' | 'loading' | 'failed' | 'ended';
@@ -43,6 +46,8 @@ type PagedListState<Row, Extra> = {
  */
 export class PagedList<Row, Extra = undefined> extends Watched<PagedListState<Row, Extra>> {
   private loadNumber = 0;
+  private newest?: Promise<boolean>;
+  private hasFailed = false;
   /** The loader of the rows that are held, and where it goes on. */
   private next?: { load: PageLoader<Row, Extra>; offset: number; pageNumber: number };
   /** What was done to rows since the last `load`. Its replies may know nothing of it. */
@@ -64,80 +69,100 @@ export class PagedList<Row, Extra = undefined> extends Watched<PagedListState<Ro
   /**
    * Loads the list from its top, and swaps the rows when all that are needed have come: the first page, or
    * every row that is held if the provider has scrolled down. Rows of another `load` start with a first page.
+   * It fails without a word if the rows on screen are still the right ones, unless the provider has pulled for it.
    */
-  load = async (load: PageLoader<Row, Extra>, as: 'loading' | 'refreshing' = 'loading'): Promise<void> => {
+  load = (load: PageLoader<Row, Extra>, as: 'loading' | 'refreshing' = 'loading') => {
+    const { firstPage } = this.state;
+    this.change({ answers: undefined, firstPage: firstPage === 'refreshing' ? firstPage : as });
+    return this.catchUp(load).catch(() => false);
+  };
+
+  /** The same without a sign of it. Settles with whether the rows are now shown, and rejects where that fails. */
+  catchUp = (load: PageLoader<Row, Extra>) => {
+    this.newest = this.loadFromTop(load);
+    return this.newest;
+  };
+
+  underWay = () => this.newest;
+
+  private async loadFromTop(load: PageLoader<Row, Extra>): Promise<boolean> {
     const loadNumber = ++this.loadNumber;
+    const answers = newsCount();
     const { removals } = this;
     this.rowChanges = [];
-    const { firstPage, nextPage, edition } = this.state;
+    const { edition, hasLoaded } = this.state;
     const startsOver = this.next !== undefined && this.next.load !== load;
-    this.change({
-      firstPage: firstPage === 'refreshing' ? firstPage : as,
-      nextPage: nextPage === 'loading' ? 'idle' : nextPage,
-      isOutdated: startsOver,
-    });
+    this.change({ isOutdated: startsOver });
     try {
       const next = { load, offset: 0, pageNumber: 0 };
       let loaded: ReturnType<typeof this.withPage> | undefined;
       do {
         const page = await load({ offset: next.offset, pageNumber: next.pageNumber });
-        if (loadNumber !== this.loadNumber) return;
-        if (removals !== this.removals) return await this.load(load, as);
+        if (loadNumber !== this.loadNumber) return false;
+        if (removals !== this.removals) return await this.loadFromTop(load);
         next.offset += page.rows.length;
         next.pageNumber += 1;
         loaded = this.withPage(loaded?.rows ?? [], page);
       } while (loaded.nextPage !== 'ended' && !startsOver && this.isShort(loaded.rows));
 
       this.next = next;
+      this.hasFailed = false;
       const rows = this.rowChanges.reduce((changed, change) => changed.map(change), loaded.rows);
       this.change({
         ...loaded,
         rows: this.keepingUnchanged(rows),
+        answers,
         hasLoaded: true,
         firstPage: 'idle',
         isOutdated: false,
         ...(startsOver && { isScrolled: false, edition: edition + 1 }),
       });
+      return true;
     } catch (error) {
       logFailure('The first page failed', error);
-      if (loadNumber === this.loadNumber) this.change({ firstPage: 'failed', message: failureText(error) });
+      const wasPulled = ['refreshing', 'failed'].includes(this.state.firstPage);
+      if (loadNumber === this.loadNumber) {
+        this.hasFailed = true;
+        this.change({
+          firstPage: hasLoaded && !startsOver && !wasPulled ? 'idle' : 'failed',
+          message: failureText(error),
+        });
+      }
+      throw error;
+    } finally {
+      if (loadNumber === this.loadNumber) this.newest = undefined;
     }
-  };
+  }
 
   /** The view tells whether the provider has left the list's top. */
   setScrolled = (isScrolled: boolean) => {
     if (isScrolled !== this.state.isScrolled) this.change({ isScrolled });
   };
 
+  /** It does not wait for a load from the top, which goes on until it holds this page too. */
   loadNextPage = async (): Promise<void> => {
-    const { next, loadNumber, removals } = this;
-    const { firstPage, nextPage, isOutdated } = this.state;
-    const isBusy = firstPage === 'loading' || firstPage === 'refreshing' || nextPage === 'loading';
-    if (!next || isBusy || isOutdated || nextPage === 'ended') return;
-    if (firstPage === 'failed') {
-      // Rows may have left the server's list unseen, and the next page would begin too late by as many.
-      await this.load(next.load);
-      if (this.state.firstPage === 'idle') return this.loadNextPage();
-      // Told at the list's end too, which is reached only once.
-      if (this.state.firstPage === 'failed') this.change({ nextPage: 'failed' });
-      return;
-    }
+    const { next, removals } = this;
+    const { nextPage, isOutdated } = this.state;
+    if (!next || isOutdated || nextPage === 'loading' || nextPage === 'ended') return;
     this.change({ nextPage: 'loading' });
     try {
-      const page = await next.load({ offset: next.offset, pageNumber: next.pageNumber });
-      if (loadNumber !== this.loadNumber) return;
-      if (removals !== this.removals) {
-        // A row has left meanwhile, so this page may begin one row too late.
-        this.change({ nextPage: 'idle' });
-        return await this.loadNextPage();
+      // After a failure rows may have left the server's list unseen, and this page would begin too late by as many.
+      if (this.hasFailed) await (this.newest ?? this.catchUp(next.load));
+      else {
+        const page = await next.load({ offset: next.offset, pageNumber: next.pageNumber });
+        if (next === this.next && removals === this.removals) {
+          next.offset += page.rows.length;
+          next.pageNumber += 1;
+          return this.change(this.withPage(this.state.rows, page));
+        }
       }
-      next.offset += page.rows.length;
-      next.pageNumber += 1;
-      this.change(this.withPage(this.state.rows, page));
     } catch (error) {
       logFailure('The next page failed', error);
-      if (loadNumber === this.loadNumber) this.change({ nextPage: 'failed', message: failureText(error) });
+      if (next === this.next) return this.change({ nextPage: 'failed', message: failureText(error) });
     }
+    // Rows have moved meanwhile, so this page may begin at the wrong one.
+    if (this.state.nextPage === 'loading') this.change({ nextPage: 'idle' });
+    await this.loadNextPage();
   };
 
   /** No such row: no change. The other rows keep their identity, so they are not drawn again. */

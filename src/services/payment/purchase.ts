@@ -3,7 +3,7 @@ import { inBackground } from '../log';
 import { forAuth } from '../navigation/forAuth';
 import { NavigationService } from '../navigation/NavigationService';
 import type { Id } from '../navigation/routes';
-import { tellNews } from '../news';
+import { tellAccountNews } from '../news';
 import { settings } from '../settings';
 import { dismissSnackBar, showSnackBarMessage } from '../snackBar';
 import { StorageUtils } from '../storage/StorageUtils';
@@ -21,7 +21,7 @@ export function isPaymentPageInFront(transactionId: Id) {
  * pages make way for the receipt, so that Back reaches no live pay button.
  */
 export function tellPurchase(transactionId: Id) {
-  tellNews();
+  tellAccountNews();
   if (NavigationService.isInCheckout()) {
     // "Please try again", said of an attempt before, would stand on the receipt.
     dismissSnackBar();

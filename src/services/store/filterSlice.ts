@@ -7,6 +7,7 @@ import type { EnquiryFilterObject, FilterGroup, RefreshTabs, StudentFilterObject
 const counters = {
   /** Goes up with each of the others: see `useNews`. */
   newsCount: 0,
+  /** What `newsCount` was at the newest news of the provider's coins, plan or standing. */
   planUpdateCount: 0,
   enquiryDetailUpdateCount: 0,
   enquiryMainTabUpdateCount: 0,
@@ -103,8 +104,12 @@ export const filterActions = {
   refreshChatScreen: raises('refresh_chat_screen', 'refreshChatScreenCount'),
   updateHeaderLabel: sets('update_header_label', 'activeHeaderLabel'),
 
+  refreshCoins: signal('refresh_coins_header', ({ newsCount }) => ({
+    newsCount: newsCount + 1,
+    planUpdateCount: newsCount + 1,
+  })),
+
   // Part of the documented interface. Nothing here uses it yet.
-  refreshCoins: raises('refresh_coins_header', 'planUpdateCount'),
   refreshEnquiryDetails: raises('refresh_enquiry_details', 'enquiryDetailUpdateCount'),
   refreshEnquiryTabs: raises('refresh_enquiry_tabs', 'enquiryMainTabUpdateCount'),
   refreshStudentFilterData: raises('refresh_student_filter_data', 'refreshStudentFilterCount'),

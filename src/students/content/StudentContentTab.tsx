@@ -5,6 +5,7 @@ import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { openDirectLink, openUrl } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
+import { useOnReturn } from '@/services/navigation/screenHooks';
 import { withQuery } from '@/services/network/query';
 import { accepted } from '@/services/network/readReply';
 import { useNews } from '@/services/news';
@@ -21,15 +22,16 @@ import { RecordingRow } from './RecordingRow';
 /** What the student may open: the course's units, and the recordings of their classes. */
 export function StudentContentTab({ student }: { student: PageStudent }) {
   const { attendeeId, isStudentDeletedOrClosed: isClosed } = student;
-  const { data: course, status, message, reload, refresh } = useLoaded(() => loadCourseProgress(attendeeId));
+  const {
+    data: course,
+    status,
+    message,
+    reload,
+    refresh,
+  } = useNews(useLoaded(() => loadCourseProgress(attendeeId)));
   const [pull, isPulled] = useSubmitOnce(refresh);
   const [openUnit] = useSubmitOnce(openContent);
-  const isCurrent = useNews(reload, { onReturn: true });
-  /** After a change made here, whose button waits for it. */
-  function reloadNow() {
-    isCurrent();
-    return reload();
-  }
+  useOnReturn(reload);
   if (!course) return <LoadFrame status={status} message={message} onRetry={reload} />;
 
   const addContent = () => void openUrl(withQuery('/course2Api/editStudentContent', { attendeeId }));
@@ -53,7 +55,7 @@ export function StudentContentTab({ student }: { student: PageStudent }) {
       >
         <DetailLine>{`${course.completedUnits ?? 0} of ${course.totalUnits ?? 0} units completed`}</DetailLine>
       </ProgressHeader>
-      {isManualCourse ? <LockBand course={course} student={student} reload={reloadNow} /> : null}
+      {isManualCourse ? <LockBand course={course} student={student} reload={reload} /> : null}
       {units.map((unit, place) => (
         <CourseUnitRow
           key={unit.id ?? `place-${place}`}
@@ -61,7 +63,7 @@ export function StudentContentTab({ student }: { student: PageStudent }) {
           isManualCourse={isManualCourse}
           isStudentDeletedOrClosed={isClosed}
           onPressItem={() => openUnit(unit)}
-          updateStateOnCallBack={reloadNow}
+          updateStateOnCallBack={reload}
         />
       ))}
       {units.length === 0 ? (
@@ -80,7 +82,7 @@ export function StudentContentTab({ student }: { student: PageStudent }) {
           item={recording}
           category={student.category}
           needsUpgrade={course.testForAccessRecording}
-          fetchData={reloadNow}
+          fetchData={reload}
         />
       ))}
     </ScrollView>

@@ -37,8 +37,7 @@ export function useAppliedFilter() {
 
 /** Keeps the courses and groups that the filter offers in the store. */
 export function useFilterChoices() {
-  const { data, reload } = useLoaded(loadFilterChoices);
-  useNews(reload);
+  const { data } = useNews(useLoaded(loadFilterChoices));
   useEffect(() => {
     if (!data) return;
     store.dispatch(StoreActions.addStudentFilterData(data));

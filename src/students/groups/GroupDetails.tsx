@@ -4,7 +4,7 @@ import { clock } from '@/services/clock';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
-import { useCloseScreen } from '@/services/navigation/screenHooks';
+import { useCloseScreen, useOnReturn } from '@/services/navigation/screenHooks';
 import { useNews } from '@/services/news';
 import { countText } from '@/services/textFormats';
 import { Theme } from '@/theme';
@@ -20,10 +20,10 @@ import { StudentAvatar } from './studentChoices';
 type Member = NonNullable<GroupDetailsReply['attendeeList']>[number];
 
 export function GroupDetails({ params: { batchId = '' } }: ScreenProps<'GroupDetails'>) {
-  const { data: group, status, message, reload } = useLoaded(() => loadGroup(batchId));
+  const { data: group, status, message, reload } = useNews(useLoaded(() => loadGroup(batchId)));
   const [random] = useState(clock.now);
   const close = useCloseScreen();
-  useNews(reload, { onReturn: true });
+  useOnReturn(reload);
 
   const chat = group && (
     <ChatButton

@@ -2,6 +2,7 @@ import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSearch } from '@/services/hooks/useSearch';
 import { navigate } from '@/services/navigation/NavigationService';
+import { useOnReturn } from '@/services/navigation/screenHooks';
 import { useNews } from '@/services/news';
 import { countText } from '@/services/textFormats';
 import { Icon, Theme } from '@/theme';
@@ -20,8 +21,9 @@ const BENEFITS = [
 
 export function GroupsTab() {
   const { query, header } = useSearch();
-  const list = useWholeList(useCallback(async () => (await loadGroups(query)).batchList ?? [], [query]));
-  useNews(list.reload, { onReturn: true });
+  const load = useCallback(async () => (await loadGroups(query)).batchList ?? [], [query]);
+  const list = useNews(useWholeList(load));
+  useOnReturn(list.reload);
 
   const add = () => navigate('GroupCreate');
 

@@ -2,6 +2,7 @@ import { useMemo, useState } from 'react';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
+import { useOnReturn } from '@/services/navigation/screenHooks';
 import { refused } from '@/services/network/readReply';
 import { useNews } from '@/services/news';
 import { usePagedList } from '@/services/paging/usePagedList';
@@ -17,14 +18,12 @@ const PAGING = { pageSize: PAGE_SIZE, idOf: (row: StudentItem) => row.attendeeId
 /** The rows for the applied filter and this search, and what a provider can do with them. */
 export function useStudentList(searchText: string) {
   const filter = useAppliedFilter();
-  const list = usePagedList<StudentItem, number | undefined>(
-    useMemo(
-      () => filter && (({ offset }) => loadStudentPage(filter, searchText, offset)),
-      [filter, searchText],
-    ),
-    PAGING,
+  const load = useMemo(
+    () => filter && (({ offset }: { offset: number }) => loadStudentPage(filter, searchText, offset)),
+    [filter, searchText],
   );
-  useNews(list.reload);
+  const list = useNews(usePagedList(load, PAGING));
+  useOnReturn(list.reload);
 
   const openStudent = useStableCallback((student: KnownStudent & { courseName?: string }) =>
     navigate('LiveStudentView', {

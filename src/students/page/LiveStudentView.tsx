@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
-import { useCloseScreen } from '@/services/navigation/screenHooks';
+import { useCloseScreen, useOnReturn } from '@/services/navigation/screenHooks';
 import { useNews } from '@/services/news';
 import { LoadFrame, layout, PillTabBar, TopBar } from '@/widgets';
 import { archiveStudent, unarchiveStudent } from '@/widgets/students/archiveStudent';
@@ -40,9 +40,9 @@ export function LiveStudentView({ params: latest }: Props) {
     status,
     message,
     reload,
-  } = useLoaded(() => loadStudentDetails(params.enquiryItem?.attendeeId));
+  } = useNews(useLoaded(() => loadStudentDetails(params.enquiryItem?.attendeeId)));
   const close = useCloseScreen();
-  useNews(reload);
+  useOnReturn(reload);
 
   const known = params.enquiryItem;
   if (details) return <LoadedStudent params={params} details={details} wanted={wanted} />;

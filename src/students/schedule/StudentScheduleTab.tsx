@@ -4,6 +4,7 @@ import { openClassForm } from '@/classes';
 import { Refresh } from '@/platform/controls/Refresh';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { useOnReturn } from '@/services/navigation/screenHooks';
 import { useNews } from '@/services/news';
 import { Button, EmptyState, IconTabBar, LoadFrame } from '@/widgets';
 import { useInvitation } from '@/widgets/students/useInvitation';
@@ -18,14 +19,14 @@ type Props = { student: PageStudent; openPastClassTab?: boolean };
 /** The student's hours over their past or upcoming classes. All of it scrolls, for a small phone's sake. */
 export function StudentScheduleTab({ student, openPastClassTab }: Props) {
   const { attendeeId } = student;
-  const summary = useLoaded(() => loadCourseSummary(attendeeId));
-  const past = useLoaded(() => loadPastClasses(attendeeId));
-  const upcoming = useLoaded(() => loadUpcomingClasses(attendeeId));
+  const summary = useNews(useLoaded(() => loadCourseSummary(attendeeId)));
+  const past = useNews(useLoaded(() => loadPastClasses(attendeeId)));
+  const upcoming = useNews(useLoaded(() => loadUpcomingClasses(attendeeId)));
   const [isPast, setPast] = useState(Boolean(openPastClassTab));
   const shown = isPast ? past : upcoming;
   const invitation = useInvitation(attendeeId, 'scheduling');
   const [pull, isPulled] = useSubmitOnce(shown.refresh);
-  useNews(refreshData, { onReturn: true });
+  useOnReturn(refreshData);
   // A notification can ask for the past classes of a page that is open already.
   useEffect(() => {
     if (openPastClassTab) setPast(true);

@@ -1,15 +1,12 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { navigate } from '@/services/navigation/NavigationService';
-import { useNews } from '@/services/news';
 import { Icon, Palette, Pictures } from '@/theme';
 import { CoinsPlanButton } from './CoinsPlanButton';
 import { ChipPicture, ChipText, HeaderChip } from './HeaderChip';
-import { followNews, loadFigures, useHeaderFigures } from './headerFigures';
+import { useFreshFigures, useHeaderFigures } from './headerFigures';
 
 export function DashboardHeaderActions() {
-  useEffect(loadFigures, []);
-  useNews(followNews);
+  useFreshFigures();
   return (
     <View style={styles.row}>
       <StreakBadge />

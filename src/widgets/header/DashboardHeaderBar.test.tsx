@@ -27,11 +27,10 @@ const step = (action: () => unknown) =>
   });
 const answer = (endpoint: string, reply: object, number = 0) =>
   step(() => sentTo(endpoint)[number]?.answer(reply));
-const spendCoins = () =>
-  step(() => {
-    store.dispatch(StoreActions.refreshCoins());
-    jest.advanceTimersByTime(100);
-  });
+async function spendCoins() {
+  await step(() => store.dispatch(StoreActions.refreshCoins()));
+  await step(() => jest.advanceTimersByTime(100));
+}
 
 async function showHeaders(keys: string[]) {
   render(

@@ -1,10 +1,11 @@
+import { useEffect } from 'react';
 import { useWatched, Watched } from '@/platform/common/signal';
 import { loadMembership, loadTaughtHours, loadUserDetails } from '@/services/account/api';
 import { patchUser, storeProviderFlags } from '@/services/account/storedAccount';
 import type { MembershipPage, TaughtHoursReply, UserDetailsReply } from '@/services/account/types';
 import { inBackground } from '@/services/log';
 import { accepted } from '@/services/network/readReply';
-import { newsCount } from '@/services/news';
+import { accountNewsCount, newsCount, useNews } from '@/services/news';
 import { onSessionChange } from '@/services/session/sessionNumber';
 import { StoreActions, store } from '@/services/store/store';
 
@@ -13,12 +14,12 @@ type HeaderFigures = {
   taughtHours?: TaughtHoursReply;
   /** Nothing is under way, so whatever is still missing will not come by itself. */
   hasSettled?: boolean;
+  answers?: number;
 };
 
 // Kept for all headers together, so that one that appears later stands complete at once.
 const figures = new Watched<HeaderFigures>({});
 let loads = 0;
-let knownNews = 0;
 
 onSessionChange(() => {
   loads += 1;
@@ -31,9 +32,9 @@ export const useHeaderFigures = () => useWatched(figures);
  * Loads what the headers show; the plan goes into the state store. Headers that ask together share the requests,
  * and only the newest load counts: a slow answer must not bring back coins that have been spent since.
  */
-export function loadFigures() {
+async function load() {
   const mine = ++loads;
-  knownNews = newsCount();
+  const answers = newsCount();
   const isNewest = () => mine === loads;
   figures.change({ hasSettled: false });
   const requests = [
@@ -41,12 +42,19 @@ export function loadFigures() {
     loadMembership.recent().then((membership) => isNewest() && figures.change({ membership })),
     loadTaughtHours.recent().then((taughtHours) => isNewest() && figures.change({ taughtHours })),
   ];
-  for (const request of requests) inBackground(request, "Loading the header's figures");
   void Promise.allSettled(requests).then(() => isNewest() && figures.change({ hasSettled: true }));
+  await Promise.all(requests);
+  if (isNewest()) figures.change({ answers });
+  return isNewest();
 }
 
-/** Each tab has a header of its own, and the first to be seen loads for all. */
-export const followNews = () => knownNews === newsCount() || loadFigures();
+export const loadFigures = () => inBackground(load(), "Loading the header's figures");
+
+/** Each tab has a header of its own, and the one that is seen loads for all. */
+export function useFreshFigures() {
+  useEffect(loadFigures, []);
+  useNews({ answers: useHeaderFigures().answers, catchUp: load }, accountNewsCount);
+}
 
 function keepPlan(reply: UserDetailsReply) {
   if (!accepted(reply)) return;

@@ -58,7 +58,7 @@ export function PagedListView<Row, Extra>({
   return (
     <View style={styles.page}>
       {hasLoaded && firstPage === 'failed' && (
-        <RetryLine text={`This list could not be refreshed. ${message}`} onRetry={list.reload} />
+        <RetryLine text={`This list could not be refreshed. ${message}`} onRetry={list.refresh} />
       )}
       <FlashList
         ref={view}

@@ -1,5 +1,5 @@
 import { useLoaded } from '@/services/hooks/useLoaded';
-import { useHeader } from '@/services/navigation/screenHooks';
+import { useHeader, useOnReturn } from '@/services/navigation/screenHooks';
 import { useNews } from '@/services/news';
 import { Theme } from '@/theme';
 import { Button, EmptyState, FormPage, LoadFrame } from '@/widgets';
@@ -10,8 +10,8 @@ import { GATES } from './boostGates';
 
 export function BoostRankingPage() {
   useHeader({ title: 'Boost your Ranking' });
-  const { data, status, message, reload } = useLoaded(loadBoostDetails);
-  useNews(reload, { onReturn: true });
+  const { data, status, message, reload } = useNews(useLoaded(loadBoostDetails));
+  useOnReturn(reload);
   if (!data) return <LoadFrame status={status} message={message} onRetry={reload} />;
 
   const gate = GATES.find(({ field }) => data[field] === false);
