@@ -11,7 +11,7 @@ import {
   textOrNumber,
   type ValueOf,
 } from '@/services/network/fields';
-import { confirmedOutcomeOf } from '@/services/network/outcome';
+import { tellNewsIfConfirmed } from '@/services/network/outcome';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 import { shareWhileUnderWay } from '@/services/network/shareWhileUnderWay';
@@ -165,7 +165,7 @@ export async function loadShelvedPage(endpoint: 'CLOSED_ENQUIRIES' | 'ARCHIVE_EN
 }
 
 export async function unarchiveEnquiry(id: number | string) {
-  return confirmedOutcomeOf(await server.get('UNARCHIVE_ENQUIRY', { id }));
+  return tellNewsIfConfirmed(await server.get('UNARCHIVE_ENQUIRY', { id }));
 }
 
 export function loadWarningBars() {

@@ -11,7 +11,7 @@ import {
   textOrNumber,
   type ValueOf,
 } from '@/services/network/fields';
-import { confirmedOutcomeOf, DONE, type Outcome, outcomeOf } from '@/services/network/outcome';
+import { DONE, type Outcome, tellNewsIfConfirmed, tellNewsIfDone } from '@/services/network/outcome';
 import { payOnce } from '@/services/network/payOnce';
 import { RequestError } from '@/services/network/RequestError';
 import { refused, replyWith, serverReply } from '@/services/network/readReply';
@@ -129,7 +129,7 @@ export async function sendResponse(
   isOvertaken = false,
 ): Promise<Outcome & { phoneNumber?: string }> {
   const reply = await postPaidChange('NEED_APPLY', response, isOvertaken);
-  const { isDone, refusal } = confirmedOutcomeOf(reply);
+  const { isDone, refusal } = tellNewsIfConfirmed(reply);
   if (isDone) return { isDone, refusal, phoneNumber: reply.phoneNumber };
   return { isDone, refusal: refusal || SOMETHING_WENT_WRONG };
 }
@@ -137,7 +137,7 @@ export async function sendResponse(
 /** Contacts the student without a message. */
 export async function moveToContacted(enquiryId: EnquiryId) {
   const endpoint = 'MOVE_CALL_MESSAGE_AND_AUTO_APPLIED_TO_CONTACTED';
-  return outcomeOf(await postPaidChange(endpoint, { enquiryId }));
+  return tellNewsIfDone(await postPaidChange(endpoint, { enquiryId }));
 }
 
 const postPaidChange = (
@@ -162,7 +162,7 @@ const contact = safeToRepeat(
 
 /** With a reason there is no way back from the archive. */
 export async function archiveEnquiry(enquiryId: EnquiryId, reason?: string) {
-  return outcomeOf(await server.post('PROVIDER_NOT_INTERESTED', { enquiryId, reason }));
+  return tellNewsIfDone(await server.post('PROVIDER_NOT_INTERESTED', { enquiryId, reason }));
 }
 
 export async function loadMaskedNumber(enquiryId: EnquiryId) {
@@ -181,7 +181,7 @@ export async function loadReportReasons() {
 /** A report is taken once: a second one would be refused. */
 export const reportEnquiry = safeToRepeat(
   async (enquiryId: EnquiryId, report: { reason: string; issue: string }) =>
-    outcomeOf(await server.post('REPORT_INACCURATE', { enquiryId, ...report })),
+    tellNewsIfDone(await server.post('REPORT_INACCURATE', { enquiryId, ...report })),
   async (enquiryId) => (await loadEnquiryHeader(enquiryId)).data.isReportInaccurate && DONE,
 );
 
@@ -202,7 +202,7 @@ export async function sendProposal(
   discount: number,
 ) {
   const proposal = { needId, course2Id, providerId, discount, pricingId, packageId, rate };
-  return outcomeOf(await server.get('SEND_PROPOSAL', proposal));
+  return tellNewsIfDone(await server.get('SEND_PROPOSAL', proposal));
 }
 
 const isHired = async (enquiryId: EnquiryId) => (await statusOf(enquiryId)) === 'HIRED' && DONE;
@@ -210,20 +210,20 @@ const isHired = async (enquiryId: EnquiryId) => (await statusOf(enquiryId)) === 
 export const convertToStudent = safeToRepeat(
   async (enquiryId: EnquiryId, conversion: Conversion): Promise<Outcome & { student?: ConvertedStudent }> => {
     const reply = await server.post('MARK_HIRED_WITH_PAYMENT', { enquiryId, ...conversion });
-    return { ...outcomeOf(reply), student: reply.studentData };
+    return { ...tellNewsIfDone(reply), student: reply.studentData };
   },
   isHired,
 );
 
 export const convertJob = safeToRepeat(
-  async (enquiryId: EnquiryId) => outcomeOf(await markHired(enquiryId)),
+  async (enquiryId: EnquiryId) => tellNewsIfDone(await markHired(enquiryId)),
   isHired,
 );
 
 /** A demo that is cancelled already would be refused. */
 export const rejectDemo = safeToRepeat(
   async (enquiryId: EnquiryId | undefined, messageBody: string) =>
-    confirmedOutcomeOf(await server.post('REJECT_DEMO_FROM_ENQUIRY', { enquiryId, messageBody })),
+    tellNewsIfConfirmed(await server.post('REJECT_DEMO_FROM_ENQUIRY', { enquiryId, messageBody })),
   async (enquiryId, reason) => {
     const { demoButton, demoCancelReason } = (await loadEnquiryHeader(enquiryId)).data;
     return demoButton !== 'Reschedule' && demoCancelReason === reason && DONE;

@@ -10,7 +10,7 @@ import {
   textOrNumber,
   type ValueOf,
 } from '@/services/network/fields';
-import { confirmedOutcomeOf, type Outcome } from '@/services/network/outcome';
+import { type Outcome, tellNewsIfConfirmed } from '@/services/network/outcome';
 import { payOnce } from '@/services/network/payOnce';
 import {
   accepted,
@@ -133,7 +133,7 @@ function refusalOf(reply: ServerReply) {
 }
 
 export const deleteMessage = async (id: number, type: 'DELETE_FOR_EVERYONE' | null) =>
-  confirmedOutcomeOf(await server.get('DELETE_MESSAGE_CONTENT', { id, type }));
+  tellNewsIfConfirmed(await server.get('DELETE_MESSAGE_CONTENT', { id, type }));
 
 export const relayToWhatsApp = (message: {
   messageThreadId?: Id;
@@ -158,7 +158,7 @@ export async function changeBlock(change: BlockChange, threadId: Id | undefined,
     toMemberId,
     type: change === 'UNBLOCK' ? 'UNBLOCK' : 'BLOCK',
   });
-  return confirmedOutcomeOf(reply);
+  return tellNewsIfConfirmed(reply);
 }
 
 export const loadStudentPhone = async (id: Id | undefined) =>

@@ -16,7 +16,7 @@ export const noNews = () => 0;
 
 /**
  * Something may have changed that pages show, whichever they are. The server's answer to a change tells by
- * itself (`outcomeOf`), and so does one that was lost (`useSubmitOnce`). A load never tells.
+ * itself (`tellNewsIfDone`), and so does one that was lost (`useSubmitOnce`). A load never tells.
  */
 export const tellNews = () => void store.dispatch(StoreActions.tellNews());
 

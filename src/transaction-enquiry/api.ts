@@ -1,6 +1,6 @@
 import { type EnquiryId, loadEnquiryHeader } from '@/enquiry-detail';
 import { exactText, text, textOrNumber } from '@/services/network/fields';
-import { confirmedOutcomeOf, DONE, outcomeOf } from '@/services/network/outcome';
+import { DONE, tellNewsIfConfirmed, tellNewsIfDone } from '@/services/network/outcome';
 import { replyWith, serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 import { safeToRepeat } from '@/services/network/safeToRepeat';
@@ -23,12 +23,13 @@ export function loadNextEnquiry(type: string | undefined, currentEnquiryId: Enqu
 
 /** It may cost coins. */
 export const ignoreEnquiry = safeToRepeat(
-  async (id: EnquiryId) => outcomeOf(await server.get('NEW_ENQUIRY_IQNORE', { id }).finally(tellAccountNews)),
+  async (id: EnquiryId) =>
+    tellNewsIfDone(await server.get('NEW_ENQUIRY_IQNORE', { id }).finally(tellAccountNews)),
   async (id) => (await loadEnquiryHeader(id)).data.isIgnored && DONE,
 );
 
 export async function saveNotes(id: EnquiryId, notes: string) {
-  return outcomeOf(await server.post('SAVE_NOTES', { id, notes }));
+  return tellNewsIfDone(await server.post('SAVE_NOTES', { id, notes }));
 }
 
 /** A response written by the marketplace's assistant. */
@@ -47,5 +48,5 @@ export function loadProfileStep() {
 }
 
 export async function sendTrialLink(needId: EnquiryId, branchId: EnquiryId) {
-  return confirmedOutcomeOf(await server.get('TRIAL_MESSAGE', { needId, branchId }));
+  return tellNewsIfConfirmed(await server.get('TRIAL_MESSAGE', { needId, branchId }));
 }

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { PickedFile } from '@/platform/files/pickers';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { logFailure } from '@/services/log';
-import { confirmedOutcomeOf } from '@/services/network/outcome';
+import { tellNewsIfConfirmed } from '@/services/network/outcome';
 import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
 import { Theme } from '@/theme';
 import {
@@ -79,7 +79,7 @@ export function IdentityForm({
 
       setErrMsg('');
       const reply = await uploadIdentityDocument(kind.idType, idNumber, file);
-      const { isDone, refusal } = confirmedOutcomeOf(reply);
+      const { isDone, refusal } = tellNewsIfConfirmed(reply);
       if (isDone) await onUploaded(reply.nextStep);
       else setErrMsg(refusal || SOMETHING_WENT_WRONG);
     },

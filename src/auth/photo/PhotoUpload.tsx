@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import type { PickedFile } from '@/platform/files/pickers';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { inBackground, logFailure } from '@/services/log';
-import { confirmedOutcomeOf } from '@/services/network/outcome';
+import { tellNewsIfConfirmed } from '@/services/network/outcome';
 import { failedWith } from '@/services/network/RequestError';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { Icon, Theme } from '@/theme';
@@ -52,7 +52,7 @@ export function PhotoUpload({ onSaved, children }: Props) {
       if (failedWith(error, 'sessionEnded')) throw error;
       logFailure('Uploading the photo failed', error);
     });
-    if (!reply || !confirmedOutcomeOf(reply).isDone)
+    if (!reply || !tellNewsIfConfirmed(reply).isDone)
       return showSnackBarMessage('negetive', 'Unable to set the Profile Photo');
     inBackground(uploadPhoto('croppedImage', photo, fileName), 'Uploading the cropped photo');
     showSnackBarMessage('positive', 'Your Profile Photo is set successfully');

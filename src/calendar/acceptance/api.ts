@@ -1,6 +1,6 @@
 import type { Id } from '@/services/navigation/routes';
 import { flag, record, text, textOrNumber, type ValueOf } from '@/services/network/fields';
-import { confirmedOutcomeOf } from '@/services/network/outcome';
+import { tellNewsIfConfirmed } from '@/services/network/outcome';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 
@@ -25,4 +25,4 @@ export const loadAcceptDemoDetails = (enquiryId: Id | undefined, attendeeId: Att
   server.get('GET_ACCEPT_DEMO_DETAILS', { enquiryId, attendeeId });
 
 export const acceptDemo = async (attendeeId: AttendeeId, turnOffTrainingMode: boolean) =>
-  confirmedOutcomeOf(await server.get('ACCEPT_DEMO_FROM_ENQUIRY', { attendeeId, turnOffTrainingMode }));
+  tellNewsIfConfirmed(await server.get('ACCEPT_DEMO_FROM_ENQUIRY', { attendeeId, turnOffTrainingMode }));

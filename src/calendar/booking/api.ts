@@ -13,7 +13,7 @@ import {
   text,
   type ValueOf,
 } from '@/services/network/fields';
-import { confirmedOutcomeOf } from '@/services/network/outcome';
+import { tellNewsIfConfirmed } from '@/services/network/outcome';
 import { payOnce } from '@/services/network/payOnce';
 import type { RequestParams } from '@/services/network/query';
 import { serverReply } from '@/services/network/readReply';
@@ -75,7 +75,7 @@ export async function scheduleDemo({ enquiryId, isReschedule, attendeeId }: Demo
     sessionId: slot.sessionId,
     ...(isReschedule && { reschedule: true, attendeeId }),
   };
-  return confirmedOutcomeOf(
+  return tellNewsIfConfirmed(
     await payOnce(`demo ${enquiryId}`, 'Your earlier booking is still being sent.', () =>
       book(enquiryId, slot, booking),
     ),

@@ -5,7 +5,7 @@ import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useIsInFront } from '@/services/navigation/screenHooks';
-import { confirmedOutcomeOf } from '@/services/network/outcome';
+import { tellNewsIfConfirmed } from '@/services/network/outcome';
 import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
 import { type Course, loadCourses } from '../api';
 import type { InvitedStudent } from '../records';
@@ -35,7 +35,7 @@ export function useNewStudent({ addAttendee, hideStudentBlock }: NewStudentHost)
     const request = newStudentRequest({ ...student, phone }, countryId);
     const reply = await saveNewStudent(phone, request);
     const { attendeeId, joinUrl = '' } = reply;
-    const outcome = confirmedOutcomeOf(reply);
+    const outcome = tellNewsIfConfirmed(reply);
     if (!outcome.isDone) return setRefusal(outcome.refusal || SOMETHING_WENT_WRONG);
     // Asked first: the host may open a screen for its new student.
     const wasInFront = isInFront();

@@ -6,7 +6,7 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen, useIsInFront } from '@/services/navigation/screenHooks';
-import { confirmedOutcomeOf } from '@/services/network/outcome';
+import { tellNewsIfConfirmed } from '@/services/network/outcome';
 import { SOMETHING_WENT_WRONG, showSnackBarMessage } from '@/services/snackBar';
 import {
   ArticleLink,
@@ -130,7 +130,7 @@ function useSaving(form: ClassForm, { refreshCalendarEvents }: Params) {
     unanswered.current = form;
     const reply = saved ? undefined : await scheduleClasses(newClassRequest(form));
     unanswered.current = undefined;
-    const outcome = confirmedOutcomeOf(reply ?? { success: true });
+    const outcome = tellNewsIfConfirmed(reply ?? { success: true });
     if (!outcome.isDone) return setRefusal(outcome.refusal || SOMETHING_WENT_WRONG);
 
     const made = saved ? { ...saved, sessionId: saved.courseSessionId } : reply?.data?.classesTimings?.[0];

@@ -1,5 +1,5 @@
 import { dictionary, list, number, record, required, text, textOrNumber } from '@/services/network/fields';
-import { outcomeOf } from '@/services/network/outcome';
+import { tellNewsIfDone } from '@/services/network/outcome';
 import type { RequestParams } from '@/services/network/query';
 import { replyWith, serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
@@ -23,6 +23,6 @@ export const loadRoundedHours = async (span: { startTime: string; endTime: strin
 export const loadTimezones = () => server.get('GET_TIMEZONE_LIST');
 
 export const changeTimezone = async (timezone: string) =>
-  outcomeOf(await server.get('CHANGE_TIMEZONE', { timezone }));
+  tellNewsIfDone(await server.get('CHANGE_TIMEZONE', { timezone }));
 
 export const scheduleClasses = (body: RequestParams) => server.post('SAVE_BULK_CLASSES', body);

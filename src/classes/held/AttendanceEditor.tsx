@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { clock } from '@/services/clock';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import type { Id } from '@/services/navigation/routes';
-import { outcomeOf, tellRefusal } from '@/services/network/outcome';
+import { tellNewsIfDone, tellRefusal } from '@/services/network/outcome';
 import { Theme } from '@/theme';
 import { Button, FormFooter, layout, Switch, TextBolder } from '@/widgets';
 import { AttendeeLink } from './AttendeeLink';
@@ -41,7 +41,7 @@ export function AttendanceEditor({ sessionId, details, isDemo, heading, submitLa
     }));
     const attendance = { classConducted, ...(classConducted && { attendees }) };
     const reply = await saveAttendance(sessionId, attendance);
-    const outcome = outcomeOf(reply);
+    const outcome = tellNewsIfDone(reply);
     if (!outcome.isDone) return tellRefusal(outcome);
     onSaved(reply, attendance);
   });

@@ -12,7 +12,7 @@ import {
   textOrNumber,
   type ValueOf,
 } from '@/services/network/fields';
-import { confirmedOutcomeOf, DONE } from '@/services/network/outcome';
+import { DONE, tellNewsIfConfirmed } from '@/services/network/outcome';
 import type { RequestParams } from '@/services/network/query';
 import { RequestError, tellFailure } from '@/services/network/RequestError';
 import { serverReply } from '@/services/network/readReply';
@@ -102,7 +102,7 @@ async function emptyGroupsOf({ batchAttendees = {}, categoryName }: SessionEvent
 }
 
 export const rescheduleClasses = async (sessionId: number, body: RequestParams) =>
-  confirmedOutcomeOf(await server.post('RESCHEDULE_BULK_CLASS', { sessionId, ...body }));
+  tellNewsIfConfirmed(await server.post('RESCHEDULE_BULK_CLASS', { sessionId, ...body }));
 
 /** A class that is cancelled already would be refused. */
 export const cancelClasses = safeToRepeat(

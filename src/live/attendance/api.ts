@@ -1,6 +1,6 @@
 import type { Id } from '@/services/navigation/routes';
 import { list, record, required, text, textOrNumber, type ValueOf } from '@/services/network/fields';
-import { confirmedOutcomeOf } from '@/services/network/outcome';
+import { tellNewsIfConfirmed } from '@/services/network/outcome';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 
@@ -29,11 +29,11 @@ export async function markConducted({ session_id, attendees = [] }: PendingAtten
     status: !absentIds.includes(attendee.attendeeId),
   }));
   const body = { session: session_id, status: 'Completed', attendees: marks };
-  return confirmedOutcomeOf(await server.post('MARK_CLASS_ATTENDANCE', body));
+  return tellNewsIfConfirmed(await server.post('MARK_CLASS_ATTENDANCE', body));
 }
 
 export const markNotConducted = async (session: Id) =>
-  confirmedOutcomeOf(await server.post('MARK_CLASS_ATTENDANCE', { session, status: 'Delete' }));
+  tellNewsIfConfirmed(await server.post('MARK_CLASS_ATTENDANCE', { session, status: 'Delete' }));
 
 export const unsaveAttendance = async (session: Id) =>
-  confirmedOutcomeOf(await server.get('REMOVE_CLASS_ATTENDANCE', { session }));
+  tellNewsIfConfirmed(await server.get('REMOVE_CLASS_ATTENDANCE', { session }));

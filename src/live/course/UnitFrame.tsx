@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { useCloseScreen, useHeader } from '@/services/navigation/screenHooks';
-import { outcomeOf, tellRefusal } from '@/services/network/outcome';
+import { tellNewsIfDone, tellRefusal } from '@/services/network/outcome';
 import { Theme } from '@/theme';
 import { Button, LoadFrame, TextBolder } from '@/widgets';
 import type { CourseUnitParams } from '../routes';
@@ -24,7 +24,7 @@ export function UnitFrame({ params, showsName, children }: Props) {
 
   const [markComplete, isMarkingComplete] = useSubmitOnce(async () => {
     const data = await markUnitComplete(courseDetail.id);
-    const outcome = outcomeOf(data);
+    const outcome = tellNewsIfDone(data);
     if (!outcome.isDone) return tellRefusal(outcome);
     close();
     updateStateOnBack?.({ data, itemIndex });

@@ -1,6 +1,6 @@
 import type { Id } from '@/services/navigation/routes';
 import { flag, record, required, text, textOrNumber, type ValueOf } from '@/services/network/fields';
-import { outcomeOf } from '@/services/network/outcome';
+import { tellNewsIfDone } from '@/services/network/outcome';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 import { courseProgressFields } from './CourseUnit';
@@ -28,4 +28,4 @@ export const markUnitComplete = (progressId: Id | undefined) =>
   server.post('MARK_COURSE_UNIT_COMPLETE', { progressId });
 
 export const lockUnlockContent = async (action: 'LOCK' | 'UNLOCK', courseProgressId: Id | undefined) =>
-  outcomeOf(await server.post('LOCK_UNLOCK_CONTENT', { action, courseProgressId }));
+  tellNewsIfDone(await server.post('LOCK_UNLOCK_CONTENT', { action, courseProgressId }));

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { useIsInFront } from '@/services/navigation/screenHooks';
 import { goToStep } from '@/services/navigation/steps';
-import { outcomeOf, tellRefusal } from '@/services/network/outcome';
+import { tellNewsIfDone, tellRefusal } from '@/services/network/outcome';
 import { tellFailure } from '@/services/network/RequestError';
 import { Theme } from '@/theme';
 import { ErrorLine, IconButton, LinkText, layout, MultiLineInput } from '@/widgets';
@@ -56,7 +56,7 @@ function SkipPaymentDialog({ onClose, onSent }: Props) {
     async ({ code, label }: SkipReason) => {
       const reasonText = code === 'NOT_LISTED' ? description : label;
       const reply = await sendSkipReason({ skipReason: code, reasonText, pageType: 'UPGRADE_PAGE' });
-      const outcome = outcomeOf(reply);
+      const outcome = tellNewsIfDone(reply);
       if (!outcome.isDone) tellRefusal(outcome);
       else if (isInFront()) onSent(reply.nextStep);
     },

@@ -5,7 +5,7 @@ import { forAuth } from '@/services/navigation/forAuth';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useIsInFront } from '@/services/navigation/screenHooks';
 import { goToStep } from '@/services/navigation/steps';
-import { confirmedOutcomeOf, outcomeOf, tellRefusal } from '@/services/network/outcome';
+import { tellNewsIfConfirmed, tellNewsIfDone, tellRefusal } from '@/services/network/outcome';
 import { loadPurchase } from '@/services/payment/api';
 import { StorageUtils } from '@/services/storage/StorageUtils';
 import { startPayment } from '../payment/api';
@@ -42,13 +42,13 @@ export function useCoinPurchase(offer: Offer, isOfferAsShown: () => Promise<bool
 
   const [takeFreePlan, isTakingFreePlan] = useSubmitOnce(async ({ pricingPlanId }: CoinPack) => {
     const reply = await startPayment({ featuredPricingPlanId: pricingPlanId, paymentVisitId });
-    if (!reply.skipPaymentGateway) return tellRefusal(outcomeOf(reply));
+    if (!reply.skipPaymentGateway) return tellRefusal(tellNewsIfDone(reply));
     goOn(await loadPurchase(reply.transactionId));
   });
 
   const [skip, isSkipping] = useSubmitOnce(async () => {
     const reply = await skipBuyingCoins();
-    const outcome = confirmedOutcomeOf(reply);
+    const outcome = tellNewsIfConfirmed(reply);
     return outcome.isDone ? goOn(reply) : tellRefusal(outcome);
   });
 

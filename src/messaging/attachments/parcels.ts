@@ -1,6 +1,6 @@
 import type { PickedFile } from '@/platform/files/pickers';
 import { ApiEndpoints } from '@/services/network/ApiEndpoints';
-import { type Outcome, outcomeOf } from '@/services/network/outcome';
+import { type Outcome, tellNewsIfDone } from '@/services/network/outcome';
 import { errorText } from '@/services/network/readReply';
 import { filePart, uploadFile, type Watching } from '@/services/network/transfers';
 import type { Parcel } from '../outbox/Outbox';
@@ -87,7 +87,9 @@ async function uploadOne(
   const signature = await loadUploadSignature(file.name, watching.signal);
   if (signature.useTarvex === false || signature.useTarvex === 0) {
     const address = ApiEndpoints.SEND_MULTIPLE_ATTACHMENT_MESSAGE;
-    return outcomeOf(await uploadFile(address, [filePart(partName, file)], formFields(fields), watching));
+    return tellNewsIfDone(
+      await uploadFile(address, [filePart(partName, file)], formFields(fields), watching),
+    );
   }
   const { success, url, size, checkSum, ...words } = await uploadToService(file, signature, watching);
   if (success !== true && success !== 1) return { isDone: false, refusal: errorText(words) };

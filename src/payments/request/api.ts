@@ -1,6 +1,6 @@
 import type { Id } from '@/services/navigation/routes';
 import { amount, number, record, text, type ValueOf } from '@/services/network/fields';
-import { confirmedOutcomeOf } from '@/services/network/outcome';
+import { tellNewsIfConfirmed } from '@/services/network/outcome';
 import { replyWith, serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 import { readFeeProposal } from './FeeProposal';
@@ -56,8 +56,8 @@ export async function savePaymentDetails(
   proposal: Id | undefined,
 ) {
   const reply = await server.post('SAVE_REQUEST_PAYMENT', { ...request, ...payer, proposal });
-  return { ...confirmedOutcomeOf(reply), confirmation: reply.result ?? {} };
+  return { ...tellNewsIfConfirmed(reply), confirmation: reply.result ?? {} };
 }
 
 export const sendPaymentReminder = async (proposalId: Id | undefined) =>
-  confirmedOutcomeOf(await server.get('SEND_REQUEST_PAYMENT_REMINDER', { proposalId }));
+  tellNewsIfConfirmed(await server.get('SEND_REQUEST_PAYMENT_REMINDER', { proposalId }));

@@ -11,7 +11,7 @@ import {
   textOrNumber,
   type ValueOf,
 } from '@/services/network/fields';
-import { outcomeOf } from '@/services/network/outcome';
+import { tellNewsIfDone } from '@/services/network/outcome';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 import { readProposalData } from '../request/FeeProposal';
@@ -81,4 +81,4 @@ export const loadSettlement = (attendeeId: Id | undefined) =>
   server.get('PROVIDER_GET_SETTLEMENT_TRANSACTIONS', { attendeeId });
 
 export const switchReminders = async (instalmentId: Id, sendReminderMail: boolean) =>
-  outcomeOf(await server.post('PAYMENT_REMINDER_PREF', { instalmentId, sendReminderMail }));
+  tellNewsIfDone(await server.post('PAYMENT_REMINDER_PREF', { instalmentId, sendReminderMail }));

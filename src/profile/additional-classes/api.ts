@@ -1,6 +1,6 @@
 import { loadUnansweredCategories, saveCategoryAnswers, type TopicAnswers } from '@/auth';
 import { flag, list, record, required, text, textOrNumber } from '@/services/network/fields';
-import { confirmedOutcomeOf, type Outcome, outcomeOf } from '@/services/network/outcome';
+import { type Outcome, tellNewsIfConfirmed, tellNewsIfDone } from '@/services/network/outcome';
 import { RequestError } from '@/services/network/RequestError';
 import { errorText, refused, serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
@@ -21,14 +21,14 @@ export const server = requestsOf({
 export const loadTaughtClasses = () => server.get('ADDITIONAL_CLASSES');
 
 export const declareNoOtherClasses = async () =>
-  confirmedOutcomeOf(await server.get('NO_ADDITIONAL_CLASSES_TO_TEACH'));
+  tellNewsIfConfirmed(await server.get('NO_ADDITIONAL_CLASSES_TO_TEACH'));
 
 export const loadSuggestedClasses = async () =>
   (await server.get('SUGGESTED_TOPIC_LIST')).suggestedTopicsList ?? [];
 
 export async function addClasses(chosen: ClassOption[]) {
   const selectedTopicId = chosen.map(({ id }) => id).join(',');
-  return outcomeOf(await server.post('SAVE_NEW_CATEGORY', undefined, { query: { selectedTopicId } }));
+  return tellNewsIfDone(await server.post('SAVE_NEW_CATEGORY', undefined, { query: { selectedTopicId } }));
 }
 
 /** Of each class that was added, beginning with the titled one. Empty when the server has nothing left to ask. */

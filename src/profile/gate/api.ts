@@ -1,6 +1,6 @@
 import type { Id } from '@/services/navigation/routes';
 import { flag, record, type ValueOf } from '@/services/network/fields';
-import { confirmedOutcomeOf, outcomeOf } from '@/services/network/outcome';
+import { tellNewsIfConfirmed, tellNewsIfDone } from '@/services/network/outcome';
 import { RequestError } from '@/services/network/RequestError';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
@@ -30,7 +30,7 @@ export async function loadGateState(id: Id) {
   return data;
 }
 
-export const markVideoWatched = async (id: Id) => outcomeOf(await server.get('VIDEO_WATCHED', { id }));
+export const markVideoWatched = async (id: Id) => tellNewsIfDone(await server.get('VIDEO_WATCHED', { id }));
 
 export const markTipsRead = async (id: Id) =>
-  confirmedOutcomeOf(await server.get('MARK_LEARN_HOW_TO_GET_PAYING_STUDENTS', { id }));
+  tellNewsIfConfirmed(await server.get('MARK_LEARN_HOW_TO_GET_PAYING_STUDENTS', { id }));

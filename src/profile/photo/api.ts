@@ -1,4 +1,4 @@
-import { confirmedOutcomeOf } from '@/services/network/outcome';
+import { tellNewsIfConfirmed } from '@/services/network/outcome';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 
@@ -6,4 +6,4 @@ export const server = requestsOf({
   DELETE_PROFILE_PICTURE: serverReply,
 });
 
-export const deletePhoto = async () => confirmedOutcomeOf(await server.get('DELETE_PROFILE_PICTURE'));
+export const deletePhoto = async () => tellNewsIfConfirmed(await server.get('DELETE_PROFILE_PICTURE'));

@@ -1,5 +1,5 @@
 import { list, number, record, required, text, type ValueOf } from '@/services/network/fields';
-import { confirmedOutcomeOf, outcomeOf } from '@/services/network/outcome';
+import { tellNewsIfConfirmed, tellNewsIfDone } from '@/services/network/outcome';
 import { RequestError } from '@/services/network/RequestError';
 import { refused, replyWith, serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
@@ -37,12 +37,12 @@ export const loadMatchingSchools = async (searchText: string) =>
 
 /** The server replaces the provider's whole list by this one. */
 export const saveSchools = async (schools: SchoolItem[]) =>
-  outcomeOf(await server.post('SAVE_SCHOOL_FOR_PROVIDER', { schoolIds: schools.map(({ id }) => id) }));
+  tellNewsIfDone(await server.post('SAVE_SCHOOL_FOR_PROVIDER', { schoolIds: schools.map(({ id }) => id) }));
 
 export async function createSchool(school: NewSchool) {
   const reply = await server.post('CREATE_NEW_SCHOOL', school);
-  return { ...confirmedOutcomeOf(reply), id: reply.school?.id };
+  return { ...tellNewsIfConfirmed(reply), id: reply.school?.id };
 }
 
 export const deleteSchool = async (schoolId: number) =>
-  outcomeOf(await server.post('DELETE_SCHOOL', undefined, { query: { schoolId } }));
+  tellNewsIfDone(await server.post('DELETE_SCHOOL', undefined, { query: { schoolId } }));

@@ -1,5 +1,5 @@
 import { flag, record, type ValueOf } from '@/services/network/fields';
-import { confirmedOutcomeOf, outcomeOf } from '@/services/network/outcome';
+import { tellNewsIfConfirmed, tellNewsIfDone } from '@/services/network/outcome';
 import { RequestError } from '@/services/network/RequestError';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
@@ -29,7 +29,7 @@ export const kindsOf = (preference: NotificationPreference) =>
 
 /** The request carries no value: the server turns over whatever it holds. */
 export const turnOver = async (type: NotificationKind) =>
-  outcomeOf(await server.post('UPDATE_NOTIFICATION_PREFERENCE', { type }));
+  tellNewsIfDone(await server.post('UPDATE_NOTIFICATION_PREFERENCE', { type }));
 
 export const changePassword = async (password: string, repasswd: string) =>
-  confirmedOutcomeOf(await server.post('UPDATEPASSWORD', { oldPasswd: '', password, repasswd }));
+  tellNewsIfConfirmed(await server.post('UPDATEPASSWORD', { oldPasswd: '', password, repasswd }));

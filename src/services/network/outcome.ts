@@ -8,10 +8,10 @@ export type Outcome = { isDone: boolean; refusal: string };
 export const DONE: Outcome = { isDone: true, refusal: '' };
 
 /** Done unless refused: for the endpoints that answer a success without any flag. */
-export const outcomeOf = (reply: ServerReply) => outcome(!refused(reply), reply);
+export const tellNewsIfDone = (reply: ServerReply) => outcome(!refused(reply), reply);
 
 /** Done only where the reply says so. */
-export const confirmedOutcomeOf = (reply: ServerReply, flag?: Parameters<typeof accepted>[1]) =>
+export const tellNewsIfConfirmed = (reply: ServerReply, flag?: Parameters<typeof accepted>[1]) =>
   outcome(accepted(reply, flag), reply);
 
 /** Whatever is done is news, so that no caller has to think of the pages that show it. */

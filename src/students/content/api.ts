@@ -10,7 +10,7 @@ import {
   textOrNumber,
   type ValueOf,
 } from '@/services/network/fields';
-import { outcomeOf } from '@/services/network/outcome';
+import { tellNewsIfDone } from '@/services/network/outcome';
 import { replyWith, serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 
@@ -53,7 +53,7 @@ export const loadCourseProgress = (attendeeId: Id) => server.post('FETCH_COURSE_
 export const loadSharedFile = (id: Id | undefined) => server.get('OPEN_ATTACHMENT_FILE', { id });
 
 export const lockUnlockAll = async (action: LockAction, attendeeId: Id) =>
-  outcomeOf(await server.post('LOCK_UNLOCK_ALL_CONTENT', { action, attendeeId }));
+  tellNewsIfDone(await server.post('LOCK_UNLOCK_ALL_CONTENT', { action, attendeeId }));
 
 export const lockUnlockRecording = async (action: LockAction, id: Id | undefined) =>
-  outcomeOf(await server.post('LOCK_UNLOCK_RECORDING', { action, id }));
+  tellNewsIfDone(await server.post('LOCK_UNLOCK_RECORDING', { action, id }));

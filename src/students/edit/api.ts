@@ -10,7 +10,7 @@ import {
   textOrNumber,
   type ValueOf,
 } from '@/services/network/fields';
-import { confirmedOutcomeOf } from '@/services/network/outcome';
+import { tellNewsIfConfirmed } from '@/services/network/outcome';
 import type { RequestParams } from '@/services/network/query';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
@@ -46,4 +46,4 @@ export async function groupAfterLostAnswer(attendeeId: Id, group: NewStudent['gr
 }
 
 export const saveStudent = async (body: RequestParams) =>
-  confirmedOutcomeOf(await server.post('SAVE_EDIT_STUDENT_INFO', body));
+  tellNewsIfConfirmed(await server.post('SAVE_EDIT_STUDENT_INFO', body));

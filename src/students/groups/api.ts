@@ -9,7 +9,7 @@ import {
   textOrNumber,
   type ValueOf,
 } from '@/services/network/fields';
-import { confirmedOutcomeOf, DONE, type Outcome } from '@/services/network/outcome';
+import { DONE, type Outcome, tellNewsIfConfirmed } from '@/services/network/outcome';
 import { replyWith, serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 import { safeToRepeat } from '@/services/network/safeToRepeat';
@@ -72,7 +72,7 @@ export const loadGroup = (batchId: Id) => server.get('GET_GROUP_DETAILS', { batc
 export const createGroup = safeToRepeat(
   async (newBatchName: string, courseId: Id, attendees: Id[]): Promise<Outcome & { groupId?: Id }> => {
     const reply = await server.post('CREATE_GROUP', { courseId, attendees, newBatchName });
-    return { ...confirmedOutcomeOf(reply), groupId: reply.groupId };
+    return { ...tellNewsIfConfirmed(reply), groupId: reply.groupId };
   },
   async (groupName, courseId, attendees) => {
     const { batchList = [] } = await loadGroups(groupName);
@@ -85,20 +85,20 @@ export const createGroup = safeToRepeat(
 );
 
 export const renameGroup = async (batchId: Id, newBatchName: string) =>
-  confirmedOutcomeOf(await server.post('RENAME_GROUP_NAME', { batchId, newBatchName }));
+  tellNewsIfConfirmed(await server.post('RENAME_GROUP_NAME', { batchId, newBatchName }));
 
 export const addStudents = async (batchId: Id, attendees: Id[]) =>
-  confirmedOutcomeOf(await server.post('ADD_STUDENTS_TO_GROUP', { batchId, attendees }));
+  tellNewsIfConfirmed(await server.post('ADD_STUDENTS_TO_GROUP', { batchId, attendees }));
 
 /** Whoever has left the group already would be refused. */
 export const removeStudents = safeToRepeat(
   async (batchId: Id, attendees: Id[]) =>
-    confirmedOutcomeOf(await server.post('REMOVE_STUDENTS_FROM_GROUP', { batchId, attendees })),
+    tellNewsIfConfirmed(await server.post('REMOVE_STUDENTS_FROM_GROUP', { batchId, attendees })),
   async (batchId, attendees) =>
     (await loadGroup(batchId)).attendeeList?.every(({ id }) => !attendees.includes(id)) && DONE,
 );
 
 export const deleteGroup = safeToRepeat(
-  async (batchId: Id) => confirmedOutcomeOf(await server.post('DELETE_GROUP', { batchId })),
+  async (batchId: Id) => tellNewsIfConfirmed(await server.post('DELETE_GROUP', { batchId })),
   async (batchId) => (await loadGroups('')).batchList?.every(({ id }) => id !== batchId) && DONE,
 );

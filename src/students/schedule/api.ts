@@ -10,7 +10,7 @@ import {
   textOrNumber,
   type ValueOf,
 } from '@/services/network/fields';
-import { outcomeOf } from '@/services/network/outcome';
+import { tellNewsIfDone } from '@/services/network/outcome';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 import { cancelRecordOf } from './classRules';
@@ -81,4 +81,4 @@ export const loadPastClasses = (attendeeId: Id) => server.get('FETCH_PAST_ACTIVI
 export const loadUpcomingClasses = (attendeeId: Id) => server.get('FETCH_UPCOMING_ACTIVITES', { attendeeId });
 
 export const cancelClass = async (sessionId: Id, details: SessionEvent) =>
-  outcomeOf(await server.post('RESCHEDULE_CLASS', cancelRecordOf(sessionId, details)));
+  tellNewsIfDone(await server.post('RESCHEDULE_CLASS', cancelRecordOf(sessionId, details)));

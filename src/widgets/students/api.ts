@@ -1,6 +1,6 @@
 import type { Id } from '@/services/navigation/routes';
 import { text } from '@/services/network/fields';
-import { outcomeOf } from '@/services/network/outcome';
+import { tellNewsIfDone } from '@/services/network/outcome';
 import { accepted, replyWith, serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 
@@ -16,7 +16,7 @@ export const markHired = (enquiryId: number | string | undefined) =>
 
 export async function setArchived(attendeeId: Id | undefined, isArchived: boolean) {
   const endpoint = isArchived ? 'ARCHIVE_ATTENDEE' : 'RESTORE_ARCHIVE_ATTENDEE';
-  return outcomeOf(await server.post(endpoint, { attendeeList: [attendeeId] }));
+  return tellNewsIfDone(await server.post(endpoint, { attendeeList: [attendeeId] }));
 }
 
 export async function resendInvitation(attendeeId: Id | undefined) {

@@ -5,7 +5,7 @@ import { patchUser } from '@/services/account/storedAccount';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { goToStep } from '@/services/navigation/steps';
-import { confirmedOutcomeOf, tellRefusal } from '@/services/network/outcome';
+import { tellNewsIfConfirmed, tellRefusal } from '@/services/network/outcome';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { StorageUtils } from '@/services/storage/StorageUtils';
 import { ButtonFullWidth, FormPage, Labelled, useForm } from '@/widgets';
@@ -24,7 +24,7 @@ export function CreateContactPage() {
     Keyboard.dismiss();
     if (!form.validateInput({ focusFirstInvalid: false })) return;
     const reply = await createContact(localNumber(value, phoneCountry));
-    const outcome = confirmedOutcomeOf(reply);
+    const outcome = tellNewsIfConfirmed(reply);
     if (!outcome.isDone) return tellRefusal(outcome);
 
     showSnackBarMessage('positive', 'Phone Nnumber saved successfully');

@@ -9,7 +9,7 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { inBackground } from '@/services/log';
 import { useIsInFront } from '@/services/navigation/screenHooks';
 import { goToStep } from '@/services/navigation/steps';
-import { outcomeOf, tellRefusal } from '@/services/network/outcome';
+import { tellNewsIfDone, tellRefusal } from '@/services/network/outcome';
 import { signOut } from '@/services/session/signOut';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { StorageUtils } from '@/services/storage/StorageUtils';
@@ -41,7 +41,7 @@ export function useContactCheck(channel: Channel, numberPrefix = '') {
 
   const [resendOtp] = useSubmitOnce(async () => {
     const isSameContact = beginContact();
-    const outcome = outcomeOf(await sendCode(channel, user));
+    const outcome = tellNewsIfDone(await sendCode(channel, user));
     if (!outcome.isDone) tellRefusal(outcome);
     else if (isSameContact()) setOtpSent(true);
   });

@@ -6,7 +6,7 @@ import { inBackground } from '@/services/log';
 import { destinationOf } from '@/services/navigation/DESTINATION';
 import { navigate } from '@/services/navigation/NavigationService';
 import { goToStep } from '@/services/navigation/steps';
-import { outcomeOf, tellRefusal } from '@/services/network/outcome';
+import { tellNewsIfDone, tellRefusal } from '@/services/network/outcome';
 import { RequestError } from '@/services/network/RequestError';
 import { accepted } from '@/services/network/readReply';
 import { StorageUtils } from '@/services/storage/StorageUtils';
@@ -28,7 +28,9 @@ export function AddCategoryInformation() {
 
   const [saveEnrollment, isSubmitting] = useSubmitOnce(async (answers: TopicAnswers, isAllValid: boolean) => {
     if (!isAllValid) return;
-    const outcome = outcomeOf(await saveCategoryAnswers({ ...answers, fromPage: 'enrollAllTopicDetails' }));
+    const outcome = tellNewsIfDone(
+      await saveCategoryAnswers({ ...answers, fromPage: 'enrollAllTopicDetails' }),
+    );
     if (!outcome.isDone) return tellRefusal(outcome);
     if (place === sets.length - 1) return goToDashboard();
     setPlace(place + 1);
