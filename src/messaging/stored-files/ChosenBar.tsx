@@ -10,7 +10,7 @@ type ChosenBarProps = { isEmpty: boolean; icon?: ReactNode; summary: string; chi
  * button must not come to lie where the next row is about to be ticked.
  */
 export function ChosenBar({ isEmpty, icon, summary, children }: ChosenBarProps) {
-  if (isEmpty) return <View style={styles.room} />;
+  if (isEmpty) return <View style={styles.bar} />;
   return (
     <View testID="chosen" style={styles.bar}>
       {icon}
@@ -22,12 +22,9 @@ export function ChosenBar({ isEmpty, icon, summary, children }: ChosenBarProps) 
   );
 }
 
-const BAR_HEIGHT = 44 + 2 * Theme.SPACE_MEDIUM;
-
 const styles = StyleSheet.create({
-  room: { height: BAR_HEIGHT },
   bar: {
-    minHeight: BAR_HEIGHT,
+    minHeight: 44 + 2 * Theme.SPACE_MEDIUM,
     flexDirection: 'row',
     alignItems: 'center',
     gap: Theme.SPACE_MEDIUM,
