@@ -130,8 +130,7 @@ test('availability is changed, refused, saved and switched off, and on again fro
   await button('Save Changes').click();
   await expect(page.getByText('Please select days')).toBeVisible();
   await button('Delete slot').first().click();
-  // By key: a finger that lands so soon was aimed at a row that has moved.
-  await button(/^Days/).last().press('Enter');
+  await button(/^Days/).last().click();
   await page.getByRole('checkbox', { name: 'Sunday' }).click();
   await button(/^Days/).last().click();
   await students.fill('6');

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ClosingRows } from '@/platform/controls/press';
 import { Theme } from '@/theme';
 import { LinkText, Text } from '@/widgets';
 import type { Slot } from '../records/slotRules';
@@ -42,19 +41,17 @@ export function SlotRows({ rows, label }: Props) {
       <Text variant="body" style={styles.label}>
         {label}
       </Text>
-      <ClosingRows count={rows.slots.length}>
-        {rows.slots.map(({ key, days, start, end }, index) => (
-          <AvailabilitySlotRow
-            key={key}
-            index={index}
-            day={days}
-            selectedStartTime={start}
-            selectedEndTime={end}
-            updateAvailableTime={(days, start, end) => rows.change(key, { days, start, end })}
-            deleteSlot={() => rows.remove(key)}
-          />
-        ))}
-      </ClosingRows>
+      {rows.slots.map(({ key, days, start, end }, index) => (
+        <AvailabilitySlotRow
+          key={key}
+          index={index}
+          day={days}
+          selectedStartTime={start}
+          selectedEndTime={end}
+          updateAvailableTime={(days, start, end) => rows.change(key, { days, start, end })}
+          deleteSlot={() => rows.remove(key)}
+        />
+      ))}
       <View style={styles.add}>
         <LinkText onPress={rows.add}>+Add more slots</LinkText>
       </View>

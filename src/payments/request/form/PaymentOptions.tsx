@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { ClosingRows } from '@/platform/controls/press';
 import { accountDate } from '@/services/dates/accountClock';
 import { formatDate, parseDate } from '@/services/dates/DateUtils';
 import { getOrdinalSuffix } from '@/services/textFormats';
@@ -36,7 +35,7 @@ export function PaymentOptions({ fault, ...props }: Props & { fault: string | un
         onChange={choose}
       />
       {form.isPartialChosen ? (
-        <ClosingRows count={rows.length}>
+        <>
           <View aria-hidden style={styles.row}>
             <Text variant="note" tone="muted" style={styles.amount}>
               Amount
@@ -71,7 +70,7 @@ export function PaymentOptions({ fault, ...props }: Props & { fault: string | un
           <LinkText onPress={() => change({ instalments: withAnotherInstalment(rows) })}>
             Add Another Installment
           </LinkText>
-        </ClosingRows>
+        </>
       ) : null}
     </View>
   );
