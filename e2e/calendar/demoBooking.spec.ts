@@ -95,6 +95,7 @@ test('too few coins and a time that was taken meanwhile each say so', async ({
   await signedInAs('partner');
   const { button } = calendarOf(page);
   async function chooseWith(coinBalance: number) {
+    await marketplace.patchAccount('partner', { coins: coinBalance });
     await app.navigate('SlotSelectionScreen', params({ coinsNeededToBookDemo: 20, coinBalance }));
     await dragTo(14);
     await button('Book Demo').click();

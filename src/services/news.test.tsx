@@ -3,7 +3,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { useLoaded } from './hooks/useLoaded';
 import { RequestError } from './network/RequestError';
-import { accountNewsCount, tellAccountNews, tellNews, useNews } from './news';
+import { tellAccountNews, tellNews, useNews } from './news';
 
 jest.useFakeTimers();
 
@@ -13,7 +13,7 @@ const refused = new RequestError('badStatus', 'Refused');
 const tell = (news = tellNews) => act(news);
 
 /** A page on a screen that can be covered. Each load answers with its number, or as `answer` says. */
-async function openPage({ isCovered = false, news = undefined as typeof accountNewsCount | undefined } = {}) {
+async function openPage({ isCovered = false, news = undefined as 'account news' | undefined } = {}) {
   const listeners = new Set<() => void>();
   const screen = {
     isFocused: () => !isCovered,
@@ -112,7 +112,7 @@ test('news that come while it loads are loaded after it, and not in its place', 
 });
 
 test('the coins and the plan load again only after what may have changed them', async () => {
-  const { loads, pass } = await openPage({ news: accountNewsCount });
+  const { loads, pass } = await openPage({ news: 'account news' });
   tell();
   await pass();
   expect(loads()).toBe(1);

@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { useCallback, useContext, useEffect, useState, useSyncExternalStore } from 'react';
+import { useCallback, useContext, useEffect, useSyncExternalStore } from 'react';
 import { isAppActive, onAppStateChange } from '@/platform/lifecycle';
 import { useTimers } from './clock';
 import { useStableCallback } from './hooks/useStableCallback';
@@ -8,11 +8,13 @@ import { StoreActions, store } from './store/store';
 
 export const newsCount = () => store.getState().filter.newsCount;
 
-/** How much there was when something last concerned the provider's coins, plan or standing. */
-export const accountNewsCount = () => store.getState().filter.planUpdateCount;
-
-/** For what no news concerns. Only a load that failed is then made up for. */
-export const noNews = () => 0;
+const NEWEST = {
+  'all news': newsCount,
+  /** What may have changed the provider's coins, plan or standing. */
+  'account news': () => store.getState().filter.planUpdateCount,
+  /** Only a load that failed is made up for. */
+  'no news': () => 0,
+};
 
 /**
  * Something may have changed that pages show, whichever they are. The server's answer to a change tells by
@@ -43,7 +45,7 @@ const PAUSE = 5000;
  * place, without a word of a failure. Never for a form or whatever else is half done. What lies outside all screens
  * is always seen.
  */
-export function useNews<Load extends Shown>(load: Load, newest = newsCount): Load {
+export function useNews<Load extends Shown>(load: Load, wanted: keyof typeof NEWEST = 'all news'): Load {
   const screen = useContext(NavigationContext);
   const { answers } = load;
   const catchUp = useStableCallback(load.catchUp);
@@ -67,7 +69,8 @@ export function useNews<Load extends Shown>(load: Load, newest = newsCount): Loa
   /** The news that the provider should see and does not. */
   const missing = useSyncExternalStore(subscribe, () => {
     const isSeen = isAppActive() && screen?.isFocused() !== false;
-    return isSeen && (answers ?? -1) < newest() ? newest() : undefined;
+    const newest = NEWEST[wanted]();
+    return isSeen && (answers ?? -1) < newest ? newest : undefined;
   });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: more news may have come while the last was loaded
@@ -87,16 +90,4 @@ export function useNews<Load extends Shown>(load: Load, newest = newsCount): Loa
   }, [missing, answers, underWay, catchUp, timers]);
 
   return load;
-}
-
-/** For a page that opens with what it must know: it looks again once there is news. */
-export function useLaterNews(look: () => Promise<unknown>) {
-  const [answers, setAnswers] = useState(newsCount);
-  async function catchUp() {
-    const answers = newsCount();
-    await look();
-    setAnswers(answers);
-    return true;
-  }
-  useNews({ answers, catchUp });
 }

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { loadUserDetails } from '@/services/account/api';
 import { patchUser } from '@/services/account/storedAccount';
 import type { UserDetailsReply } from '@/services/account/types';
@@ -6,7 +7,7 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { firstStepOf, goToStep, leadsIntoApp } from '@/services/navigation/steps';
 import { accepted } from '@/services/network/readReply';
-import { useLaterNews } from '@/services/news';
+import { newsCount, useNews } from '@/services/news';
 import { StorageUtils } from '@/services/storage/StorageUtils';
 
 const BARRED = ['INCOMPLETE', 'INACTIVE', 'REJECTED', 'PROFILE_CLOSED'];
@@ -26,7 +27,16 @@ export function useProfilePage(shownStatus: 'INCOMPLETE' | 'INACTIVE') {
     const step = stepAfterRefresh(reply);
     if (isLatest() && step && step !== shownStatus) goToStep(step, { replace: true });
   }
-  useLaterNews(refreshUserData);
+
+  // What was known when the page opened led here.
+  const [answers, setAnswers] = useState(newsCount);
+  async function lookAgain() {
+    const answers = newsCount();
+    await refreshUserData();
+    setAnswers(answers);
+    return true;
+  }
+  useNews({ answers, catchUp: lookAgain });
 
   return { onPress, isSubmitting };
 }

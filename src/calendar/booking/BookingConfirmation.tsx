@@ -2,11 +2,12 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { loadUserDetails } from '@/services/account/api';
 import { formatDate } from '@/services/dates/DateUtils';
+import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { RouteParams } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
-import { useLaterNews } from '@/services/news';
+import { useNews } from '@/services/news';
 import { showToast } from '@/services/showToast';
 import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
 import { Pictures, Theme } from '@/theme';
@@ -28,9 +29,9 @@ type Props = { slot: SelectedSlot; demo: RouteParams['SlotSelectionScreen'] };
 export function BookingConfirmation({ slot, demo }: Props) {
   const { coinsNeededToBookDemo, coinBalance } = demo.enquiryHeader;
   const price = coinsNeededToBookDemo ?? undefined;
-  const [balance, setBalance] = useState(coinBalance ?? 0);
   // The provider comes back here from buying coins.
-  useLaterNews(async () => setBalance((await loadUserDetails()).coins ?? balance));
+  const { data: account } = useNews(useLoaded(loadUserDetails), 'account news');
+  const balance = account?.coins ?? coinBalance ?? 0;
 
   return (
     <FormPage>

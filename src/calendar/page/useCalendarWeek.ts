@@ -8,7 +8,7 @@ import { inBackground } from '@/services/log';
 import { demoToShow } from '@/services/navigation/demoToShow';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { Id } from '@/services/navigation/routes';
-import { noNews, useNews } from '@/services/news';
+import { useNews } from '@/services/news';
 import { loadAvailability, loadCalendarEvents, loadDemoTime } from '../api';
 import { type CalendarEvent, isMasterClass } from '../records/CalendarEvent';
 import { useNow } from '../timeline/useNow';
@@ -31,7 +31,7 @@ export function useCalendarWeek(demoOf: Id | undefined) {
   // Only the provider changes it, and never on this page.
   const availability = useNews(
     useLoaded(() => loadAvailability(day).then(correctAvailabilityData), mondayOf(day).getTime()),
-    noNews,
+    'no news',
   );
 
   const addClass = useStableCallback((hour: number = accountDate().getHours()) => {

@@ -4,7 +4,7 @@ import { loadCurrentTimezone } from '@/services/account/api';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { Id } from '@/services/navigation/routes';
-import { noNews, useNews } from '@/services/news';
+import { useNews } from '@/services/news';
 import { studentCountText } from '@/services/textFormats';
 import { Theme } from '@/theme';
 import { ClosableBar, DoneMark, FormPage, IconLink, LinkText, LoadFrame, layout } from '@/widgets';
@@ -23,7 +23,13 @@ type Props = { event: SessionEvent; sessionId: Id; onClose: () => void };
 export function ConductedClassBody({ event, sessionId, onClose }: Props) {
   const [isEditing, setEditing] = useState(false);
   const held = useLoaded(() => loadHeldClass(sessionId));
-  const { data: details, status, message, reload, update } = useNews(held, isEditing ? noNews : undefined);
+  const {
+    data: details,
+    status,
+    message,
+    reload,
+    update,
+  } = useNews(held, isEditing ? 'no news' : 'all news');
   const zone = useLoaded(loadCurrentTimezone);
   const [typedTitle, setTypedTitle] = useState<string>();
   const isDemo = event.trailClass;

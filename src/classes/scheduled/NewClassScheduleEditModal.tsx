@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
-import { noNews, useNews } from '@/services/news';
+import { useNews } from '@/services/news';
 import { useShowsClass } from '@/services/video-class/classInFront';
 import { ClosableBar, LoadFrame, layout } from '@/widgets';
 import { useFormChoices } from '../form/useClassForm';
@@ -26,7 +26,7 @@ export function NewClassScheduleEditModal({
     reload,
   } = useNews(
     useLoaded(() => loadClassDetails(courseSessionId, startTime)),
-    isEditing ? noNews : undefined,
+    isEditing ? 'no news' : 'all news',
   );
   const choices = useFormChoices();
 

@@ -5,7 +5,7 @@ import { useAccount } from '@/services/account/storedAccount';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useCloseScreen, useOnFocus } from '@/services/navigation/screenHooks';
-import { noNews, useNews } from '@/services/news';
+import { useNews } from '@/services/news';
 import { StoreActions, store } from '@/services/store/store';
 import { Theme } from '@/theme';
 import { FormPage, Text } from '@/widgets';
@@ -30,8 +30,8 @@ export function AccountTab() {
 
 function AccountMenu({ onBack }: { onBack: () => void }) {
   const account = useAccount();
-  const customerCare = useNews(useLoaded(loadPhoneNumber), noNews);
-  const userDetails = useNews(useLoaded(loadUserDetails.recent), noNews);
+  const customerCare = useNews(useLoaded(loadPhoneNumber), 'no news');
+  const userDetails = useNews(useLoaded(loadUserDetails.recent), 'no news');
   const facts: MenuFacts = {
     ...account,
     isAndroid: isAndroid(),

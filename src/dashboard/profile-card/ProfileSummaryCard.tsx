@@ -6,7 +6,7 @@ import { clock } from '@/services/clock';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { getImageUrl } from '@/services/network/mediaAddresses';
 import { withQuery } from '@/services/network/query';
-import { accountNewsCount, useNews } from '@/services/news';
+import { useNews } from '@/services/news';
 import { useStoreField } from '@/services/store/hooks';
 import { Theme } from '@/theme';
 import { RemoteImage, TextBolder, Touchable } from '@/widgets';
@@ -65,8 +65,8 @@ export function ProfileSummaryCard() {
 }
 
 function useStanding() {
-  const ranking = useNews(useLoaded(loadRanking), accountNewsCount);
-  const membership = useNews(useLoaded(loadMembership.recent), accountNewsCount);
+  const ranking = useNews(useLoaded(loadRanking), 'account news');
+  const membership = useNews(useLoaded(loadMembership.recent), 'account news');
   const noRanking: RankingReply | undefined = ranking.status === 'failed' ? {} : undefined;
   return { ranking: ranking.data ?? noRanking, membership: membership.data };
 }

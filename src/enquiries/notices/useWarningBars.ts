@@ -1,5 +1,5 @@
 import { useLoaded } from '@/services/hooks/useLoaded';
-import { accountNewsCount, useNews } from '@/services/news';
+import { useNews } from '@/services/news';
 import { loadWarningBars } from '../api';
 
 /**
@@ -8,7 +8,7 @@ import { loadWarningBars } from '../api';
  */
 export function useNotice<Data>(load: () => Promise<Data>, isWanted: boolean) {
   const loadWanted = async () => (isWanted ? load() : undefined);
-  return useNews(useLoaded(loadWanted, String(isWanted)), accountNewsCount).data;
+  return useNews(useLoaded(loadWanted, String(isWanted)), 'account news').data;
 }
 
 export const useWarningBars = (isWanted: boolean) => useNotice(loadWarningBars, isWanted);
