@@ -55,18 +55,22 @@ const DECLINED = 5;
 
 onPhones(
   "the sheet's no is believed at once, and later only with the server's word or the provider's",
-  async ({ marketplace, signedInAs }) => {
+  async ({ system, marketplace, signedInAs }) => {
     const phone = await signedInAs('tutor');
     const { accessToken } = await marketplace.startSession('tutor');
     const sheets = () => phone.asked.filter(({ call }) => call === 'RNRazorpayCheckout.open');
     const open = () =>
       phone.open('OrderSummaryPage', { pricingPlanId: 201, isComingFromBuyMoreCoinsPage: true });
 
-    /** The marketplace hears of the money, and the app does not. */
-    async function payInAnotherApp() {
+    async function payLastOrder() {
       const body = JSON.stringify(sheets().at(-1)?.values[0]);
       const paid = await fetch(`${marketplace.url}/gateway/payments`, { method: 'POST', body });
-      const proof = new URLSearchParams(await paid.json());
+      return paid.json();
+    }
+
+    /** The marketplace hears of the money, and the app does not. */
+    async function payInAnotherApp() {
+      const proof = new URLSearchParams(await payLastOrder());
       const verification = `${marketplace.url}/providerApi/postPayment?${proof}`;
       await fetch(verification, { headers: { 'X-Auth-Token': accessToken } });
     }
@@ -81,11 +85,14 @@ onPhones(
       [DECLINED, 10, false, 'a question'],
       [CANCELLED, 1, true, 'the receipt'],
       [DECLINED, 10, true, 'the receipt'],
+      [undefined, 1, false, 'a question'],
     ] as const) {
       const opened = sheets().length;
       phone.skip(seconds * 1000);
       if (isTaken) await payInAnotherApp();
-      phone.emit('Razorpay::PAYMENT_ERROR', { code });
+      if (code !== undefined) phone.emit('Razorpay::PAYMENT_ERROR', { code });
+      else if (system === 'android') phone.back();
+      else await phone.swipeBack();
       if (next === 'the receipt') {
         await phone.see('Your payment of ₹ 590 has been received !');
         await open();
@@ -98,6 +105,10 @@ onPhones(
       }
       await phone.until('the next sheet', () => sheets().length === opened + 1);
     }
-    assert.equal((await marketplace.account('tutor')).coins, 420 + 2 * 250);
+    // The sheet that has ended without a word must not take this payment for its own.
+    phone.emit('Razorpay::PAYMENT_SUCCESS', await payLastOrder());
+    await phone.see('Your payment of ₹ 590 has been received !');
+    assert.equal((await marketplace.account('tutor')).coins, 420 + 3 * 250);
+    assert.equal((await marketplace.requests('POST_PAYMENT_VERIFICATION')).length, 3);
   },
 );

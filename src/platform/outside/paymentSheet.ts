@@ -33,13 +33,18 @@ export type CheckoutResult =
   /** The sheet has closed, and nothing is paid. */
   | { outcome: 'wallet'; wallet: string };
 
-/** Never rejects. `serverUrl` is where a browser finds the stand-in gateway. */
+let sheetsOpened = 0;
+
+/** Never rejects, and never settles if the phone has closed the sheet without a word. `serverUrl` is where a browser finds the stand-in gateway. */
 export async function openPaymentSheet(
   options: CheckoutOptions,
   _serverUrl: string,
 ): Promise<CheckoutResult> {
   await modalsAtRest();
-  return new Promise((resolve) => {
+  const sheet = ++sheetsOpened;
+  return new Promise((settle) => {
+    // The library tells the end of a sheet also to those before it that have heard of none.
+    const resolve = (result: CheckoutResult) => sheet === sheetsOpened && settle(result);
     RazorpayCheckout.open(options).then(
       (payment) => resolve({ outcome: 'paid', payment }),
       (error?: { code?: unknown }) =>

@@ -75,6 +75,8 @@ export const settle = shareWhileUnderWay(async (order: OpenOrder) => {
     logFailure('An order stays open', error);
     return false;
   }
+  // Asked about twice, it is told once.
+  if (!ownOrders().some(isSame(order))) return true;
   await forget(order);
   tellPurchase(transactionId);
   return true;
@@ -104,9 +106,8 @@ export async function payAtGateway(details: GatewayParams): Promise<boolean> {
     return true;
   }
   // By the clock, which runs on while the phone has stopped the app. One that was set back proves nothing.
-  const ended = { ...order, isAnswered: Math.abs(clock.now() - order.placedAt) < AT_ONCE };
-  await changeOrder(order, ended);
-  void settle(ended);
+  if (Math.abs(clock.now() - order.placedAt) < AT_ONCE) await changeOrder(order, { isAnswered: true });
+  void settle(order);
   if (isPaymentPageInFront(transactionId)) showSnackBarMessage('negetive', sheetFailureText(result));
   return false;
 }
