@@ -11,7 +11,7 @@ import {
   textOrNumber,
   type ValueOf,
 } from '@/services/network/fields';
-import { tellNewsIfConfirmed } from '@/services/network/outcome';
+import { tellNewsIfConfirmed, tellNewsIfDone } from '@/services/network/outcome';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 import { shareWhileUnderWay } from '@/services/network/shareWhileUnderWay';
@@ -180,10 +180,10 @@ export function loadEnquiryCounts(filter: FilterFields) {
 export const loadFilterOptions = shareWhileUnderWay(() => server.get('GET_FILTER_FOR_DASHBOARD'));
 
 /** The same request stars and unstars. */
-export function markEnquiryFavourite(id: number | string) {
-  return server.get('MARK_ENQUIRY_FAVOURITE', { id });
+export async function markEnquiryFavourite(id: number | string) {
+  return tellNewsIfDone(await server.get('MARK_ENQUIRY_FAVOURITE', { id }));
 }
 
-export function archiveClosedEnquiries(memberId: string | null | undefined) {
-  return server.post('ARCHIVE_ALL_CLOSED', { memberId });
+export async function archiveClosedEnquiries(memberId: string | null | undefined) {
+  return tellNewsIfDone(await server.post('ARCHIVE_ALL_CLOSED', { memberId }));
 }

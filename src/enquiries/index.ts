@@ -7,7 +7,6 @@ export { ReminderButton } from './reminder/ReminderButton';
 export { ReminderDialog } from './reminder/ReminderDialog';
 export { announceIgnored, announceRead, handBacks } from './rowNews';
 export { StarButton } from './StarButton';
-export { tellFailedChange } from './tellFailedChange';
 export { toggleStar } from './toggleStar';
 
 export const loadEnquiryDashboard = () => import('./EnquiryDashboard').then((m) => m.EnquiryDashboard);

@@ -1,5 +1,3 @@
-import { refused } from '@/services/network/readReply';
-import { tellNews } from '@/services/news';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { markEnquiryFavourite } from './api';
 import { savedChanges } from './rowNews';
@@ -15,7 +13,8 @@ export async function toggleStar(
   undo: () => void = () => undefined,
 ) {
   try {
-    if (refused(await markEnquiryFavourite(enqId), 'status')) {
+    const { isDone } = await markEnquiryFavourite(enqId);
+    if (!isDone) {
       undo();
       showSnackBarMessage('negetive', 'Unable to mark this enquiry as favourite');
       return false;
@@ -25,7 +24,6 @@ export async function toggleStar(
       wasStarred ? 'Enquiry is removed from Starred list' : 'Enquiry is added to Starred list',
     );
     savedChanges.send({ enqId: Number(enqId), isStarred: !wasStarred });
-    tellNews();
     return true;
   } catch (error) {
     undo();

@@ -215,10 +215,7 @@ export const convertToStudent = safeToRepeat(
   isHired,
 );
 
-export const convertJob = safeToRepeat(
-  async (enquiryId: EnquiryId) => tellNewsIfDone(await markHired(enquiryId)),
-  isHired,
-);
+export const convertJob = safeToRepeat(markHired, isHired);
 
 /** A demo that is cancelled already would be refused. */
 export const rejectDemo = safeToRepeat(

@@ -10,7 +10,7 @@ import {
   textOrNumber,
   type ValueOf,
 } from '@/services/network/fields';
-import { type Outcome, tellNewsIfConfirmed } from '@/services/network/outcome';
+import { type Outcome, tellNewsIfConfirmed, tellNewsIfDone } from '@/services/network/outcome';
 import { payOnce } from '@/services/network/payOnce';
 import {
   accepted,
@@ -147,7 +147,8 @@ export const relayToWhatsApp = (message: {
 
 export const loadAttachment = (id: Id | undefined) => server.get('OPEN_ATTACHMENT_FILE', { id });
 
-export const confirmHired = (enquiryId: Id | undefined) => server.post('HIRED_YES', { enquiryId });
+export const confirmHired = async (enquiryId: Id | undefined) =>
+  tellNewsIfDone(await server.post('HIRED_YES', { enquiryId }));
 
 export type BlockChange = 'BLOCK' | 'UNBLOCK' | 'REPORT';
 

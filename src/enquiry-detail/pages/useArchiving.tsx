@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { tellFailedChange, unarchiveEnquiry } from '@/enquiries';
+import { unarchiveEnquiry } from '@/enquiries';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useCloseScreen, useIsInFront } from '@/services/navigation/screenHooks';
@@ -30,7 +30,7 @@ export function useArchiving(opener: Opener, beforeLeaving?: () => void) {
     if (movesOn) leave();
     // Where no list waits, home takes its place.
     if (!handBack(opener, 'archive') && movesOn) navigate('DashboardNavigationDrawer');
-  }, tellFailedChange);
+  });
 
   const dialog = (
     <NotInterestedArchiveDialog

@@ -1,10 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
-import { isPresent } from '@/services/isEmpty';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useIsInFront } from '@/services/navigation/screenHooks';
-import { refused } from '@/services/network/readReply';
-import { tellNews } from '@/services/news';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { Theme } from '@/theme';
 import { Divider, SpinnerWithLabel, Text, TextBolder, Touchable } from '@/widgets';
@@ -16,12 +13,8 @@ export function HirePrompt(props: MessageProps) {
   const { item, seekerName, enquiryId, enquiryItem, updateStateOnBack } = props;
   const isInFront = useIsInFront();
   const [markHired, isMarking] = useSubmitOnce(async () => {
-    const reply = await confirmHired(enquiryId);
-    if (refused(reply, 'success')) {
-      if (isPresent(reply.message)) showSnackBarMessage('negetive', 'Unable to make student hired');
-      return;
-    }
-    tellNews();
+    const { isDone, refusal } = await confirmHired(enquiryId);
+    if (!isDone) return refusal && showSnackBarMessage('negetive', 'Unable to make student hired');
     if (enquiryId !== undefined) updateStateOnBack?.({ id: enquiryId, type: 'archive' });
     showSnackBarMessage('positive', 'This enquiry has been marked as hired');
     if (isInFront()) navigate('Dashboard');

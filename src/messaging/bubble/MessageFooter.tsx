@@ -3,7 +3,6 @@ import { formatDate, parseDate } from '@/services/dates/DateUtils';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { tellRefusal } from '@/services/network/outcome';
 import { errorText } from '@/services/network/readReply';
-import { tellNews } from '@/services/news';
 import { Icon, Palette, Pictures, Theme } from '@/theme';
 import { InfoPopover, SafeHtml, Spinner, Text, TextBolder, Touchable } from '@/widgets';
 import { relayToWhatsApp } from '../api';
@@ -89,9 +88,8 @@ function RelayOffer({ item, whatsAppOptdIn, seekerMemberId, enquiryId, ...host }
       const reply = await relayToWhatsApp({ ...message, toMemberId: seekerMemberId, enquiryId });
       if (!reply.notificationStatus) tellRefusal({ isDone: false, refusal: errorText(reply) });
     } finally {
-      // Where only the reply was lost, the coins are gone too. Awaited: until the list says that the message
-      // is sent, a second press would cost coins again.
-      tellNews();
+      // Also where only the reply was lost. Awaited: until the list says that the message is sent, a second
+      // press would cost coins again.
       await host.refreshList?.();
     }
   });

@@ -107,6 +107,7 @@ export function useSharing(items: SharedItem[]) {
     const failures = await untilSessionEnds<{ name?: string; refusal: string }[]>(
       isMediaFile ? sendFiles(first, canDownload) : sendTexts(),
     );
+    // Also of what has failed: perhaps only the answer was lost.
     tellNews();
     if (failures.length === 0) return finish();
     setNotSent(failures);

@@ -2,8 +2,6 @@ import { useEffect, useRef, useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { tellFailure } from '@/services/network/RequestError';
-import { refused } from '@/services/network/readReply';
-import { tellNews } from '@/services/news';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { Pictures } from '@/theme';
 import { LinkText, PopupCard, Spinner, Text } from '@/widgets';
@@ -33,11 +31,9 @@ export function StudentDeclinedDialog({ enquiryId, showDeclineDialogue }: Studen
 
   const [doMakeStudentHired, loading] = useSubmitOnce(
     async () => {
-      const reply = await markHired(enquiryId);
-      if (!refused(reply, 'success')) {
-        setSuccess(true);
-        tellNews();
-      } else if ('message' in reply) showSnackBarMessage('negetive', 'Unable to make student hired');
+      const { isDone, refusal } = await markHired(enquiryId);
+      setSuccess(isDone);
+      if (refusal) showSnackBarMessage('negetive', 'Unable to make student hired');
     },
     (error) => {
       close();

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { changeReminder, ReminderButton, ReminderDialog, tellFailedChange } from '@/enquiries';
+import { changeReminder, ReminderButton, ReminderDialog } from '@/enquiries';
 import type { EnquiryHeader } from '@/enquiry-detail';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
@@ -20,7 +20,7 @@ export function EnquiryReminder({ header }: { header: EnquiryHeader }) {
     if (!outcome.isDone) return tellRefusal(outcome);
     show(at);
     setOpen(false);
-  }, tellFailedChange);
+  });
 
   return (
     <>

@@ -11,8 +11,8 @@ export const server = requestsOf({
   RESEND_INVITATION: replyWith({ joinUrl: text }),
 });
 
-export const markHired = (enquiryId: number | string | undefined) =>
-  server.post('CONTACTED_YES', { enquiryId });
+export const markHired = async (enquiryId: number | string) =>
+  tellNewsIfDone(await server.post('CONTACTED_YES', { enquiryId }));
 
 export async function setArchived(attendeeId: Id | undefined, isArchived: boolean) {
   const endpoint = isArchived ? 'ARCHIVE_ATTENDEE' : 'RESTORE_ARCHIVE_ATTENDEE';
