@@ -70,3 +70,14 @@ test('a pressed notification opens a class that is not near, and no check outlas
   expect(await pass(10)).toBeUndefined();
   expect(checks()).toHaveLength(1);
 });
+
+test('news brings no closed class back, and takes none away that was announced again', async () => {
+  jest.setSystemTime(new Date(2031, 2, 4, 16, 26));
+  await announcement.check();
+  announcement.hide();
+  await announcement.catchUp();
+  expect(await pass(0)).toBeUndefined();
+  await announcement.check();
+  await announcement.catchUp();
+  expect(await pass(0)).toBe(2);
+});

@@ -29,8 +29,19 @@ class Announcement extends Watched<{ shown?: TimedClass; answers: number }> {
   private cancelNextCheck: CancelTimer | undefined;
   private hidden: Id | undefined;
 
-  /** After a press on a class's notification, one that is not near yet opens at once. */
-  async check(fromPush = false, hidden?: Id) {
+  /**
+   * Announces also what was closed before. After a press on a class's notification, one that is not near yet opens
+   * at once.
+   */
+  check(fromPush = false) {
+    this.hidden = undefined;
+    return this.look(fromPush);
+  }
+
+  /** A class that was just scheduled or moved has no timer yet. News of others brings no closed one back. */
+  catchUp = () => this.look();
+
+  private async look(fromPush = false) {
     const mine = ++this.checks;
     const answers = newsCount();
     // Stands if the answer is lost.
@@ -39,7 +50,7 @@ class Announcement extends Watched<{ shown?: TimedClass; answers: number }> {
     const { near, next } = sortOut(classes, clock.now());
     if (fromPush && !near && next) openClassDetail(next);
     if (mine !== this.checks) return false;
-    const isHidden = near !== undefined && near.courseSessionId === hidden;
+    const isHidden = near !== undefined && near.courseSessionId === this.hidden;
     this.replace({ answers, shown: isHidden ? undefined : (near ?? runningOverMidnight(this.state.shown)) });
     // The list is today's, and the app may stay open for days.
     this.checkAgainAt(next ? next.startsAt - NOTICE : instantAt(accountDate(), NEXT_DAY));
@@ -50,9 +61,6 @@ class Announcement extends Watched<{ shown?: TimedClass; answers: number }> {
     this.cancelNextCheck?.();
     this.cancelNextCheck = clock.session.after(time - clock.now(), checkAgain);
   }
-
-  /** A class that was just scheduled or moved has no timer yet. News of others brings no closed one back. */
-  catchUp = () => this.check(false, this.hidden);
 
   hide = () => {
     this.hidden = this.state.shown?.courseSessionId ?? this.hidden;
@@ -68,10 +76,7 @@ class Announcement extends Watched<{ shown?: TimedClass; answers: number }> {
 
 export const announcement = new Announcement(UNASKED);
 
-onSessionChange(() => {
-  announcement.hide();
-  announcement.change(UNASKED);
-});
+onSessionChange(() => announcement.replace(UNASKED));
 
 export function statusText({ startsAt }: TimedClass, now: number) {
   const left = Math.trunc((startsAt - now) / 1000);

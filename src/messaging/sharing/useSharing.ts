@@ -22,6 +22,8 @@ import { chatKeyOf, chatOf, filesOf, messageOf } from './shareRules';
 
 const THREADS_PAGE = 20;
 
+type Failure = { name?: string; refusal: string };
+
 /** Who is chosen for a share, and its sending. After a failure only what did not go is left. */
 export function useSharing(items: SharedItem[]) {
   const close = useCloseScreen();
@@ -32,7 +34,7 @@ export function useSharing(items: SharedItem[]) {
   const [chosen, setChosen] = useState<ShareRecipient[]>([]);
   const [files, setFiles] = useState(() => filesOf(items, isIos()));
   const [percent, setPercent] = useState(0);
-  const [notSent, setNotSent] = useState<{ name?: string; refusal: string }[]>([]);
+  const [notSent, setNotSent] = useState<Failure[]>([]);
   const isMediaFile = Boolean(items[0]?.filePath);
   const recipients = [...new Map(chosen.map((row) => [chatKeyOf(row), row])).values()];
 
@@ -104,7 +106,7 @@ export function useSharing(items: SharedItem[]) {
     const [first] = recipients;
     if (!first) return;
     setNotSent([]);
-    const failures = await untilSessionEnds<{ name?: string; refusal: string }[]>(
+    const failures = await untilSessionEnds<Failure[]>(
       isMediaFile ? sendFiles(first, canDownload) : sendTexts(),
     );
     // Also of what has failed: perhaps only the answer was lost.

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { changeEmailAddress } from '@/services/account/api';
 import type { UserDetail } from '@/services/account/types';
-import { accepted, errorText } from '@/services/network/readReply';
-import { SOMETHING_WENT_WRONG, showSnackBarMessage } from '@/services/snackBar';
+import { tellNewsIfConfirmed, tellRefusal } from '@/services/network/outcome';
+import { showSnackBarMessage } from '@/services/snackBar';
 import { Icon, Palette } from '@/theme';
 import { InputFieldWithErrorButton } from '../inputs/inputs';
 import { type ContactFieldProps, useSavedContact } from './contactField';
@@ -23,8 +23,8 @@ export function EditEmailAddress({
   const shown = saved ?? emailAddress ?? '';
 
   async function save(email: string, user: UserDetail) {
-    const reply = await changeEmailAddress(user, email, countryCode);
-    if (!accepted(reply)) return showSnackBarMessage('negetive', errorText(reply) || SOMETHING_WENT_WRONG);
+    const outcome = tellNewsIfConfirmed(await changeEmailAddress(user, email, countryCode));
+    if (!outcome.isDone) return tellRefusal(outcome);
     setSaved(email);
     setEditing(false);
     updateUser?.({ ...user, email });
