@@ -80,7 +80,8 @@ test('a long conversation opens with one page, and keeps the place when older or
   await chat.untilLive();
   expect((await pages()).filter((offset) => offset > 0)).toEqual([]);
 
-  const release = marketplace.hold('GET_TUTOR_MESSAGES');
+  // Twice: a socket that was slow to connect has the first page asked for once more.
+  const release = marketplace.hold('GET_TUTOR_MESSAGES', { times: 2 });
   await wheelUp(
     page,
     async () =>
