@@ -26,7 +26,7 @@ test('badges and lists follow what a message tells of, and what was read', async
 
   await scrollTo(0);
   await row(enqId).getByText('NEW', { exact: true }).click();
-  await expect(page.getByTestId('screen-EnquiryDetailPage')).toBeVisible();
+  await expect(page.getByTestId('screen-EnquiryDetailPage')).toContainText('Spoken English');
   await phone.back();
   await expect(tabs.first()).toHaveText('All6');
   await expect(row(enqId)).not.toContainText('NEW');
