@@ -46,14 +46,9 @@ acts.listen(() => {
   if (shown.getState().bar?.tone === 'negative' && clock.now() - shownAt >= TIME_TO_READ) dismissSnackBar();
 });
 
-/**
- * The provider tries again, and nothing from before may lie over what has gone well by then. The bar of the last try
- * goes at once, and any other red one as soon as it could be read.
- */
-export function outdateFailure(lastTry: SnackBar | undefined) {
-  const { bar } = shown.getState();
-  if (bar && bar === lastTry) return dismissSnackBar();
-  if (bar?.tone !== 'negative') return;
+/** The provider tries again: a red bar from before must not outlast what has gone well by then. */
+export function outdateFailure() {
+  if (shown.getState().bar?.tone !== 'negative') return;
   cancelHiding?.();
   cancelHiding = clock.app.after(shownAt + TIME_TO_READ - clock.now(), dismissSnackBar);
 }

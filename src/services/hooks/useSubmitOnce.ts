@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { failedWith, tellFailure } from '../network/RequestError';
 import { tellNews } from '../news';
-import { currentSnackBar, outdateFailure, type SnackBar } from '../snackBar';
+import { currentSnackBar, dismissSnackBar, outdateFailure, type SnackBar } from '../snackBar';
 import { useStableCallback } from './useStableCallback';
 
 /**
@@ -21,10 +21,12 @@ export function useSubmitOnce<Args extends unknown[]>(
     if (isRunning.current) return;
     isRunning.current = true;
     setSubmitting(true);
-    outdateFailure(toldOfFailure.current);
+    outdateFailure();
     void (async () => {
       try {
         await action(...args);
+        // What was said of the last try would lie over this one's success.
+        if (toldOfFailure.current && toldOfFailure.current === currentSnackBar()) dismissSnackBar();
       } catch (error) {
         if (failedWith(error, 'sessionEnded')) return;
         // Where only the answer was lost, the change is made all the same.
