@@ -29,9 +29,7 @@ export const tellAccountNews = () => void store.dispatch(StoreActions.refreshCoi
 type Shown = {
   /** The news that there was when its load began. Absent until what was last asked for has come. */
   answers?: number;
-  /** Settles with whether its data is then shown. */
-  underWay?: () => Promise<boolean> | undefined;
-  /** Loads behind what is shown, without a sign of it. Settles like `underWay`. */
+  /** Waits for the load that is under way, or loads behind what is shown. Settles with whether that is now shown. */
   catchUp: () => Promise<boolean>;
 };
 
@@ -49,7 +47,6 @@ export function useNews<Load extends Shown>(load: Load, wanted: keyof typeof NEW
   const screen = useContext(NavigationContext);
   const { answers } = load;
   const catchUp = useStableCallback(load.catchUp);
-  const underWay = useStableCallback(() => load.underWay?.());
   const timers = useTimers();
 
   const subscribe = useCallback(
@@ -73,21 +70,20 @@ export function useNews<Load extends Shown>(load: Load, wanted: keyof typeof NEW
     return isSeen && (answers ?? -1) < newest ? newest : undefined;
   });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: more news may have come while the last was loaded
   useEffect(() => {
     if (missing === undefined) return;
     let isMissing = true;
     const follow = async () => {
-      const isAnswered = await (underWay() ?? catchUp()).catch((error) => !failedWith(error, 'noAnswer'));
+      const isAnswered = await catchUp().catch((error) => !failedWith(error, 'noAnswer'));
       if (isMissing && !isAnswered) timers.after(PAUSE, follow);
     };
-    if (underWay()) void follow();
+    if (answers === undefined) void follow();
     else timers.after(SOON, follow);
     return () => {
       isMissing = false;
       timers.cancelAll();
     };
-  }, [missing, answers, underWay, catchUp, timers]);
+  }, [missing, answers, catchUp, timers]);
 
   return load;
 }

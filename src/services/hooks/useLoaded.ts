@@ -24,7 +24,7 @@ export function useLoaded<Data>(load: () => Promise<Data>, subject?: string | nu
   const { status, data, message, answers }: Loaded<Data> =
     loaded.subject === subject ? loaded : { status: 'loading' };
   const begin = useLatest();
-  const newest = useRef<Promise<boolean>>(undefined);
+  const underWay = useRef<Promise<boolean>>(undefined);
 
   const loadNow = useStableCallback(async () => {
     const isLatest = begin();
@@ -39,14 +39,15 @@ export function useLoaded<Data>(load: () => Promise<Data>, subject?: string | nu
       if (isLatest()) setLoaded((before) => (before.status === 'ready' ? before : failed));
       throw error;
     } finally {
-      if (isLatest()) newest.current = undefined;
+      if (isLatest()) underWay.current = undefined;
     }
   });
-  const catchUp = useCallback(() => {
-    newest.current = loadNow();
-    return newest.current;
+  const start = useCallback(() => {
+    underWay.current = loadNow();
+    return underWay.current;
   }, [loadNow]);
-  const underWay = useCallback(() => newest.current, []);
+  /** For `useNews`. */
+  const catchUp = useCallback(() => underWay.current ?? start(), [start]);
 
   /** For a pull, with `useSubmitOnce`. It rejects if older data stays on screen, which does not tell of the failure. */
   const refresh = useStableCallback(async () => {
@@ -56,7 +57,7 @@ export function useLoaded<Data>(load: () => Promise<Data>, subject?: string | nu
         : { subject, status: 'loading' },
     );
     try {
-      return await catchUp();
+      return await start();
     } catch (error) {
       if (status === 'ready') throw error;
       return false;
@@ -74,5 +75,5 @@ export function useLoaded<Data>(load: () => Promise<Data>, subject?: string | nu
   // biome-ignore lint/correctness/useExhaustiveDependencies: `load` reads the subject
   useEffect(() => void reload(), [reload, subject]);
 
-  return { status, data, message, answers, underWay, catchUp, reload, refresh, update };
+  return { status, data, message, answers, catchUp, reload, refresh, update };
 }

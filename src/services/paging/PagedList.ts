@@ -46,7 +46,7 @@ type PagedListState<Row, Extra> = {
  */
 export class PagedList<Row, Extra = undefined> extends Watched<PagedListState<Row, Extra>> {
   private loadNumber = 0;
-  private newest?: Promise<boolean>;
+  private underWay?: Promise<boolean>;
   private hasFailed = false;
   /** The loader of the rows that are held, and where it goes on. */
   private next?: { load: PageLoader<Row, Extra>; offset: number; pageNumber: number };
@@ -73,17 +73,16 @@ export class PagedList<Row, Extra = undefined> extends Watched<PagedListState<Ro
    */
   load = (load: PageLoader<Row, Extra>, as: 'loading' | 'refreshing' = 'loading') => {
     const { firstPage } = this.state;
+    this.underWay = this.loadFromTop(load);
     this.change({ answers: undefined, firstPage: firstPage === 'refreshing' ? firstPage : as });
-    return this.catchUp(load).catch(() => false);
+    return this.underWay.catch(() => false);
   };
 
-  /** The same without a sign of it. Settles with whether the rows are now shown, and rejects where that fails. */
+  /** Waits for the load that is under way, or loads without a sign of it. Settles with whether its rows are now shown. */
   catchUp = (load: PageLoader<Row, Extra>) => {
-    this.newest = this.loadFromTop(load);
-    return this.newest;
+    this.underWay ??= this.loadFromTop(load);
+    return this.underWay;
   };
-
-  underWay = () => this.newest;
 
   private async loadFromTop(load: PageLoader<Row, Extra>): Promise<boolean> {
     const loadNumber = ++this.loadNumber;
@@ -130,7 +129,7 @@ export class PagedList<Row, Extra = undefined> extends Watched<PagedListState<Ro
       }
       throw error;
     } finally {
-      if (loadNumber === this.loadNumber) this.newest = undefined;
+      if (loadNumber === this.loadNumber) this.underWay = undefined;
     }
   }
 
@@ -147,7 +146,7 @@ export class PagedList<Row, Extra = undefined> extends Watched<PagedListState<Ro
     this.change({ nextPage: 'loading' });
     try {
       // After a failure rows may have left the server's list unseen, and this page would begin too late by as many.
-      if (this.hasFailed) await (this.newest ?? this.catchUp(next.load));
+      if (this.hasFailed) await this.catchUp(next.load);
       else {
         const page = await next.load({ offset: next.offset, pageNumber: next.pageNumber });
         if (next === this.next && removals === this.removals) {

@@ -24,7 +24,6 @@ export function usePagedList<Row, Extra = undefined>(
   return {
     ...state,
     idOf: settings.idOf,
-    underWay: list.underWay,
     catchUp: useStableCallback(async () => load !== undefined && list.catchUp(load)),
     /** Loads again behind the rows on screen, which stay where they are. */
     reload: useStableCallback((): void => void (load && list.load(load))),
