@@ -1,4 +1,4 @@
-import { addStudent } from '../../marketplace/tables';
+import { addStudent, groups, removeGroup } from '../../marketplace/tables';
 import { calendarOf } from '../harness/calendar';
 import { classesOf } from '../harness/classes';
 import { MINUTE, scheduleClass } from '../harness/live';
@@ -77,6 +77,45 @@ test("a student's page follows a class that is moved from the class bar, or canc
   await button('Cancel this class').click();
   await button('Cancel this Class').click();
   await expect(tab('Upcoming')).toBeVisible();
+});
+
+test('a page says so when others have taken away what it shows, also after a lost answer', async ({
+  page,
+  marketplace,
+  app,
+  phone,
+}) => {
+  const { button, link, text, ...classes } = classesOf(page, marketplace);
+  const gone = text('This is no longer available.');
+  await classes.start();
+  const world = marketplace.state();
+  const session = await scheduleClass(marketplace, { startsIn: 30 * MINUTE });
+  await classes.openClass(session);
+  await expect(text('Live Class will begin in')).toBeVisible();
+  await marketplace.next('GET_CLASS_DETAILS', { drop: true });
+  await marketplace.door(`DELETE /dev/classes/${session.id}`);
+  await phone.push({ title: 'Class cancelled' });
+  await expect(gone).toBeVisible();
+  await phone.back();
+
+  const [group] = groups.of(world, world.accounts.named('tutor'));
+  await app.navigate('GroupDetails', { batchId: group?.id });
+  await expect(link('Schedule Class')).toBeVisible();
+  if (group) removeGroup(world, group);
+  await phone.push({ title: 'Group deleted' });
+  await expect(gone).toBeVisible();
+  await phone.back();
+
+  const demo = classes.sessions().findLast(({ kind }) => kind === 'DEMO');
+  await classes.openClass(demo && Object.assign(demo, { isAccepted: false }));
+  await link('Accept Now!').click();
+  await page.getByRole('checkbox', { name: /^I will be available/ }).click();
+  await page.getByRole('checkbox', { name: /^If I accept/ }).click();
+  if (demo) demo.isCancelled = true;
+  await button('I Accept').click();
+  await expect(gone).toBeVisible();
+  await phone.back();
+  await expect(gone).toBeVisible();
 });
 
 test('without a plan a class cannot be opened to all', async ({ page, marketplace, app }) => {

@@ -2,13 +2,14 @@ import { NavigationContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { useLoaded } from './hooks/useLoaded';
-import { RequestError } from './network/RequestError';
+import { failureText, RequestError } from './network/RequestError';
 import { tellAccountNews, tellNews, useNews } from './news';
 
 jest.useFakeTimers();
 
 const lost = new RequestError('noAnswer', 'Lost');
 const refused = new RequestError('badStatus', 'Refused');
+const gone = new RequestError('gone', 'No such thing');
 
 const tell = (news = tellNews) => act(news);
 
@@ -93,6 +94,18 @@ test('a lost load is made up for as soon as the server answers, without a word; 
   tell();
   await pass();
   expect(page.current.data).toBe(99);
+});
+
+test('what the server has no longer leaves the page, and returns with the news that it is back', async () => {
+  const { answer, loads, pass, page } = await openPage();
+  answer.mockRejectedValueOnce(gone);
+  tell();
+  await pass(60_000);
+  expect(loads()).toBe(2);
+  expect(page.current).toMatchObject({ status: 'failed', data: undefined, message: failureText(gone) });
+  tell();
+  await pass();
+  expect(page.current).toMatchObject({ status: 'ready', data: 3 });
 });
 
 test('news that come while it loads are loaded after it, and not in its place', async () => {

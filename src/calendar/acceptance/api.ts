@@ -1,6 +1,7 @@
 import type { Id } from '@/services/navigation/routes';
-import { flag, record, text, textOrNumber, type ValueOf } from '@/services/network/fields';
+import { flag, record, required, text, textOrNumber, type ValueOf } from '@/services/network/fields';
 import { tellNewsIfConfirmed } from '@/services/network/outcome';
+import { orGone } from '@/services/network/RequestError';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 
@@ -14,7 +15,7 @@ export const server = requestsOf({
     categoryName: text,
     classLocPref: text,
     location: text,
-    demoTime: textOrNumber,
+    demoTime: required(textOrNumber),
     /** The provider may leave training mode now. */
     showAutoAcceptMessage: flag,
   }),
@@ -22,7 +23,7 @@ export const server = requestsOf({
 });
 
 export const loadAcceptDemoDetails = (enquiryId: Id | undefined, attendeeId: AttendeeId) =>
-  server.get('GET_ACCEPT_DEMO_DETAILS', { enquiryId, attendeeId });
+  orGone(server.get('GET_ACCEPT_DEMO_DETAILS', { enquiryId, attendeeId }));
 
 export const acceptDemo = async (attendeeId: AttendeeId, turnOffTrainingMode: boolean) =>
   tellNewsIfConfirmed(await server.get('ACCEPT_DEMO_FROM_ENQUIRY', { attendeeId, turnOffTrainingMode }));

@@ -14,7 +14,7 @@ import {
 } from '@/services/network/fields';
 import { DONE, tellNewsIfConfirmed } from '@/services/network/outcome';
 import type { RequestParams } from '@/services/network/query';
-import { RequestError, tellFailure } from '@/services/network/RequestError';
+import { orGone, RequestError, tellFailure } from '@/services/network/RequestError';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 import { safeToRepeat } from '@/services/network/safeToRepeat';
@@ -75,7 +75,7 @@ export const server = requestsOf({
  * The reply files the class under its start as "HH:mm A", in the account's zone. An opener may write that
  * another way, in the phone's zone, or as it was before a move: the class is then found by its id.
  */
-export async function loadClassDetails(courseSessionId: Id, startTime: string): Promise<ClassDetails> {
+async function findClass(courseSessionId: Id, startTime: string): Promise<ClassDetails> {
   const reply = await server.get('GET_CLASS_DETAILS', { courseSessionId });
   const byStart: Record<string, unknown> = reply;
   const eventAt = (start: string) => list(readSessionEvent)(byStart[start])?.[0];
@@ -87,6 +87,9 @@ export async function loadClassDetails(courseSessionId: Id, startTime: string): 
   if (!event) throw new RequestError('unusable', 'The reply holds no such class');
   return { ...reply, event, emptyGroups: await emptyGroupsOf(event) };
 }
+
+export const loadClassDetails = (courseSessionId: Id, startTime: string) =>
+  orGone(findClass(courseSessionId, startTime));
 
 /** The class names its groups, and their ids only by their members. Two courses may have a group of one name. */
 async function emptyGroupsOf({ batchAttendees = {}, categoryName }: SessionEvent) {

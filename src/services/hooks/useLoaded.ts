@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { logFailure } from '../log';
-import { failureText } from '../network/RequestError';
+import { failedWith, failureText } from '../network/RequestError';
 import { newsCount } from '../news';
 import { useLatest } from './useLatest';
 import { useStableCallback } from './useStableCallback';
@@ -16,7 +16,8 @@ type Loaded<Data> = {
 
 /**
  * Loads on mount, for each new `subject` and at each `reload`; only the newest load counts. Once there is
- * data it stays on screen while a reload runs or after one has failed, but never for another subject.
+ * data it stays on screen while a reload runs or after one has failed, but never for another subject, nor once the
+ * server has answered that it is gone.
  * Hand `status`, `message` and `reload` to `LoadFrame`, and the whole to `useNews` if others change what it shows.
  */
 export function useLoaded<Data>(load: () => Promise<Data>, subject?: string | number) {
@@ -35,8 +36,10 @@ export function useLoaded<Data>(load: () => Promise<Data>, subject?: string | nu
       return isLatest();
     } catch (error) {
       logFailure('Loading failed', error);
-      const failed = { subject, status: 'failed', message: failureText(error) } as const;
-      if (isLatest()) setLoaded((before) => (before.status === 'ready' ? before : failed));
+      const isGone = failedWith(error, 'gone');
+      const failed: Loaded<Data> = { subject, status: 'failed', message: failureText(error) };
+      if (isGone) failed.answers = answers;
+      if (isLatest()) setLoaded((before) => (before.status === 'ready' && !isGone ? before : failed));
       throw error;
     } finally {
       if (isLatest()) underWay.current = undefined;

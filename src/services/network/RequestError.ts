@@ -8,6 +8,8 @@ type RequestFailure =
   | 'badStatus'
   /** An answer that is not the JSON, or not the kind of answer, that was asked for. */
   | 'unusable'
+  /** The server has no longer what a page is about: see `orGone`. */
+  | 'gone'
   /** The provider stopped an upload. */
   | 'cancelled'
   /** The session was refused, or had ended when the answer came. */
@@ -24,6 +26,7 @@ export class RequestError extends Error {
 }
 
 export const NO_ANSWER = 'Unable to reach Brivolo. Please check your connection and try again.';
+const GONE = 'This is no longer available.';
 const UPGRADING = 'We are performing an Upgrade... Please wait.';
 
 /**
@@ -39,9 +42,24 @@ export function tellFailure(error: unknown) {
 /** What failed, in one sentence: for the snackbar, or for the page that could not be loaded. */
 export function failureText(error: unknown) {
   if (failedWith(error, 'noAnswer')) return NO_ANSWER;
+  if (failedWith(error, 'gone')) return GONE;
   return error instanceof RequestError && error.response?.status === 503 ? UPGRADING : SOMETHING_WENT_WRONG;
 }
 
-export function failedWith(error: unknown, failure: RequestFailure) {
-  return error instanceof RequestError && error.failure === failure;
+/**
+ * Loads what a page is about. Status 404, or an answer without it, then means that it is gone, and the page says so in
+ * place of what it showed. Any other failure leaves that on the page.
+ */
+export async function orGone<Thing>(load: Promise<Thing>): Promise<Thing> {
+  try {
+    return await load;
+  } catch (error) {
+    const isGone =
+      failedWith(error, 'unusable') || (error instanceof RequestError && error.response?.status === 404);
+    throw isGone ? new RequestError('gone', 'The server has no such thing') : error;
+  }
+}
+
+export function failedWith(error: unknown, ...failures: RequestFailure[]) {
+  return error instanceof RequestError && failures.includes(error.failure);
 }

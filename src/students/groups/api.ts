@@ -10,6 +10,7 @@ import {
   type ValueOf,
 } from '@/services/network/fields';
 import { DONE, type Outcome, tellNewsIfConfirmed } from '@/services/network/outcome';
+import { orGone } from '@/services/network/RequestError';
 import { replyWith, serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 import { safeToRepeat } from '@/services/network/safeToRepeat';
@@ -67,7 +68,7 @@ export const loadCourses = () => server.get('GET_ALL_COURSE_OF_TUTUR');
 export const loadCandidates = ({ courseId, batchId }: CandidateKeys, name: string) =>
   server.get('GET_ALL_STUDENT_OF_TUTUR', { courseId, ...(batchId !== undefined && { batchId }), name });
 
-export const loadGroup = (batchId: Id) => server.get('GET_GROUP_DETAILS', { batchId });
+export const loadGroup = (batchId: Id) => orGone(server.get('GET_GROUP_DETAILS', { batchId }));
 
 export const createGroup = safeToRepeat(
   async (newBatchName: string, courseId: Id, attendees: Id[]): Promise<Outcome & { groupId?: Id }> => {

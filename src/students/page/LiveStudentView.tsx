@@ -116,7 +116,7 @@ function completed(known: KnownStudent | undefined, details: StudentDetails): Pa
     category: known?.category ?? details.categoryName,
     imageUrl: known?.imageUrl ?? details.imageUrl,
     enquiryId: known?.enquiryId ?? details.enquiryId,
-    isStudentDeletedOrClosed: known?.isStudentDeletedOrClosed ?? details.isStudentDeleted,
+    isStudentDeletedOrClosed: details.isStudentDeleted ?? known?.isStudentDeletedOrClosed,
     verificationPending: known?.verificationPending ?? details.platform === null,
   };
 }

@@ -1,5 +1,6 @@
 import type { Id } from '@/services/navigation/routes';
 import { anything, flag, number, record, required, text, type ValueOf } from '@/services/network/fields';
+import { orGone } from '@/services/network/RequestError';
 import { requestsOf } from '@/services/network/replies';
 
 export type StudentDetails = ValueOf<typeof readStudentDetails>;
@@ -33,4 +34,4 @@ export const server = requestsOf({
 });
 
 export const loadStudentDetails = async (id: Id | undefined) =>
-  (await server.get('STUDENT_DETAIL', { id })).data;
+  (await orGone(server.get('STUDENT_DETAIL', { id }))).data;
