@@ -102,6 +102,7 @@ test("one student's life, from the enquiry to the archive and back", async ({
   await page.getByRole('radio', { name: 'Archived Students' }).click();
   await button('Apply Filters').click();
   await expect(heading('3 Students')).toBeVisible();
+  await marketplace.next('RESTORE_ARCHIVE_ATTENDEE', { drop: 'reply' });
   await students.choose('Unarchive', card(student));
   await expect(heading('2 Students')).toBeVisible();
   await button('Filter, 1 applied').click();
@@ -132,11 +133,12 @@ test('a filter outlasts a restart until it is cleared, and only the last search 
   await page.reload();
   await students.showList();
   await expect(heading('3 Students')).toBeVisible();
-  expect(await marketplace.requests('STUDENT_LIST')).toHaveLength(1);
+  const requested = async () => (await marketplace.requests('STUDENT_LIST')).map(({ body }) => body);
+  for (const body of await requested()) expect(body?.filter).toMatchObject({ batchIds: [65001] });
 
   const release = marketplace.hold('STUDENT_LIST');
   await students.search('a');
-  await expect.poll(() => marketplace.requests('STUDENT_LIST')).toHaveLength(2);
+  await expect.poll(requested).toContainEqual(expect.objectContaining({ searchText: 'a' }));
   await page.getByPlaceholder('Search within applied filters').fill('nobody');
   await expect(text('No Students.')).toBeVisible();
   release();

@@ -134,6 +134,7 @@ test('who was not ignored is named, and "Try again" ignores that student', async
   await at.button('Ignore and View Next').click();
   await at.shows(second);
   await expect(failed).toBeVisible();
+  await expect(at.inbox.row(first.enqId, 'NEW_ENQUIRY')).toContainText('Viewed');
   await marketplace.next('NEW_ENQUIRY_IQNORE', { drop: 'reply' });
   await at.button('Try again').click();
   await expect.poll(() => first.isIgnored).toBe(true);

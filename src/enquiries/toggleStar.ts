@@ -1,7 +1,7 @@
+import { tellFailedChange } from '@/services/network/outcome';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { markEnquiryFavourite } from './api';
 import { savedChanges } from './rowNews';
-import { tellFailedChange } from './tellFailedChange';
 
 /**
  * Stars or unstars an enquiry and tells the provider how it went. Never rejects: settles with whether

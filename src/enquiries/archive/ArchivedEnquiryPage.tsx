@@ -5,7 +5,7 @@ import { openUrl } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useHeader } from '@/services/navigation/screenHooks';
-import { tellRefusal } from '@/services/network/outcome';
+import { tellFailedChange, tellRefusal } from '@/services/network/outcome';
 import { EmptyState, LinkText } from '@/widgets';
 import { type EnquiryListItem, loadShelvedPage, unarchiveEnquiry } from '../api';
 import { ContactedMenuOptions } from '../ContactedMenuOptions';
@@ -16,7 +16,6 @@ import { ListIntroduction } from '../list/ListIntroduction';
 import { type ListSettings, NO_ENQUIRIES } from '../list/listSettings';
 import { isContacted } from '../list/openEnquiry';
 import { useEnquiryList } from '../list/useEnquiryList';
-import { tellFailedChange } from '../tellFailedChange';
 import { urgentTagOf } from './urgentTag';
 
 const ARCHIVED: ListSettings = {

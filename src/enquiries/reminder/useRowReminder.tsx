@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
-import { tellRefusal } from '@/services/network/outcome';
+import { tellFailedChange, tellRefusal } from '@/services/network/outcome';
 import type { EnquiryListItem } from '../api';
-import { tellFailedChange } from '../tellFailedChange';
 import { changeReminder } from './changeReminder';
 import { ReminderDialog } from './ReminderDialog';
 

@@ -4,7 +4,7 @@ import { GUIDE_BRIVOLO_LIVE } from '@/services/constants/HelpLinks';
 import { parseDate } from '@/services/dates/DateUtils';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { navigate } from '@/services/navigation/NavigationService';
-import { useCloseScreen } from '@/services/navigation/screenHooks';
+import { useCloseScreen, useOnReturn } from '@/services/navigation/screenHooks';
 import { useNews } from '@/services/news';
 import { Theme } from '@/theme';
 import { ArticleLink, BulletList, ButtonFullWidth, LinkText, LoadFrame, SectionCard, Text } from '@/widgets';
@@ -25,6 +25,7 @@ export function StudentPaymentsTab({ enquiryItem: student }: { enquiryItem: Payi
   const invitation = useInvitation(attendeeId, 'payment');
   const { isTransactionTutor } = useAccount();
   const closePage = useCloseScreen();
+  useOnReturn(reload);
   if (!data) return <LoadFrame status={status} message={message} onRetry={reload} />;
 
   function goToRequestPaymentModal() {

@@ -1,4 +1,4 @@
-import { announceIgnored } from '@/enquiries';
+import { announceIgnored, announceRead } from '@/enquiries';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { logFailure } from '@/services/log';
 import { failedWith } from '@/services/network/RequestError';
@@ -30,11 +30,13 @@ export function useNextEnquiry(params: TransactionEnquiryParams, leaving: Leavin
 
   /** Another student's enquiry is open by the time that this fails, so the provider is told by name. */
   async function ignore(student: string) {
-    const tell = (why = '') =>
+    const tell = (why = '') => {
+      announceRead(enquiryId);
       showSnackBarMessage('', `${student} was not ignored. ${why}`, undefined, 10_000, {
         text: 'Try again',
         onPress: () => ignore(student),
       });
+    };
     try {
       const { isDone, refusal } = await ignoreEnquiry(enquiryId);
       if (isDone) announceIgnored(enquiryId);

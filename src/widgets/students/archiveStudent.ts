@@ -1,5 +1,5 @@
 import type { Id } from '@/services/navigation/routes';
-import { tellFailure } from '@/services/network/RequestError';
+import { tellFailedChange } from '@/services/network/outcome';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { confirm } from '../modals/confirm';
 import { setArchived } from './api';
@@ -27,7 +27,7 @@ async function move(attendeeId: Id | undefined, toArchive: boolean, isQuiet = fa
       return false;
     }
   } catch (error) {
-    tellFailure(error);
+    tellFailedChange(error);
     return false;
   }
   const news = toArchive ? 'Student is moved to archive list' : 'Student removed from archive list';
