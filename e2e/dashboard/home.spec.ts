@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { listRequests } from '../harness/inbox';
 import { expect, test } from '../walk';
 
 const HOME = 'DashboardNavigationDrawer';
@@ -233,6 +234,19 @@ test('a start asks once for what the loading screen, the headers and the tabs al
   ] as const) {
     expect(await marketplace.requests(endpoint), endpoint).toHaveLength(1);
   }
+});
+
+test('the two dashboards of the newer home ask once for the filters and for the class that is near', async ({
+  page,
+  marketplace,
+  signedInAs,
+}) => {
+  await page.clock.setFixedTime(Date.now());
+  await signedInAs('newhome');
+  await expect.poll(() => listRequests(marketplace, 'CONTACTED')).toHaveLength(1);
+  await expect(page.getByTestId('success-card')).toBeVisible();
+  for (const endpoint of ['GET_FILTER_FOR_DASHBOARD', 'GET_LIVE_CLASS_DETAILS_FOR_USER'] as const)
+    expect(await marketplace.requests(endpoint), endpoint).toHaveLength(1);
 });
 
 test('the coins card is switched off by its button only', async ({

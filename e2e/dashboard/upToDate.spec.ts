@@ -47,6 +47,52 @@ test('an enquiry that came without a message is listed as soon as it is counted'
   await expect(row(enqId)).toBeVisible({ timeout: 5000 });
 });
 
+for (const account of ['tutor', 'newhome'] as const) {
+  test(`news costs ${account} no more requests than it changes on the screen`, async ({
+    page,
+    marketplace,
+    phone,
+    signedInAs,
+  }) => {
+    /** Waits until the app has asked nothing more for a while. */
+    async function untilQuiet() {
+      let count = -1;
+      await expect(async () => {
+        const before = count;
+        count = (await marketplace.requests()).length;
+        expect(count).toBe(before);
+      }).toPass({ intervals: [2000] });
+    }
+    async function requestsAfter(act: () => Promise<unknown>) {
+      await untilQuiet();
+      await marketplace.clearRequests();
+      await act();
+      await untilQuiet();
+      return (await marketplace.requests()).map(({ endpoint }) => endpoint).sort();
+    }
+    async function receiveMessage() {
+      await marketplace.door('POST /dev/chats/write', { account });
+      await phone.push({ title: 'New message' });
+    }
+    const show = (tab: string) => () => page.getByRole('tab', { name: new RegExp(`^${tab}`) }).click();
+
+    await signedInAs(account);
+    await expect(page.getByRole('tab', { name: /^Messages/ })).toBeVisible();
+    const counts = 'GET_DASHBOARD_TAB_INFO';
+    const classBar = 'GET_LIVE_CLASS_DETAILS_FOR_USER';
+    expect(await requestsAfter(receiveMessage)).toEqual([counts, 'GET_ENQUIRY_DETAILS_LIST', classBar]);
+    expect(await requestsAfter(show('Messages'))).toEqual(['GET_ENQUIRY_MESSAGES']);
+    expect(await requestsAfter(receiveMessage)).toEqual([counts, 'GET_ENQUIRY_MESSAGES', classBar]);
+    expect(await requestsAfter(show('Enquiries'))).toContain(counts);
+    expect(await requestsAfter(show('Messages'))).toEqual([]);
+    expect(await requestsAfter(show('Enquiries'))).toEqual([counts]);
+    if (account === 'newhome') return;
+    await show('Account')();
+    await show('Enquiries')();
+    expect(await requestsAfter(show('Account'))).toEqual([]);
+  });
+}
+
 test('after a start without a connection "Try again" brings the counts too', async ({
   page,
   marketplace,

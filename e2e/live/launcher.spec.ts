@@ -165,6 +165,8 @@ test('after the phone has slept a class is announced at once, everywhere but on 
 
   await button('View Class').click();
   await expect(button('Launch Class')).toBeVisible();
+  // What was answered a moment ago is not asked for again.
+  await page.clock.fastForward(6000);
   const checkedAgain = page.waitForResponse(/liveClassAttendeeDetails/);
   await phone.background();
   await checkedAgain;

@@ -39,7 +39,6 @@ export type Servers =
   | typeof import('@/live/attendance/api').server
   | typeof import('@/live/calls/api').server
   | typeof import('@/live/claim/api').server
-  | typeof import('@/live/class-popup/api').server
   | typeof import('@/live/course/api').server
   | typeof import('@/live/launcher/api').server
   | typeof import('@/live/recordings/api').server
@@ -80,6 +79,7 @@ export type Servers =
   | typeof import('@/services/device/api').server
   | typeof import('@/services/links/api').server
   | typeof import('@/services/payment/api').server
+  | typeof import('@/services/video-class/api').server
   | typeof import('@/students/archive/api').server
   | typeof import('@/students/content/api').server
   | typeof import('@/students/edit/api').server

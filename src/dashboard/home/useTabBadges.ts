@@ -2,8 +2,9 @@ import { useEffect, useRef } from 'react';
 import { handBacks, useFreshCounts } from '@/enquiries';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
+import { isPresent } from '@/services/isEmpty';
 import { useNews } from '@/services/news';
-import { useStoreField } from '@/services/store/hooks';
+import { useChanged, useStoreField } from '@/services/store/hooks';
 import { loadNewEnquiryCount } from './api';
 import type { TabName } from './homeTabs';
 
@@ -11,22 +12,31 @@ import type { TabName } from './homeTabs';
 export function useTabBadges(isNewSet: boolean, selected: TabName) {
   const { data, unreadMessageCount } = useStoreField('enquiryCountsObject');
   const { reload: reloadCounts } = useFreshCounts();
-  const newEnquiries = useNews(useLoaded(async () => (isNewSet ? loadNewEnquiryCount() : undefined)));
+  const newEnquiries = useNews(
+    useLoaded(async () => (isNewSet ? loadNewEnquiryCount() : undefined)),
+    'no news',
+  );
+  // It counts some of the same enquiries, so a student's message leaves it as it is.
+  useChanged('enquiryCountsObject', ({ data }, before) => {
+    const hasChanged = JSON.stringify(data) !== JSON.stringify(before.data);
+    if (hasChanged && isPresent(before.data)) void newEnquiries.reload();
+  });
   const reload = useStableCallback(() => {
     void reloadCounts();
     void newEnquiries.reload();
   });
 
   // Reading changes nothing else.
-  useEffect(() => handBacks.listen(({ type }) => type === 'read' && reload()), [reload]);
+  useEffect(() => handBacks.listen(({ type }) => type === 'read' && reloadCounts()), [reloadCounts]);
 
   // The Messages badge reappears as the tab is left, and must not count what was read there.
   const before = useRef(selected);
   useEffect(() => {
     // Follow-up's press has asked already.
-    if (before.current === 'Messages' && selected !== 'Messages' && selected !== 'Follow-up') reload();
+    if (before.current === 'Messages' && selected !== 'Messages' && selected !== 'Follow-up')
+      void reloadCounts();
     before.current = selected;
-  }, [selected, reload]);
+  }, [selected, reloadCounts]);
 
   const badges: Partial<Record<TabName, number>> = {
     Enquiries: countOf(newEnquiries.data?.newDashboardEnquiriesCount),

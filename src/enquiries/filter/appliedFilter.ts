@@ -59,4 +59,5 @@ export function useFilterGroups() {
   return load;
 }
 
-const loadFilterGroups = async () => filterGroupsOf(await loadFilterOptions(), accountSnapshot().isCompany);
+const loadFilterGroups = async () =>
+  filterGroupsOf(await loadFilterOptions.recent(), accountSnapshot().isCompany);

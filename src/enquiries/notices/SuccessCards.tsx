@@ -1,11 +1,12 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLoaded } from '@/services/hooks/useLoaded';
+import { loadTodaysClasses } from '@/services/video-class/api';
 import { Palette, Shadows, Theme } from '@/theme';
 import { IconButton } from '@/widgets';
 import { ReferSuccessCard, TutorReferSuccessCard } from '@/widgets/success/ReferSuccessCard';
 import { TutorSuccessCard } from '@/widgets/success/TutorSuccessCard';
-import { loadHasLiveClass, loadLatestPayment, loadSuccessPopup } from './api';
+import { loadLatestPayment, loadSuccessPopup } from './api';
 
 const USUAL_REFERRAL_AMOUNT = 1000;
 const BOTTOM = 20;
@@ -18,7 +19,7 @@ type Props = {
 
 /** Another provider's success, floating over the list. It is asked for again whenever `refreshCount` rises. */
 export function SuccessCards({ refreshCount, onCover }: Props) {
-  const liveClass = useLoaded(loadHasLiveClass);
+  const classes = useLoaded(loadTodaysClasses);
   const { data: popup, reload: reloadPopup } = useLoaded(loadSuccessPopup);
   const { data: payment, reload: reloadPayment } = useLoaded(loadLatestPayment);
   // Closed for one reply only.
@@ -28,8 +29,8 @@ export function SuccessCards({ refreshCount, onCover }: Props) {
     if (refreshCount > 0) void Promise.all([reloadPopup(), reloadPayment()]);
   }, [refreshCount, reloadPopup, reloadPayment]);
 
-  if (!popup?.transactionPopup || popup === closedFor || liveClass.status === 'loading' || liveClass.data)
-    return null;
+  if (!popup?.transactionPopup || popup === closedFor) return null;
+  if (classes.status === 'loading' || classes.data?.length) return null;
   const referral = popup.dataList?.dataList?.[0];
   const frame = { onCover, onClose: () => setClosedFor(popup) };
 

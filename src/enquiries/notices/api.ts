@@ -1,4 +1,4 @@
-import { amount, anything, dictionary, flag, list, number, record, text } from '@/services/network/fields';
+import { amount, flag, list, number, record, text } from '@/services/network/fields';
 import { requestsOf } from '@/services/network/replies';
 
 const referralFields = { date: text, tutorName: text, studentName: text, imageUrl: text };
@@ -25,15 +25,9 @@ export const server = requestsOf({
       }),
     ),
   }),
-  GET_LIVE_CLASS_DETAILS_FOR_USER: record({ liveClassData: dictionary(anything) }),
 });
 
 export const loadSuccessPopup = () => server.get('FETCH_PAYMENT_POP_UP');
 
 export const loadLatestPayment = async () =>
   (await server.get('FETCH_TUTOR_SUCCESS_COUNT', { fromDashboard: true })).dataList?.[0];
-
-export async function loadHasLiveClass() {
-  const { liveClassData = {} } = await server.get('GET_LIVE_CLASS_DETAILS_FOR_USER');
-  return Object.keys(liveClassData).length > 0;
-}

@@ -36,7 +36,7 @@ test.each([
   jest.setSystemTime(now);
   await Promise.all([announcement.check(), announcement.check()]);
   expect([await pass(4), await pass(1), await pass(59), await pass(1)]).toEqual([undefined, 2, 2, 3]);
-  expect(checks()).toHaveLength(4);
+  expect(checks()).toHaveLength(3);
   expect(await pass(23 * 60)).toBe(2);
 });
 

@@ -9,7 +9,7 @@ import { openFromOutside } from '@/services/navigation/openFromOutside';
 import type { Id } from '@/services/navigation/routes';
 import { newsCount } from '@/services/news';
 import { onSessionChange } from '@/services/session/sessionNumber';
-import { loadTodaysClasses, type UpcomingLiveClass } from './api';
+import { loadTodaysClasses, type UpcomingLiveClass } from '@/services/video-class/api';
 
 export type TimedClass = UpcomingLiveClass & { startsAt: number; endsAt: number };
 
