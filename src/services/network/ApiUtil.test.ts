@@ -56,8 +56,8 @@ test.each([
 });
 
 test.each([
-  [200, '<html>', 'unusable', 'Oops! Something went wrong. Please try again.'],
-  [200, 'null', 'unusable', 'Oops! Something went wrong. Please try again.'],
+  [200, '<html>', 'foreign', 'Oops! Something went wrong. Please try again.'],
+  [200, 'null', 'foreign', 'Oops! Something went wrong. Please try again.'],
   [201, {}, 'badStatus', 'Oops! Something went wrong. Please try again.'],
   [401, {}, 'badStatus', 'Oops! Something went wrong. Please try again.'],
   [503, {}, 'badStatus', 'We are performing an Upgrade... Please wait.'],

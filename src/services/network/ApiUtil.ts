@@ -83,7 +83,7 @@ export function parseReply(text: string): object {
   } catch {
     // Told below, without the text.
   }
-  throw new RequestError('unusable', 'The reply is not a JSON record');
+  throw new RequestError('foreign', 'The reply is not a JSON record');
 }
 
 function checkStatus(response: ServerResponse, request: RequestObject): RequestError {

@@ -6,7 +6,9 @@ type RequestFailure =
   | 'noAnswer'
   /** A status other than 200. */
   | 'badStatus'
-  /** An answer that is not the JSON, or not the kind of answer, that was asked for. */
+  /** An answer that is no JSON record, such as the page by which a Wi-Fi asks for a sign-in. */
+  | 'foreign'
+  /** Not the kind of answer that was asked for. */
   | 'unusable'
   /** The server has no longer what a page is about: see `orGone`. */
   | 'gone'
