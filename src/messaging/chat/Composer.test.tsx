@@ -8,7 +8,7 @@ jest.mock('@react-navigation/native', () => ({
   useFocusEffect: (effect: () => void) => jest.requireActual('react').useEffect(effect, [effect]),
 }));
 
-test('a key pressed while a refused text comes back does not delete it', async () => {
+test('a key pressed while a refused text comes back does not delete it, and who empties the field does', async () => {
   jest.useFakeTimers();
   const outbox = new Outbox();
   const chat = { name: () => 'Asha', newestId: 1, lookBack: async () => [] };
@@ -28,7 +28,6 @@ test('a key pressed while a refused text comes back does not delete it', async (
   expect(field().props.value).toBe('Call me');
   fireEvent.changeText(field(), 'A');
   expect(field().props.value).toBe('Call me A');
-  act(() => jest.advanceTimersByTime(1000));
-  fireEvent.changeText(field(), 'B');
-  expect(field().props.value).toBe('B');
+  fireEvent.changeText(field(), '');
+  expect(field().props.value).toBe('');
 });

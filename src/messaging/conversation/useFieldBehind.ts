@@ -1,12 +1,13 @@
 import { useLayoutEffect, useRef } from 'react';
 import { clock } from '@/services/clock';
 
-/** More than any phone needs to draw them, and less than anybody needs to read them and delete them. */
-const MOMENT = 1000;
+/** More than any phone needs to draw the words, and less than anybody needs to see them and press a key. */
+const MOMENT = 500;
 
 /**
  * Words that are put back into a field stand there a moment later, and a key pressed meanwhile tells of a text without
- * them. Answers whether `typed` is such a text, where `before` stood until then: the words were not deleted.
+ * them. Answers whether `typed` is such a text, where `before` stood until then: the words were not deleted. A key
+ * that leaves nothing has deleted them.
  */
 export function useFieldBehind(putBack: string) {
   const since = useRef(0);
@@ -14,5 +15,5 @@ export function useFieldBehind(putBack: string) {
     since.current = putBack ? clock.now() : 0;
   }, [putBack]);
   return (typed: string, before = '') =>
-    clock.now() - since.current < MOMENT && typed.length <= before.length + 1 && !typed.startsWith(putBack);
+    typed !== '' && typed.length <= before.length + 1 && clock.now() - since.current < MOMENT;
 }
