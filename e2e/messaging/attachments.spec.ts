@@ -134,6 +134,7 @@ test('Back closes the sending dialog and the files go on; whoever has left is to
   signedInAs,
   phone,
 }) => {
+  await page.clock.install();
   await signedInAs('tutor');
   const chat = await chatOf(page, marketplace);
   await chat.open();
@@ -154,6 +155,8 @@ test('Back closes the sending dialog and the files go on; whoever has left is to
   release();
   await expect(page.getByText(`Unable to send a.txt, b.txt to ${chat.name}`)).toBeVisible();
   await expect.poll(chat.files).toMatchObject([{ contentName: 'c.txt' }]);
+  await page.clock.runFor(1000);
+  expect((await phone.log()).filter(({ action }) => action === 'alerted')).toEqual([]);
 });
 
 test('stored files, a recording and a photo are sent; a refusal and a missing permission are told', async ({

@@ -1,15 +1,21 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { showAlert } from '@/platform/dialogs';
 import { useTimers } from '@/services/clock';
+import { useIsInFront } from '@/services/navigation/screenHooks';
 import { Theme } from '@/theme';
 import { Text } from '@/widgets';
 
 /** The sending dialog must have faded, or an iPhone takes the alert away with it. */
 const ALERT_DELAY = 1000;
 
+/** Whoever has left the screen is told by the snack bar instead. */
 export function useFailureAlert() {
   const timers = useTimers();
-  return () => timers.after(ALERT_DELAY, () => showAlert('', 'Oops Something went wrong.. Try again'));
+  const isInFront = useIsInFront();
+  return () =>
+    timers.after(ALERT_DELAY, () => {
+      if (isInFront()) showAlert('', 'Oops Something went wrong.. Try again');
+    });
 }
 
 /** Names the files, or the recipients, that a sending left out. */

@@ -4,7 +4,8 @@ import { isIos } from '@/platform/device';
 import { type PickRequest, pickFiles } from '@/platform/files/pickers';
 import { clock, useTimers } from '@/services/clock';
 import { isPresent } from '@/services/isEmpty';
-import { logFailure } from '@/services/log';
+import { inBackground, logFailure } from '@/services/log';
+import { untilSessionEnds } from '@/services/session/untilSessionEnds';
 import { showSnackBarMessage } from '@/services/snackBar';
 import type { ConversationHandle } from '../conversation/useConversation';
 import type { Addressee } from './api';
@@ -51,7 +52,7 @@ export function useAttachments({ outbox, chat, reload, chime }: ConversationHand
   async function send(canDownload: boolean) {
     setChosen([]);
     const parcels = parcelsOf(chosen, addressee, canDownload, setProgress);
-    const outcomes = await Promise.all(parcels.map((parcel) => outbox.send(parcel, chat)));
+    const outcomes = await untilSessionEnds(Promise.all(parcels.map((parcel) => outbox.send(parcel, chat))));
     setProgress(undefined);
     if (outcomes.every(({ isDone }) => isDone)) chime();
     else alertOfFailure();
@@ -62,7 +63,7 @@ export function useAttachments({ outbox, chat, reload, chime }: ConversationHand
     chosen,
     showPreview: (items: ChosenItem[]) => setChosen(items),
     pick,
-    send,
+    send: (canDownload: boolean) => inBackground(send(canDownload), 'Sending files'),
     progress,
     isSending,
     /** Told once it is known of all. */
