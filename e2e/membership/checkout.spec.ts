@@ -137,7 +137,7 @@ test('neither a restart nor a sign-out loses a payment that is not verified', as
     .poll(async () => (await marketplace.requests('POST_PAYMENT_VERIFICATION')).length)
     .toBeGreaterThan(2);
   await order(250);
-  await expect(text(/^Your payment of ₹590 for 250 Brivolo Coins .+ do not pay again/s)).toBeVisible();
+  await expect(text(/^Your payment of ₹590 for 250 Brivolo Coins .+ is not confirmed yet/)).toBeVisible();
 
   await marketplace.endSessions('tutor');
   await page.goto('/');
@@ -174,7 +174,7 @@ test("a payment is credited whose session ended under the gateway's sheet", asyn
   await expect.poll(async () => (await marketplace.account('tutor')).coins).toBe(420 + 600);
 });
 
-test('home tells at once of a payment whose confirmation came after its page was left', async ({
+test('a payment whose confirmation comes after its page was left is told, and no longer for sale', async ({
   page,
   app,
   phone,
@@ -198,7 +198,13 @@ test('home tells at once of a payment whose confirmation came after its page was
 
   await app.navigate('OrderSummaryPage', { pricingPlanId: 202 });
   await button('Pay Now').click();
-  await answerSheet('1,179.00', 'Cancel');
+  const confirmAgain = marketplace.hold('POST_PAYMENT_VERIFICATION');
+  await answerSheet('1,179.00', 'Pay');
+  await phone.pressNotification({ destination: 'RankingsPage' });
+  await expect.poll(app.stack).toContain('RankingsPage');
+  confirmAgain();
+  await expect(text('Your payment has been received!')).toBeVisible();
+  expect(await app.stack()).toEqual(['DashboardNavigationDrawer', 'RankingsPage']);
 });
 
 test('a removed add-on and an applied code follow another duration', async ({
@@ -372,10 +378,9 @@ test('an order whose sheet gave no word comes before the next one', async ({
   await endAppUnderSheet();
 
   await order(600);
-  await expect(
-    text(/^Did you pay ₹590 for 250 Brivolo Coins on \d\d \w+, .+do not pay again.+name the order \d+/s),
-  ).toBeVisible();
-  await button('Go back').click();
+  await expect(text(/^Did you pay ₹590 for 250 Brivolo Coins on \d\d \w+, .+\?$/)).toBeVisible();
+  await button('Yes, I paid').click();
+  await expect(text(/do not pay again.+name the order \d+/)).toBeVisible();
   await button('Pay Now').click();
   expect(await marketplace.requests('DO_PAYMENT')).toHaveLength(1);
   await button('I have not paid').click();
@@ -386,7 +391,7 @@ test('an order whose sheet gave no word comes before the next one', async ({
   await button('Pay Now').click();
   await expect(button('I have not paid')).toBeVisible();
   await expect(text(/please try/)).toBeHidden();
-  await button('Go back').click();
+  await button('Yes, I paid').click();
   creditLastOrder();
   await button('Pay Now').click();
   await expect(text('Your payment of ₹ 1179 has been received !')).toBeVisible();
@@ -432,14 +437,14 @@ test('an order is paid at the price on its page, and once, though balances chang
   await expect.poll(app.stack).toEqual(['DashboardNavigationDrawer']);
   expect(await marketplace.account('tutor')).toMatchObject({ coins: 420 + 250, accountBalance: 700 });
 
-  // The next press finds out what no answer told, wherever the provider has been.
+  // The next press finds out what no answer told, also after a restart.
   await openOrder();
   await marketplace.next('DO_PAYMENT', { drop: 'reply', delay: 1000 });
   await button('Pay Now').click();
   await expect.poll(() => marketplace.requests('DO_PAYMENT')).toHaveLength(2);
   await marketplace.next('ORDER_SUMMARY', { drop: true });
   await expect(text(/^Unable to reach Brivolo/)).toBeVisible();
-  await phone.back();
+  await page.goto('/');
   await openOrder();
   await button('Pay Now').click();
   await expect(received).toBeVisible();

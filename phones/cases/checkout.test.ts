@@ -55,7 +55,7 @@ const DECLINED = 5;
 
 onPhones(
   "the sheet's no is believed at once, and later only with the server's word or the provider's",
-  async ({ system, marketplace, signedInAs }) => {
+  async ({ marketplace, signedInAs }) => {
     const phone = await signedInAs('tutor');
     const { accessToken } = await marketplace.startSession('tutor');
     const sheets = () => phone.asked.filter(({ call }) => call === 'RNRazorpayCheckout.open');
@@ -85,14 +85,13 @@ onPhones(
       [DECLINED, 10, false, 'a question'],
       [CANCELLED, 1, true, 'the receipt'],
       [DECLINED, 10, true, 'the receipt'],
-      [undefined, 1, false, 'a question'],
+      [undefined, 5, false, 'a question'],
     ] as const) {
       const opened = sheets().length;
       phone.skip(seconds * 1000);
       if (isTaken) await payInAnotherApp();
       if (code !== undefined) phone.emit('Razorpay::PAYMENT_ERROR', { code });
-      else if (system === 'android') phone.back();
-      else await phone.swipeBack();
+      else await phone.tap('Go back');
       if (next === 'the receipt') {
         await phone.see('Your payment of ₹ 590 has been received !');
         await open();

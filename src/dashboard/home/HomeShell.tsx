@@ -9,7 +9,7 @@ import { inBackground, logFailure } from '@/services/log';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useOnFocus } from '@/services/navigation/screenHooks';
 import { getImageUrl } from '@/services/network/mediaAddresses';
-import { settleOpenOrders } from '@/services/payment/openOrders';
+import { settleOrderInTheWay } from '@/services/payment/openOrders';
 import { accountSnapshot } from '@/services/storage/StorageUtils';
 import { Theme } from '@/theme';
 import { HomePopups } from '../popups/HomePopups';
@@ -57,7 +57,7 @@ function HomeShell({ params }: ScreenProps<'Dashboard'>) {
   const unseenTabs = useUnseenTabs(tabs);
   useEffect(() => inBackground(autoLaunch(), 'Asking what the app was started for'), []);
   useOnFocus(() => inBackground(getCurrency(), 'Loading the currency'));
-  useOnFocus(settleOpenOrders);
+  useOnFocus(() => inBackground(settleOrderInTheWay(), 'Asking about an open order'));
 
   return (
     <>

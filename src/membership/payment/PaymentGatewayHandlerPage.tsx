@@ -8,7 +8,7 @@ import { ifCharged, NOT_VERIFIED, payAtGateway, settle, useOpenOrders } from '@/
 import { Icon, Theme } from '@/theme';
 import { Button, LinkText, LoadFrame, Text, TextBolder } from '@/widgets';
 
-/** Lies empty under the gateway's sheet, and then shows whether the payment is verified. */
+/** Lies under the gateway's sheet, which may close without a word, and then shows whether the payment is verified. */
 export function PaymentGatewayHandlerPage({ params }: ScreenProps<'PaymentGatewayHandlerPage'>) {
   const { transactionId = '' } = params;
   const paid = useOpenOrders().find((order) => order.transactionId === transactionId && order.payment);
@@ -28,10 +28,10 @@ export function PaymentGatewayHandlerPage({ params }: ScreenProps<'PaymentGatewa
   const [look, isLooking] = useSubmitOnce(async () => {
     const isFirst = !hasOpened.current;
     hasOpened.current = true;
-    const isUnverified = isFirst
+    const isSettled = isFirst
       ? await payAtGateway({ ...params, transactionId })
-      : paid && !(await settle(paid));
-    if (!isUnverified) leave();
+      : !paid || (await settle(paid));
+    if (isSettled) leave();
   });
   const hasOrder = Boolean(params.razorPayOrderId || params.subscriptionId);
   useOnFocus(() => hasOrder && look());
@@ -41,8 +41,8 @@ export function PaymentGatewayHandlerPage({ params }: ScreenProps<'PaymentGatewa
     return (
       <View style={styles.page}>
         <LoadFrame
-          status={paid ? 'loading' : 'ready'}
-          label="Please wait... verifying your payment"
+          status="loading"
+          label={paid && 'Please wait... verifying your payment'}
           onRetry={look}
           wayOut={{ label: 'Go back', onPress: leave }}
         />

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { formatDate } from '@/services/dates/DateUtils';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { inBackground } from '@/services/log';
 import { rupees } from '@/services/money';
 import { forAuth } from '@/services/navigation/forAuth';
 import { navigate } from '@/services/navigation/NavigationService';
@@ -8,11 +9,10 @@ import { useCloseScreen, useIsInFront } from '@/services/navigation/screenHooks'
 import { failedWith } from '@/services/network/RequestError';
 import { errorText } from '@/services/network/readReply';
 import { tellNews } from '@/services/news';
-import { changeOrder, ifCharged, orderInTheWay, settle } from '@/services/payment/openOrders';
+import { ifCharged, orderInTheWay, settle, stopAsking } from '@/services/payment/openOrders';
 import { PAYMENT_RECEIVED, tellPurchase } from '@/services/payment/purchase';
-import { onSessionChange } from '@/services/session/sessionNumber';
 import { dismissSnackBar, showSnackBarMessage } from '@/services/snackBar';
-import type { OpenOrder } from '@/services/storage/StorageUtils';
+import { type OpenOrder, StorageUtils } from '@/services/storage/StorageUtils';
 import { confirm } from '@/widgets';
 import { type PaymentTerms, startPayment } from './api';
 
@@ -24,12 +24,6 @@ export type PaymentStart = ReturnType<typeof useStartPayment>;
 /** What the server says just before an order is placed. Only an order's own page tells the account's balance. */
 type Look = { isAsShown: boolean; balance?: number };
 
-/** The balance before an order whose answer has not come. If it is lower now, it has paid that order. */
-let balanceBefore = 0;
-onSessionChange(() => {
-  balanceBefore = 0;
-});
-
 /**
  * A pay button's work: it ends on the completed page, at the gateway, or in `PaymentErrorDialog`. `look` asks the
  * server whether all that the page shows still holds, and shows what does.
@@ -39,12 +33,11 @@ export function useStartPayment(look: () => Promise<Look>) {
   const isInFront = useIsInFront();
   const close = useCloseScreen();
 
-  /** The account's balance. None if the provider is told why nothing is ordered. */
+  /** What the server says now. Nothing if the provider is told why no order is placed. */
   async function lookFirst() {
-    const { isAsShown, balance = balanceBefore } = await look();
-    const hasPaid = balance < balanceBefore;
-    balanceBefore = 0;
-    if (!hasPaid && isAsShown) return balance;
+    const latest = await look();
+    const hasPaid = await hasPaidUnanswered(latest.balance);
+    if (!hasPaid && latest.isAsShown) return latest;
     if (!hasPaid) return showSnackBarMessage('negetive', CHANGED);
     showSnackBarMessage('positive', PAYMENT_RECEIVED);
     close();
@@ -58,17 +51,17 @@ export function useStartPayment(look: () => Promise<Look>) {
       return;
     }
 
-    const balance = await lookFirst();
+    const latest = await lookFirst();
     // Whoever has left by now buys nothing: the account's balance would pay without another question.
-    if (balance === undefined || !isInFront()) return;
-    balanceBefore = balance;
+    if (!latest || !isInFront()) return;
+    await StorageUtils.setBalanceBeforeOrder(latest.balance);
     const reply = await startPayment(terms).catch(async (error) => {
       // Only the answer may be lost, of an order that the account's balance has paid.
       tellNews();
-      if (failedWith(error, 'sessionEnded') || (await lookFirst()) !== undefined) throw error;
+      if (failedWith(error, 'sessionEnded') || (await lookFirst())) throw error;
     });
     if (!reply) return;
-    balanceBefore = 0;
+    inBackground(StorageUtils.setBalanceBeforeOrder(null), 'Forgetting the balance before an order');
 
     const { skipPaymentGateway, transactionId, ...order } = reply;
     if (skipPaymentGateway && transactionId !== undefined) return tellPurchase(transactionId);
@@ -83,21 +76,30 @@ export function useStartPayment(look: () => Promise<Look>) {
   return { start, isStarting, refusal, clearRefusal: () => setRefusal(undefined) };
 }
 
+/** An order whose answer was lost may have been paid by the account's balance: it is lower since then. */
+async function hasPaidUnanswered(balance: number | undefined) {
+  if (balance === undefined) return false;
+  const balanceBefore = (await StorageUtils.getBalanceBeforeOrder()) ?? 0;
+  await StorageUtils.setBalanceBeforeOrder(null);
+  return balance < balanceBefore;
+}
+
 function askAbout(order: OpenOrder, goOn: () => void) {
   const { payment, paymentDescription, payableAmount = 0, placedAt } = order;
   const bought = paymentDescription ? ` for ${paymentDescription}` : '';
   const sum = `${rupees(payableAmount / 100)}${bought} on ${formatDate(placedAt, 'DD MMM, hh:mm a')}`;
-  const question = payment ? `Your payment of ${sum} is not confirmed yet.` : `Did you pay ${sum}?`;
   // "Please try again", said when its sheet closed, would contradict the question.
   dismissSnackBar();
   confirm({
-    title: `${question}\n\n${ifCharged(order)}`,
+    title: payment ? `Your payment of ${sum} is not confirmed yet.` : `Did you pay ${sum}?`,
     answers: [
-      { label: 'Go back' },
+      payment
+        ? { label: 'Go back' }
+        : { label: 'Yes, I paid', onPress: () => showSnackBarMessage('negetive', ifCharged(order)) },
       {
         label: payment ? 'Place a new order' : 'I have not paid',
         onPress: async () => {
-          await changeOrder(order, { isAnswered: true });
+          await stopAsking(order);
           goOn();
         },
       },

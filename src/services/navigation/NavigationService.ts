@@ -29,11 +29,11 @@ export const NavigationService = {
 
   isInCheckout: () => isCheckout(openScreens().at(-1)),
 
-  /** A fresh screen in the place of all of the checkout's pages on top. */
+  closeCheckout: () => show(screensOutsideCheckout()),
+
+  /** A fresh screen in the place of the checkout's pages. */
   replaceCheckout<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) {
-    const open = openScreens();
-    const below = open.slice(0, open.findLastIndex((screen) => !isCheckout(screen)) + 1);
-    show(stackAfterNavigating(below, { name, params }, table));
+    show(stackAfterNavigating(screensOutsideCheckout(), { name, params }, table));
   },
 
   /**
@@ -113,6 +113,7 @@ function openScreens(): OpenScreen[] {
 }
 
 const isCheckout = (screen?: OpenScreen) => table[screen?.name ?? '']?.isCheckout === true;
+const screensOutsideCheckout = () => openScreens().filter((screen) => !isCheckout(screen));
 
 function isRoute(name: string) {
   if (container && !Object.hasOwn(table, name)) logMistake(`No route is named "${name}"`);

@@ -4,7 +4,7 @@ import { clock } from '../clock';
 import { signOut } from '../session/signOut';
 import { currentSnackBar, dismissSnackBar } from '../snackBar';
 import { StorageUtils } from '../storage/StorageUtils';
-import { changeOrder, orderInTheWay, payAtGateway, settle, settleOpenOrders } from './openOrders';
+import { orderInTheWay, payAtGateway, settle, settleOpenOrders, stopAsking } from './openOrders';
 import { PAYMENT_RECEIVED } from './purchase';
 
 jest.mock('@/platform/outside/paymentSheet', () => ({ openPaymentSheet: jest.fn() }));
@@ -111,7 +111,7 @@ test('an order whose app was ended under the sheet stays open', async () => {
 
 test('"I have not paid" stops the question at once, and the looking after some days', async () => {
   await openSheet();
-  await changeOrder((await orderInTheWay()) ?? fail(), { isAnswered: true });
+  await stopAsking((await orderInTheWay()) ?? fail());
   expect(await orderInTheWay()).toBeUndefined();
   for (const [days, requests] of [
     [0, 1],
@@ -131,16 +131,20 @@ test('an order may be named again after a cancel, but opens no sheet once the ga
   const { details, end, paying } = await openSheet();
   end(CANCELLED);
   await answerAll(unknown);
-  expect(await paying).toBe(false);
+  expect(await paying).toBe(true);
   jest.mocked(openPaymentSheet).mockClear().mockResolvedValueOnce(PAID);
   const again = payAtGateway(details);
   await answerAll(unpaid);
-  expect(await again).toBe(true);
+  expect(await again).toBe(false);
 
-  await changeOrder((await orderInTheWay()) ?? fail(), { isAnswered: true });
+  await stopAsking((await orderInTheWay()) ?? fail());
+  now.mockReturnValue(start + 8 * DAY);
+  const starting = settleOpenOrders();
+  await answerAll(unpaid);
+  await starting;
   const once = payAtGateway(details);
   await answerAll(paid);
-  expect(await once).toBe(false);
+  expect(await once).toBe(true);
   expect(openPaymentSheet).toHaveBeenCalledTimes(1);
 });
 

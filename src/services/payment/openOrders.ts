@@ -2,6 +2,7 @@ import { useWatched, Watched } from '@/platform/common/signal';
 import { useAccount } from '../account/storedAccount';
 import { clock } from '../clock';
 import { logFailure } from '../log';
+import type { Id } from '../navigation/routes';
 import { shareWhileUnderWay } from '../network/shareWhileUnderWay';
 import { settings } from '../settings';
 import { showSnackBarMessage } from '../snackBar';
@@ -43,25 +44,39 @@ async function store(change: (orders: OpenOrder[]) => OpenOrder[]) {
   );
 }
 
-const isSame = (one: OpenOrder) => (other: OpenOrder) => one.transactionId === other.transactionId;
+const findOrder = async (id: Id) => (await loadOpenOrders()).find((order) => order.transactionId === id);
 
-const forget = (ended: OpenOrder) => store((orders) => orders.filter((order) => !isSame(ended)(order)));
+const forget = ({ transactionId }: OpenOrder) =>
+  store((orders) => orders.filter((order) => order.transactionId !== transactionId));
 
 /** One that has ended meanwhile stays so. */
-export const changeOrder = (changed: OpenOrder, fields: Partial<OpenOrder>) =>
-  store((orders) => orders.map((order) => (isSame(changed)(order) ? { ...order, ...fields } : order)));
+export const changeOrder = ({ transactionId }: OpenOrder, fields: Partial<OpenOrder>) =>
+  store((orders) =>
+    orders.map((order) => (order.transactionId === transactionId ? { ...order, ...fields } : order)),
+  );
+
+const DAY = 24 * 60 * 60 * 1000;
+
+/** The provider is not asked about it again. The server is, for some days: a bank may debit hours later. */
+export const stopAsking = (order: OpenOrder, days = 7) =>
+  changeOrder(order, { lookedAfterUntil: clock.now() + days * DAY });
 
 /** What the provider must be asked about before they buy anything else. */
-export const orderInTheWay = async () => (await loadOpenOrders()).find(({ isAnswered }) => !isAnswered);
+export const orderInTheWay = async () =>
+  (await loadOpenOrders()).find(({ lookedAfterUntil }) => lookedAfterUntil === undefined);
 
-/** A bank may debit hours after the provider has said that they had not paid. */
-const LOOKED_AFTER_FOR = 7 * 24 * 60 * 60 * 1000;
+/** Whenever home comes to the front. The others wait for the next start. */
+export async function settleOrderInTheWay() {
+  const order = await orderInTheWay();
+  if (order) await settle(order);
+}
 
-/** At every start, and whenever home comes to the front. Never rejects. */
+/** At every start. Never rejects. */
 export async function settleOpenOrders() {
   const orders = await loadOpenOrders().catch((error) => logFailure('Reading the open orders failed', error));
-  const isOver = ({ isAnswered, placedAt }: OpenOrder) =>
-    isAnswered && clock.now() - placedAt > LOOKED_AFTER_FOR;
+  // What the gateway calls paid is never given up.
+  const isOver = ({ payment, lookedAfterUntil = Infinity }: OpenOrder) =>
+    !payment && clock.now() > lookedAfterUntil;
   await Promise.all((orders ?? []).map((order) => (isOver(order) ? forget(order) : settle(order))));
 }
 
@@ -76,7 +91,7 @@ export const settle = shareWhileUnderWay(async (order: OpenOrder) => {
     return false;
   }
   // Asked about twice, it is told once.
-  if (!ownOrders().some(isSame(order))) return true;
+  if (!(await findOrder(transactionId))) return true;
   await forget(order);
   tellPurchase(transactionId);
   return true;
@@ -85,31 +100,32 @@ export const settle = shareWhileUnderWay(async (order: OpenOrder) => {
 /** Who closes the sheet before this has not paid in another app, and need not be asked. */
 const AT_ONCE = 10_000;
 
-/** Opens the gateway's sheet. True if it says that the order is paid, and the server does not. */
+/** Opens the gateway's sheet. False if it says that the order is paid, and the server does not. */
 export async function payAtGateway(details: GatewayParams): Promise<boolean> {
   const { transactionId, paymentDescription, payableAmount } = details;
-  const known = (await loadOpenOrders()).find((order) => order.transactionId === transactionId);
-  if (known?.payment) return !(await settle(known));
+  // The server may name an order again, such as after a cancel.
+  const known = await findOrder(transactionId);
+  if (known?.payment) return settle(known);
+  if (known) await forget(known);
 
   const { memberId } = accountSnapshot();
   const order = { transactionId, memberId, paymentDescription, payableAmount, placedAt: clock.now() };
-  await forget(order);
   await store((orders) => [...orders, order]);
   const result = await openSheetFor(details);
 
   if (result.outcome === 'paid') {
     const paid = { ...order, payment: result.payment };
     await changeOrder(order, paid);
-    if (await settle(paid)) return false;
+    if (await settle(paid)) return true;
     if (memberId === accountSnapshot().memberId && !isPaymentPageInFront(transactionId))
       showSnackBarMessage('negetive', `${NOT_VERIFIED} ${ifCharged(paid)}`);
-    return true;
+    return false;
   }
   // By the clock, which runs on while the phone has stopped the app. One that was set back proves nothing.
-  if (Math.abs(clock.now() - order.placedAt) < AT_ONCE) await changeOrder(order, { isAnswered: true });
+  if (Math.abs(clock.now() - order.placedAt) < AT_ONCE) await stopAsking(order, 1);
   void settle(order);
   if (isPaymentPageInFront(transactionId)) showSnackBarMessage('negetive', sheetFailureText(result));
-  return false;
+  return true;
 }
 
 export const NOT_VERIFIED = 'Sorry! we are not able to verify your payment.';

@@ -17,8 +17,8 @@ export function isPaymentPageInFront(transactionId: Id) {
 }
 
 /**
- * Something is bought. Who shows coins or an enquiry's price learns of it wherever the provider is. In the checkout its
- * pages make way for the receipt, so that Back reaches no live pay button.
+ * Something is bought. Who shows coins or an enquiry's price learns of it wherever the provider is. The checkout's pages
+ * go, so that Back reaches no live pay button, and whoever is on one of them sees the receipt.
  */
 export function tellPurchase(transactionId: Id) {
   tellAccountNews();
@@ -27,6 +27,7 @@ export function tellPurchase(transactionId: Id) {
     dismissSnackBar();
     return NavigationService.replaceCheckout(forAuth('PaymentCompletedPage'), { transactionId });
   }
+  NavigationService.closeCheckout();
   showSnackBarMessage('positive', PAYMENT_RECEIVED);
   inBackground(loadAndRecordPurchase(transactionId), 'Recording the purchase');
 }

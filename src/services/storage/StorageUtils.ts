@@ -21,8 +21,8 @@ export type OpenOrder = {
   placedAt: number;
   /** The gateway's word that it is paid. */
   payment?: GatewayPayment;
-  /** The provider has said that it is not paid, or has bought anew, and is not asked again. */
-  isAnswered?: boolean;
+  /** Set once the provider need not be asked about it. The server is, until then. */
+  lookedAfterUntil?: number;
   isNoticeClosed?: boolean;
 };
 
@@ -51,6 +51,7 @@ const introScript = storedJson<AnyRecord>('SCRIPT_OBJECT');
 const enquiryFilter = storedJson<EnquiryFilterObject>('ENQUIRY_FILTER_OBJECT');
 const studentFilter = storedJson<StudentFilterObject>('STUDENT_ENQUIRY_FILTER_OBJECT');
 const openOrders = storedJson<OpenOrder[]>('OPEN_ORDERS');
+const balanceBeforeOrder = storedJson<number, number | null>('BALANCE_BEFORE_ORDER');
 
 const deviceDetails = storedJson<{ deviceId?: string }, AnyRecord>('deviceDetails');
 const fcmToken = storedJson<string>('fcmToken');
@@ -116,6 +117,8 @@ export const StorageUtils = {
   saveStudentEnquiryFilterObject: studentFilter.set,
   getOpenOrders: openOrders.get,
   setOpenOrders: openOrders.set,
+  getBalanceBeforeOrder: balanceBeforeOrder.get,
+  setBalanceBeforeOrder: balanceBeforeOrder.set,
 
   // Device, calls and calendar
   getDeviceId: async () => (await deviceDetails.get())?.deviceId,
