@@ -77,7 +77,7 @@ test('what loaded unseen is as old as its load', async () => {
   expect(loads()).toBe(2);
 });
 
-test('a lost load is made up for as soon as the server answers, without a word; a refused one at the next news', async () => {
+test('a lost or refused load is made up for without a word; a server that goes on refusing is asked ever more rarely', async () => {
   const { answer, loads, pass, page } = await openPage();
   answer.mockRejectedValueOnce(lost).mockRejectedValueOnce(lost);
   tell();
@@ -85,11 +85,16 @@ test('a lost load is made up for as soon as the server answers, without a word; 
   expect(loads()).toBe(4);
   expect(page.current).toMatchObject({ status: 'ready', data: 4 });
 
+  answer.mockRejectedValueOnce(refused);
+  tell();
+  await pass(11_000);
+  expect(page.current).toMatchObject({ status: 'ready', data: 6 });
+
   answer.mockRejectedValue(refused);
   tell();
-  await pass(60_000);
-  expect(loads()).toBeLessThan(7);
-  expect(page.current).toMatchObject({ status: 'ready', data: 4 });
+  await pass(10 * 60_000);
+  expect(loads()).toBeLessThan(14);
+  expect(page.current).toMatchObject({ status: 'ready', data: 6 });
   answer.mockResolvedValue(99);
   tell();
   await pass();

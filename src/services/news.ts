@@ -35,7 +35,7 @@ type Shown = {
 
 /** What one press does comes as several pieces of news, and often closes a screen. One load is enough for all. */
 const SOON = 100;
-/** A server that did not answer is asked again. One that refused has said what it has to say. */
+/** Before a load that failed is tried again. Twice as long after each refusal: it may be the server's last word. */
 const PAUSE = 5000;
 
 /**
@@ -73,9 +73,13 @@ export function useNews<Load extends Shown>(load: Load, wanted: keyof typeof NEW
   useEffect(() => {
     if (missing === undefined) return;
     let isMissing = true;
+    let pause = PAUSE;
     const follow = async () => {
-      const isAnswered = await catchUp().catch((error) => !failedWith(error, 'noAnswer'));
-      if (isMissing && !isAnswered) timers.after(PAUSE, follow);
+      const isShown = await catchUp().catch((error) => {
+        if (!failedWith(error, 'noAnswer')) pause *= 2;
+        return false;
+      });
+      if (isMissing && !isShown) timers.after(pause, follow);
     };
     if (answers === undefined) void follow();
     else timers.after(SOON, follow);
