@@ -3,6 +3,7 @@ import { loadCurrentTimezone, loadMembership } from '@/services/account/api';
 import { useLatest } from '@/services/hooks/useLatest';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { inBackground } from '@/services/log';
+import { useNews } from '@/services/news';
 import { loadCourses } from '../api';
 import type { Invitee } from '../invitees/invitees';
 import { loadRoundedHours, loadTimezones } from './api';
@@ -13,10 +14,10 @@ export type ClassFormState = ReturnType<typeof useClassForm>;
 
 /** What both forms ask of the server as their screen opens. */
 export function useFormChoices() {
-  const timezone = useLoaded(loadCurrentTimezone);
-  const timezones = useLoaded(loadTimezones);
-  const membership = useLoaded(loadMembership);
-  const courses = useLoaded(loadCourses).data ?? [];
+  const timezone = useNews(useLoaded(loadCurrentTimezone), 'no news');
+  const timezones = useNews(useLoaded(loadTimezones), 'no news');
+  const membership = useNews(useLoaded(loadMembership), 'no news');
+  const courses = useNews(useLoaded(loadCourses), 'no news').data ?? [];
   return { timezone, timezones, membership, courses, isPremium: Boolean(membership.data?.presentTier) };
 }
 

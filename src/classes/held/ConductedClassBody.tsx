@@ -30,7 +30,7 @@ export function ConductedClassBody({ event, sessionId, onClose }: Props) {
     reload,
     update,
   } = useNews(held, isEditing ? 'no news' : 'all news');
-  const zone = useLoaded(loadCurrentTimezone);
+  const zone = useNews(useLoaded(loadCurrentTimezone), 'no news');
   const [typedTitle, setTypedTitle] = useState<string>();
   const isDemo = event.trailClass;
   const page = useRef<ScrollView>(null);

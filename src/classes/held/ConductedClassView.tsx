@@ -1,6 +1,7 @@
 import { useLoaded } from '@/services/hooks/useLoaded';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen, useOnLeave } from '@/services/navigation/screenHooks';
+import { useNews } from '@/services/news';
 import { ClosableBar, LoadFrame } from '@/widgets';
 import { loadSessionEvent } from './api';
 import { ConductedClassBody } from './ConductedClassBody';
@@ -8,7 +9,7 @@ import { ConductedClassBody } from './ConductedClassBody';
 export function ConductedClassView({
   params: { sessionId = '', updateStateOnBack },
 }: ScreenProps<'ConductedClassView'>) {
-  const { data: event, status, message, reload } = useLoaded(() => loadSessionEvent(sessionId));
+  const { data: event, status, message, reload } = useNews(useLoaded(() => loadSessionEvent(sessionId)));
   const close = useCloseScreen();
   // The attendance may have been changed, and the phone's Back leaves too.
   useOnLeave(() => updateStateOnBack?.());
