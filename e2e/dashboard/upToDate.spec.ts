@@ -1,3 +1,4 @@
+import { ownEnquiry } from '../../marketplace/tables';
 import { inboxOf } from '../harness/inbox';
 import { expect, test } from '../walk';
 
@@ -32,19 +33,35 @@ test('badges and lists follow what a message tells of, and what was read', async
   await expect(row(enqId)).not.toContainText('NEW');
 });
 
-test('an enquiry that came without a message is listed as soon as it is counted', async ({
+test('the list shows what is counted, though no message told of what has come or was read elsewhere', async ({
   page,
   marketplace,
+  phone,
   signedInAs,
 }) => {
   const { row, tabs } = inboxOf(page);
+  const receive = () => marketplace.door<{ enqId: number }>('POST /dev/enquiries', { account: 'tutor' });
+  const show = (tab: string) => page.getByRole('tab', { name: new RegExp(`^${tab}`) }).click();
   await signedInAs('tutor');
   await expect(tabs.first()).toHaveText('All6');
-  await page.getByRole('tab', { name: /^Messages/ }).click();
-  const { enqId } = await marketplace.door<{ enqId: number }>('POST /dev/enquiries', { account: 'tutor' });
-  await page.getByRole('tab', { name: /^Enquiries/ }).click();
+  await show('Messages');
+  const { enqId } = await receive();
+  await show('Enquiries');
   await expect(tabs.first()).toHaveText('All7');
-  await expect(row(enqId)).toBeVisible({ timeout: 5000 });
+  await expect(row(enqId)).toContainText('NEW', { timeout: 5000 });
+
+  await show('Messages');
+  const world = marketplace.state();
+  ownEnquiry(world, world.accounts.named('tutor'), enqId).isUnread = false;
+  await show('Enquiries');
+  await expect(tabs.first()).toHaveText('All6');
+  await expect(row(enqId)).not.toContainText('NEW', { timeout: 5000 });
+
+  const later = await receive();
+  await row(5001).getByText('NEW', { exact: true }).click();
+  await expect(page.getByTestId('screen-EnquiryDetailPage')).toContainText('Priya Sharma');
+  await phone.back();
+  await expect(row(later.enqId)).toBeVisible({ timeout: 5000 });
 });
 
 for (const account of ['tutor', 'newhome'] as const) {

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import type { EnquiryCounts } from '@/services/account/enquiryCounts';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { tellNews, useNews } from '@/services/news';
@@ -8,20 +8,29 @@ import { loadEnquiryCounts } from './api';
 /** Keeps what the home screen's badges, the tabs and the lists' headers count. A failed request changes nothing. */
 export function useFreshCounts() {
   const { data: counts, answers, reload } = useNews(useLoaded(loadUnfilteredCounts));
-  const before = useRef({ counts, answers });
+  const before = useRef<{ counts?: EnquiryCounts; answers?: number; wasReadHere?: boolean }>({});
   useEffect(() => {
     if (!counts || answers === undefined) return;
     store.dispatch(StoreActions.updateEnquiryCountsObject(counts));
-    // What is counted must be listed too, though no push message has told of it.
-    if (answers === before.current.answers && hasGrown(counts, before.current.counts)) tellNews();
+    // The lists must show what is counted, though no push message has told of it.
+    const earlier = before.current;
+    const hasChanged =
+      hasGrown(earlier.counts, counts) || (!earlier.wasReadHere && hasGrown(counts, earlier.counts));
+    if (hasChanged && answers === earlier.answers) tellNews();
     before.current = { counts, answers };
   }, [counts, answers]);
-  return { counts, reload };
+
+  /** There are fewer unread now, as the rows know already. */
+  const reloadAfterReading = useCallback(() => {
+    before.current.wasReadHere = true;
+    void reload();
+  }, [reload]);
+  return { counts, reload, reloadAfterReading };
 }
 
-function hasGrown(counts: EnquiryCounts, before?: EnquiryCounts) {
+function hasGrown(before: EnquiryCounts | undefined, counts: EnquiryCounts | undefined) {
   const earlier: Record<string, unknown> = { ...before, ...before?.data };
-  return Object.entries({ ...counts, ...counts.data }).some(
+  return Object.entries({ ...counts, ...counts?.data }).some(
     ([name, count]) => typeof count === 'number' && count > Number(earlier[name] ?? 0),
   );
 }

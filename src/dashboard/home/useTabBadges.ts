@@ -11,7 +11,7 @@ import type { TabName } from './homeTabs';
 /** Loads the counts, for the badges and for the enquiry lists. A failed request changes nothing. */
 export function useTabBadges(isNewSet: boolean, selected: TabName) {
   const { data, unreadMessageCount } = useStoreField('enquiryCountsObject');
-  const { reload: reloadCounts } = useFreshCounts();
+  const { reload: reloadCounts, reloadAfterReading } = useFreshCounts();
   const newEnquiries = useNews(
     useLoaded(async () => (isNewSet ? loadNewEnquiryCount() : undefined)),
     'no news',
@@ -27,7 +27,10 @@ export function useTabBadges(isNewSet: boolean, selected: TabName) {
   });
 
   // Reading changes nothing else.
-  useEffect(() => handBacks.listen(({ type }) => type === 'read' && reloadCounts()), [reloadCounts]);
+  useEffect(
+    () => handBacks.listen(({ type }) => type === 'read' && reloadAfterReading()),
+    [reloadAfterReading],
+  );
 
   // The Messages badge reappears as the tab is left, and must not count what was read there.
   const before = useRef(selected);
