@@ -62,3 +62,44 @@ for (const [title, { account, find, screens, endpoint }] of Object.entries(CASES
     if (endpoint) expect(await marketplace.requests(endpoint)).toEqual([]);
   });
 }
+
+test('a quick next tap meets what it was aimed at, or nothing', async ({
+  page,
+  app,
+  marketplace,
+  signedInAs,
+}) => {
+  const middleOf = async (control: Locator) => {
+    const { x = 0, y = 0, width = 0, height = 0 } = (await control.boundingBox()) ?? {};
+    return [x + width / 2, y + height / 2] as const;
+  };
+  /** Taps one, and where the other was 50 milliseconds after `change` is to be seen. */
+  async function tapBoth(one: Locator, other: Locator, change: () => Promise<void>) {
+    await one.click({ trial: true });
+    const places = [await middleOf(one), await middleOf(other)] as const;
+    await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
+    await page.touchscreen.tap(...places[0]);
+    await change();
+    await page.clock.runFor(50);
+    await page.touchscreen.tap(...places[1]);
+    await page.clock.resume();
+  }
+  await page.clock.install();
+  await signedInAs('tutor');
+
+  await app.navigate('MarkAttendanceView');
+  const cards = page.getByRole('group', { name: / with / });
+  const answer = (card: number, name: string) => cards.nth(card).getByRole('button', { name });
+  await tapBoth(answer(0, 'Yes'), answer(2, 'No'), () => expect(cards.getByRole('checkbox')).toBeVisible());
+  await answer(2, 'No').click();
+  await expect(cards).toHaveCount(2);
+  expect(await marketplace.requests('MARK_CLASS_ATTENDANCE')).toHaveLength(1);
+
+  await app.navigate('AddMoreCategoryPage');
+  const rows = page.getByRole('checkbox');
+  const first = rows.filter({ hasText: 'Mathematics in Class 10 Tuition' });
+  await tapBoth(first, rows.filter({ hasText: /^Class 12/ }), () => expect(first).toHaveCount(0));
+  const chosen = page.getByRole('button', { name: /^Remove / });
+  await expect(chosen).toHaveCount(2);
+  await expect(chosen.last()).toHaveAccessibleName('Remove Class 12 Tuition');
+});

@@ -51,8 +51,7 @@ test('a card leaves although the list was reloaded under its answer', async ({ a
   await signedInAs('tutor');
   await app.navigate('MarkAttendanceView');
   const cards = page.getByRole('group', { name: / with / });
-  // By key: a finger that lands right after a card has left was aimed at another.
-  const answerFirst = () => cards.first().getByRole('button', { name: 'No' }).press('Enter');
+  const answerFirst = () => cards.first().getByRole('button', { name: 'No' }).click();
   await answerFirst();
   await expect(cards).toHaveCount(2);
   const stillPending = await cards.last().getAttribute('aria-label');

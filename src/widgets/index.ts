@@ -55,6 +55,7 @@ export type { FieldHandle } from './inputs/useFieldHandle';
 export { useForm, validateInput } from './inputs/useForm';
 export { layout } from './layout';
 export { ChecklistRow, TickOrArrow } from './lists/ChecklistRow';
+export { useSettling } from './lists/useSettling';
 export { AnchoredPopover } from './modals/AnchoredPopover';
 export { AppModal } from './modals/AppModal';
 export { ConfirmationCard } from './modals/ConfirmationCard';

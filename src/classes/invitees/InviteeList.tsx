@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ClosingRows } from '@/platform/controls/press';
 import { clock } from '@/services/clock';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
-import { IconButton, layout, PersonAvatar, Spinner, Text } from '@/widgets';
+import { IconButton, layout, PersonAvatar, Spinner, Text, useSettling } from '@/widgets';
 import { type InvitedGroup, loadGroupMembers } from './api';
 import { GroupRow } from './GroupRow';
 import { HoursLine } from './HoursLine';
@@ -26,6 +25,7 @@ type Props = {
 /** Those chosen in a class form. */
 export function InviteeList({ invitees, change, keepsGroups, isScheduled, refuseRemoval }: Props) {
   const [stamp] = useState(clock.now);
+  const settling = useSettling(invitees);
   if (invitees.length === 0) return null;
   const identities = invitees.map(identityOf);
 
@@ -70,11 +70,7 @@ export function InviteeList({ invitees, change, keepsGroups, isScheduled, refuse
     );
   }
 
-  return (
-    <ClosingRows count={invitees.length}>
-      <View>{invitees.map(drawRow)}</View>
-    </ClosingRows>
-  );
+  return <View style={settling}>{invitees.map(drawRow)}</View>;
 }
 
 function RemoveButton({ name = '', onPress }: { name: string | undefined; onPress: () => void }) {

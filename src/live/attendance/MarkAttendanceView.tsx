@@ -1,6 +1,5 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
-import { ClosingRows } from '@/platform/controls/press';
 import { Refresh } from '@/platform/controls/Refresh';
 import { useTimers } from '@/services/clock';
 import { useLoaded } from '@/services/hooks/useLoaded';
@@ -12,7 +11,7 @@ import { tellRefusal } from '@/services/network/outcome';
 import { tellFailure } from '@/services/network/RequestError';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { Theme } from '@/theme';
-import { LoadFrame } from '@/widgets';
+import { LoadFrame, useSettling } from '@/widgets';
 import { loadPendingAttendance, type PendingAttendanceItem, unsaveAttendance } from './api';
 import { PendingAttendanceCard, titleOf } from './PendingAttendanceCard';
 
@@ -28,6 +27,9 @@ export function MarkAttendanceView({ params: { pendingItem } }: ScreenProps<'Mar
     load: ++loads.current,
   }));
   const [pull, isPulled] = useSubmitOnce(refresh);
+  // It changes when a card leaves, and when one opens its list of students.
+  const [height, setHeight] = useState<number>();
+  const settling = useSettling(height);
   const isWanted = ({ session_id }: PendingAttendanceItem) =>
     String(session_id) === String(pendingItem?.sessionId);
   const scrolling = useScrollTo(
@@ -55,24 +57,23 @@ export function MarkAttendanceView({ params: { pendingItem } }: ScreenProps<'Mar
 
   return (
     <LoadFrame status={status} message={message} onRetry={reload}>
-      <ClosingRows count={data?.cards.length ?? 0}>
-        <FlatList
-          {...scrolling}
-          data={data?.cards}
-          keyExtractor={({ session_id }) => `${data?.load} ${session_id}`}
-          renderItem={({ item }) => (
-            <PendingAttendanceCard
-              item={item}
-              isHighlighted={isWanted(item)}
-              onMarked={() => marked(item)}
-              onRemove={() => remove(item.session_id)}
-            />
-          )}
-          refreshControl={<Refresh refreshing={isPulled} onRefresh={pull} />}
-          style={styles.list}
-          contentContainerStyle={styles.cards}
-        />
-      </ClosingRows>
+      <FlatList
+        {...scrolling}
+        data={data?.cards}
+        keyExtractor={({ session_id }) => `${data?.load} ${session_id}`}
+        renderItem={({ item }) => (
+          <PendingAttendanceCard
+            item={item}
+            isHighlighted={isWanted(item)}
+            onMarked={() => marked(item)}
+            onRemove={() => remove(item.session_id)}
+          />
+        )}
+        refreshControl={<Refresh refreshing={isPulled} onRefresh={pull} />}
+        style={styles.list}
+        contentContainerStyle={[styles.cards, settling]}
+        onContentSizeChange={(_, height) => setHeight(height)}
+      />
     </LoadFrame>
   );
 }

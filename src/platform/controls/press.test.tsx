@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { noteTouch } from '../common/touches';
-import { ClosingRows, Pressable } from './press';
+import { Pressable } from './press';
 
 let counted: string[];
 let time = 0;
@@ -55,31 +55,4 @@ test('a press without a place, by keyboard or screen reader, always counts', () 
   fireEvent.press(screen.getByText('Pay'), { nativeEvent: { pageX: 0, pageY: 0 } });
   fireEvent.press(screen.getByText('Next'), { nativeEvent: {} });
   expect(counted).toEqual(['Open', 'Pay', 'Next']);
-});
-
-test('a press on rows that have just closed a gap was aimed at another', () => {
-  jest.useFakeTimers();
-  const draw = (rows: string[]) => (
-    <ClosingRows count={rows.length}>
-      {rows.map((row) => (
-        <Control key={row} label={row} />
-      ))}
-    </ClosingRows>
-  );
-  render(draw(['First', 'Second', 'Third']));
-  const press = (label: string) => {
-    time += 1000;
-    noteTouch({ pageX: 100, pageY: 300, time });
-    fireEvent.press(screen.getByText(label), { nativeEvent: { pageX: 100, pageY: 300 } });
-  };
-  press('First');
-  screen.rerender(draw(['Second', 'Third']));
-  jest.advanceTimersByTime(300);
-  press('Third');
-  jest.advanceTimersByTime(100);
-  press('Second');
-  screen.rerender(draw(['Second', 'Third', 'Fourth']));
-  press('Fourth');
-  expect(counted).toEqual(['First', 'Second', 'Fourth']);
-  jest.useRealTimers();
 });

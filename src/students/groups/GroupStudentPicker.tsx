@@ -6,7 +6,7 @@ import { useSearch } from '@/services/hooks/useSearch';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import type { Id } from '@/services/navigation/routes';
 import { Icon, Theme } from '@/theme';
-import { Button, EmptyState, layout, SearchBar, Text, Touchable } from '@/widgets';
+import { Button, EmptyState, layout, SearchBar, Text, Touchable, useSettling } from '@/widgets';
 import { PagedListView } from '@/widgets/lists/PagedListView';
 import { type CandidateKeys, loadCandidates } from './api';
 import { StudentAvatar, TickedRow, useTicks } from './studentChoices';
@@ -34,6 +34,7 @@ export function GroupStudentPicker({
     useCallback(() => loadCandidates({ courseId, batchId }, query), [courseId, batchId, query]),
   );
   const ticks = useTicks();
+  const settling = useSettling(ticks.ticked);
   const [random] = useState(clock.now);
   const [confirm, isSaving] = useSubmitOnce(() => onConfirm(ticks.ids));
 
@@ -52,7 +53,7 @@ export function GroupStudentPicker({
         horizontal
         keyboardShouldPersistTaps="handled"
         style={styles.strip}
-        contentContainerStyle={styles.chips}
+        contentContainerStyle={[styles.chips, settling]}
       >
         {ticks.ticked.map((student) => (
           <Touchable

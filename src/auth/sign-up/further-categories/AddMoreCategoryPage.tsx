@@ -37,9 +37,10 @@ function CategoryChoice({ main, firstSuggestions }: { main: Category; firstSugge
           textInputStyle={choice.searchText === '' && styles.longPlaceholder}
         />
         <LostLookup retry={choice.retry} />
-        {choice.suggestions.map((category) => (
+        {choice.suggestions.map((category, place) => (
           <SuggestionRow
-            key={category.id}
+            // biome-ignore lint/suspicious/noArrayIndexKey: a row is to notice that it shows another category
+            key={place}
             name={category.name}
             isChosen={choice.isChosen(category)}
             onPress={() => choice.toggle(category)}

@@ -1,17 +1,18 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon, Theme } from '@/theme';
-import { IconButton, Text, TextBolder, Touchable } from '@/widgets';
+import { IconButton, Text, TextBolder, Touchable, useSettling } from '@/widgets';
 
 type RowProps = { name: string; isChosen: boolean; onPress: () => void };
 
 export function SuggestionRow({ name, isChosen, onPress }: RowProps) {
+  const settling = useSettling(name);
   return (
     <Touchable
       role="checkbox"
       aria-checked={isChosen}
       feedback="highlight"
       onPress={onPress}
-      style={styles.row}
+      style={[styles.row, settling]}
     >
       <Text variant="body" style={styles.name}>
         {name}

@@ -17,7 +17,10 @@ export function useCategoryChoice(main: Category, firstSuggestions: Category[]) 
   const remove = (category: Category) => setFurther(further.filter(({ id }) => id !== category.id));
 
   function suggest(text: string, besides: Category[]) {
-    void lookUp(() => loadSuggestions(text, besides), setSuggestions);
+    void lookUp(
+      () => loadSuggestions(text, besides),
+      (found) => setSuggestions((shown) => (text === '' ? inTheirPlaces(shown, found) : found)),
+    );
   }
 
   function toggle(category: Category) {
@@ -34,4 +37,12 @@ export function useCategoryChoice(main: Category, firstSuggestions: Category[]) 
   }
 
   return { chosen, suggestions, retry, searchText, isChosen, search, toggle, remove };
+}
+
+/** What was shown before stays where it was, so that of several quick ticks each meets its category. */
+function inTheirPlaces(shown: Category[], found: Category[]) {
+  const isIn = (list: Category[]) => (category: Category) => list.some(({ id }) => id === category.id);
+  const further = found.filter((category) => !isIn(shown)(category));
+  const rows = shown.flatMap((category) => (isIn(found)(category) ? category : (further.shift() ?? [])));
+  return [...rows, ...further];
 }
