@@ -3,7 +3,7 @@ import { type CancelTimer, clock } from '../clock';
 const TICK = 5000;
 const LONG = 60_000;
 
-/** How long no request has been answered, nor failed at once. A phone that sleeps hears no answer: it is not counted. */
+/** For how long requests have waited while nothing came back, not even a failure. A phone's sleep does not count. */
 let waited = 0;
 let stopCounting: CancelTimer | undefined;
 
