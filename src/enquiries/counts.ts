@@ -14,9 +14,8 @@ export function useFreshCounts() {
     store.dispatch(StoreActions.updateEnquiryCountsObject(counts));
     // The lists must show what is counted, though no push message has told of it.
     const earlier = before.current;
-    const hasChanged =
-      hasGrown(earlier.counts, counts) || (!earlier.wasReadHere && hasGrown(counts, earlier.counts));
-    if (hasChanged && answers === earlier.answers) tellNews();
+    const isNews = earlier.wasReadHere ? hasGrown(counts, earlier.counts) : !isEqual(counts, earlier.counts);
+    if (isNews && answers === earlier.answers) tellNews();
     before.current = { counts, answers };
   }, [counts, answers]);
 
@@ -28,9 +27,11 @@ export function useFreshCounts() {
   return { counts, reload, reloadAfterReading };
 }
 
-function hasGrown(before: EnquiryCounts | undefined, counts: EnquiryCounts | undefined) {
+const isEqual = (one: EnquiryCounts, other?: EnquiryCounts) => JSON.stringify(one) === JSON.stringify(other);
+
+function hasGrown(counts: EnquiryCounts, before?: EnquiryCounts) {
   const earlier: Record<string, unknown> = { ...before, ...before?.data };
-  return Object.entries({ ...counts, ...counts?.data }).some(
+  return Object.entries({ ...counts, ...counts.data }).some(
     ([name, count]) => typeof count === 'number' && count > Number(earlier[name] ?? 0),
   );
 }

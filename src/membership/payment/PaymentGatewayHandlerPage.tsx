@@ -6,7 +6,7 @@ import type { ScreenProps } from '@/services/navigation/routes';
 import { useBackPress, useCloseScreen, useIsInFront, useOnFocus } from '@/services/navigation/screenHooks';
 import { ifCharged, NOT_VERIFIED, payAtGateway, settle, useOpenOrders } from '@/services/payment/openOrders';
 import { Icon, Theme } from '@/theme';
-import { Button, LinkText, LoadFrame, Text, TextBolder } from '@/widgets';
+import { Button, EmptyState, LinkText, LoadFrame, Text, TextBolder } from '@/widgets';
 
 /** Lies under the gateway's sheet, which may close without a word, and then shows whether the payment is verified. */
 export function PaymentGatewayHandlerPage({ params }: ScreenProps<'PaymentGatewayHandlerPage'>) {
@@ -36,7 +36,13 @@ export function PaymentGatewayHandlerPage({ params }: ScreenProps<'PaymentGatewa
   const hasOrder = Boolean(params.razorPayOrderId || params.subscriptionId);
   useOnFocus(() => hasOrder && look());
 
-  if (!hasOrder) return <LoadFrame status="failed" message="There is nothing to pay." onRetry={leave} />;
+  if (!hasOrder) {
+    return (
+      <EmptyState icon="wallet" text="There is nothing to pay.">
+        <Button onPress={leave}>Go back</Button>
+      </EmptyState>
+    );
+  }
   if (isLooking || !paid) {
     return (
       <View style={styles.page}>
