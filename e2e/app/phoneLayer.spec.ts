@@ -9,9 +9,10 @@ const reported = (page: Page, text: string) => page.getByText(`Reported: ${text}
 
 /** Size of the picked photo, and the colours at its left and right edge. */
 function shownPhoto(page: Page) {
-  return page.locator('img[src^="blob:"]').evaluate(async (image: HTMLImageElement) => {
-    await image.decode();
+  return page.locator('img[src^="blob:"]').evaluate((image: HTMLImageElement) => {
     const { naturalWidth: width, naturalHeight: height } = image;
+    // The app may just be putting another picture in its place.
+    if (!image.complete || width === 0) return 'loading';
     const pen = new OffscreenCanvas(width, height).getContext('2d');
     pen?.drawImage(image, 0, 0);
     const colour = (x: number) => ((pen?.getImageData(x, 0, 1, 1).data[0] ?? 0) > 128 ? 'red' : 'blue');
