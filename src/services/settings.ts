@@ -61,6 +61,16 @@ const SETTING_KEYS = [
 type OptionalKey = `ZOOM_ISV_APP_${'KEY' | 'SECRET'}` | `ZD_${'APP_ID' | 'CLIENT_ID' | 'CHAT_KEY'}`;
 type Settings = Record<(typeof SETTING_KEYS)[number], string> & Partial<Record<OptionalKey, string>>;
 
+/** The local settings have "local" for a key, and http in every address. */
+const NOT_LOCAL = /^(?!local$|http:)/;
+const RELEASE_FORMS: Record<string, RegExp | undefined> = {
+  // A link's whole path tells what it opens.
+  SERVER_BASE_URL: /^https:\/\/[^/]+$/,
+  TARVEX_SERVER_URL: /^https:\/\//,
+  // Anyone can read what is in a release.
+  ZOOM_ISV_APP_SECRET: /^$/,
+};
+
 // The local web server adds these to the page, so that one finished build serves any pair of ports.
 const { servedSettings } = globalThis as { servedSettings?: Partial<Settings> };
 
@@ -77,13 +87,11 @@ export function readSettings(given: Partial<Settings>): Readonly<Settings> {
 
   const complete = given as Settings;
   if (!/^\d+/.test(complete.APP_VERSION)) throw new Error('APP_VERSION must be a whole number');
-  for (const key of ['SERVER_BASE_URL', 'TARVEX_SERVER_URL'] as const) {
-    if (complete.ENV !== 'development' && !complete[key].startsWith('https://')) {
-      throw new Error(`${key} must be an https address in a release build`);
-    }
-  }
-  if (complete.ENV !== 'development' && complete.ZOOM_ISV_APP_SECRET) {
-    throw new Error('ZOOM_ISV_APP_SECRET must not be in a release build, where anyone can read it');
+  const unfit = Object.entries(complete).filter(
+    ([key, value]) => !(RELEASE_FORMS[key] ?? NOT_LOCAL).test(value),
+  );
+  if (complete.ENV !== 'development' && unfit.length > 0) {
+    throw new Error(`Build setting unfit for a release: ${unfit.map(([key]) => key).join(', ')}`);
   }
   return complete;
 }

@@ -11,15 +11,30 @@ import { startUp } from './startUp';
 const server = fakeServer();
 afterEach(() => jest.useRealTimers());
 
-const secure = { SERVER_BASE_URL: 'https://a.example', TARVEX_SERVER_URL: 'https://b.example' };
-
 test.each([
   [{ ZD_URL: undefined }, 'Missing build setting: ZD_URL'],
-  [{ ENV: 'production' }, 'SERVER_BASE_URL must be an https address'],
-  [{ ENV: 'production', ...secure }, 'ZOOM_ISV_APP_SECRET'],
   [{ APP_VERSION: 'v1' }, 'APP_VERSION'],
 ])('the settings %j stop the start', (change, reason) => {
   expect(() => readSettings({ ...settings, ...change })).toThrow(reason);
+});
+
+test('a release stops at every setting that is unfit for it, and names them', () => {
+  const withSecret = JSON.stringify({ ...settings, ENV: 'production' });
+  const { ZOOM_ISV_APP_SECRET, ...release } = JSON.parse(
+    withSecret.replaceAll('"http:', '"https:').replaceAll('"local"', '"key"'),
+  );
+  expect(readSettings(release)).toEqual(release);
+
+  const unfit = {
+    SERVER_BASE_URL: 'https://brivolo.example/app',
+    TARVEX_SERVER_URL: 'uploads.brivolo.example',
+    AWS_URL: settings.AWS_URL,
+    RAZOR_PAY_KEY: settings.RAZOR_PAY_KEY,
+    ZOOM_ISV_APP_SECRET,
+  };
+  expect(() => readSettings({ ...release, ...unfit })).toThrow(
+    `Build setting unfit for a release: ${Object.keys(unfit).join(', ')}`,
+  );
 });
 
 test.each([
