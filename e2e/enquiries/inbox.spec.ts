@@ -138,10 +138,15 @@ test('a star shows at once, reaches the other tabs, and goes back when it is ref
 
   // The server has starred it, so the next press must take the star away again.
   await showTab('All');
-  await marketplace.next('MARK_ENQUIRY_FAVOURITE', { drop: 'reply' });
-  await row(5002).getByRole('button', { name: 'Star' }).click();
-  await expect(page.getByText('Unable to reach Brivolo')).toBeVisible();
-  await expect(row(5002).getByRole('button', { name: 'Remove star' })).toBeVisible();
+  for (const [id, answer] of [
+    [5002, {}],
+    [5003, { status: 504 }],
+  ] as const) {
+    await marketplace.next('MARK_ENQUIRY_FAVOURITE', { drop: 'reply', ...answer });
+    await row(id).getByRole('button', { name: 'Star' }).click();
+    await expect(page.getByText(/^Unable to reach Brivolo|^Oops!/)).toBeVisible();
+    await expect(row(id).getByRole('button', { name: 'Remove star' })).toBeVisible();
+  }
 });
 
 test('only a real number can be called from its row', async ({ page, signedInAs, phone }) => {

@@ -136,14 +136,19 @@ test('a course fee, less a discount, reaches the chat', async ({ page, marketpla
   await marketplace.next('SEND_PROPOSAL', { body: { status: false, message: 'Not just now.' } });
   await button('Send Course Fee Link').click();
   await expect(text('Not just now.')).toBeVisible();
-  await marketplace.next('SEND_PROPOSAL', { drop: true });
+  await marketplace.next('SEND_PROPOSAL', { drop: 'reply', status: 504 });
   await button('Send Course Fee Link').click();
+  await expect(text(/^Oops!/)).toBeVisible();
+  await button('Send Course Fee Link').click();
+  await marketplace.next('SEND_PROPOSAL', { drop: true });
+  await button('YES').click();
   await expect(text(/^Unable to reach Brivolo/)).toBeVisible();
   await button('Send Course Fee Link').click();
   await button('YES').click();
   await expect(text('Proposal sent.')).toBeVisible();
   const requests = await marketplace.requests('SEND_PROPOSAL');
   expect(requests.map(({ query }) => query)).toMatchObject([
+    {},
     {},
     {},
     { discount: '2000', rate: '10800', pricingId: '33' },

@@ -66,13 +66,13 @@ async function answer(
   if (planned.delay) await sleep(planned.delay, undefined, { ref: false });
   await planned.until;
 
-  logged.status = planned.drop ? 0 : status;
-  if (planned.drop) return loseConnection(reply);
-  return reply.status(status).type('application/json').header('cache-control', 'no-store').send(text);
+  logged.status = planned.drop ? (planned.status ?? 0) : status;
+  if (logged.status === 0) return loseConnection(reply);
+  return reply.status(logged.status).type('application/json').header('cache-control', 'no-store').send(text);
 }
 
 function plannedAnswer({ status = 200, body, drop }: NextReply) {
-  if (status === 200 && body === undefined && drop !== true) return undefined;
+  if (drop === 'reply' || (!drop && status === 200 && body === undefined)) return undefined;
   return { status, text: typeof body === 'string' ? body : JSON.stringify(body === undefined ? {} : body) };
 }
 

@@ -25,7 +25,10 @@ export interface NextReply {
   status?: number;
   /** A text is sent as it is, anything else as JSON. */
   body?: unknown;
-  /** True loses the request on its way in; "reply" carries it out and loses the answer. */
+  /**
+   * True loses the request on its way in; "reply" carries it out and loses the answer, or sends `status` in its place,
+   * as a gateway does that has waited too long.
+   */
   drop?: boolean | 'reply';
   /** How many replies; one when not given. */
   times?: number;

@@ -9,7 +9,7 @@ import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen, useHeader } from '@/services/navigation/screenHooks';
 import { text } from '@/services/network/fields';
 import { tellRefusal } from '@/services/network/outcome';
-import { failedWith, tellFailure } from '@/services/network/RequestError';
+import { tellFailure } from '@/services/network/RequestError';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { StoreActions, store } from '@/services/store/store';
 import { Theme } from '@/theme';
@@ -72,7 +72,6 @@ function ProposalForm({ needId, proposal }: { needId: EnquiryId | undefined; pro
     },
     (error) => {
       tellFailure(error);
-      if (!failedWith(error, 'noAnswer')) return;
       setMayHaveArrived(true);
       showInConversation();
     },

@@ -3,7 +3,6 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { logFailure } from '@/services/log';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { failedWith } from '@/services/network/RequestError';
-import { tellNews } from '@/services/news';
 import { showToast } from '@/services/showToast';
 import { saveIntroVideo, type VideoChange } from './api';
 
@@ -33,8 +32,7 @@ export function useVideoUpload(onUploaded?: () => void) {
 }
 
 function tellUploadFailed(error: unknown) {
-  // The whole file may have arrived.
-  if (failedWith(error, 'cancelled')) return tellNews();
+  if (failedWith(error, 'cancelled')) return;
   logFailure('The intro video was not uploaded', error);
   showToast(FAILED);
 }

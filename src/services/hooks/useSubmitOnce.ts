@@ -29,8 +29,8 @@ export function useSubmitOnce<Args extends unknown[]>(
         if (toldOfFailure.current && toldOfFailure.current === currentSnackBar()) dismissSnackBar();
       } catch (error) {
         if (failedWith(error, 'sessionEnded')) return;
-        // Where only the answer was lost, the change is made all the same. What is gone must not stay on its page.
-        if (failedWith(error, 'noAnswer', 'gone')) tellNews();
+        // What failed may be done all the same, and what is gone must not stay on its page.
+        tellNews();
         onFailure(error);
         toldOfFailure.current = currentSnackBar();
       } finally {

@@ -1,6 +1,6 @@
 import { tellNews } from '../news';
 import { SOMETHING_WENT_WRONG, showSnackBarMessage } from '../snackBar';
-import { failedWith, tellFailure } from './RequestError';
+import { tellFailure } from './RequestError';
 import { accepted, errorText, refused, type ServerReply } from './readReply';
 
 /** The server's answer to a change. `refusal` holds its own words, and is empty when it gave none. */
@@ -23,13 +23,12 @@ function outcome(isDone: boolean, reply: ServerReply): Outcome {
 }
 
 /**
- * Where only the answer was lost, the change is made all the same, and a second press might change it back. So the
- * pages ask the server how things stand. Take back first what is shown already: a list keeps what is done to its rows
- * during a reload.
+ * A change that failed may be made all the same, and a second press might change it back. So the pages ask the server
+ * how things stand. Take back first what is shown already: a list keeps what is done to its rows during a reload.
  */
 export function tellFailedChange(error: unknown) {
   tellFailure(error);
-  if (failedWith(error, 'noAnswer')) tellNews();
+  tellNews();
 }
 
 export function tellRefusal({ refusal }: Outcome) {

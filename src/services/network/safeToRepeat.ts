@@ -21,7 +21,7 @@ export function safeToRepeat<Args extends [thing?: Id, ...how: unknown[]], Done 
 
   async function lookAfter(error: unknown, args: Args) {
     // Nobody waits for the answer any more.
-    if (failedWith(error, 'sessionEnded') || failedWith(error, 'cancelled')) throw error;
+    if (failedWith(error, 'sessionEnded', 'cancelled')) throw error;
     tellNews();
     const tooLate = new Promise<undefined>((giveUp) =>
       clock.session.after(LOOKS_FOR, () => giveUp(undefined)),
