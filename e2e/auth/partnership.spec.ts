@@ -166,8 +166,10 @@ test('figures and links are offered only once the server has named them', async 
   sendLinks();
   await button('Copy the review link').click();
   await expect.poll(async () => JSON.stringify(await phone.log())).toContain('Copied');
+  await marketplace.patchAccount('freetrial', { toShowNewDashboard2: true });
   await sendThroughTrouble(link('Continue'), 'CONTINUE_FREE_TRIAL');
-  await expect.poll(app.stack).toEqual([HOME]);
+  await expect(page.getByRole('tab', { name: /^Follow-up/ })).toBeVisible();
+  expect(await app.stack()).toEqual([HOME]);
 });
 
 test('the survey keeps the last score and the reason as typed, and comes once', async ({

@@ -108,8 +108,10 @@ test('sign-up ends with a chosen plan, never by the newer page', async ({
   await button('Next').click();
   await expect.poll(app.stack).toEqual(['UpgradePlanPageForAuth', 'OrderSummaryPageForAuth']);
   await pay('Pay Now', '13,333.00');
+  await marketplace.patchAccount('subscriber', { toShowNewDashboard2: true });
   await button('CONTINUE').click();
-  await expect.poll(app.stack).toEqual([HOME]);
+  await expect(page.getByRole('tab', { name: /^Follow-up/ })).toBeVisible();
+  expect(await app.stack()).toEqual([HOME]);
   expect(await marketplace.account('subscriber')).toMatchObject({ presentTier: 'PRO', coins: 4200 });
 });
 
@@ -133,8 +135,10 @@ test('sign-up is skipped with a reason, which a failure does not cost', async ({
   await marketplace.next('SKIP_PAYMENT_REASON', { drop: true });
   await button('SUBMIT').click();
   await describe();
+  await marketplace.patchAccount('subscriber', { toShowNewDashboard2: true });
   await button('SUBMIT').click();
-  await expect.poll(app.stack).toEqual([HOME]);
+  await expect(page.getByRole('tab', { name: /^Follow-up/ })).toBeVisible();
+  expect(await app.stack()).toEqual([HOME]);
   expect((await marketplace.account('subscriber')).skipReasons).toEqual([
     { skipReason: 'NOT_LISTED', reasonText: 'Later & cheaper', pageType: 'UPGRADE_PAGE' },
   ]);

@@ -1,5 +1,4 @@
-import { loadUserDetails } from '@/services/account/api';
-import { storeProviderFlags } from '@/services/account/storedAccount';
+import { refreshUser } from '@/services/account/refreshUser';
 import type { UserDetailsReply } from '@/services/account/types';
 import { clock } from '@/services/clock';
 import { PushTokenUtil } from '@/services/device/PushTokenUtil';
@@ -25,24 +24,10 @@ export async function refreshUserData(): Promise<{ route: Destination; reply: Us
   // In sign-up, what was paid decides the next step. A silent server must not hold up the start for long.
   if (isEnrolling())
     await Promise.race([payment, new Promise((goOn) => clock.app.after(PATIENCE, () => goOn(undefined)))]);
-  const reply = await loadUserDetails();
-  const { user } = reply;
-  if (!user) throw new RequestError('unusable', 'The reply has no user');
+  const reply = await refreshUser();
+  if (reply.user.memberType === 'LEARNER') return { route: 'WrongAppScreen', reply };
 
-  const isLearner = user.memberType === 'LEARNER';
-  await Promise.all([
-    storeProviderFlags(reply),
-    StorageUtils.updateUserDetail({
-      ...user,
-      needRenewForCertification: reply.needRenewForCertification,
-      isRetailPlan: reply.paymentPlanType === 'RETAIL',
-      toShowNewDashboard2: reply.toShowNewDashboard2,
-    }),
-    !isLearner && StorageUtils.setCompleteProfileUrl(user.completeProfileUrl ?? null),
-    !isLearner && StorageUtils.setActiveStep(reply.nextStep),
-  ]);
-  if (isLearner) return { route: 'WrongAppScreen', reply };
-
+  await StorageUtils.setActiveStep(reply.nextStep);
   void PushTokenUtil.initFcmEvent();
   const route = destinationOf(firstStepOf(reply));
   if (!route) throw new RequestError('unusable', 'The reply names an unknown step');

@@ -25,7 +25,7 @@ export function useProfilePage(shownStatus: 'INCOMPLETE' | 'INACTIVE') {
     if (!accepted(reply)) return;
     await patchUser({ profileStatus: reply.user?.profileStatus });
     const step = stepAfterRefresh(reply);
-    if (isLatest() && step && step !== shownStatus) goToStep(step, { replace: true });
+    if (isLatest() && step && step !== shownStatus) await goToStep(step, { replace: true });
   }
 
   // What was known when the page opened led here.

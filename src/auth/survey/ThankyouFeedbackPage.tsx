@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { goToStep } from '@/services/navigation/steps';
+import { navigate } from '@/services/navigation/NavigationService';
 import { Pictures, Theme } from '@/theme';
 import { LinkText, TextBigBolder } from '@/widgets';
 
@@ -8,7 +8,7 @@ export function ThankyouFeedbackPage() {
     <View style={styles.page}>
       <Image source={Pictures.rsz_tick1} style={styles.tick} />
       <TextBigBolder role="heading">Thank you! We value your feedback.</TextBigBolder>
-      <LinkText onPress={() => goToStep('ACTIVE', { store: false })}>View Dashboard</LinkText>
+      <LinkText onPress={() => navigate('DashboardNavigationDrawer')}>View Dashboard</LinkText>
     </View>
   );
 }

@@ -43,7 +43,7 @@ export function AccountWatch({
 
 async function doRefreshUserData() {
   const reply = await loadUserDetails.recent();
-  if (accepted(reply) && reply.nextStep === 'CREATE_CONTACT') goToStep(reply.nextStep);
+  if (accepted(reply) && reply.nextStep === 'CREATE_CONTACT') await goToStep(reply.nextStep);
 }
 
 function passOn({

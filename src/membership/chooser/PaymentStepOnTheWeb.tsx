@@ -19,7 +19,7 @@ export function PaymentStepOnTheWeb({ path }: { path: string }) {
     const step = firstStepOf(reply);
     if (step === 'PAYMENT_ENROLL') return false;
     await storeProviderFlags(reply);
-    if (isInFront()) goToStep(step, { replace: true });
+    if (isInFront()) await goToStep(step, { replace: true });
     return true;
   }
 

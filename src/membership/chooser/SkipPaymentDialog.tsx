@@ -30,9 +30,9 @@ export function useSkipping() {
     [],
   );
 
-  function onSent(nextStep: string | undefined) {
+  async function onSent(nextStep: string | undefined) {
+    if (nextStep) await goToStep(nextStep, { replace: true });
     setSkipping(false);
-    if (nextStep) goToStep(nextStep, { replace: true });
   }
 
   return {
@@ -42,7 +42,7 @@ export function useSkipping() {
   };
 }
 
-type Props = { onClose: () => void; onSent: (nextStep: string | undefined) => void };
+type Props = { onClose: () => void; onSent: (nextStep: string | undefined) => Promise<void> };
 
 /** Mounted for each opening, so that it starts afresh. */
 function SkipPaymentDialog({ onClose, onSent }: Props) {
@@ -58,7 +58,7 @@ function SkipPaymentDialog({ onClose, onSent }: Props) {
       const reply = await sendSkipReason({ skipReason: code, reasonText, pageType: 'UPGRADE_PAGE' });
       const outcome = tellNewsIfDone(reply);
       if (!outcome.isDone) tellRefusal(outcome);
-      else if (isInFront()) onSent(reply.nextStep);
+      else if (isInFront()) await onSent(reply.nextStep);
     },
     (error) => {
       tellFailure(error);

@@ -35,15 +35,15 @@ export function useCoinPurchase(offer: Offer, isOfferAsShown: () => Promise<bool
     return { isAsShown: !areAsShown.includes(false) };
   });
 
-  function goOn({ tutorType, nextStep }: { tutorType?: string; nextStep?: string }) {
+  async function goOn({ tutorType, nextStep }: { tutorType?: string; nextStep?: string }) {
     if (tutorType) inBackground(StorageUtils.setTutorType(tutorType), 'Storing the tutor type');
-    if (isInFront()) goToStep(nextStep);
+    if (isInFront()) await goToStep(nextStep);
   }
 
   const [takeFreePlan, isTakingFreePlan] = useSubmitOnce(async ({ pricingPlanId }: CoinPack) => {
     const reply = await startPayment({ featuredPricingPlanId: pricingPlanId, paymentVisitId });
     if (!reply.skipPaymentGateway) return tellRefusal(tellNewsIfDone(reply));
-    goOn(await loadPurchase(reply.transactionId));
+    await goOn(await loadPurchase(reply.transactionId));
   });
 
   const [skip, isSkipping] = useSubmitOnce(async () => {

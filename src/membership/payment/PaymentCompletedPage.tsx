@@ -4,6 +4,7 @@ import { useAccount } from '@/services/account/storedAccount';
 import { DateUtils } from '@/services/dates/DateUtils';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { inBackground } from '@/services/log';
 import { destinationOf } from '@/services/navigation/DESTINATION';
 import { isEnrolling } from '@/services/navigation/forAuth';
 import { NavigationService } from '@/services/navigation/NavigationService';
@@ -26,10 +27,13 @@ export function PaymentCompletedPage({ params: { transactionId } }: ScreenProps<
   useHeader({ title: 'Payment Completed' });
 
   useEffect(() => {
-    if (skipsPage) goToStep(purchase.nextStep, { replace: true });
+    if (skipsPage) inBackground(goToStep(purchase.nextStep, { replace: true }), 'Going on with sign-up');
   }, [skipsPage, purchase]);
 
   const decideStepAnew = () => NavigationService.openAlone('AuthLoadingScreen');
+  const [goToNextStep, isLeaving] = useSubmitOnce(async () =>
+    purchase?.nextStep ? goToStep(purchase.nextStep, { replace: true }) : decideStepAnew(),
+  );
   return (
     <LoadFrame
       status={skipsPage ? 'loading' : status}
@@ -46,11 +50,7 @@ export function PaymentCompletedPage({ params: { transactionId } }: ScreenProps<
               your profile in a few steps.
             </Text>
             <IdentityDeadline />
-            <Button
-              onPress={() =>
-                purchase?.nextStep ? goToStep(purchase.nextStep, { replace: true }) : decideStepAnew()
-              }
-            >
+            <Button isSubmitting={isLeaving} onPress={goToNextStep}>
               CONTINUE
             </Button>
           </>

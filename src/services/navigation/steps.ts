@@ -1,10 +1,13 @@
+import { refreshUser } from '../account/refreshUser';
 import type { LoginReply, UserDetailsReply } from '../account/types';
 import { isEmpty } from '../isEmpty';
 import { inBackground } from '../log';
 import { SOMETHING_WENT_WRONG, showSnackBarMessage } from '../snackBar';
 import { StorageUtils } from '../storage/StorageUtils';
-import { type Destination, destinationOf, WEB_STEP } from './DESTINATION';
+import { DESTINATION, type Destination, destinationOf, WEB_STEP } from './DESTINATION';
 import { NavigationService, navigate } from './NavigationService';
+
+const HOME = DESTINATION.DASHBOARD;
 
 type AccountReply = UserDetailsReply | LoginReply;
 
@@ -32,7 +35,7 @@ export function leadsIntoApp(step: string | undefined) {
 
 /** Opens the first screen of a session, alone in its stack so that Back leads nowhere else. */
 export function openFirstScreen(route: Destination, reply: AccountReply) {
-  if (route === 'DashboardNavigationDrawer') {
+  if (route === HOME) {
     NavigationService.openAlone(route, { toShowNewDashboard2: reply.toShowNewDashboard2 });
   } else if (route === 'NpsPage') NavigationService.openAlone(route, { data: reply });
   else NavigationService.openAlone(route === WEB_STEP ? 'AuthLoadingScreen' : route);
@@ -45,13 +48,17 @@ type StepOptions = {
   replace?: boolean;
 };
 
-/** Goes to the server's next step, on whichever stack. For an unknown code it stays, and says so. */
-export function goToStep(code: string | undefined, { store = true, replace }: StepOptions = {}) {
+/**
+ * Goes to the server's next step, on whichever stack. For an unknown code it stays, and says so.
+ * Which home opens depends on the user: if they cannot be refreshed for it, it stays and rejects.
+ */
+export async function goToStep(code: string | undefined, { store = true, replace }: StepOptions = {}) {
   const route = destinationOf(code);
   if (!route) {
     showSnackBarMessage('', SOMETHING_WENT_WRONG);
     return;
   }
+  if (route === HOME && !NavigationService.isHomeOpen()) await refreshUser();
   if (store) inBackground(StorageUtils.setActiveStep(code), 'Storing the step');
   // The loading screen opens the web site, and decides anew when it closes.
   if (route === WEB_STEP) NavigationService.openAlone('AuthLoadingScreen');

@@ -6,11 +6,11 @@ import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { openUrl } from '@/services/links/InAppBrowser';
 import type { ScreenProps } from '@/services/navigation/routes';
+import { goToStep } from '@/services/navigation/steps';
 import { ApiEndpoints } from '@/services/network/ApiEndpoints';
 import { ArticleLink, CheckBox, FormPage, LinkText, Text } from '@/widgets';
 import { NumberedPoints } from '@/widgets/partnership/explainerParts';
 import { ConsentButton } from '../../onboarding/ConsentButton';
-import { followStep } from '../../onboarding/leaveStep';
 import { StepTitle } from '../../onboarding/StepTitle';
 import { loadExistingMembership, migrateToPartnership } from '../api';
 import { partnerRules } from '../points';
@@ -25,7 +25,7 @@ export function BecomePartner({ params: { fromDashboard } }: ScreenProps<'Become
   const [agreeTerms, setAgreeTerms] = useState(false);
   const [agreeMigration, setAgreeMigration] = useState(false);
   const [becomeTutorPartner, isSubmitting] = useSubmitOnce(async () => {
-    await followStep((await migrateToPartnership()).nextStep);
+    await goToStep((await migrateToPartnership()).nextStep, { store: false });
   });
 
   if (!terms.data) return <ApplicationFrame loaded={terms} fromDashboard={fromDashboard} />;

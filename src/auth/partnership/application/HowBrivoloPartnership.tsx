@@ -2,8 +2,8 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { NavigationService } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useIsInFront } from '@/services/navigation/screenHooks';
+import { goToStep } from '@/services/navigation/steps';
 import { Button, FormPage } from '@/widgets';
-import { followStep } from '../../onboarding/leaveStep';
 import { startApplication } from '../api';
 import { PartnershipExplainer } from '../PartnershipExplainer';
 import { APPLICANT_POINTS } from '../points';
@@ -14,7 +14,7 @@ export function HowBrivoloPartnership({ params: { fromDashboard } }: ScreenProps
     const { nextStep } = await startApplication();
     if (!isInFront()) return;
     if (fromDashboard) NavigationService.replace('AllSignUpInfo', { fromDashboard });
-    else await followStep(nextStep, { replace: true });
+    else await goToStep(nextStep, { replace: true, store: false });
   });
 
   return (

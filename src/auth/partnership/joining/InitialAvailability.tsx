@@ -15,12 +15,12 @@ import {
   ValidityChoice,
   weeklyDemos,
 } from '@/calendar';
+import { refreshUser } from '@/services/account/refreshUser';
 import { GROUP_DEMO_ARTICLE } from '@/services/constants/HelpLinks';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
 import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
 import { ArticleLink, FormPage, TextBigBolder } from '@/widgets';
-import { refreshUser } from '../../onboarding/leaveStep';
 
 const MOST_STUDENTS = 5;
 const MINUTES_PER_DEMO = 60;

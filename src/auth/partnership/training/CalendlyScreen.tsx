@@ -10,7 +10,6 @@ import { goToStep } from '@/services/navigation/steps';
 import { tellNews } from '@/services/news';
 import { Theme } from '@/theme';
 import { Button, FormPage, LinkText } from '@/widgets';
-import { followStep } from '../../onboarding/leaveStep';
 import { loadPartnershipTerms, skipTraining } from '../api';
 import { PartnershipExplainer } from '../PartnershipExplainer';
 import { TRAINEE_POINTS } from '../points';
@@ -27,14 +26,18 @@ export function CalendlyScreen({ params }: ScreenProps<'CalendlyScreen'>) {
   useBackStep(backToExplainer);
 
   const [putOff, isPuttingOff] = useSubmitOnce(async () =>
-    followStep(terms?.v1tov2Migrated ? (await skipTraining()).nextStep : 'DASHBOARD'),
+    terms?.v1tov2Migrated
+      ? goToStep((await skipTraining()).nextStep, { store: false })
+      : goToStep('DASHBOARD'),
   );
+
+  const [goHome] = useSubmitOnce(() => goToStep('DASHBOARD'));
 
   function bookingDone() {
     tellNews();
     const isOnboarding = params.isFromOnboardingFlow || profileStatus === 'ENROLLMENT';
     // As a session's first screen it has nothing to go back to.
-    if (isOnboarding || !NavigationService.isHomeOpen()) return goToStep('DASHBOARD');
+    if (isOnboarding || !NavigationService.isHomeOpen()) return goHome();
     params.updateStateOnBack?.();
     close();
   }

@@ -33,7 +33,7 @@ export function CreateContactPage() {
       patchUser({ contactId, mobileNumber, missedCallNo }),
       StorageUtils.setFromSignUp(false),
     ]);
-    goToStep(reply.nextStep);
+    await goToStep(reply.nextStep);
   });
 
   return (

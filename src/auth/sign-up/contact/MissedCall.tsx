@@ -17,7 +17,7 @@ export function MissedCall({ check: { user, isOver, goToEnrollPage } }: { check:
 
   async function verifyPhoneVerified() {
     const reply = await checkMissedCall(user);
-    if (reply.result === 'yes') goToEnrollPage(reply);
+    if (reply.result === 'yes') await goToEnrollPage(reply);
   }
 
   return (

@@ -53,13 +53,18 @@ export function useContactCheck(channel: Channel, numberPrefix = '') {
   }, [needsCode, resendOtp]);
 
   /** Only the first success counts: a poll can answer after the code has. */
-  function goToEnrollPage(reply: CheckReply) {
+  async function goToEnrollPage(reply: CheckReply) {
     if (!isInFront()) return;
     setDone(true);
     Keyboard.dismiss();
     showSnackBarMessage('positive', VERIFIED[channel]);
     if (fromSignup && reply.isv2Flow) AnalyticsLogger.logEvent('tutor_signup_otp_verified');
-    goToStep(reply.nextStep ?? (fromSignup ? undefined : 'DASHBOARD'));
+    try {
+      await goToStep(reply.nextStep ?? (fromSignup ? undefined : 'DASHBOARD'));
+    } catch (error) {
+      setDone(false);
+      throw error;
+    }
   }
 
   const [verify, isVerifying] = useSubmitOnce(async () => {

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
+import { refreshUser } from '@/services/account/refreshUser';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { inBackground } from '@/services/log';
@@ -14,7 +15,6 @@ import { FormPage } from '@/widgets';
 import { loadUnansweredCategories, saveCategoryAnswers } from '../../category-questions/api';
 import type { TopicAnswers } from '../../category-questions/questionnaire';
 import { TopicQuestionsForm } from '../../category-questions/TopicQuestionsForm';
-import { refreshUser } from '../../onboarding/leaveStep';
 import { StepFrame } from '../../onboarding/StepFrame';
 import { StepTitle } from '../../onboarding/StepTitle';
 
@@ -60,7 +60,7 @@ async function loadSetsOrLeave() {
 
   const route = destinationOf(nextStep);
   if (accepted(reply) || nextStep === 'DASHBOARD') await goToDashboard();
-  else if (route && route !== 'AddCategoryInformation') goToStep(nextStep, { replace: true });
+  else if (route && route !== 'AddCategoryInformation') await goToStep(nextStep, { replace: true });
   else throw new RequestError('unusable', 'The reply has neither questions nor another step');
   return [];
 }

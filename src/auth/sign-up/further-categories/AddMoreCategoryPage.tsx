@@ -21,7 +21,7 @@ function CategoryChoice({ main, firstSuggestions }: { main: Category; firstSugge
   const choice = useCategoryChoice(main, firstSuggestions);
   const [saveMoreCategories, isSubmitting] = useSubmitOnce(async () => {
     const reply = await saveCategories(choice.chosen);
-    if (accepted(reply)) goToStep(reply.nextStep);
+    if (accepted(reply)) await goToStep(reply.nextStep);
   });
 
   return (

@@ -1,15 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import type { ScreenProps } from '@/services/navigation/routes';
+import { goToStep } from '@/services/navigation/steps';
 import { FormPage, LinkText, StepsView, Text, TextBigBolder } from '@/widgets';
 import { DOCUMENT_KINDS } from '../../identity/documentKinds';
 import { IdentityForm } from '../../identity/IdentityForm';
-import { followStep } from '../../onboarding/leaveStep';
 import { skipIdentityDocument } from './api';
 import { useEndOfStep } from './useEndOfStep';
 
 export function IdentityUploadPage({ params }: ScreenProps<'IdentityUploadPage'>) {
-  const gotoNextPage = useEndOfStep(params, (nextStep) => followStep(nextStep, { replace: true }));
+  const gotoNextPage = useEndOfStep(params, (nextStep) =>
+    goToStep(nextStep, { replace: true, store: false }),
+  );
   const [skipStep] = useSubmitOnce(async () => gotoNextPage((await skipIdentityDocument()).nextStep));
 
   return (

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAccount } from '@/services/account/storedAccount';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { goToStep } from '@/services/navigation/steps';
 import { accepted } from '@/services/network/readReply';
 import { Icon, Theme } from '@/theme';
 import { Button, FormFooter, FormPage, InputWithErrorBlock, StepsView, Text } from '@/widgets';
-import { leaveStep } from '../../onboarding/leaveStep';
 import { ProfileStatusSteps } from '../../onboarding/ProfileStatusSteps';
 import { StepTitle } from '../../onboarding/StepTitle';
 import { saveDescription } from './api';
@@ -24,7 +24,7 @@ export function SummaryPage() {
 
   const [save, isSubmitting] = useSubmitOnce(async () => {
     const reply = await saveDescription(summary);
-    if (accepted(reply)) await leaveStep(reply.nextStep);
+    if (accepted(reply)) await goToStep(reply.nextStep, { replace: true });
   });
 
   return (

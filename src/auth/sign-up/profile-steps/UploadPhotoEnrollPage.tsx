@@ -2,6 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { useAccount } from '@/services/account/storedAccount';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import type { ScreenProps } from '@/services/navigation/routes';
+import { goToStep } from '@/services/navigation/steps';
 import { Pictures, Theme } from '@/theme';
 import {
   BorderButton,
@@ -15,7 +16,6 @@ import {
   Touchable,
   WhiteButton,
 } from '@/widgets';
-import { leaveStep } from '../../onboarding/leaveStep';
 import { StepTitle } from '../../onboarding/StepTitle';
 import { PhotoUpload } from '../../photo/PhotoUpload';
 import { isRealPhoto, photoNote } from '../../photo/photoRules';
@@ -25,7 +25,7 @@ import { useEndOfStep } from './useEndOfStep';
 export function UploadPhotoEnrollPage({ params }: ScreenProps<'UploadPhotoEnrollPage'>) {
   const { user, providerType, isCompany } = useAccount();
   const stored = isRealPhoto(user?.memberPhotoURL) ? user?.memberPhotoURL : undefined;
-  const endStep = useEndOfStep(params, leaveStep);
+  const endStep = useEndOfStep(params, (nextStep) => goToStep(nextStep, { replace: true }));
   const [skipUploadPhoto] = useSubmitOnce(async () => endStep((await skipPhoto()).nextStep));
 
   return (
