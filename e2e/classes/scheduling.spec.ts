@@ -23,17 +23,17 @@ test('a series of twelve is made, moved from the fifth on and cancelled at the n
 
   await button("Repeat, Doesn't Repeat").click();
   await button('Repeat this Class').click();
-  // The class is on a Tuesday, and today is a Monday.
+  // The form's day is a Tuesday, and today is a Monday. The series begins on a later weekday.
   await expect(page.getByRole('checkbox', { name: 'Tuesday' })).toBeChecked();
-  await page.getByRole('checkbox', { name: 'Thursday' }).click();
+  for (const name of ['Tuesday', 'Thursday', 'Saturday']) await page.getByRole('checkbox', { name }).click();
   await radio('After').click();
   await input('Number of classes').fill('');
   await expect(button('Done')).toBeDisabled();
   await input('Number of classes').fill('12');
   await button('Done').click();
   // What is changed in the dialog and cancelled must not reach the server.
-  await button('Repeat, Weekly on Tue,Thu(12 classes)').click();
-  await button('Weekly on Tue,Thu(12 classes)').click();
+  await button('Repeat, Weekly on Thu,Sat(12 classes)').click();
+  await button('Weekly on Thu,Sat(12 classes)').click();
   await input('Number of classes').fill('3');
   await button('Cancel').click();
 
@@ -47,7 +47,7 @@ test('a series of twelve is made, moved from the fifth on and cancelled at the n
   await expect(text(/^Unable to reach/)).toBeVisible();
   await button('Save').dblclick();
   await expect(heading('Class Scheduled')).toBeVisible();
-  await expect(text('Tuesday, 02 Mar 2027')).toBeVisible();
+  await expect(text('Thursday, 04 Mar 2027')).toBeVisible();
   await expect(text(/^Each student has been notified/)).toBeVisible();
   await expect(heading('0 Student + 1 Batch')).toBeVisible();
   expect(await app.stack()).not.toContain('NewClassScheduleModal');
@@ -61,11 +61,11 @@ test('a series of twelve is made, moved from the fifth on and cancelled at the n
   await expect(text('2 hour')).toBeVisible();
   await button('Change').click();
   await expect(button('Ok')).toBeDisabled();
-  await expect(radio(/^All 12 Scheduled Classes\s*2 Mar - 8 Apr$/)).toBeVisible();
-  await radio(/^This and following 7 classes\s*16 Mar - 8 Apr$/).click();
+  await expect(radio(/^All 12 Scheduled Classes\s*4 Mar - 10 Apr$/)).toBeVisible();
+  await radio(/^This and following 7 classes\s*18 Mar - 10 Apr$/).click();
   await button('Ok').dblclick();
   await expect.poll(() => app.stack()).not.toContain('NewClassScheduleEditModal');
-  expect(classes.startsOf(title).slice(3, 6)).toEqual(['11 Mar 09:00', '16 Mar 11:00', '18 Mar 11:00']);
+  expect(classes.startsOf(title).slice(3, 6)).toEqual(['13 Mar 09:00', '18 Mar 11:00', '20 Mar 11:00']);
 
   await classes.openClass(nth(9));
   await button('Edit this class').click();
@@ -81,7 +81,7 @@ test('a series of twelve is made, moved from the fifth on and cancelled at the n
   await radio(/^This and following 3 classes/).click();
   await button('Ok').click();
   await expect.poll(() => app.stack()).not.toContain('NewClassScheduleEditModal');
-  await expect.poll(() => classes.startsOf(title).slice(6)).toEqual(['23 Mar 11:00', '25 Mar 11:00']);
+  await expect.poll(() => classes.startsOf(title).slice(6)).toEqual(['25 Mar 11:00', '27 Mar 11:00']);
   expect(await marketplace.requests('RESCHEDULE_BULK_CLASS')).toHaveLength(2);
 });
 

@@ -38,20 +38,30 @@ test('three cards are answered at once, and only the last answer is taken back',
   await expect(cards.getByRole('checkbox').first()).not.toBeChecked();
   replies[2]?.();
   await expect(cards).toHaveCount(0);
-  const sent = (await marketplace.requests('MARK_CLASS_ATTENDANCE'))[2]?.body as { session: number };
-  const marks = tutorsClasses(marketplace).find(({ id }) => id === sent.session)?.attendance;
-  expect(marks?.map(({ isPresent }) => isPresent).slice(0, 2)).toEqual([false, true]);
+  const answered = (await marketplace.requests('MARK_CLASS_ATTENDANCE')).map(({ body }) =>
+    tutorsClasses(marketplace).find(({ id }) => id === body?.session),
+  );
+  expect(answered.map((session) => session?.wasConducted)).toEqual([false, false, true]);
+  expect(answered[2]?.attendance.map(({ isPresent }) => isPresent).slice(0, 2)).toEqual([false, true]);
 
   await partsOf(page).button('Undo').click();
   await expect(cards).toHaveAccessibleName(group ?? '');
   await expect(cards).toContainText('Class conducted?');
 });
 
-test('a card leaves although the list was reloaded under its answer', async ({ app, page, signedInAs }) => {
+test('a refused card stays, and one leaves although the list was reloaded under its answer', async ({
+  app,
+  marketplace,
+  page,
+  signedInAs,
+}) => {
   await signedInAs('tutor');
   await app.navigate('MarkAttendanceView');
   const cards = page.getByRole('group', { name: / with / });
   const answerFirst = () => cards.first().getByRole('button', { name: 'No' }).click();
+  await marketplace.next('MARK_CLASS_ATTENDANCE', { body: { success: false, message: 'Not now.' } });
+  await answerFirst();
+  await expect(partsOf(page).text('Not now.')).toBeVisible();
   await answerFirst();
   await expect(cards).toHaveCount(2);
   const stillPending = await cards.last().getAttribute('aria-label');

@@ -69,6 +69,9 @@ test('a course fee in three instalments is sent, part paid, edited and paid off'
   await pay();
   await open();
   await expect(request).toContainText('INR 5000 (Paid in 1 installment)Remaining AmountINR 10000');
+  await marketplace.next('SEND_REQUEST_PAYMENT_REMINDER', { body: { success: false, message: 'Too soon.' } });
+  await button('Send a Reminder').click();
+  await expect(page.getByText('Too soon.')).toBeVisible();
   await button('Send a Reminder').click();
   await expect(request).toContainText('Reminder Sent');
   await button('Edit').click();
