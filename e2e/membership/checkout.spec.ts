@@ -1,3 +1,4 @@
+import { visits } from '../../marketplace/features/checkout/visits';
 import { orders, payOrder } from '../../marketplace/tables';
 import { checkoutOf } from '../harness/checkout';
 import { expect, test } from '../walk';
@@ -456,6 +457,9 @@ test('an order is paid at the price on its page, and once, though balances chang
   await button('Pay Now').click();
   await expectTotal(590);
   await expect(changed).toBeVisible();
+  // The server has ended the visit. The order names the new one.
+  const world = marketplace.state();
+  for (const visit of visits.of(world, world.accounts.named('tutor'))) visits.remove(world, visit);
   await button('Pay Now').click();
   await answerSheet('590.00', 'Cancel');
 

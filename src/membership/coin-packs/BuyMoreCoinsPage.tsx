@@ -13,6 +13,7 @@ import type { RouteParams, ScreenProps } from '@/services/navigation/routes';
 import { useBackPress, useCloseScreen, useHeader } from '@/services/navigation/screenHooks';
 import { FormPage, LoadFrame } from '@/widgets';
 import { PaymentErrorDialog } from '../payment/payingParts';
+import type { Look } from '../payment/useStartPayment';
 import { loadSatisfiedTutors, type SatisfiedTutor } from '../shared/api';
 import { OnTheWeb } from '../shared/OnTheWeb';
 import { HOME_CURRENCY } from '../shared/packages';
@@ -48,10 +49,10 @@ function CoinPlans({ params }: { params: Params }) {
   const isFocused = useIsFocused();
   const leadsToChooser = reply?.loadCoinsPage === false;
 
-  async function isAsShown() {
+  async function look() {
     const latest = await load();
     update(() => latest);
-    return shownOf(latest) === shownOf(reply);
+    return { isAsShown: shownOf(latest) === shownOf(reply), paymentVisitId: latest.paymentVisitId };
   }
 
   // Kept, so that the order and the receipt name the same currency as the price here.
@@ -70,7 +71,7 @@ function CoinPlans({ params }: { params: Params }) {
       wayOut={needsWayOut ? { label: 'Go back', onPress: close } : undefined}
     >
       {reply ? (
-        <OfferPage key={shownOf(reply)} reply={reply} isAsShown={isAsShown} params={params} tutors={tutors} />
+        <OfferPage key={shownOf(reply)} reply={reply} look={look} params={params} tutors={tutors} />
       ) : null}
     </LoadFrame>
   );
@@ -78,15 +79,15 @@ function CoinPlans({ params }: { params: Params }) {
 
 type OfferPageProps = {
   reply: CoinPlansReply;
-  isAsShown: () => Promise<boolean>;
+  look: () => Promise<Look>;
   params: Params;
   tutors: SatisfiedTutor[] | undefined;
 };
 
-function OfferPage({ reply, isAsShown, params, tutors }: OfferPageProps) {
+function OfferPage({ reply, look, params, tutors }: OfferPageProps) {
   const { profileStatus, tutorType, currencySymbol, isInternationalTutor } = useAccount();
   const [offer] = useState(() => offerOf(reply, params.isCoinsPage, profileStatus));
-  const purchase = useCoinPurchase(offer, isAsShown);
+  const purchase = useCoinPurchase(offer, look);
   const onBack = useStableCallback(purchase.survey.beforeLeaving);
   const isApplying = tutorType === 'FREE_TUTOR' && offer.profileStatus !== 'ENROLLMENT';
   useHeader({ title: isApplying ? 'Apply For Tutor Partnership' : undefined, onBack });

@@ -9,7 +9,7 @@ import { tellNewsIfConfirmed, tellNewsIfDone, tellRefusal } from '@/services/net
 import { loadPurchase } from '@/services/payment/api';
 import { StorageUtils } from '@/services/storage/StorageUtils';
 import { startPayment } from '../payment/api';
-import { useStartPayment } from '../payment/useStartPayment';
+import { type Look, useStartPayment } from '../payment/useStartPayment';
 import { usePromoCode } from '../promo/usePromoCode';
 import { type CoinPack, skipBuyingCoins } from './api';
 import { figureOf, firstSelection, isFree, type Offer, showsMonthlyBlock } from './offerRules';
@@ -18,7 +18,7 @@ import { useSkipSurvey } from './SkipSurvey';
 export type CoinPurchase = ReturnType<typeof useCoinPurchase>;
 
 /** The chosen entry of an offer, and every way to go on from it. */
-export function useCoinPurchase(offer: Offer, isOfferAsShown: () => Promise<boolean>) {
+export function useCoinPurchase(offer: Offer, lookAtOffer: () => Promise<Look>) {
   const { entries, paymentVisitId } = offer;
   const [activeIndex, setActiveIndex] = useState(() => firstSelection(offer));
   const chosen = entries[activeIndex];
@@ -31,8 +31,8 @@ export function useCoinPurchase(offer: Offer, isOfferAsShown: () => Promise<bool
     takesCode ? { pricingPlanId: chosen.pricingPlanId, amount: figureOf(chosen.actualAmount) } : undefined,
   );
   const payment = useStartPayment(async () => {
-    const areAsShown = await Promise.all([isOfferAsShown(), promo.isAsShown()]);
-    return { isAsShown: !areAsShown.includes(false) };
+    const [latest, isSamePromotion] = await Promise.all([lookAtOffer(), promo.isAsShown()]);
+    return { ...latest, isAsShown: latest.isAsShown && isSamePromotion };
   });
 
   async function goOn({ tutorType, nextStep }: { tutorType?: string; nextStep?: string }) {
@@ -68,7 +68,6 @@ export function useCoinPurchase(offer: Offer, isOfferAsShown: () => Promise<bool
     if (isFree(chosen)) return survey.beforeFreePlan(() => takeFreePlan(chosen));
     payment.start({
       featuredPricingPlanId: chosen.pricingPlanId,
-      paymentVisitId,
       fromPage: 'ORDER_SUMMARY',
       promoCode: promo.appliedCode,
     });

@@ -29,7 +29,7 @@ export function useOrder(params: OrderParams, allowsUrgencyOffer: boolean) {
       fromPage,
     });
     visitId.current = reply.paymentVisitId ?? visitId.current;
-    return { ...reply, paymentVisitId: visitId.current };
+    return reply;
   }
   const loaded = useLoaded(load, pricingPlanId);
   const summary = loaded.data;
@@ -49,7 +49,7 @@ export function useOrder(params: OrderParams, allowsUrgencyOffer: boolean) {
     const [latest, isSamePromotion] = await Promise.all([load(), promo.isAsShown()]);
     loaded.update(() => latest);
     const isAsShown = isSamePromotion && summary !== undefined && shownOf(latest) === shownOf(summary);
-    return { isAsShown, balance: latest.availableBalance };
+    return { isAsShown, balance: latest.availableBalance, paymentVisitId: visitId.current };
   });
 
   const isAddOnOffered = summary !== undefined && offersAddOn(summary, params, isHomeCurrency);
@@ -69,7 +69,6 @@ export function useOrder(params: OrderParams, allowsUrgencyOffer: boolean) {
   const pay = () =>
     payment.start({
       featuredPricingPlanId: pricingPlanId,
-      paymentVisitId: summary?.paymentVisitId,
       addProfileImprovementProduct: choices.hasAddOn,
       promoCode: promo.appliedCode,
       fromPage: fromPage || undefined,

@@ -5,6 +5,7 @@ import { inBackground } from '@/services/log';
 import { rupees } from '@/services/money';
 import { forAuth } from '@/services/navigation/forAuth';
 import { navigate } from '@/services/navigation/NavigationService';
+import type { Id } from '@/services/navigation/routes';
 import { useCloseScreen, useIsInFront } from '@/services/navigation/screenHooks';
 import { failedWith } from '@/services/network/RequestError';
 import { errorText } from '@/services/network/readReply';
@@ -22,7 +23,7 @@ const CHANGED = 'The price, the offer or your balance has changed. Please look a
 export type PaymentStart = ReturnType<typeof useStartPayment>;
 
 /** What the server says just before an order is placed. Only an order's own page tells the account's balance. */
-type Look = { isAsShown: boolean; balance?: number };
+export type Look = { isAsShown: boolean; balance?: number; paymentVisitId: Id | undefined };
 
 /**
  * A pay button's work: it ends on the completed page, at the gateway, or in `PaymentErrorDialog`. `look` asks the
@@ -43,7 +44,7 @@ export function useStartPayment(look: () => Promise<Look>) {
     close();
   }
 
-  const startOrder = async (terms: PaymentTerms) => {
+  const startOrder = async (terms: Omit<PaymentTerms, 'paymentVisitId'>) => {
     const earlier = await orderInTheWay();
     if (earlier) {
       if (await settle(earlier)) showSnackBarMessage('', EARLIER);
@@ -55,7 +56,8 @@ export function useStartPayment(look: () => Promise<Look>) {
     // Whoever has left by now buys nothing: the account's balance would pay without another question.
     if (!latest || !isInFront()) return;
     await StorageUtils.setBalanceBeforeOrder(latest.balance);
-    const reply = await startPayment(terms).catch(async (error) => {
+    const { paymentVisitId } = latest;
+    const reply = await startPayment({ ...terms, paymentVisitId }).catch(async (error) => {
       // Only the answer may be lost, of an order that the account's balance has paid.
       tellNews();
       if (failedWith(error, 'sessionEnded') || (await lookFirst())) throw error;
