@@ -24,11 +24,15 @@ async function openPage({ isCovered = false, news = undefined as 'account news' 
     },
   };
   const answer: jest.Mock<Promise<number>> = jest.fn(async () => answer.mock.calls.length);
-  const { result } = renderHook(() => useNews(useLoaded(answer), news), {
-    wrapper: ({ children }: { children: ReactNode }) => (
-      <NavigationContext value={screen as never}>{children}</NavigationContext>
-    ),
-  });
+  const { result, rerender } = renderHook(
+    ({ subject }: { subject: string }) => useNews(useLoaded(answer, subject), news),
+    {
+      initialProps: { subject: 'first' },
+      wrapper: ({ children }: { children: ReactNode }) => (
+        <NavigationContext value={screen as never}>{children}</NavigationContext>
+      ),
+    },
+  );
   /** In steps, since nothing is drawn before a step ends. */
   async function pass(milliseconds = 1000) {
     for (let passed = 0; passed < milliseconds; passed += 50)
@@ -40,6 +44,7 @@ async function openPage({ isCovered = false, news = undefined as 'account news' 
     pass,
     page: result,
     loads: () => answer.mock.calls.length,
+    turnTo: (subject: string) => rerender({ subject }),
     cover(value: boolean) {
       isCovered = value;
       act(() => {
@@ -127,6 +132,21 @@ test('news that come while it loads are loaded after it, and not in its place', 
   expect(page.current.data).toBe(99);
   await pass();
   expect(page.current.data).toBe(3);
+});
+
+test('a failed load is made up for, though the page has turned to its subject just as another load came in', async () => {
+  const { answer, pass, page, turnTo } = await openPage();
+  let arrive: (data: number) => void = () => undefined;
+  answer.mockReturnValueOnce(new Promise((resolve) => (arrive = resolve))).mockRejectedValueOnce(lost);
+  turnTo('second');
+  await act(async () => {
+    arrive(99);
+    await jest.advanceTimersByTimeAsync(0);
+    turnTo('third');
+  });
+  expect(page.current.data).toBeUndefined();
+  await pass(6000);
+  expect(page.current).toMatchObject({ status: 'ready', data: 4 });
 });
 
 test('the coins and the plan load again only after what may have changed them', async () => {

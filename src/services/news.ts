@@ -29,8 +29,8 @@ export const tellAccountNews = () => void store.dispatch(StoreActions.refreshCoi
 type Shown = {
   /** The news that there was when its load began. Absent until what was last asked for has come. */
   answers?: number;
-  /** Waits for the load that is under way, or loads behind what is shown. Settles with whether that is now shown. */
-  catchUp: () => Promise<boolean>;
+  /** Waits for the load that is under way, or loads behind what is shown. */
+  catchUp: () => Promise<unknown>;
 };
 
 /** What one press does comes as several pieces of news, and often closes a screen. One load is enough for all. */
@@ -75,11 +75,11 @@ export function useNews<Load extends Shown>(load: Load, wanted: keyof typeof NEW
     let isMissing = true;
     let pause = PAUSE;
     const follow = async () => {
-      const isShown = await catchUp().catch((error) => {
+      await catchUp().catch((error) => {
         if (!failedWith(error, 'noAnswer')) pause *= 2;
-        return false;
       });
-      if (isMissing && !isShown) timers.after(pause, follow);
+      // Once what was missing is shown, the timer goes with this effect.
+      if (isMissing) timers.after(pause, follow);
     };
     if (answers === undefined) void follow();
     else timers.after(SOON, follow);
