@@ -149,6 +149,22 @@ test('a failed load is made up for, though the page has turned to its subject ju
   expect(page.current).toMatchObject({ status: 'ready', data: 4 });
 });
 
+test('an answer that was asked for before a change does not undo it', async () => {
+  const { answer, pass, page } = await openPage();
+  let arrive: (data: number) => void = () => undefined;
+  answer.mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)));
+  tell();
+  await pass();
+  act(() => page.current.update((data) => -Math.abs(data)));
+  expect(page.current.data).toBe(-1);
+  arrive(99);
+  await pass();
+  expect(page.current.data).toBe(-99);
+  tell();
+  await pass();
+  expect(page.current.data).toBe(3);
+});
+
 test('the coins and the plan load again only after what may have changed them', async () => {
   const { loads, pass } = await openPage({ news: 'account news' });
   tell();

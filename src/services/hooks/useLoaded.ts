@@ -26,12 +26,16 @@ export function useLoaded<Data>(load: () => Promise<Data>, subject?: string | nu
     loaded.subject === subject ? loaded : { status: 'loading' };
   const begin = useLatest();
   const underWay = useRef<Promise<boolean>>(undefined);
+  /** What was changed since the newest load began. Its answer may know nothing of it. */
+  const changes = useRef<((data: Data) => Data)[]>([]);
 
   const loadNow = useStableCallback(async () => {
     const isLatest = begin();
     const answers = newsCount();
+    changes.current = [];
     try {
-      const data = await load();
+      let data: Data = await load();
+      for (const change of changes.current) data = change(data);
       if (isLatest()) setLoaded({ subject, status: 'ready', data, answers });
       return isLatest();
     } catch (error) {
@@ -72,6 +76,7 @@ export function useLoaded<Data>(load: () => Promise<Data>, subject?: string | nu
 
   /** For a change that the server has taken and that needs no reload. */
   const update = useCallback((change: (data: Data) => Data) => {
+    changes.current.push(change);
     setLoaded((before) => (before.data === undefined ? before : { ...before, data: change(before.data) }));
   }, []);
 
