@@ -2,9 +2,16 @@ import assert from 'node:assert/strict';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { onPhones } from '../onPhones';
 
+const errorFor = (code: number, reason: string) => ({
+  code,
+  description: JSON.stringify({ error: { code: 'BAD_REQUEST_ERROR', reason } }),
+});
+const CANCELLED = errorFor(0, 'payment_cancelled');
+const DECLINED = errorFor(5, 'payment_failed');
+
 onPhones(
   "orders are cancelled and paid through the gateway's library, and one is confirmed after a sign-out",
-  async ({ system, marketplace, signedInAs }) => {
+  async ({ marketplace, signedInAs }) => {
     const phone = await signedInAs('tutor');
     let sheets = 0;
     async function openSheet() {
@@ -27,8 +34,8 @@ onPhones(
     await phone.open('OrderSummaryPage', { pricingPlanId: 201, isComingFromBuyMoreCoinsPage: true });
     await phone.see('₹ 590');
     await openSheet();
-    phone.emit('Razorpay::PAYMENT_ERROR', { code: 0 });
-    await phone.see(system === 'ios' ? /^The payment was not completed/ : /^It seems like you have canceled/);
+    phone.emit('Razorpay::PAYMENT_ERROR', CANCELLED);
+    await phone.see(/^It seems like you have canceled/);
     await phone.tap('OK');
     assert.equal(await pay(), 59_000);
     await phone.see('Your payment of ₹ 590 has been received !');
@@ -50,11 +57,8 @@ onPhones(
   },
 );
 
-const CANCELLED = 0;
-const DECLINED = 5;
-
 onPhones(
-  "the sheet's no is believed at once, and later only with the server's word or the provider's",
+  "only a cancel at once is believed, and any other no with the server's word or the provider's",
   async ({ marketplace, signedInAs }) => {
     const phone = await signedInAs('tutor');
     const { accessToken } = await marketplace.startSession('tutor');
@@ -78,19 +82,20 @@ onPhones(
     await open();
     await phone.tap('Pay Now');
     await phone.until('the first sheet', () => sheets().length === 1);
-    for (const [code, seconds, isTaken, next] of [
-      [CANCELLED, 1, false, 'a sheet'],
-      [DECLINED, 1, false, 'a sheet'],
-      [CANCELLED, 10, false, 'a question'],
-      [DECLINED, 10, false, 'a question'],
-      [CANCELLED, 1, true, 'the receipt'],
-      [DECLINED, 10, true, 'the receipt'],
-      [undefined, 5, false, 'a question'],
+    for (const [error, seconds, answer, next] of [
+      [CANCELLED, 1, { body: { paidAmount: '590' } }, 'a sheet'],
+      [DECLINED, 1, { status: 403 }, 'a question'],
+      [CANCELLED, 10, { status: 403 }, 'a question'],
+      [DECLINED, 10, { drop: true }, 'a question'],
+      [CANCELLED, 10, 'paid', 'the receipt'],
+      [DECLINED, 1, 'paid', 'the receipt'],
+      [undefined, 5, { body: {} }, 'a question'],
     ] as const) {
       const opened = sheets().length;
       phone.skip(seconds * 1000);
-      if (isTaken) await payInAnotherApp();
-      if (code !== undefined) phone.emit('Razorpay::PAYMENT_ERROR', { code });
+      if (answer === 'paid') await payInAnotherApp();
+      else await marketplace.next('PAYMENT_SUCCESSFUL', { ...answer, times: 2 });
+      if (error) phone.emit('Razorpay::PAYMENT_ERROR', error);
       else await phone.tap('Go back');
       if (next === 'the receipt') {
         await phone.see('Your payment of ₹ 590 has been received !');
@@ -103,6 +108,8 @@ onPhones(
         await phone.tap('I have not paid');
       }
       await phone.until('the next sheet', () => sheets().length === opened + 1);
+      if (next === 'a sheet') assert.deepEqual(await marketplace.requests('PAYMENT_SUCCESSFUL'), []);
+      await marketplace.clearNext();
     }
     // The sheet that has ended without a word must not take this payment for its own.
     phone.emit('Razorpay::PAYMENT_SUCCESS', await payLastOrder());

@@ -10,7 +10,7 @@ import { useCloseScreen, useIsInFront } from '@/services/navigation/screenHooks'
 import { failedWith } from '@/services/network/RequestError';
 import { errorText } from '@/services/network/readReply';
 import { tellNews } from '@/services/news';
-import { ifCharged, orderInTheWay, settle, stopAsking } from '@/services/payment/openOrders';
+import { changeOrder, ifCharged, orderInTheWay, settle } from '@/services/payment/openOrders';
 import { PAYMENT_RECEIVED, tellPurchase } from '@/services/payment/purchase';
 import { dismissSnackBar, showSnackBarMessage } from '@/services/snackBar';
 import { type OpenOrder, StorageUtils } from '@/services/storage/StorageUtils';
@@ -101,7 +101,7 @@ function askAbout(order: OpenOrder, goOn: () => void) {
       {
         label: payment ? 'Place a new order' : 'I have not paid',
         onPress: async () => {
-          await stopAsking(order);
+          await changeOrder(order, { isAnswered: true });
           goOn();
         },
       },

@@ -28,7 +28,7 @@ export type GatewayPayment = {
 export type CheckoutResult =
   /** Only the gateway's word: the server has yet to verify it. */
   | { outcome: 'paid'; payment: GatewayPayment }
-  /** 0: cancelled, 2: no network, 3: the sheet could not start. An iPhone's codes mean other things: it tells none. */
+  /** 0: cancelled, 2: no network, 3: the sheet could not start. An iPhone tells only a cancel. */
   | { outcome: 'failed'; code: number | undefined }
   /** The sheet has closed, and nothing is paid. */
   | { outcome: 'wallet'; wallet: string };
@@ -47,15 +47,17 @@ export async function openPaymentSheet(
     const resolve = (result: CheckoutResult) => sheet === sheetsOpened && settle(result);
     RazorpayCheckout.open(options).then(
       (payment) => resolve({ outcome: 'paid', payment }),
-      (error?: { code?: unknown }) =>
-        resolve({
-          outcome: 'failed',
-          code: isAndroid() && typeof error?.code === 'number' ? error.code : undefined,
-        }),
+      (error) => resolve({ outcome: 'failed', code: codeOf(error) }),
     );
     // After a wallet is chosen, the library's own promise never settles.
     RazorpayCheckout.onExternalWalletSelection(({ external_wallet }) =>
       resolve({ outcome: 'wallet', wallet: external_wallet }),
     );
   });
+}
+
+/** An iPhone's codes mean other things, and have changed. Its description holds the gateway's own word for a cancel. */
+function codeOf(error?: { code?: unknown; description?: unknown }) {
+  if (!isAndroid()) return String(error?.description).includes('payment_cancelled') ? 0 : undefined;
+  return typeof error?.code === 'number' ? error.code : undefined;
 }

@@ -21,6 +21,8 @@ export type RequestOptions = {
   timeout?: number;
   /** A request that it gives up fails like one that got no answer. */
   signal?: AbortSignal;
+  /** Status 403 refuses only what is asked for, and does not end the session. */
+  keepsSession?: boolean;
 };
 
 const TIMEOUT = 30_000;
@@ -47,7 +49,7 @@ export async function createRequest(
   const response = await (isSessionless ? sent : untilSessionEnds(sent));
   if (response.status === 200) return response;
   requireSession();
-  throw checkStatus(response, request);
+  throw checkStatus(response, request, options?.keepsSession);
 }
 
 /** Sends a request as it is: no status rule, no sign-out. */
@@ -86,9 +88,9 @@ export function parseReply(text: string): object {
   throw new RequestError('foreign', 'The reply is not a JSON record');
 }
 
-function checkStatus(response: ServerResponse, request: RequestObject): RequestError {
+function checkStatus(response: ServerResponse, request: RequestObject, keepsSession = false): RequestError {
   const message = response.statusText || 'Server Exception';
-  if (response.status === 403) {
+  if (response.status === 403 && !keepsSession) {
     // Without a token there is no session to end, and a form in the sign-in stack keeps what was typed.
     if (request.headers['X-Auth-Token'] === 'null') return new RequestError('unusable', message, response);
     inBackground(endSession());

@@ -3,6 +3,7 @@ import type { Id } from '../navigation/routes';
 import { record, text, type ValueOf } from '../network/fields';
 import { accepted, serverReply } from '../network/readReply';
 import { requestsOf } from '../network/replies';
+import type { OpenOrder } from '../storage/StorageUtils';
 
 export type PaymentSuccessReply = ValueOf<typeof readPaymentSuccess>;
 
@@ -22,7 +23,19 @@ export const server = requestsOf({
   PAYMENT_SUCCESSFUL: readPaymentSuccess,
 });
 
-export async function verifyPayment(payment: GatewayPayment) {
+export const loadPurchase = (id: Id | undefined) => server.get('PAYMENT_SUCCESSFUL', { id });
+
+/** Whether the server knows that money came for an order, by the gateway's proof or by its own receipt. */
+export async function isKnownAsPaid({ transactionId: id, payment }: OpenOrder) {
+  // A proof that was taken before, with only the answer lost, may be refused in any way.
+  const isVerified = payment && (await verifyPayment(payment).catch(() => false));
+  if (isVerified) return true;
+  // So may the receipt of an order that nobody has paid. That is no reason to sign the provider out.
+  const { paidAmount = '' } = await server.get('PAYMENT_SUCCESSFUL', { id }, { keepsSession: true });
+  return Number.parseFloat(paidAmount) > 0;
+}
+
+async function verifyPayment(payment: GatewayPayment) {
   const { razorpay_order_id, razorpay_signature, razorpay_payment_id } = payment;
   const reply = await server.get('POST_PAYMENT_VERIFICATION', {
     razorpay_order_id,
@@ -32,9 +45,3 @@ export async function verifyPayment(payment: GatewayPayment) {
   });
   return accepted(reply);
 }
-
-export const loadPurchase = (id: Id | undefined) => server.get('PAYMENT_SUCCESSFUL', { id });
-
-/** Whether the server knows that money came for an order. For an unpaid one it may answer anything. */
-export const isKnownAsPaid = async (id: Id) =>
-  Number.parseFloat((await loadPurchase(id)).paidAmount ?? '') > 0;

@@ -28,13 +28,20 @@ export function openSheetFor(order: GatewayParams) {
   return openPaymentSheet(options, settings.SERVER_BASE_URL);
 }
 
+type Unpaid = Exclude<CheckoutResult, { outcome: 'paid' }>;
+
+const CANCELLED = 0;
+
+/** Whoever chose a wallet has changed their mind too: the sheet takes none. */
+export const isCancelled = (result: Unpaid) => result.outcome === 'wallet' || result.code === CANCELLED;
+
 const FAILURES = new Map([
-  [0, 'It seems like you have canceled the payment, please try  again'],
+  [CANCELLED, 'It seems like you have canceled the payment, please try  again'],
   [2, 'There was a network error, please check your net connection and try again'],
   [3, 'Sorry! Failed to instantiate payment gate way'],
 ]);
 
-export function sheetFailureText(result: Exclude<CheckoutResult, { outcome: 'paid' }>) {
+export function sheetFailureText(result: Unpaid) {
   if (result.outcome === 'wallet') return 'No payment was made. Please pay in another way.';
   if (result.code === undefined) return 'The payment was not completed. Please try again.';
   return FAILURES.get(result.code) ?? 'oops something went wrong... please try again';

@@ -4,7 +4,14 @@ import { clock } from '../clock';
 import { signOut } from '../session/signOut';
 import { currentSnackBar, dismissSnackBar } from '../snackBar';
 import { StorageUtils } from '../storage/StorageUtils';
-import { orderInTheWay, payAtGateway, settle, settleOpenOrders, stopAsking } from './openOrders';
+import {
+  changeOrder,
+  orderInTheWay,
+  payAtGateway,
+  settle,
+  settleOpenOrders,
+  settleOrderInTheWay,
+} from './openOrders';
 import { PAYMENT_RECEIVED } from './purchase';
 
 jest.mock('@/platform/outside/paymentSheet', () => ({ openPaymentSheet: jest.fn() }));
@@ -12,7 +19,7 @@ jest.mock('@/platform/outside/paymentSheet', () => ({ openPaymentSheet: jest.fn(
 const server = fakeServer();
 const start = clock.now();
 const now = jest.spyOn(clock, 'now');
-const DAY = 24 * 60 * 60 * 1000;
+const HOUR = 60 * 60 * 1000;
 
 const PAID: CheckoutResult = { outcome: 'paid', payment: { razorpay_payment_id: 'pay_1' } };
 const CANCELLED: CheckoutResult = { outcome: 'failed', code: 0 };
@@ -25,8 +32,10 @@ type Answer = (request: SeenRequest) => void;
 const lost: Answer = (request) => request.lose();
 const broken: Answer = (request) => request.answer({}, 500);
 const unknown: Answer = (request) => request.answer({}, 404);
-const unpaid: Answer = (request) => request.answer({ success: false });
+const forbidden: Answer = (request) => request.answer({}, 403);
+const unpaid: Answer = (request) => request.answer({ success: false, paidAmount: '0' });
 const paid: Answer = (request) => request.answer({ success: true, paidAmount: '590' });
+const takenBefore: Answer = (request) => request.answer({ success: false, paidAmount: '590' });
 
 let ordersPlaced = 0;
 
@@ -67,16 +76,17 @@ afterEach(async () => {
   dismissSnackBar();
 });
 
-test.each<[string, number, 'not asked about' | 'asked about' | 'told', CheckoutResult, Answer]>([
-  ['cancelled', 9, 'not asked about', CANCELLED, lost],
-  ['declined', 9, 'not asked about', DECLINED, lost],
-  ['something on an iPhone', 9, 'not asked about', ON_AN_IPHONE, lost],
-  ['a wallet', 9, 'not asked about', WALLET, lost],
+test.each<[string, number, 'forgotten' | 'asked about' | 'told', CheckoutResult, Answer]>([
+  ['cancelled', 9, 'forgotten', CANCELLED, paid],
+  ['a wallet', 9, 'forgotten', WALLET, paid],
+  ['no network', 9, 'asked about', NO_NETWORK, lost],
+  ['declined', 9, 'asked about', DECLINED, unpaid],
+  ['something on an iPhone', 9, 'asked about', ON_AN_IPHONE, forbidden],
   ['cancelled', 11, 'asked about', CANCELLED, unknown],
   ['cancelled', 11, 'told', CANCELLED, paid],
   ['cancelled, and the clock was set back', -3600, 'asked about', CANCELLED, unknown],
   ['no network', 60, 'asked about', NO_NETWORK, lost],
-  ['declined', 60, 'asked about', DECLINED, unpaid],
+  ['declined', 60, 'asked about', DECLINED, forbidden],
   ['something on an iPhone', 60, 'asked about', ON_AN_IPHONE, broken],
   ['something on an iPhone', 60, 'told', ON_AN_IPHONE, paid],
   ['a wallet', 60, 'asked about', WALLET, unknown],
@@ -84,6 +94,7 @@ test.each<[string, number, 'not asked about' | 'asked about' | 'told', CheckoutR
   ['paid', 60, 'asked about', PAID, unpaid],
   ['paid', 60, 'asked about', PAID, broken],
   ['paid', 60, 'told', PAID, paid],
+  ['paid', 60, 'told', PAID, takenBefore],
 ])('the sheet says "%s" after %i s: the order is %s', async (_, seconds, expected, result, answer) => {
   const { paying, end, transactionId } = await openSheet();
   expect(await stored()).toMatchObject([{ transactionId }]);
@@ -96,12 +107,13 @@ test.each<[string, number, 'not asked about' | 'asked about' | 'told', CheckoutR
   const isOpen = expected === 'asked about';
   expect((await orderInTheWay())?.transactionId).toBe(isOpen ? transactionId : undefined);
   expect(isTold()).toBe(expected === 'told');
+  if (expected === 'forgotten') expect(server.requests).toEqual([]);
   dismissSnackBar();
   const starting = [settleOpenOrders(), settleOpenOrders()];
   await answerAll(paid);
   await Promise.all(starting);
   expect(await stored()).toEqual([]);
-  expect(isTold()).toBe(expected !== 'told');
+  expect(isTold()).toBe(isOpen);
 });
 
 test('an order whose app was ended under the sheet stays open', async () => {
@@ -109,22 +121,33 @@ test('an order whose app was ended under the sheet stays open', async () => {
   expect(await orderInTheWay()).toMatchObject({ transactionId });
 });
 
-test('"I have not paid" stops the question at once, and the looking after some days', async () => {
+test('an order without a proof ends after a week, and "I have not paid" stops the question at once', async () => {
   await openSheet();
-  await stopAsking((await orderInTheWay()) ?? fail());
+  await changeOrder((await orderInTheWay()) ?? fail(), { isAnswered: true });
   expect(await orderInTheWay()).toBeUndefined();
-  for (const [days, requests] of [
-    [0, 1],
-    [6, 2],
-    [8, 2],
+  await openSheet();
+  for (const [hours, isInTheWay, askedAtHome, askedAtStart] of [
+    [0, true, 1, 2],
+    [2, true, 0, 2],
+    [6 * 24, true, 0, 2],
+    [8 * 24, false, 0, 0],
+    [200 * 24, false, 0, 0],
   ] as const) {
-    now.mockReturnValue(start + days * DAY);
-    const starting = settleOpenOrders();
-    await answerAll(unknown);
-    await starting;
-    expect(server.requests).toHaveLength(requests);
+    now.mockReturnValue(start + hours * HOUR);
+    expect((await orderInTheWay()) !== undefined).toBe(isInTheWay);
+    for (const [ask, requests] of [
+      [settleOrderInTheWay, askedAtHome],
+      [settleOpenOrders, askedAtStart],
+    ] as const) {
+      server.requests = [];
+      const asking = ask();
+      await answerAll(unknown);
+      await asking;
+      expect(server.requests).toHaveLength(requests);
+    }
   }
-  expect(await stored()).toEqual([]);
+  await openSheet();
+  expect(await stored()).toHaveLength(1);
 });
 
 test('an order may be named again after a cancel, but opens no sheet once the gateway calls it paid', async () => {
@@ -137,8 +160,8 @@ test('an order may be named again after a cancel, but opens no sheet once the ga
   await answerAll(unpaid);
   expect(await again).toBe(false);
 
-  await stopAsking((await orderInTheWay()) ?? fail());
-  now.mockReturnValue(start + 8 * DAY);
+  await changeOrder((await orderInTheWay()) ?? fail(), { isAnswered: true });
+  now.mockReturnValue(start + 200 * 24 * HOUR);
   const starting = settleOpenOrders();
   await answerAll(unpaid);
   await starting;

@@ -7,19 +7,28 @@ import { shareWhileUnderWay } from '../network/shareWhileUnderWay';
 import { settings } from '../settings';
 import { showSnackBarMessage } from '../snackBar';
 import { accountSnapshot, type OpenOrder, StorageUtils } from '../storage/StorageUtils';
-import { isKnownAsPaid, verifyPayment } from './api';
-import { type GatewayParams, openSheetFor, sheetFailureText } from './gatewaySheet';
+import { isKnownAsPaid } from './api';
+import { type GatewayParams, isCancelled, openSheetFor, sheetFailureText } from './gatewaySheet';
 import { isPaymentPageInFront, tellPurchase } from './purchase';
 
 // Why nothing is paid twice: once the gateway's sheet has opened for an order, the order is open, through restarts and
-// sign-outs, until the server says that it is paid or the provider says that it is not. The sheet's own "no" ends
-// nothing: it also comes when the phone has closed a sheet whose payer was in another app. The server is asked at every
-// start, and whoever wants to buy is asked about an open order first.
+// sign-outs, until the server says that it is paid or the provider says that it is not. Of the sheet's own "no" only a
+// cancel at once is believed: a later one also comes when the phone has closed a sheet whose payer was in another app.
+// The server is asked at every start, and whoever wants to buy is asked about an open order first.
 
 const open = new Watched<{ orders?: OpenOrder[] }>({});
 
+const HOUR = 60 * 60 * 1000;
+const WEEK = 7 * 24 * HOUR;
+
+/** By the clock, which runs on while the phone has stopped the app. One that was set back proves nothing. */
+const ageOf = ({ placedAt }: OpenOrder) => Math.abs(clock.now() - placedAt);
+
+/** A bank may debit hours later, but not weeks. What the gateway calls paid is never given up. */
+const isOpen = (order: OpenOrder) => order.payment !== undefined || ageOf(order) < WEEK;
+
 const ownOrders = ({ memberId } = accountSnapshot()) =>
-  (open.getState().orders ?? []).filter((order) => order.memberId === memberId);
+  (open.getState().orders ?? []).filter((order) => order.memberId === memberId && isOpen(order));
 
 /** Rejects if the phone cannot be read: nothing is sold then, and nothing stored is overwritten. */
 async function loadOpenOrders() {
@@ -37,7 +46,7 @@ export function useOpenOrders() {
 
 async function store(change: (orders: OpenOrder[]) => OpenOrder[]) {
   await loadOpenOrders();
-  const orders = change(open.getState().orders ?? []);
+  const orders = change(open.getState().orders ?? []).filter(isOpen);
   open.replace({ orders });
   await StorageUtils.setOpenOrders(orders).catch((error) =>
     logFailure('Storing the open orders failed', error),
@@ -55,41 +64,27 @@ export const changeOrder = ({ transactionId }: OpenOrder, fields: Partial<OpenOr
     orders.map((order) => (order.transactionId === transactionId ? { ...order, ...fields } : order)),
   );
 
-const DAY = 24 * 60 * 60 * 1000;
-
-/** The provider is not asked about it again. The server is, for some days: a bank may debit hours later. */
-export const stopAsking = (order: OpenOrder, days = 7) =>
-  changeOrder(order, { lookedAfterUntil: clock.now() + days * DAY });
-
 /** What the provider must be asked about before they buy anything else. */
-export const orderInTheWay = async () =>
-  (await loadOpenOrders()).find(({ lookedAfterUntil }) => lookedAfterUntil === undefined);
+export const orderInTheWay = async () => (await loadOpenOrders()).find(({ isAnswered }) => !isAnswered);
 
-/** Whenever home comes to the front. The others wait for the next start. */
+/** Whenever home comes to the front: the gateway may tell the server late. The others wait for the next start. */
 export async function settleOrderInTheWay() {
   const order = await orderInTheWay();
-  if (order) await settle(order);
+  if (order && (order.payment || ageOf(order) < HOUR)) await settle(order);
 }
 
 /** At every start. Never rejects. */
 export async function settleOpenOrders() {
   const orders = await loadOpenOrders().catch((error) => logFailure('Reading the open orders failed', error));
-  // What the gateway calls paid is never given up.
-  const isOver = ({ payment, lookedAfterUntil = Infinity }: OpenOrder) =>
-    !payment && clock.now() > lookedAfterUntil;
-  await Promise.all((orders ?? []).map((order) => (isOver(order) ? forget(order) : settle(order))));
+  await Promise.all((orders ?? []).map((order) => settle(order)));
 }
 
 /** Asks the server whether an order is paid, and tells the provider if it is. Without an answer it is not known to be. */
 export const settle = shareWhileUnderWay(async (order: OpenOrder) => {
-  const { transactionId, payment, memberId } = order;
+  const { transactionId, memberId } = order;
   if (memberId !== accountSnapshot().memberId) return false;
-  try {
-    if (!(await (payment ? verifyPayment(payment) : isKnownAsPaid(transactionId)))) return false;
-  } catch (error) {
-    logFailure('An order stays open', error);
-    return false;
-  }
+  const isPaid = await isKnownAsPaid(order).catch((error) => logFailure('An order stays open', error));
+  if (!isPaid) return false;
   // Asked about twice, it is told once.
   if (!(await findOrder(transactionId))) return true;
   await forget(order);
@@ -97,7 +92,7 @@ export const settle = shareWhileUnderWay(async (order: OpenOrder) => {
   return true;
 });
 
-/** Who closes the sheet before this has not paid in another app, and need not be asked. */
+/** Whoever cancels before this has not paid in another app. */
 const AT_ONCE = 10_000;
 
 /** Opens the gateway's sheet. False if it says that the order is paid, and the server does not. */
@@ -121,9 +116,8 @@ export async function payAtGateway(details: GatewayParams): Promise<boolean> {
       showSnackBarMessage('negetive', `${NOT_VERIFIED} ${ifCharged(paid)}`);
     return false;
   }
-  // By the clock, which runs on while the phone has stopped the app. One that was set back proves nothing.
-  if (Math.abs(clock.now() - order.placedAt) < AT_ONCE) await stopAsking(order, 1);
-  void settle(order);
+  if (isCancelled(result) && ageOf(order) < AT_ONCE) await forget(order);
+  else void settle(order);
   if (isPaymentPageInFront(transactionId)) showSnackBarMessage('negetive', sheetFailureText(result));
   return true;
 }

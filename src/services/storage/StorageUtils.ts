@@ -21,8 +21,8 @@ export type OpenOrder = {
   placedAt: number;
   /** The gateway's word that it is paid. */
   payment?: GatewayPayment;
-  /** Set once the provider need not be asked about it. The server is, until then. */
-  lookedAfterUntil?: number;
+  /** The provider has said that it is not paid, or wants to buy all the same. */
+  isAnswered?: boolean;
   isNoticeClosed?: boolean;
 };
 
