@@ -1,7 +1,6 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { formatDate } from '@/services/dates/DateUtils';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
-import { inBackground } from '@/services/log';
 import { rupees } from '@/services/money';
 import { forAuth } from '@/services/navigation/forAuth';
 import { navigate } from '@/services/navigation/NavigationService';
@@ -13,7 +12,7 @@ import { tellNews } from '@/services/news';
 import { changeOrder, ifCharged, orderInTheWay, settle } from '@/services/payment/openOrders';
 import { PAYMENT_RECEIVED, tellPurchase } from '@/services/payment/purchase';
 import { dismissSnackBar, showSnackBarMessage } from '@/services/snackBar';
-import { type OpenOrder, StorageUtils } from '@/services/storage/StorageUtils';
+import type { OpenOrder } from '@/services/storage/StorageUtils';
 import { confirm } from '@/widgets';
 import { type PaymentTerms, startPayment } from './api';
 
@@ -31,17 +30,21 @@ export type Look = { isAsShown: boolean; balance?: number; paymentVisitId: Id | 
  */
 export function useStartPayment(look: () => Promise<Look>) {
   const [refusal, setRefusal] = useState<string>();
+  /** Before an order that has no answer yet, or none any more. A balance that is lower now has paid it. */
+  const balanceBefore = useRef(0);
   const isInFront = useIsInFront();
   const close = useCloseScreen();
 
   /** What the server says now. Nothing if the provider is told why no order is placed. */
   async function lookFirst() {
     const latest = await look();
-    const hasPaid = await hasPaidUnanswered(latest.balance);
-    if (!hasPaid && latest.isAsShown) return latest;
-    if (!hasPaid) return showSnackBarMessage('negetive', CHANGED);
-    showSnackBarMessage('positive', PAYMENT_RECEIVED);
-    close();
+    if ((latest.balance ?? Infinity) < balanceBefore.current) {
+      balanceBefore.current = 0;
+      showSnackBarMessage('positive', PAYMENT_RECEIVED);
+      return close();
+    }
+    if (latest.isAsShown) return latest;
+    showSnackBarMessage('negetive', CHANGED);
   }
 
   const startOrder = async (terms: Omit<PaymentTerms, 'paymentVisitId'>) => {
@@ -55,15 +58,15 @@ export function useStartPayment(look: () => Promise<Look>) {
     const latest = await lookFirst();
     // Whoever has left by now buys nothing: the account's balance would pay without another question.
     if (!latest || !isInFront()) return;
-    await StorageUtils.setBalanceBeforeOrder(latest.balance);
-    const { paymentVisitId } = latest;
+    const { balance = 0, paymentVisitId } = latest;
+    balanceBefore.current = balance;
     const reply = await startPayment({ ...terms, paymentVisitId }).catch(async (error) => {
       // Only the answer may be lost, of an order that the account's balance has paid.
       tellNews();
       if (failedWith(error, 'sessionEnded') || (await lookFirst())) throw error;
     });
     if (!reply) return;
-    inBackground(StorageUtils.setBalanceBeforeOrder(null), 'Forgetting the balance before an order');
+    balanceBefore.current = 0;
 
     const { skipPaymentGateway, transactionId, ...order } = reply;
     if (skipPaymentGateway && transactionId !== undefined) return tellPurchase(transactionId);
@@ -76,14 +79,6 @@ export function useStartPayment(look: () => Promise<Look>) {
   const [start, isStarting] = useSubmitOnce(startOrder);
 
   return { start, isStarting, refusal, clearRefusal: () => setRefusal(undefined) };
-}
-
-/** An order whose answer was lost may have been paid by the account's balance: it is lower since then. */
-async function hasPaidUnanswered(balance: number | undefined) {
-  if (balance === undefined) return false;
-  const balanceBefore = (await StorageUtils.getBalanceBeforeOrder()) ?? 0;
-  await StorageUtils.setBalanceBeforeOrder(null);
-  return balance < balanceBefore;
 }
 
 function askAbout(order: OpenOrder, goOn: () => void) {

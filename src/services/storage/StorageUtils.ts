@@ -51,7 +51,6 @@ const introScript = storedJson<AnyRecord>('SCRIPT_OBJECT');
 const enquiryFilter = storedJson<EnquiryFilterObject>('ENQUIRY_FILTER_OBJECT');
 const studentFilter = storedJson<StudentFilterObject>('STUDENT_ENQUIRY_FILTER_OBJECT');
 const openOrders = storedJson<OpenOrder[]>('OPEN_ORDERS');
-const balanceBeforeOrder = storedJson<number, number | null>('BALANCE_BEFORE_ORDER');
 
 const deviceDetails = storedJson<{ deviceId?: string }, AnyRecord>('deviceDetails');
 const fcmToken = storedJson<string>('fcmToken');
@@ -117,8 +116,6 @@ export const StorageUtils = {
   saveStudentEnquiryFilterObject: studentFilter.set,
   getOpenOrders: openOrders.get,
   setOpenOrders: openOrders.set,
-  getBalanceBeforeOrder: balanceBeforeOrder.get,
-  setBalanceBeforeOrder: balanceBeforeOrder.set,
 
   // Device, calls and calendar
   getDeviceId: async () => (await deviceDetails.get())?.deviceId,
