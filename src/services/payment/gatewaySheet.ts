@@ -32,7 +32,7 @@ type Unpaid = Exclude<CheckoutResult, { outcome: 'paid' }>;
 
 const CANCELLED = 0;
 
-/** Whoever chose a wallet has changed their mind too: the sheet takes none. */
+/** Choosing a wallet is a cancel too: it closes the sheet, and nothing is paid. */
 export const isCancelled = (result: Unpaid) => result.outcome === 'wallet' || result.code === CANCELLED;
 
 const FAILURES = new Map([

@@ -36,6 +36,8 @@ const forbidden: Answer = (request) => request.answer({}, 403);
 const unpaid: Answer = (request) => request.answer({ success: false, paidAmount: '0' });
 const paid: Answer = (request) => request.answer({ success: true, paidAmount: '590' });
 const takenBefore: Answer = (request) => request.answer({ success: false, paidAmount: '590' });
+const takenUnheard: Answer = (request) =>
+  request.url.includes('postPayment') ? lost(request) : paid(request);
 
 let ordersPlaced = 0;
 
@@ -95,6 +97,7 @@ test.each<[string, number, 'forgotten' | 'asked about' | 'told', CheckoutResult,
   ['paid', 60, 'asked about', PAID, broken],
   ['paid', 60, 'told', PAID, paid],
   ['paid', 60, 'told', PAID, takenBefore],
+  ['paid', 60, 'told', PAID, takenUnheard],
 ])('the sheet says "%s" after %i s: the order is %s', async (_, seconds, expected, result, answer) => {
   const { paying, end, transactionId } = await openSheet();
   expect(await stored()).toMatchObject([{ transactionId }]);

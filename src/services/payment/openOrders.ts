@@ -12,9 +12,10 @@ import { type GatewayParams, isCancelled, openSheetFor, sheetFailureText } from 
 import { isPaymentPageInFront, tellPurchase } from './purchase';
 
 // Why nothing is paid twice: once the gateway's sheet has opened for an order, the order is open, through restarts and
-// sign-outs, until the server says that it is paid or the provider says that it is not. Of the sheet's own "no" only a
-// cancel at once is believed: a later one also comes when the phone has closed a sheet whose payer was in another app.
-// The server is asked at every start, and whoever wants to buy is asked about an open order first.
+// sign-outs, until the server says that it is paid, the provider says that it is not, or a week has passed. Of the
+// sheet's own "no" only a cancel at once is believed: a later one also comes when the phone has closed a sheet whose
+// payer was in another app. The server is asked at every start, and whoever wants to buy is asked about an open order
+// first.
 
 const open = new Watched<{ orders?: OpenOrder[] }>({});
 
