@@ -1,4 +1,5 @@
 import { settled } from '@test/fakeServer';
+import { newsCount, tellNews } from '../news';
 import { type Page, PagedList } from './PagedList';
 
 type Row = { id: number; isRead?: boolean };
@@ -12,6 +13,7 @@ function listOfPagesOfTwo() {
     list,
     reload: () => void list.load(load),
     more: () => void list.loadNextPage(),
+    follow: () => void list.catchUp(load).catch(() => false),
     offsets: () => asked.map(({ offset }) => offset),
     ids: () => list.getState().rows.map(({ id }) => id),
     async answer(request: number, ids: number[] | 'failure') {
@@ -106,6 +108,21 @@ test('after a failed reload no row is skipped, though some have left the server 
   expect(ids()).toEqual([2, 3, 4]);
 });
 
+test('what is made up for after a failure goes on with the page that was lost', async () => {
+  const { list, reload, more, follow, answer, offsets, ids } = listOfPagesOfTwo();
+  reload();
+  await answer(0, [1, 2]);
+  more();
+  follow();
+  await answer(1, 'failure');
+  expect(list.getState()).toMatchObject({ nextPage: 'failed', answers: undefined });
+  follow();
+  await answer(2, [1, 2]);
+  await answer(3, [3]);
+  expect(offsets()).toEqual([0, 2, 0, 2]);
+  expect(ids()).toEqual([1, 2, 3]);
+});
+
 test('a late reload undoes neither a change nor a removal that has overtaken it', async () => {
   const { list, reload, answer, ids } = listOfPagesOfTwo();
   reload();
@@ -163,3 +180,92 @@ test.each<[string, boolean, (ids: number[]) => number[], number]>([
 });
 
 const NEWS = Array.from({ length: 25 }, (_, id) => 901 + id);
+
+test('whatever overlaps, in the end every row is there once, in order, as the server has it', async () => {
+  for (let seed = 1; seed <= 300; seed++) {
+    const { shown, onServer } = await scrollThrough(seed);
+    expect({ seed, rows: shown }).toEqual({ seed, rows: onServer });
+  }
+});
+
+/** A provider scrolls, stars and removes, others change the list too, and answers are late, lost or refused. */
+async function scrollThrough(seed: number) {
+  let random = seed;
+  const upTo = (end: number) => {
+    random = (random * 48271) % 2147483647;
+    return random % end;
+  };
+  let onServer: Row[] = Array.from({ length: 30 }, (_, id) => ({ id }));
+  const onTheirWay: { moveOn(): void; fail(): void }[] = [];
+  const load = ({ offset }: { offset: number }) =>
+    new Promise<Page<Row, undefined>>((give, fail) => {
+      let rows: Row[] | undefined;
+      const request = {
+        /** First to the server, then back. */
+        moveOn() {
+          if (rows) return give({ rows });
+          rows = onServer.slice(offset, offset + 5);
+          onTheirWay.push(request);
+        },
+        fail: () => fail(new Error('No connection')),
+      };
+      onTheirWay.push(request);
+    });
+
+  const list = new PagedList<Row>({ pageSize: 5, idOf: (row) => row.id });
+  const anyRequest = () => onTheirWay.splice(upTo(onTheirWay.length), 1)[0];
+  const anyId = () => list.getState().rows[upTo(list.getState().rows.length)]?.id ?? 0;
+  const isBehind = () => (list.getState().answers ?? -1) < newsCount();
+
+  const moveOn = () => anyRequest()?.moveOn();
+  const fail = () => anyRequest()?.fail();
+  const scrollOn = () => void list.loadNextPage();
+  const scrollAbout = () => list.setScrolled(upTo(4) > 0);
+  const pull = () => void list.load(load, 'refreshing');
+  const follow = () => isBehind() && void list.catchUp(load).catch(() => false);
+  const changeServer = (rows: Row[]) => {
+    onServer = rows;
+    tellNews();
+  };
+  const addRow = () => changeServer([{ id: 100 + upTo(1e6) }, ...onServer]);
+  const loseRow = () => changeServer(onServer.toSpliced(upTo(onServer.length), 1));
+  /** What the provider does: it goes to the server, and the answer tells of it, or is lost. */
+  const send = (change: () => void, done?: () => void) => {
+    const told = () => {
+      done?.();
+      tellNews();
+    };
+    const sent = () => {
+      change();
+      onTheirWay.push({ moveOn: told, fail: tellNews });
+    };
+    onTheirWay.push({ moveOn: sent, fail: tellNews });
+  };
+  const removeRow = () => {
+    const gone = anyId();
+    send(
+      () => (onServer = onServer.filter(({ id }) => id !== gone)),
+      () => list.removeRow(gone),
+    );
+  };
+  const readRow = () => {
+    const read = anyId();
+    list.changeRow(read, (row) => ({ ...row, isRead: true }));
+    send(() => (onServer = onServer.map((row) => (row.id === read ? { ...row, isRead: true } : row))));
+  };
+
+  async function takeSteps(steps: (() => unknown)[], isOver: (taken: number) => boolean) {
+    for (let taken = 0; !isOver(taken); taken++) {
+      steps[upTo(steps.length)]?.();
+      await settled();
+    }
+  }
+  pull();
+  const calm = [moveOn, moveOn, moveOn, scrollOn, scrollOn, follow, follow];
+  const wild = [fail, scrollAbout, pull, tellNews, addRow, loseRow, removeRow, readRow];
+  await takeSteps([...calm, ...wild], (taken) => taken === 80);
+  // The end is reached while the last news comes in, and nothing loads the list again after that.
+  const isDone = () => onTheirWay.length === 0 && !isBehind() && list.getState().nextPage === 'ended';
+  await takeSteps(calm, isDone);
+  return { shown: list.getState().rows, onServer };
+}

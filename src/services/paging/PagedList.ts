@@ -40,19 +40,33 @@ type PagedListState<Row, Extra> = {
   message?: string;
 };
 
+/** Rows from the list's top on, and where they go on. */
+type Stretch<Row, Extra> = {
+  load: PageLoader<Row, Extra>;
+  answers: number;
+  rows: Row[];
+  extra?: Extra;
+  offset: number;
+  pageNumber: number;
+  hasEnded: boolean;
+};
+
 /**
- * The engine of every paged list. The offset moves on success only, one page is asked for at a time,
- * late pages are dropped, old rows stay until new ones arrive, and rows are found by id.
+ * The engine of every paged list. It makes one request at a time: the page that the provider has scrolled to, else the
+ * next one of those that load the list again from its top. Old rows stay until all that replace them have come. An
+ * offset moves on only with its own page, and rows are found by id.
  */
 export class PagedList<Row, Extra = undefined> extends Watched<PagedListState<Row, Extra>> {
-  private loadNumber = 0;
+  private shown?: Stretch<Row, Extra>;
+  /** What is loaded again from the top, to take the place of what is shown. */
+  private fresh?: Stretch<Row, Extra>;
+  /** Rows may have left the server's list unseen, so a next page could begin too late: it waits for the fresh rows. */
+  private isBehind = false;
   private underWay?: Promise<boolean>;
-  private hasFailed = false;
-  /** The loader of the rows that are held, and where it goes on. */
-  private next?: { load: PageLoader<Row, Extra>; offset: number; pageNumber: number };
-  /** What was done to rows since the last `load`. Its replies may know nothing of it. */
-  private rowChanges: ((row: Row) => Row)[] = [];
+  private runNumber = 0;
   private removals = 0;
+  /** What was done to rows since the fresh ones were first asked for. Their pages may know nothing of it. */
+  private rowChanges: ((row: Row) => Row)[] = [];
 
   constructor(private readonly settings: PagedListSettings<Row>) {
     super({
@@ -67,70 +81,108 @@ export class PagedList<Row, Extra = undefined> extends Watched<PagedListState<Ro
   }
 
   /**
-   * Loads the list from its top, and swaps the rows when all that are needed have come: the first page, or
-   * every row that is held if the provider has scrolled down. Rows of another `load` start with a first page.
-   * It fails without a word if the rows on screen are still the right ones, unless the provider has pulled for it.
+   * Loads the list from its top at once, whatever is under way, and swaps the rows when all that are needed have come:
+   * the first page, or every row that is held if the provider has scrolled down. Rows of another `load` start with a
+   * first page. It fails without a word if the rows on screen are still the right ones, unless the provider has pulled
+   * for it.
    */
   load = (load: PageLoader<Row, Extra>, as: 'loading' | 'refreshing' = 'loading') => {
     const { firstPage } = this.state;
-    this.underWay = this.loadFromTop(load);
-    this.change({ answers: undefined, firstPage: firstPage === 'refreshing' ? firstPage : as });
+    this.startFromTop(load);
+    this.isBehind = true;
+    this.change({
+      answers: undefined,
+      isOutdated: this.shown !== undefined && this.shown.load !== load,
+      firstPage: firstPage === 'refreshing' ? firstPage : as,
+    });
+    this.underWay = this.run();
     return this.underWay.catch(() => false);
   };
 
-  /** Waits for the load that is under way, or loads without a sign of it. Settles with whether its rows are now shown. */
+  /** Waits for what is under way, or loads without a sign of it. Settles with whether its rows are now shown. */
   catchUp = (load: PageLoader<Row, Extra>) => {
-    this.underWay ??= this.loadFromTop(load);
+    if (!this.underWay) this.startFromTop(load);
+    this.underWay ??= this.run();
     return this.underWay;
   };
 
-  private async loadFromTop(load: PageLoader<Row, Extra>): Promise<boolean> {
-    const loadNumber = ++this.loadNumber;
-    const answers = newsCount();
-    const { removals } = this;
-    this.rowChanges = [];
-    const { edition, hasLoaded } = this.state;
-    const startsOver = this.next !== undefined && this.next.load !== load;
-    this.change({ isOutdated: startsOver });
-    try {
-      const next = { load, offset: 0, pageNumber: 0 };
-      let loaded: ReturnType<typeof this.withPage> | undefined;
-      do {
-        const page = await load({ offset: next.offset, pageNumber: next.pageNumber });
-        if (loadNumber !== this.loadNumber) return false;
-        if (removals !== this.removals) return await this.loadFromTop(load);
-        next.offset += page.rows.length;
-        next.pageNumber += 1;
-        loaded = this.withPage(loaded?.rows ?? [], page);
-      } while (loaded.nextPage !== 'ended' && !startsOver && this.isShort(loaded.rows));
+  loadNextPage = async (): Promise<void> => {
+    const { nextPage, isOutdated } = this.state;
+    if (!this.shown || isOutdated || nextPage === 'loading' || nextPage === 'ended') return;
+    if (this.isBehind && !this.fresh) this.startFromTop(this.shown.load);
+    this.change({ nextPage: 'loading', answers: undefined });
+    this.underWay ??= this.run();
+    await this.underWay.catch(() => false);
+  };
 
-      this.next = next;
-      this.hasFailed = false;
-      const rows = this.rowChanges.reduce((changed, change) => changed.map(change), loaded.rows);
-      this.change({
-        ...loaded,
-        rows: this.keepingUnchanged(rows),
-        answers,
+  private startFromTop(load: PageLoader<Row, Extra>) {
+    const { extra } = this.state;
+    this.fresh = { load, answers: newsCount(), rows: [], extra, offset: 0, pageNumber: 0, hasEnded: false };
+    this.rowChanges = [];
+  }
+
+  /** Makes one request after the other until nothing is wanted. A newer run drops what is under way in this one. */
+  private async run(): Promise<boolean> {
+    const runNumber = ++this.runNumber;
+    let failure: { error: unknown } | undefined;
+    for (;;) {
+      const isNextPage = this.state.nextPage === 'loading' && !this.isBehind;
+      const stretch = isNextPage ? this.shown : this.fresh;
+      if (!stretch) break;
+      const { removals } = this;
+      try {
+        const page = await stretch.load({ offset: stretch.offset, pageNumber: stretch.pageNumber });
+        if (runNumber !== this.runNumber) return false;
+        // Rows have moved up meanwhile, so this page may begin at the wrong one.
+        if (removals !== this.removals) continue;
+        const longer = this.withPage(stretch, page);
+        if (isNextPage) this.show(longer, { nextPage: longer.hasEnded ? 'ended' : 'idle' });
+        else if (this.isEnough(longer)) this.showFresh(longer);
+        else this.fresh = longer;
+      } catch (error) {
+        if (runNumber !== this.runNumber) return false;
+        logFailure('A page of a list failed', error);
+        failure = { error };
+        this.fail(isNextPage, failureText(error));
+      }
+    }
+    this.underWay = undefined;
+    if (failure) throw failure.error;
+    this.change({ answers: this.shown?.answers });
+    return true;
+  }
+
+  private show(shown: Stretch<Row, Extra>, fields?: Partial<PagedListState<Row, Extra>>) {
+    this.shown = shown;
+    this.change({ rows: shown.rows, extra: shown.extra, ...fields });
+  }
+
+  private showFresh(fresh: Stretch<Row, Extra>) {
+    const { isOutdated, edition, nextPage } = this.state;
+    const changed = this.rowChanges.reduce((rows, change) => rows.map(change), fresh.rows);
+    const isMoreWanted = !isOutdated && (nextPage === 'loading' || nextPage === 'failed');
+    this.fresh = undefined;
+    this.isBehind = false;
+    this.show(
+      { ...fresh, rows: this.keepingUnchanged(changed) },
+      {
         hasLoaded: true,
         firstPage: 'idle',
+        nextPage: fresh.hasEnded ? 'ended' : isMoreWanted ? 'loading' : 'idle',
         isOutdated: false,
-        ...(startsOver && { isScrolled: false, edition: edition + 1 }),
-      });
-      return true;
-    } catch (error) {
-      logFailure('The first page failed', error);
-      const wasPulled = ['refreshing', 'failed'].includes(this.state.firstPage);
-      if (loadNumber === this.loadNumber) {
-        this.hasFailed = true;
-        this.change({
-          firstPage: hasLoaded && !startsOver && !wasPulled ? 'idle' : 'failed',
-          message: failureText(error),
-        });
-      }
-      throw error;
-    } finally {
-      if (loadNumber === this.loadNumber) this.underWay = undefined;
-    }
+        ...(isOutdated && { isScrolled: false, edition: edition + 1 }),
+      },
+    );
+  }
+
+  private fail(isNextPage: boolean, message: string) {
+    const { hasLoaded, isOutdated, firstPage, nextPage } = this.state;
+    if (nextPage === 'loading') this.change({ nextPage: 'failed', message });
+    if (isNextPage) return;
+    this.fresh = undefined;
+    this.isBehind = true;
+    const isSilent = hasLoaded && !isOutdated && firstPage !== 'refreshing' && firstPage !== 'failed';
+    this.change({ firstPage: isSilent ? 'idle' : 'failed', message });
   }
 
   /** The view tells whether the provider has left the list's top. */
@@ -138,55 +190,32 @@ export class PagedList<Row, Extra = undefined> extends Watched<PagedListState<Ro
     if (isScrolled !== this.state.isScrolled) this.change({ isScrolled });
   };
 
-  /** It does not wait for a load from the top, which goes on until it holds this page too. */
-  loadNextPage = async (): Promise<void> => {
-    const { next, removals } = this;
-    const { nextPage, isOutdated } = this.state;
-    if (!next || isOutdated || nextPage === 'loading' || nextPage === 'ended') return;
-    this.change({ nextPage: 'loading' });
-    try {
-      // After a failure rows may have left the server's list unseen, and this page would begin too late by as many.
-      if (this.hasFailed) await this.catchUp(next.load);
-      else {
-        const page = await next.load({ offset: next.offset, pageNumber: next.pageNumber });
-        if (next === this.next && removals === this.removals) {
-          next.offset += page.rows.length;
-          next.pageNumber += 1;
-          return this.change(this.withPage(this.state.rows, page));
-        }
-      }
-    } catch (error) {
-      logFailure('The next page failed', error);
-      if (next === this.next) return this.change({ nextPage: 'failed', message: failureText(error) });
-    }
-    // Rows have moved meanwhile, so this page may begin at the wrong one.
-    if (this.state.nextPage === 'loading') this.change({ nextPage: 'idle' });
-    await this.loadNextPage();
-  };
-
   /** No such row: no change. The other rows keep their identity, so they are not drawn again. */
   changeRow = (id: RowId, change: (row: Row) => Row) => {
     const changeOne = (row: Row) => (this.isRow(row, id) ? change(row) : row);
     this.rowChanges.push(changeOne);
-    this.change({ rows: this.state.rows.map(changeOne) });
+    if (this.shown) this.show({ ...this.shown, rows: this.shown.rows.map(changeOne) });
   };
 
   /** For a row that has left the server's list too: the rows behind it have moved up by one there. */
   removeRow = (id: RowId) => {
-    const rows = this.state.rows.filter((row) => !this.isRow(row, id));
-    if (rows.length === this.state.rows.length) return;
+    const without = (stretch: Stretch<Row, Extra>) => {
+      const rows = stretch.rows.filter((row) => !this.isRow(row, id));
+      return { ...stretch, rows, offset: stretch.offset - stretch.rows.length + rows.length };
+    };
+    if (!this.shown?.rows.some((row) => this.isRow(row, id))) return;
     this.removals += 1;
-    if (this.next) this.next.offset = Math.max(0, this.next.offset - 1);
-    this.change({ rows });
+    if (this.fresh) this.fresh = without(this.fresh);
+    this.show(without(this.shown));
   };
 
-  /** Whether a provider who has scrolled down would miss rows. New ones may have pushed theirs further down. */
-  private isShort(loaded: Row[]) {
-    const { isScrolled, rows } = this.state;
+  /** New rows may have pushed those of a provider who has scrolled down further down. */
+  private isEnough({ rows: loaded, hasEnded }: Stretch<Row, Extra>) {
+    const { isScrolled, isOutdated, rows } = this.state;
     const last = loaded.at(-1);
-    if (!isScrolled || !last) return false;
+    if (!isScrolled || isOutdated || hasEnded || !last) return true;
     const place = rows.findIndex((row) => this.isRow(row, this.settings.idOf(last)));
-    return loaded.length < rows.length || (place >= 0 && place < rows.length - 1);
+    return loaded.length >= rows.length && (place < 0 || place === rows.length - 1);
   }
 
   /** A row that came back as it was keeps its identity, and is not drawn again. */
@@ -198,18 +227,20 @@ export class PagedList<Row, Extra = undefined> extends Watched<PagedListState<Ro
     });
   }
 
-  private withPage(held: Row[], page: Page<Row, Extra>) {
+  private withPage(stretch: Stretch<Row, Extra>, page: Page<Row, Extra>): Stretch<Row, Extra> {
     // Rows that came in at the top of the server's list push ones that we hold into this page.
-    const rows = new Map(held.map((row) => [this.settings.idOf(row), row]));
+    const rows = new Map(stretch.rows.map((row) => [this.settings.idOf(row), row]));
     for (const row of page.rows) {
       const id = this.settings.idOf(row);
       if (!rows.has(id)) rows.set(id, row);
     }
-    const isLast = page.isLast ?? page.rows.length < this.settings.pageSize;
     return {
+      ...stretch,
       rows: [...rows.values()],
-      extra: page.extra ?? this.state.extra,
-      nextPage: isLast ? ('ended' as const) : ('idle' as const),
+      extra: page.extra ?? stretch.extra,
+      offset: stretch.offset + page.rows.length,
+      pageNumber: stretch.pageNumber + 1,
+      hasEnded: page.isLast ?? page.rows.length < this.settings.pageSize,
     };
   }
 
