@@ -26,7 +26,8 @@ const anyFile = ['*/*'];
 // /.well-known/assetlinks.json and apple-app-site-association. Neither phone does that for plain http.
 const server = new URL(settings.SERVER_BASE_URL);
 const linkHosts = server.protocol === 'https:' ? [server.hostname] : [];
-const linkPaths = [{ pathPrefix: '/course2/liveClass' }, { pathPattern: '/.*/showReducedCoins.*' }];
+// Android's `.*` ends for good at the letter that follows it, hence a rare one. Nothing here can claim a query.
+const linkPaths = [{ pathPrefix: '/course2/liveClass' }, { pathPattern: '/.*ReducedCoins.*' }];
 
 /** A placeholder lets the native projects be generated, but no push or report works with it. */
 function firebaseFile(variable, placeholder) {

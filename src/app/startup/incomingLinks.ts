@@ -1,7 +1,11 @@
+import { isIos } from '@/platform/device';
 import { launchLink, onLink } from '@/platform/outside/links';
+import { openLink } from '@/platform/outside/otherApps';
 import { onItemsShared, takeSharedItems } from '@/platform/outside/sharedItems';
 import { inBackground } from '@/services/log';
 import { openFromOutside } from '@/services/navigation/openFromOutside';
+import { serverPathOf } from '@/services/network/SafeLink';
+import { SOMETHING_WENT_WRONG, showSnackBarMessage } from '@/services/snackBar';
 
 type LinkTarget = { kind: 'sharedItems' } | { kind: 'reducedCoins' } | { kind: 'liveClass'; id: string };
 
@@ -31,6 +35,17 @@ function handleOpenURL(url: string | null) {
   if (target?.kind === 'sharedItems') checkForFileIntent();
   if (target?.kind === 'reducedCoins') openFromOutside('ReducedEnquiryList', { enqCount: 0 });
   if (target?.kind === 'liveClass') openFromOutside('ZoomClassLauncher', { liveClassId: target.id });
+  if (url && !target && isIos()) passOn(url);
+}
+
+/**
+ * An iPhone brings every link that the server's list names, and opens in the browser what the app hands back.
+ * Android brings only what the manifest claims, and would bring it again.
+ */
+function passOn(url: string) {
+  if (serverPathOf(url) === undefined) return;
+  // Not logged: the failure names the address, which may hold a key.
+  openLink(url).catch(() => showSnackBarMessage('', SOMETHING_WENT_WRONG));
 }
 
 function checkForFileIntent() {

@@ -4,11 +4,12 @@ import { firstStepOf } from '@/services/navigation/steps';
 import { readSettings, settings } from '@/services/settings';
 import { StorageUtils } from '@/services/storage/StorageUtils';
 import { backEffect } from './hardwareBack';
-import { targetOfLink } from './incomingLinks';
+import { listenForLinks, targetOfLink } from './incomingLinks';
 import { createLogInHistory, updateAppSessionCount } from './SessionCounterUtil';
 import { startUp } from './startUp';
 
 const server = fakeServer();
+listenForLinks();
 afterEach(() => jest.useRealTimers());
 
 test.each([
@@ -75,6 +76,18 @@ test.each([
   ['brivoloshare://files', { kind: 'sharedItems' }],
 ])('the link %s leads to %j', (link, target) => {
   expect(targetOfLink(link)).toEqual(target);
+});
+
+test.each([
+  ['ios', '/register/resetPassword?key=a1', true],
+  ['ios', '/course2/liveClass?id=42', false],
+  ['ios', '.elsewhere.example/', false],
+  ['android', '/register/resetPassword?key=b2', false],
+] as const)('on %s the link …%s is passed on to the browser: %s', (os, rest, isPassedOn) => {
+  phone.os(os);
+  const url = settings.SERVER_BASE_URL + rest;
+  phone.openLink(url);
+  expect(phone.log().some(({ subject }) => subject === url)).toBe(isPassedOn);
 });
 
 test('the number on an iPhone’s icon goes whenever the app comes to the front', async () => {
