@@ -1,4 +1,5 @@
 import { fakeServer, settled, signIn } from '@test/fakeServer';
+import { formatDate } from '@/services/dates/DateUtils';
 import { openFromOutside } from '@/services/navigation/openFromOutside';
 import { raiseSessionNumber } from '@/services/session/sessionNumber';
 import { announcement } from './announcement';
@@ -26,14 +27,18 @@ async function pass(minutes: number) {
 beforeEach(async () => {
   jest.useFakeTimers({ now: new Date(2031, 2, 4, 16, 20) });
   await signIn();
-  server.answerWith = () => ({ liveClassData, currentTime: '2031-03-04T16:20:00' });
+  server.answerWith = () => ({ liveClassData });
 });
 
 test.each([
-  ["in the account's zone", new Date(2031, 2, 4, 16, 20)],
-  ['fourteen hours behind it', new Date(2031, 2, 4, 2, 20)],
-])('on a phone %s each class is announced five minutes ahead, by one timer', async (_, now) => {
-  jest.setSystemTime(now);
+  ["in the account's zone", 0],
+  ['fourteen hours behind it', 14],
+])('on a phone %s each class is announced five minutes ahead, by one timer', async (_, hours) => {
+  jest.setSystemTime(new Date(2031, 2, 4, 16 - hours, 20));
+  server.answerWith = () => ({
+    liveClassData,
+    currentTime: formatDate(Date.now() + hours * 3_600_000, 'YYYY-MM-DDTHH:mm:ss'),
+  });
   await Promise.all([announcement.check(), announcement.check()]);
   expect([await pass(4), await pass(1), await pass(59), await pass(1)]).toEqual([undefined, 2, 2, 3]);
   expect(checks()).toHaveLength(3);

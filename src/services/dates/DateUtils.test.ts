@@ -1,4 +1,4 @@
-import { execFileSync } from 'node:child_process';
+import { movePhoneTo } from '@test/phoneZone';
 import { clockText, DateUtils, formatDate, parseDate } from './DateUtils';
 
 test.each([
@@ -40,13 +40,10 @@ test('counts calendar days, not spans of 24 hours', () => {
   expect(DateUtils.getDifferenceInDays(lateEvening, undefined)).toBe(9007199254740991);
 });
 
-// A running test cannot change its time zone, so these two are asked of a process that starts in another.
 test('in New York the day of 25 hours is one day, and a date alone stays that day', () => {
-  const script = `const { DateUtils, formatDate } = require('./src/services/dates/DateUtils');
-    console.log(DateUtils.getDifferenceInDays(new Date(2024, 10, 3), new Date(2024, 10, 4)) + ', ' + formatDate('2024-03-05', 'D MMM'));`;
-  const env = { ...process.env, TZ: 'America/New_York' };
-  const answer = execFileSync(process.execPath, ['--require', 'tsx/cjs', '-e', script], { env });
-  expect(String(answer).trim()).toBe('1, 5 Mar');
+  movePhoneTo('America/New_York');
+  expect(DateUtils.getDifferenceInDays(new Date(2024, 10, 3), new Date(2024, 10, 4))).toBe(1);
+  expect(formatDate('2024-03-05', 'D MMM')).toBe('5 Mar');
 });
 
 test('measures minutes up to now', () => {

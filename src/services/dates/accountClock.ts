@@ -6,48 +6,50 @@ import { type DateValue, formatDate, toDate } from './DateUtils';
 // The day and time of a class name no zone: they are those of the account's clock, wherever the phone is. Here
 // an "account date" is a local date whose day and time read as that clock does. Compare it with its like only.
 
+const MINUTE = 60_000;
+// In minutes. Every zone's distance from UTC is a multiple of the step, and no two lie further apart than the gap.
 const ZONE_STEP = 15;
+const WIDEST_GAP = 26 * 60;
 /** In minutes: a slow server, or a phone whose clock is a little off. */
 const SLACK = 5;
-const WIDEST_GAP = 26 * 60;
 
 const NAMES_ITS_ZONE = /(z|[+-]\d\d:?\d\d)$/i;
 const isInstant = (time: Date | number | string) => typeof time !== 'string' || NAMES_ITS_ZONE.test(time);
 
-type Zone = {
+/** Until it is known, the phone's zone stands in. */
+export const accountZone = new Watched<{
   /** Absent where the phone's own zone serves, changes of its clocks included. */
   minutesAheadOfUtc?: number;
-  /** Where the phone was when this was told, in minutes ahead of UTC. */
-  toldAt?: number;
-};
+}>({});
 
-/** Until it is known, the phone's zone stands in. */
-export const accountZone = new Watched<Zone>({});
+let toldOn: string | undefined;
 
-onSessionChange(() => accountZone.replace({}));
+onSessionChange(() => {
+  toldOn = undefined;
+  accountZone.replace({});
+});
 
-const phoneAheadOfUtc = () => -clock.date().getTimezoneOffset();
+/** Clocks are changed before four at night, and a phone travels. */
+const dayAndPlace = () =>
+  `${accountDate(clock.now() - 4 * 60 * MINUTE).toDateString()}, ${clock.date().getTimezoneOffset()}`;
 
-/** False again once the phone has come into another zone, or its clocks have changed. */
-export const isAccountZoneKnown = () => accountZone.getState().toldAt === phoneAheadOfUtc();
+/** False again each morning, and once the phone has come into another zone. */
+export const isAccountZoneKnown = () => toldOn === dayAndPlace();
 
 /**
  * Tells the zone from what the account's clock showed when the server was asked. A reply may come much later.
- * Where the server names the phone's own zone, a gap only means that the phone's clock is wrong.
+ * Where the server names the phone's own zone, another distance only means that the phone's clock is wrong.
  */
 export function setAccountZone(accountTime: string | undefined, askedAt: number, name?: string) {
-  const toldAt = phoneAheadOfUtc();
+  const measured = (toDate(`${accountTime}Z`).getTime() - askedAt) / MINUTE;
+  const minutesAheadOfUtc = Math.round(measured / ZONE_STEP) * ZONE_STEP;
+  const then = new Date(askedAt);
+  const aheadOfPhone = minutesAheadOfUtc + then.getTimezoneOffset();
+  const isPossible = Math.abs(measured - minutesAheadOfUtc) <= SLACK && Math.abs(aheadOfPhone) <= WIDEST_GAP;
   const isPhoneZone =
-    name && clock.date().toLocaleDateString('en-US', { timeZoneName: 'long' }).endsWith(` ${name}`);
-  const gap = isPhoneZone ? 0 : minutesAheadOfPhone(accountTime, askedAt);
-  accountZone.replace({ minutesAheadOfUtc: gap === 0 ? undefined : toldAt + gap, toldAt });
-}
-
-/** A gap that no two zones can have counts as none. */
-export function minutesAheadOfPhone(accountTime: string | undefined, phoneTime: number) {
-  const measured = accountTime ? (toDate(accountTime).getTime() - phoneTime) / 60_000 : 0;
-  const gap = Math.round(measured / ZONE_STEP) * ZONE_STEP;
-  return Math.abs(measured - gap) <= SLACK && Math.abs(gap) <= WIDEST_GAP ? gap : 0;
+    aheadOfPhone === 0 || then.toLocaleDateString('en-US', { timeZoneName: 'long' }).endsWith(`, ${name}`);
+  accountZone.replace(isPossible && !isPhoneZone ? { minutesAheadOfUtc } : {});
+  toldOn = dayAndPlace();
 }
 
 /** What the account's clock shows at that instant. A text without a zone was written by it, and is read as it stands. */
@@ -55,7 +57,7 @@ export function accountDate(time: Exclude<DateValue, null | undefined> = clock.n
   const date = toDate(time);
   const { minutesAheadOfUtc } = accountZone.getState();
   if (minutesAheadOfUtc === undefined || !isInstant(time)) return date;
-  const shown = new Date(date.getTime() + minutesAheadOfUtc * 60_000);
+  const shown = new Date(date.getTime() + minutesAheadOfUtc * MINUTE);
   return new Date(
     shown.getUTCFullYear(),
     shown.getUTCMonth(),
