@@ -21,6 +21,7 @@ const buildNumber = Number.parseInt(settings.APP_VERSION, 10);
 const notificationIcon = './assets/android-icon-monochrome.png';
 const microphoneReason = 'Brivolo uses the microphone to record your intro video.';
 const anyFile = ['*/*'];
+const shareExtension = 'expo-sharing-extension';
 
 // The marketplace's links reach the app only if the app claims them, and the server lists the app in its
 // /.well-known/assetlinks.json and apple-app-site-association. Neither phone does that for plain http.
@@ -124,17 +125,25 @@ const withCodeForPushes = (config) =>
     return appDelegate;
   });
 
+/** What a share sheet calls the app's extension. */
+const withExtensionName = (config) =>
+  withXcodeProject(config, (ios) => {
+    const file = resolve(ios.modRequest.platformProjectRoot, shareExtension, 'Info.plist');
+    const displayName = /(?<=CFBundleDisplayName<\/key>\s*<string>)[^<]*/;
+    writeFileSync(file, readFileSync(file, 'utf8').replace(displayName, ios.name));
+    return ios;
+  });
+
 /** The share extension reads what the app reads of a share, and must give Apple the reasons in a file of its own. */
 const withExtensionManifest = (config) =>
   withXcodeProject(config, (ios) => {
     const { modResults: project, modRequest } = ios;
     const filepath = 'PrivacyInfo.xcprivacy';
-    const extension = 'expo-sharing-extension';
     const inTarget = (target) => resolve(modRequest.platformProjectRoot, target, filepath);
-    copyFileSync(inTarget(modRequest.projectName), inTarget(extension));
+    copyFileSync(inTarget(modRequest.projectName), inTarget(shareExtension));
     IOSConfig.XcodeUtils.addFileToGroupAndLink({
       filepath,
-      groupName: extension,
+      groupName: shareExtension,
       project,
       addFileToProject({ file }) {
         project.addToPbxFileReferenceSection(file);
@@ -242,6 +251,7 @@ module.exports = {
     withDefaultChannel,
     withFreshIntents,
     withCodeForPushes,
+    withExtensionName,
     withExtensionManifest,
     withOwnPlaceholder,
     [

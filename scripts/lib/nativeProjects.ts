@@ -58,6 +58,7 @@ export function faultsOfNativeProjects(folder: string): string[] {
     .filter((file) => file.endsWith('MainActivity.kt'))
     .map((file) => read(`${javaFolder}/${file}`))
     .join('');
+  const extension = read('ios/expo-sharing-extension/Info.plist');
   const entitlements = read('ios/Brivolo/Brivolo.entitlements');
   const xcodeProject = read('ios/Brivolo.xcodeproj/project.pbxproj');
 
@@ -72,8 +73,9 @@ export function faultsOfNativeProjects(folder: string): string[] {
 
   const musts = {
     'The share extension needs `scheme` to be one text': /MainTargetUrlScheme<\/key>\s*<string>/.test(
-      read('ios/expo-sharing-extension/Info.plist'),
+      extension,
     ),
+    "The share extension must have the app's name": /DisplayName<\/key>\s*<string>Brivolo</.test(extension),
     'Android must answer to both spellings of the scheme': ['brivoloshare', 'BrivoloShare'].every((scheme) =>
       manifest.includes(`android:scheme="${scheme}"`),
     ),
