@@ -1,11 +1,12 @@
-const { copyFileSync, readFileSync, writeFileSync } = require('node:fs');
-const { resolve } = require('node:path');
+const { appendFileSync, copyFileSync, readFileSync, writeFileSync } = require('node:fs');
+const { relative, resolve } = require('node:path');
 const {
   AndroidConfig,
   CodeGenerator,
   IOSConfig,
   withAndroidManifest,
   withAndroidStyles,
+  withAppBuildGradle,
   withAppDelegate,
   withDangerousMod,
   withMainActivity,
@@ -124,6 +125,25 @@ const withCodeForPushes = (config) =>
     appDelegate.modResults.contents = contents;
     return appDelegate;
   });
+
+/** A release is bundled later, from Xcode or another shell: neither knows the settings that were chosen here. */
+function withChosenSettings(config) {
+  if (!process.env.SETTINGS_FILE) return config;
+  const chosen = relative(__dirname, settingsFile).replaceAll('\\', '/');
+  const onAndroid = withAppBuildGradle(config, (gradle) => {
+    const line = `react {\n    bundleConfig = file("$projectRoot/${chosen}")`;
+    gradle.modResults.contents = gradle.modResults.contents.replace('react {', () => line);
+    return gradle;
+  });
+  return withDangerousMod(onAndroid, [
+    'ios',
+    (ios) => {
+      const file = resolve(ios.modRequest.platformProjectRoot, '.xcode.env');
+      appendFileSync(file, `\nexport BUNDLE_CONFIG=${chosen}\n`);
+      return ios;
+    },
+  ]);
+}
 
 /** What a share sheet calls the app's extension. */
 const withExtensionName = (config) =>
@@ -254,6 +274,7 @@ module.exports = {
     withExtensionName,
     withExtensionManifest,
     withOwnPlaceholder,
+    withChosenSettings,
     [
       'expo-build-properties',
       {

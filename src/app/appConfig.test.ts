@@ -44,3 +44,15 @@ test('Android brings the links that have a screen', () => {
   ];
   expect(paths.map(isClaimed)).toEqual([true, true, true, false]);
 });
+
+test.each([
+  ['start', 'settings/local.json'],
+  ['export:embed --config settings/release.json', 'settings/release.json'],
+  ['export:embed', 'given no SETTINGS_FILE'],
+])('the settings of `expo %s`: %s', (command, answer) => {
+  const resolved = "require('./metro.config').resolver.resolveRequest({}, '@build-settings').filePath";
+  const { stdout, stderr } = spawnSync(process.execPath, ['-p', resolved, '--', ...command.split(' ')], {
+    env: { NODE_ENV: 'test' },
+  });
+  expect(`${stdout}${stderr}`).toContain(answer);
+});
