@@ -38,7 +38,10 @@ test('a group talks live, and its unsent text is not that of a student with the 
   await page.getByRole('tab', { name: /^Students/ }).click();
   await page.getByRole('tab', { name: 'Groups' }).click();
   await page.getByRole('link', { name: group.name }).click();
+  const sendMessages = marketplace.hold('GET_TUTOR_MESSAGES');
   await button(new RegExp(`^Message ${group.name}`)).click();
+  await expect(page.getByRole('heading', { name: group.name })).toBeVisible();
+  sendMessages();
   await expect(page.getByText(members.map(({ person }) => person.name).join(','))).toBeVisible();
   await expect.poll(chat.topics).toEqual([`/topic/socketChat/batch${group.id}-1001`]);
 

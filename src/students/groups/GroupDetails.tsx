@@ -29,7 +29,13 @@ export function GroupDetails({ params: { batchId = '' } }: ScreenProps<'GroupDet
     <ChatButton
       name={group.groupName}
       unreadCount={group.unreadMessageCount}
-      onPress={() => navigate('NewBatchMessageScreen', { batchId: group.groupId, enquiryItem: {} })}
+      onPress={() =>
+        navigate('NewBatchMessageScreen', {
+          batchId: group.groupId,
+          headerTitle: group.groupName,
+          enquiryItem: {},
+        })
+      }
     />
   );
   return (
