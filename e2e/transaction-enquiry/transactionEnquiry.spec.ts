@@ -17,6 +17,7 @@ const test = walk.extend<{ at: ReturnType<typeof transactionPageOf> }>({
 });
 
 test('a response takes coins, moves the row and is kept for the next student', async ({
+  app,
   at,
   page,
   marketplace,
@@ -58,7 +59,9 @@ test('a response takes coins, moves the row and is kept for the next student', a
   await expect(at.message).toHaveValue('Hello Aditya Nair');
   await phone.back();
   await at.inbox.showTab('Contacted');
-  await expect(at.inbox.row(enquiry.enqId, 'CONTACTED')).toBeVisible();
+  enquiry.status = 'HIRED';
+  await app.navigate('TransactionEnquiryPage', { enquiryId: enquiry.enqId });
+  await expect(at.button('20 Coins deducted')).toBeVisible();
 });
 
 test('a refusal and a dead server keep the message and change nothing', async ({

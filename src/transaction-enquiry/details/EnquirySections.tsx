@@ -30,9 +30,7 @@ export function EnquirySections({ newEquiryPage, ...records }: EnquiryRecords & 
       <TextBolder role="heading" variant="subtitle" style={newEquiryPage && styles.bar}>
         Enquiry Details
       </TextBolder>
-      {isFreeTutor(account) || records.header.enquiryStatus === 'HIRED' ? null : (
-        <PriceLabel detail={detail} />
-      )}
+      {isFreeTutor(account) ? null : <PriceLabel detail={detail} />}
       {newEquiryPage ? null : <BudgetExceededNotice {...records} />}
       <DetailItem label="Posted Date">{detail.createdOn}</DetailItem>
       <DetailItem label="Teachers Preferred">{detail.preferrences?.map(withoutLabel).join('\n')}</DetailItem>
