@@ -69,6 +69,16 @@ test('demos by their state; a late list never shows under another sub-tab', asyn
   await show('Payments');
   await expect(inbox.list('PAYMENT_REQUESTED')).toContainText('Payment requested on');
   await expect(page.getByText(/^Absent on/).filter({ visible: true })).toHaveCount(0);
+
+  await marketplace.patchAccount('partner', { isUnderTrainingMode: false });
+  await show('Attended');
+  await expect(inbox.list('DEMO_ATTENDED')).toContainText('Attended on');
+  await expect(inbox.list('DEMO_ATTENDED')).not.toContainText('Training Mode');
+  await marketplace.patchAccount('newhome', { isUnderTrainingMode: true });
+  await signedInAs('newhome');
+  await page.getByRole('tab', { name: /^Follow-up/ }).click();
+  await inbox.showTab('Demos');
+  await expect(inbox.list('DEMO_SCHEDULED')).toContainText('Training Mode');
 });
 
 test('an unarchived enquiry returns to the inbox; a failed list does not claim to be empty', async ({

@@ -1,7 +1,5 @@
 import { useState } from 'react';
-import { useLoaded } from '@/services/hooks/useLoaded';
 import { navigate } from '@/services/navigation/NavigationService';
-import { StorageUtils } from '@/services/storage/StorageUtils';
 import { EmptyState, LinkText, NoticeStrip } from '@/widgets';
 import { UnderlinedTabs } from '@/widgets/frames/UnderlinedTabs';
 import { EnquiryRows } from '../list/EnquiryRows';
@@ -30,14 +28,11 @@ export function DemoEnquiryList({ params }: TabListProps) {
 
 function Demos({ tab }: { tab: SubTab }) {
   const enquiries = useEnquiryList(tab.settings);
-  const { hasLoaded, rows, extra } = enquiries.list;
-  const { data: isUnderTrainingMode } = useLoaded(StorageUtils.getisUnderTrainingMode);
+  const { rows, extra } = enquiries.list;
 
   const header = (
     <>
-      {isUnderTrainingMode && hasLoaded ? (
-        <TrainingModeBanner requiredDemoCount={extra?.requiredDemoCount} />
-      ) : null}
+      {extra?.isUnderTrainingMode ? <TrainingModeBanner requiredDemoCount={extra.requiredDemoCount} /> : null}
       {tab.settings.type === 'DEMO_ATTENDED' && rows.length > 0 ? (
         <ListIntroduction tone="error">
           You have not yet sent a Payment Request to the following enquiries. Please do it now.

@@ -5,7 +5,6 @@ import { openUrl } from '@/services/links/InAppBrowser';
 import { inBackground } from '@/services/log';
 import { goToStep } from '@/services/navigation/steps';
 import { accepted } from '@/services/network/readReply';
-import { StorageUtils } from '@/services/storage/StorageUtils';
 import { StoreActions, store } from '@/services/store/store';
 import { BottomPopup } from '@/widgets';
 import type { AccountFlags } from '../api';
@@ -46,17 +45,8 @@ async function doRefreshUserData() {
   if (accepted(reply) && reply.nextStep === 'CREATE_CONTACT') await goToStep(reply.nextStep);
 }
 
-function passOn({
-  idCheckFlag,
-  numberOfDaysLeftForIdCheck,
-  idCheckEndDate,
-  isUnderTrainingMode,
-}: AccountFlags) {
-  if (idCheckFlag !== undefined) {
-    store.dispatch(StoreActions.updateTrialExpiry(idCheckFlag));
-    store.dispatch(StoreActions.updateTrialDatesExpiry(numberOfDaysLeftForIdCheck, idCheckEndDate));
-  }
-  if (isUnderTrainingMode !== undefined) {
-    inBackground(StorageUtils.setisUnderTrainingMode(isUnderTrainingMode), 'Storing the training mode');
-  }
+function passOn({ idCheckFlag, numberOfDaysLeftForIdCheck, idCheckEndDate }: AccountFlags) {
+  if (idCheckFlag === undefined) return;
+  store.dispatch(StoreActions.updateTrialExpiry(idCheckFlag));
+  store.dispatch(StoreActions.updateTrialDatesExpiry(numberOfDaysLeftForIdCheck, idCheckEndDate));
 }
