@@ -108,6 +108,8 @@ test('the form keeps what it holds through failures, and saves a class that ends
   await older;
   await button('Save').click();
   await expect(button(/hours completed/)).toHaveCount(1);
+  await search.fill('');
+  await expect(button(/hours completed/).nth(1)).toBeVisible();
   await button(/^Weekend Speakers/).click();
 
   await marketplace.next('GET_GROUP_STUDENTS', { status: 500 });

@@ -35,7 +35,7 @@ export function InviteeSearch({ heading, placeholder, onInvite, onAddStudent }: 
     void lookUp(async (isLatest) => {
       const students = await loadStudentsNamed(text);
       const groups = isLatest() ? await loadGroupsNamed(text) : [];
-      return text ? [...students, ...groups] : undefined;
+      return [...students, ...groups];
     }, setResults);
   }
 
