@@ -12,8 +12,10 @@ export const scoreBoost: Feature = {
   endpoints: handlers({
     FETCH_BOOST_VELSCORE_PAGE_DETAILS: signedIn(({ world, account }) => {
       const boost = settledBoost(world, account);
+      const gates = gatesOf(world, account);
+      if (!gates.isPhoto) return gates;
       return {
-        ...gatesOf(world, account),
+        ...gates,
         ...categoryListsOf(world, account),
         coinToScore: SCORE_PER_COIN,
         userCoinBalance: account.coins,

@@ -7,7 +7,6 @@ import {
   list,
   number,
   record,
-  required,
   text,
   textOrNumber,
   type ValueOf,
@@ -93,7 +92,8 @@ export const server = requestsOf({
     isPhoto: flag,
     isMemberPremium: flag,
     checkIfIsShowCoins: flag,
-    coinToScore: required(number),
+    /** Hardly sent while a gate is closed. */
+    coinToScore: number,
     userCoinBalance: amount,
     providerInstance: textOrNumber,
     boostEnable: flag,

@@ -3,15 +3,17 @@ import { Theme } from '@/theme';
 import { Text, TextBolder } from '@/widgets';
 
 /** What a page is about, at its top. Edge to edge, with a line under it. */
-export function PageHeading({ title, text }: { title: string; text: string }) {
+export function PageHeading({ title, text }: { title: string; text?: string }) {
   return (
     <View style={styles.heading}>
       <TextBolder role="heading" variant="title">
         {title}
       </TextBolder>
-      <Text variant="body" tone="muted">
-        {text}
-      </Text>
+      {text ? (
+        <Text variant="body" tone="muted">
+          {text}
+        </Text>
+      ) : null}
     </View>
   );
 }

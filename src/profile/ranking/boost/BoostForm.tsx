@@ -94,7 +94,9 @@ export function BoostForm({ details }: { details: BoostDetails }) {
               <LinkText onPress={() => setAdviceOpen(true)}>How much should I spend?</LinkText>
             )}
           </View>
-          <DetailItem label="Vel Score Boost">{`${coinToScore * coinsIn(coinText)} each day`}</DetailItem>
+          <DetailItem label="Vel Score Boost">
+            {coinToScore ? `${coinToScore * coinsIn(coinText)} each day` : null}
+          </DetailItem>
           <View ref={dayPart}>
             <EndDateField value={dateText} onChange={setDateText} />
           </View>

@@ -14,12 +14,13 @@ export function BoostRankingPage() {
   useOnReturn(reload);
   if (!data) return <LoadFrame status={status} message={message} onRetry={reload} />;
 
+  const { coinToScore } = data;
   const gate = GATES.find(({ field }) => data[field] === false);
   return (
     <FormPage edgeToEdge style={{ backgroundColor: Theme.WHITE_COLOR }}>
       <PageHeading
         title="Boost Vel Score - Get Higher Ranking"
-        text={`1 Coin spent = ${data.coinToScore} Vel Score added`}
+        text={coinToScore ? `1 Coin spent = ${coinToScore} Vel Score added` : undefined}
       />
       {gate ? (
         <EmptyState icon={gate.icon} text={gate.text}>
