@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import type { EndpointName } from '@/services/network/endpointPaths';
+import { groups } from '../../marketplace/tables';
 import type { AccountName } from '../../marketplace/world/namedAccounts';
 import type { Doors } from '../harness/doors';
 import { enquiryPageOf } from '../harness/enquiryPage';
@@ -102,4 +103,14 @@ test('a quick next tap meets what it was aimed at, or nothing', async ({
   const chosen = page.getByRole('button', { name: /^Remove / });
   await expect(chosen).toHaveCount(2);
   await expect(chosen.last()).toHaveAccessibleName('Remove Class 12 Tuition');
+
+  const ticked = page.getByRole('checkbox', { checked: true });
+  const group = groups.of(marketplace.state(), marketplace.state().accounts.named('tutor'))[0];
+  await app.navigate('GroupAddStudent', { group: { groupId: group?.id, courseId: group?.courseId } });
+  await tapBoth(rows.first(), rows.nth(2), () => expect(chosen).toBeVisible());
+  await expect(ticked).toHaveCount(1);
+
+  await app.navigate('ShareContentScreen', { files: [{ text: 'Homework' }] });
+  await tapBoth(rows.first(), rows.nth(12), () => expect(page.getByTestId('chosen')).toBeVisible());
+  await expect(ticked, 'the second lies under the bar that has come up').toHaveCount(2);
 });

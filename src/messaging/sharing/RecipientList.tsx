@@ -20,9 +20,11 @@ type RecipientListProps = {
   loadsMore: boolean;
   chosen: ShareRecipient[];
   onChange: (chosen: ShareRecipient[]) => void;
+  /** The height that the last row must be able to leave. */
+  covered: number;
 };
 
-export function RecipientList({ query, loadsMore, chosen, onChange }: RecipientListProps) {
+export function RecipientList({ query, loadsMore, chosen, onChange, covered }: RecipientListProps) {
   const [pictureStamp] = useState(clock.now);
   const load = useCallback(
     async ({ pageNumber }: { pageNumber: number }) => {
@@ -78,6 +80,7 @@ export function RecipientList({ query, loadsMore, chosen, onChange }: RecipientL
       onEndReached={loadsMore ? list.loadMore : undefined}
       onEndReachedThreshold={0.5}
       empty={<EmptyState picture={Pictures.empty_white_box} title="No Students found." />}
+      end={<View style={{ height: covered }} />}
     />
   );
 }

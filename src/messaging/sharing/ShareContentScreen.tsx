@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AboveKeyboard } from '@/platform/controls/keyboard';
 import { requestFilesPermission } from '@/platform/permissions';
 import { useSearch } from '@/services/hooks/useSearch';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { Icon, Theme } from '@/theme';
-import { BackButton, Button, SpinnerWithLabel, TextBolder } from '@/widgets';
+import { BackButton, Button, layout, SpinnerWithLabel, TextBolder } from '@/widgets';
 import { AttachmentPreview } from '../attachments/AttachmentPreview';
 import { NotSentNotice } from '../attachments/NotSentNotice';
 import { SendingDialog } from '../attachments/SendingDialog';
@@ -23,6 +23,7 @@ export function ShareContentScreen({ params: { files = [] } }: ScreenProps<'Shar
   const { isMediaFile, chosen, setChosen, close } = sharing;
   const search = useSearch(SEARCH_DELAY, () => setChosen([]));
   const [showsPreview, setShowsPreview] = useState(false);
+  const [covered, setCovered] = useState(0);
   useEffect(() => void requestFilesPermission(), []);
   const notice = <NotSentNotice notSent={sharing.notSent} />;
 
@@ -46,27 +47,31 @@ export function ShareContentScreen({ params: { files = [] } }: ScreenProps<'Shar
               Share to...
             </TextBolder>
           </SearchHeader>
-          {search.isTyping ? (
-            <SpinnerWithLabel />
-          ) : (
-            <RecipientList
-              key={search.round}
-              query={search.query}
-              loadsMore={!search.header.isOpen}
-              chosen={chosen}
-              onChange={setChosen}
-            />
-          )}
+          <View style={layout.fill}>
+            {search.isTyping ? (
+              <SpinnerWithLabel />
+            ) : (
+              <RecipientList
+                key={search.round}
+                query={search.query}
+                loadsMore={!search.header.isOpen}
+                chosen={chosen}
+                onChange={setChosen}
+                covered={covered}
+              />
+            )}
+            <ChosenBar
+              isEmpty={chosen.length === 0}
+              icon={<Icon name="arrow-right" size={18} color={Theme.MEDIUM_TXT_COLOR} />}
+              summary={chosenNames(chosen)}
+              onCover={setCovered}
+            >
+              <Button onPress={() => (isMediaFile ? setShowsPreview(true) : sharing.send(false))}>
+                {isMediaFile ? 'Next' : 'Send'}
+              </Button>
+            </ChosenBar>
+          </View>
           {notice}
-          <ChosenBar
-            isEmpty={chosen.length === 0}
-            icon={<Icon name="arrow-right" size={18} color={Theme.MEDIUM_TXT_COLOR} />}
-            summary={chosenNames(chosen)}
-          >
-            <Button onPress={() => (isMediaFile ? setShowsPreview(true) : sharing.send(false))}>
-              {isMediaFile ? 'Next' : 'Send'}
-            </Button>
-          </ChosenBar>
         </>
       )}
       {sharing.isSending ? (

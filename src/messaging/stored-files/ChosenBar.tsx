@@ -1,18 +1,28 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Shadows, Theme } from '@/theme';
-import { TextBolder } from '@/widgets';
+import { TextBolder, useSettling } from '@/widgets';
 
-type ChosenBarProps = { isEmpty: boolean; icon?: ReactNode; summary: string; children: ReactNode };
+type ChosenBarProps = {
+  isEmpty: boolean;
+  icon?: ReactNode;
+  summary: string;
+  children: ReactNode;
+  /** Told the height that the list is to leave free at its end. */
+  onCover: (height: number) => void;
+};
 
-/**
- * Under a list: what is chosen, and the button that goes on with it. Its room is kept from the start, as the
- * button must not come to lie where the next row is about to be ticked.
- */
-export function ChosenBar({ isEmpty, icon, summary, children }: ChosenBarProps) {
-  if (isEmpty) return <View style={styles.bar} />;
+/** Over the foot of a list: what is chosen, and the button that goes on with it. */
+export function ChosenBar({ isEmpty, icon, summary, children, onCover }: ChosenBarProps) {
+  // A quick next tap is meant for the row that the bar has just covered, and reaches it.
+  const settling = useSettling(isEmpty);
+  if (isEmpty) return null;
   return (
-    <View testID="chosen" style={styles.bar}>
+    <View
+      testID="chosen"
+      onLayout={({ nativeEvent }) => onCover(nativeEvent.layout.height)}
+      style={[styles.bar, settling]}
+    >
       {icon}
       <TextBolder aria-live="polite" numberOfLines={3} variant="body" style={styles.summary}>
         {summary}
@@ -24,7 +34,10 @@ export function ChosenBar({ isEmpty, icon, summary, children }: ChosenBarProps) 
 
 const styles = StyleSheet.create({
   bar: {
-    minHeight: 44 + 2 * Theme.SPACE_MEDIUM,
+    position: 'absolute',
+    bottom: 0,
+    left: 0,
+    right: 0,
     flexDirection: 'row',
     alignItems: 'center',
     gap: Theme.SPACE_MEDIUM,

@@ -35,6 +35,8 @@ export function GroupStudentPicker({
   );
   const ticks = useTicks();
   const settling = useSettling(ticks.ticked);
+  const hasTicks = ticks.ids.length > 0;
+  const settlingList = useSettling(hasTicks);
   const [random] = useState(clock.now);
   const [confirm, isSaving] = useSubmitOnce(() => onConfirm(ticks.ids));
 
@@ -49,32 +51,36 @@ export function GroupStudentPicker({
         onChangeText={header.onChangeText}
         containerStyle={styles.search}
       />
-      <ScrollView
-        horizontal
-        keyboardShouldPersistTaps="handled"
-        style={styles.strip}
-        contentContainerStyle={[styles.chips, settling]}
-      >
-        {ticks.ticked.map((student) => (
-          <Touchable
-            key={student.id}
-            label={`Remove ${student.studentName ?? ''}`}
-            onPress={() => ticks.toggle(student)}
-            style={styles.chip}
-          >
-            <StudentAvatar student={student} random={random} size={28} />
-            <Text variant="note">{student.studentName}</Text>
-            <Icon name="close" size={16} color={Theme.MEDIUM_TXT_COLOR} />
-          </Touchable>
-        ))}
-      </ScrollView>
-      <PagedListView
-        list={list}
-        renderItem={({ item }) => <TickedRow student={item} random={random} ticks={ticks} />}
-        empty={<EmptyState icon="user" title="No Students." />}
-      />
+      {hasTicks ? (
+        <ScrollView
+          horizontal
+          keyboardShouldPersistTaps="handled"
+          style={styles.strip}
+          contentContainerStyle={[styles.chips, settling]}
+        >
+          {ticks.ticked.map((student) => (
+            <Touchable
+              key={student.id}
+              label={`Remove ${student.studentName ?? ''}`}
+              onPress={() => ticks.toggle(student)}
+              style={styles.chip}
+            >
+              <StudentAvatar student={student} random={random} size={28} />
+              <Text variant="note">{student.studentName}</Text>
+              <Icon name="close" size={16} color={Theme.MEDIUM_TXT_COLOR} />
+            </Touchable>
+          ))}
+        </ScrollView>
+      ) : null}
+      <View style={[layout.fill, settlingList]}>
+        <PagedListView
+          list={list}
+          renderItem={({ item }) => <TickedRow student={item} random={random} ticks={ticks} />}
+          empty={<EmptyState icon="user" title="No Students." />}
+        />
+      </View>
       <View style={layout.foot}>
-        <Button onPress={confirm} disabled={ticks.ids.length === 0} isSubmitting={isSaving}>
+        <Button onPress={confirm} disabled={!hasTicks} isSubmitting={isSaving}>
           {confirmLabel}
         </Button>
       </View>
@@ -85,8 +91,7 @@ export function GroupStudentPicker({
 const styles = StyleSheet.create({
   above: { paddingHorizontal: Theme.SPACE_XLARGE, paddingTop: Theme.SPACE_MEDIUM },
   search: { marginHorizontal: Theme.SPACE_XLARGE, marginVertical: Theme.SPACE_MEDIUM },
-  // Its room is kept from the start: the first tick must not push the next row from under the finger.
-  strip: { flexGrow: 0, flexShrink: 0, minHeight: 44 + Theme.SPACE_SMALL },
+  strip: { flexGrow: 0, flexShrink: 0 },
   chips: { gap: Theme.SPACE_MEDIUM, paddingHorizontal: Theme.SPACE_XLARGE, paddingBottom: Theme.SPACE_SMALL },
   chip: {
     minHeight: 44,
