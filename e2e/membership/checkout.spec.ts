@@ -268,6 +268,19 @@ test('only the latest word on a code counts on the monthly plans', async ({
   await page.getByPlaceholder('Enter Promo Code').fill('SAVE100');
   await expectTotal(472);
   releaseRefusal();
+
+  // Only what is bought and its price are compared, and the choice stays.
+  const dearer = { pricingPlanId: 311, actualAmount: '600', amountWithGst: '708', maxCoinsAvailable: 500 };
+  await marketplace.next('BUY_MORE_COINS', {
+    body: { subscriptionPlan: true, isUserPartofNewMonthlyPlans: true, buyCoinsDetail: [dearer] },
+  });
+  await button('Pay Now').click();
+  await expect(text(/^The price, the offer or your balance has changed/)).toBeVisible();
+  await expectTotal(590);
+  await button('Pay Now').click();
+  await expectTotal(472);
+  await expect(page.getByRole('radio', { name: '1 month' })).toBeChecked();
+  await marketplace.patchAccount('free', { showConversionGuaranteeInfo: true });
   await button('Pay Now').click();
   await answerSheet('472.00', 'Pay');
   await button('Continue to Dashboard').click();
@@ -474,13 +487,17 @@ test('an order is paid at the price on its page, and once, though balances chang
   await marketplace.patchAccount('tutor', { accountBalance: 9000 });
   await page.getByRole('link', { name: 'Click here' }).click();
   await page.getByPlaceholder('Enter a Promo Code').fill('SAVE100');
+  await marketplace.next('APPLY_PROMO_CODE', { drop: true });
   await page.getByRole('link', { name: 'APPLY' }).click();
+  await expect(text(/^Unable to reach Brivolo/)).toBeVisible();
+  await button('Pay Now').click();
   await expect(text('- ₹100')).toBeVisible();
   await marketplace.next('APPLY_PROMO_CODE', {
     body: { success: false, message: 'This promo code has expired.' },
   });
   await button('Pay Now').click();
   await expect(text('This promo code has expired.')).toBeVisible();
+  await expect(button('Pay Now')).toBeEnabled();
   expect(await marketplace.requests('DO_PAYMENT')).toHaveLength(3);
 });
 

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { isIos } from '@/platform/device';
 import { getCurrency } from '@/services/account/getCurrency';
@@ -11,18 +11,18 @@ import { forAuth, isEnrolling } from '@/services/navigation/forAuth';
 import { NavigationService } from '@/services/navigation/NavigationService';
 import type { RouteParams, ScreenProps } from '@/services/navigation/routes';
 import { useBackPress, useCloseScreen, useHeader } from '@/services/navigation/screenHooks';
+import { accountSnapshot } from '@/services/storage/StorageUtils';
 import { FormPage, LoadFrame } from '@/widgets';
 import { PaymentErrorDialog } from '../payment/payingParts';
-import type { Look } from '../payment/useStartPayment';
 import { loadSatisfiedTutors, type SatisfiedTutor } from '../shared/api';
 import { OnTheWeb } from '../shared/OnTheWeb';
 import { HOME_CURRENCY } from '../shared/packages';
 import { SatisfiedTutors } from '../shared/SatisfiedTutors';
-import { type CoinPlansReply, loadCoinsPlans } from './api';
+import { loadCoinsPlans } from './api';
 import { CoinPackView } from './CoinPackView';
 import { DiscountedPackView } from './DiscountedPackView';
 import { OfferNotes } from './OfferNotes';
-import { offerOf } from './offerRules';
+import { type Offer, offerOf } from './offerRules';
 import { PartnershipView } from './PartnershipView';
 import { SkipSurvey } from './SkipSurvey';
 import { useCoinPurchase } from './useCoinPurchase';
@@ -38,21 +38,21 @@ export function BuyMoreCoinsPage({ params }: ScreenProps<'BuyMoreCoinsPage'>) {
   );
 }
 
-/** The whole offer; each load of it begins a visit of its own. */
-const shownOf = (reply?: CoinPlansReply) => JSON.stringify({ ...reply, paymentVisitId: undefined });
-
 function CoinPlans({ params }: { params: Params }) {
-  const load = () => loadCoinsPlans(params.isStarterPackUpgrade);
-  const { status, data: reply, message, reload, update } = useLoaded(load);
+  const load = async () => {
+    const reply = await loadCoinsPlans(params.isStarterPackUpgrade);
+    return offerOf(reply, params.isCoinsPage, accountSnapshot().profileStatus);
+  };
+  const { status, data: offer, message, reload, show } = useLoaded(load);
   const { data: tutors } = useLoaded(loadSatisfiedTutors);
   const close = useCloseScreen();
   const isFocused = useIsFocused();
-  const leadsToChooser = reply?.loadCoinsPage === false;
+  const leadsToChooser = offer?.loadCoinsPage === false;
 
-  async function look() {
+  async function loadAgain() {
     const latest = await load();
-    update(() => latest);
-    return { isAsShown: shownOf(latest) === shownOf(reply), paymentVisitId: latest.paymentVisitId };
+    show(latest);
+    return latest;
   }
 
   // Kept, so that the order and the receipt name the same currency as the price here.
@@ -70,24 +70,21 @@ function CoinPlans({ params }: { params: Params }) {
       onRetry={reload}
       wayOut={needsWayOut ? { label: 'Go back', onPress: close } : undefined}
     >
-      {reply ? (
-        <OfferPage key={shownOf(reply)} reply={reply} look={look} params={params} tutors={tutors} />
-      ) : null}
+      {offer ? <OfferPage offer={offer} loadAgain={loadAgain} params={params} tutors={tutors} /> : null}
     </LoadFrame>
   );
 }
 
 type OfferPageProps = {
-  reply: CoinPlansReply;
-  look: () => Promise<Look>;
+  offer: Offer;
+  loadAgain: () => Promise<Offer>;
   params: Params;
   tutors: SatisfiedTutor[] | undefined;
 };
 
-function OfferPage({ reply, look, params, tutors }: OfferPageProps) {
-  const { profileStatus, tutorType, currencySymbol, isInternationalTutor } = useAccount();
-  const [offer] = useState(() => offerOf(reply, params.isCoinsPage, profileStatus));
-  const purchase = useCoinPurchase(offer, look);
+function OfferPage({ offer, loadAgain, params, tutors }: OfferPageProps) {
+  const { tutorType, currencySymbol, isInternationalTutor } = useAccount();
+  const purchase = useCoinPurchase(offer, loadAgain);
   const onBack = useStableCallback(purchase.survey.beforeLeaving);
   const isApplying = tutorType === 'FREE_TUTOR' && offer.profileStatus !== 'ENROLLMENT';
   useHeader({ title: isApplying ? 'Apply For Tutor Partnership' : undefined, onBack });

@@ -13,7 +13,8 @@ type Survey = ReturnType<typeof useSkipSurvey>;
 
 /** While the server asks for it, the survey stands before leaving the page and before the free plan. */
 export function useSkipSurvey(offer: Offer) {
-  const [isDue, setDue] = useState(offer.showSkipReasonPopup === true);
+  const [isOver, setOver] = useState(false);
+  const isDue = offer.showSkipReasonPopup === true && !isOver;
   // What it holds up goes with it when it closes, so a later Back can never take the free plan.
   const [opened, setOpened] = useState<{ takeFreePlan?: () => void }>();
   const closePage = useCloseScreen();
@@ -32,12 +33,12 @@ export function useSkipSurvey(offer: Offer) {
       return isDue || hasPageBelow;
     },
     keepPaying() {
-      if (opened?.takeFreePlan) setDue(false);
+      if (opened?.takeFreePlan) setOver(true);
       close();
     },
     goOn() {
       if (!opened) return;
-      setDue(false);
+      setOver(true);
       close();
       (opened.takeFreePlan ?? closePage)();
     },

@@ -1,4 +1,6 @@
 import { toPaise } from '@/services/money';
+import type { Id } from '@/services/navigation/routes';
+import type { Promotion } from '../promo/api';
 import type { CoinPack, CoinPlansReply } from './api';
 
 export type Offer = ReturnType<typeof offerOf>;
@@ -26,6 +28,15 @@ export function offerOf(
     /** The position that has no card. */
     hiddenPlace: view === 'partnership' && !isInEnrolment ? 1 : 2,
   };
+}
+
+/** What an entry sells and for how much, to be compared. Nothing once it is no longer sold. */
+export function termsOf(offer: Offer, id: Id | undefined, promotion: Promotion | undefined) {
+  const entry = offer.entries.find(({ pricingPlanId }) => pricingPlanId === id);
+  if (!entry || offer.loadCoinsPage === false) return undefined;
+  const { actualAmount, amountWithGst, maxCoinsAvailable } = entry;
+  const renews = offer.monthlyAutoPayAbTest;
+  return JSON.stringify([actualAmount, amountWithGst, maxCoinsAvailable, renews, promotion]);
 }
 
 export const showsMonthlyBlock = (offer: Offer, place: number) =>

@@ -9,18 +9,21 @@ import { tellNewsIfConfirmed, tellNewsIfDone, tellRefusal } from '@/services/net
 import { loadPurchase } from '@/services/payment/api';
 import { StorageUtils } from '@/services/storage/StorageUtils';
 import { startPayment } from '../payment/api';
-import { type Look, useStartPayment } from '../payment/useStartPayment';
+import { useStartPayment } from '../payment/useStartPayment';
 import { usePromoCode } from '../promo/usePromoCode';
 import { type CoinPack, skipBuyingCoins } from './api';
-import { figureOf, firstSelection, isFree, type Offer, showsMonthlyBlock } from './offerRules';
+import { figureOf, firstSelection, isFree, type Offer, showsMonthlyBlock, termsOf } from './offerRules';
 import { useSkipSurvey } from './SkipSurvey';
 
 export type CoinPurchase = ReturnType<typeof useCoinPurchase>;
 
-/** The chosen entry of an offer, and every way to go on from it. */
-export function useCoinPurchase(offer: Offer, lookAtOffer: () => Promise<Look>) {
+/** The chosen entry of an offer, and every way to go on from it. `loadAgain` also shows what it has loaded. */
+export function useCoinPurchase(offer: Offer, loadAgain: () => Promise<Offer>) {
   const { entries, paymentVisitId } = offer;
-  const [activeIndex, setActiveIndex] = useState(() => firstSelection(offer));
+  // By its id, as the offer may change under the choice.
+  const [chosenId, setChosenId] = useState(() => entries[firstSelection(offer)]?.pricingPlanId);
+  const place = entries.findIndex(({ pricingPlanId }) => pricingPlanId === chosenId);
+  const activeIndex = place < 0 ? firstSelection(offer) : place;
   const chosen = entries[activeIndex];
   const survey = useSkipSurvey(offer);
   const isInFront = useIsInFront();
@@ -31,8 +34,12 @@ export function useCoinPurchase(offer: Offer, lookAtOffer: () => Promise<Look>) 
     takesCode ? { pricingPlanId: chosen.pricingPlanId, amount: figureOf(chosen.actualAmount) } : undefined,
   );
   const payment = useStartPayment(async () => {
-    const [latest, isSamePromotion] = await Promise.all([lookAtOffer(), promo.isAsShown()]);
-    return { ...latest, isAsShown: latest.isAsShown && isSamePromotion };
+    const [latest, promotion] = await Promise.all([loadAgain(), promo.loadAgain()]);
+    const id = chosen?.pricingPlanId;
+    return {
+      isAsShown: termsOf(latest, id, promotion) === termsOf(offer, id, promo.promotion),
+      paymentVisitId: latest.paymentVisitId,
+    };
   });
 
   async function goOn({ tutorType, nextStep }: { tutorType?: string; nextStep?: string }) {
@@ -77,7 +84,7 @@ export function useCoinPurchase(offer: Offer, lookAtOffer: () => Promise<Look>) 
   return {
     activeIndex,
     chosen,
-    select: setActiveIndex,
+    select: (next: number) => setChosenId(entries[next]?.pricingPlanId),
     selectCoinsPackage,
     pay,
     skip,

@@ -50,7 +50,7 @@ function OrderOfTier({ params, isUpgrade }: Props) {
 
 function Order({ params, isUpgrade, packages }: Props & { packages?: PlanPackage[] }) {
   const order = useOrder(params, !isUpgrade);
-  const { loaded, price, promo, payment, currencySymbol } = order;
+  const { loaded, bill, promo, payment, currencySymbol } = order;
   const summary = loaded.data;
   const PromoCode = isUpgrade ? GivenPromoCode : PromoCodeEntry;
   return (
@@ -62,27 +62,23 @@ function Order({ params, isUpgrade, packages }: Props & { packages?: PlanPackage
             chosenId={order.pricingPlanId}
             onChoose={({ pricingPlanId }) => order.changePricingPlan(pricingPlanId)}
             detailOf={({ coins = 0 }) => `${coins} coins`}
-            priceOf={(planPackage) => <OfferPrice planPackage={planPackage} prefix={order.currencySymbol} />}
+            priceOf={(planPackage) => <OfferPrice planPackage={planPackage} prefix={currencySymbol} />}
           />
         </SectionCard>
       ) : null}
       <LoadFrame status={loaded.status} message={loaded.message} onRetry={loaded.reload}>
-        {summary && price ? (
+        {summary && bill ? (
           <>
             <SectionCard style={styles.card}>
-              <PlanLines summary={summary} params={params} order={order} />
+              <PlanLines summary={summary} bill={bill} currencySymbol={currencySymbol} />
               <PromoCode promo={promo} currencySymbol={currencySymbol} />
-              {order.hasUrgencyOffer ? (
-                <UrgencyOffer summary={summary} currencySymbol={currencySymbol} />
+              {bill.hasUrgencyOffer ? (
+                <UrgencyOffer summary={summary} bill={bill} currencySymbol={currencySymbol} />
               ) : null}
-              {order.isAddOnOffered ? (
-                <AddOn
-                  summary={summary}
-                  isIncluded={order.hasAddOn}
-                  onRemovedChange={order.setAddOnRemoved}
-                />
+              {bill.isAddOnOffered ? (
+                <AddOn summary={summary} isIncluded={bill.hasAddOn} onRemovedChange={order.setAddOnRemoved} />
               ) : null}
-              <OrderTotals summary={summary} price={price} order={order} isUpgrade={isUpgrade} />
+              <OrderTotals bill={bill} currencySymbol={currencySymbol} isUpgrade={isUpgrade} />
               <PayButton
                 label={isUpgrade ? 'Upgrade Now' : 'Pay Now'}
                 onPress={order.pay}

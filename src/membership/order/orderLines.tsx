@@ -7,30 +7,28 @@ import { Divider, IconButton, Text, TextBolder, ValueRow } from '@/widgets';
 import type { OrderSummary } from './api';
 import { GstDetailsModal } from './GstDetailsModal';
 import { OfferCountdown } from './OfferCountdown';
-import { coinsLine, offerSecondsLeft, planTitle } from './orderRules';
-import { type OrderPrice, urgencySavingOf } from './priceOrder';
-import type { Order, OrderParams } from './useOrder';
+import { type OrderBill, offerSecondsLeft } from './orderRules';
+import { urgencySavingOf } from './priceOrder';
 
-type Lines = { summary: OrderSummary; order: Order };
+type Lines = { summary: OrderSummary; bill: OrderBill; currencySymbol: string };
 
-export function PlanLines({ summary, order, params }: Lines & { params: OrderParams }) {
+export function PlanLines({ summary: { productPlanValidity }, bill, currencySymbol }: Lines) {
   const { isTransactionTutor } = useAccount();
-  const { productAmount, productPlanValidity, availableBalance = 0 } = summary;
   const details = [
     !isTransactionTutor && productPlanValidity && `Valid till ${productPlanValidity}`,
-    coinsLine(summary, params),
-    availableBalance > 0 && `${availableBalance} account balance`,
+    bill.contents,
+    bill.balance > 0 && `${bill.balance} account balance`,
   ].filter((line) => typeof line === 'string' && line !== '');
   return (
     <View>
       <ValueRow
         label={
           <TextBolder role="heading" variant="subtitle">
-            {planTitle(summary, params, order.promotion)}
+            {bill.title}
           </TextBolder>
         }
       >
-        <TextBolder variant="subtitle">{`${order.currencySymbol} ${productAmount}`}</TextBolder>
+        <TextBolder variant="subtitle">{`${currencySymbol} ${bill.productAmount}`}</TextBolder>
       </ValueRow>
       {details.map((line) => (
         <Text key={String(line)} variant="note" tone="muted">
@@ -41,7 +39,7 @@ export function PlanLines({ summary, order, params }: Lines & { params: OrderPar
   );
 }
 
-export function UrgencyOffer({ summary, currencySymbol }: { summary: OrderSummary; currencySymbol: string }) {
+export function UrgencyOffer({ summary, bill, currencySymbol }: Lines) {
   const [secondsLeft] = useState(() => offerSecondsLeft(summary));
   return (
     <View style={styles.offer}>
@@ -52,7 +50,7 @@ export function UrgencyOffer({ summary, currencySymbol }: { summary: OrderSummar
           </TextBolder>
         }
       >
-        {`- ${currencySymbol} ${urgencySavingOf(summary)}`}
+        {`- ${currencySymbol} ${urgencySavingOf(bill)}`}
       </ValueRow>
       <Text variant="caption" tone="muted">
         Limited time pricing! Expires in <OfferCountdown until={secondsLeft} />
@@ -62,14 +60,12 @@ export function UrgencyOffer({ summary, currencySymbol }: { summary: OrderSummar
 }
 
 export function OrderTotals({
-  summary,
-  order,
-  price,
+  bill,
+  currencySymbol,
   isUpgrade,
-}: Lines & { price: OrderPrice; isUpgrade?: boolean }) {
+}: Omit<Lines, 'summary'> & { isUpgrade?: boolean }) {
   const [isGstOpen, setGstOpen] = useState(false);
-  const { availableBalance = 0 } = summary;
-  const { isIgst, tax1, tax2 } = price.taxes;
+  const { balance, isHomeCurrency, taxes } = bill;
   const gstLabel = (
     <View style={styles.explained}>
       <Text variant="body" tone="muted">
@@ -80,32 +76,32 @@ export function OrderTotals({
   );
   return (
     <View>
-      {availableBalance > 0 || order.isHomeCurrency ? <Divider style={styles.divider} /> : null}
-      {availableBalance > 0 ? (
+      {balance > 0 || isHomeCurrency ? <Divider style={styles.divider} /> : null}
+      {balance > 0 ? (
         <ValueRow
           label={
             <Text variant="note" tone="muted">
               Special Discount ( Acoount Balance )
             </Text>
           }
-        >{`- ₹${availableBalance}`}</ValueRow>
+        >{`- ₹${balance}`}</ValueRow>
       ) : null}
-      {order.isHomeCurrency ? (
+      {isHomeCurrency ? (
         <>
-          <ValueRow label={isUpgrade ? 'Total:' : 'Sub-Total'}>{`₹ ${price.subTotal}`}</ValueRow>
-          <ValueRow label={gstLabel}>{`₹ ${price.gst}`}</ValueRow>
+          <ValueRow label={isUpgrade ? 'Total:' : 'Sub-Total'}>{`₹ ${bill.subTotal}`}</ValueRow>
+          <ValueRow label={gstLabel}>{`₹ ${bill.gst}`}</ValueRow>
         </>
       ) : null}
       <View testID="order-total" aria-live="polite">
-        <ValueRow label="Total:" isTotal>{`${order.currencySymbol} ${price.total}`}</ValueRow>
+        <ValueRow label="Total:" isTotal>{`${currencySymbol} ${bill.total}`}</ValueRow>
       </View>
       <GstDetailsModal
         visible={isGstOpen}
-        isIgst={isIgst}
-        igstValue={tax1}
-        cgstValue={tax1}
-        sgstValue={tax2}
-        gstValue={toPaise(tax1 + tax2)}
+        isIgst={taxes.isIgst}
+        igstValue={taxes.tax1}
+        cgstValue={taxes.tax1}
+        sgstValue={taxes.tax2}
+        gstValue={toPaise(taxes.tax1 + taxes.tax2)}
         toggleGstPopUp={() => setGstOpen(false)}
       />
     </View>

@@ -1,7 +1,8 @@
 import { secondsUntil } from '@/services/dates/DateUtils';
-import type { PromoResult } from '../promo/api';
+import type { Promotion } from '../promo/api';
 import type { PlanType } from '../shared/packages';
 import type { OrderSummary } from './api';
+import { type OrderChoices, priceOrder } from './priceOrder';
 
 type Opened = { planType?: PlanType; isComingFromBuyMoreCoinsPage?: boolean };
 
@@ -28,7 +29,7 @@ export const offerSecondsLeft = ({ timerStartTime }: OrderSummary) =>
 export function planTitle(
   { productPlanName: name = '' }: OrderSummary,
   opened: Opened,
-  promotion?: PromoResult,
+  promotion?: Promotion,
 ) {
   const written = opened.isComingFromBuyMoreCoinsPage ? name : name.slice(0, 1) + name.slice(1).toLowerCase();
   const { promotionType, totalCoins = 0, freeMonths = 0 } = promotion ?? {};
@@ -45,4 +46,35 @@ export function coinsLine({ totalCoins = 0, adCredits, validityStr }: OrderSumma
   const included = opened.isComingFromBuyMoreCoinsPage ? '' : `${totalCoins} Coins`;
   const coins = opened.planType === 'UPGRADE_TO_HIGHER_PLAN' ? additional : included;
   return [coins, adCredits && `${adCredits} Ad Credits`, validityStr].filter(Boolean).join(' | ');
+}
+
+type Choices = Pick<OrderChoices, 'promotion' | 'isHomeCurrency'> & {
+  isAddOnRemoved: boolean;
+  allowsUrgencyOffer: boolean;
+};
+
+export type OrderBill = ReturnType<typeof billOf>;
+
+/**
+ * What an order buys, and what it costs. Two bills are compared before an order is placed, so this names what it takes
+ * from the replies, and takes nothing that time alone changes.
+ */
+export function billOf(summary: OrderSummary, opened: Opened, choices: Choices) {
+  const { isAddOnRemoved, allowsUrgencyOffer, promotion, isHomeCurrency } = choices;
+  const isAddOnOffered = offersAddOn(summary, opened, isHomeCurrency);
+  const terms = {
+    hasAddOn: isAddOnOffered && !isAddOnRemoved,
+    hasUrgencyOffer: allowsUrgencyOffer && runsUrgencyOffer(summary, opened),
+    promotion,
+    planType: opened.planType,
+    isHomeCurrency,
+  };
+  return {
+    ...terms,
+    isAddOnOffered,
+    title: planTitle(summary, opened, promotion),
+    contents: coinsLine(summary, opened),
+    totalCoins: summary.totalCoins,
+    ...priceOrder(summary, terms),
+  };
 }

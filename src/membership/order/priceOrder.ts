@@ -1,17 +1,15 @@
 import { toPaise } from '@/services/money';
-import type { PromoResult } from '../promo/api';
+import type { Promotion } from '../promo/api';
 import type { PlanType } from '../shared/packages';
 import type { OrderSummary } from './api';
 
 export type OrderChoices = {
   hasAddOn?: boolean;
-  promotion?: PromoResult;
+  promotion?: Promotion;
   hasUrgencyOffer?: boolean;
   planType?: PlanType;
   isHomeCurrency: boolean;
 };
-
-export type OrderPrice = ReturnType<typeof priceOrder>;
 
 const OFFER = 0.05;
 
@@ -38,18 +36,18 @@ export function priceOrder(summary: OrderSummary, choices: OrderChoices) {
   const taxAt = (rate: number) => Math.round((subTotal * rate) / 100);
   const tax1 = isAsQuoted ? taxAmount1 : taxAt(taxRate1);
   const tax2 = isAsQuoted ? taxAmount2 : isIgst ? 0 : taxAt(taxRate2);
-  const taxes = { isIgst, tax1, tax2 };
+  const lines = { productAmount, balance, addOn, taxes: { isIgst, tax1, tax2 } };
 
   if (hasUrgencyOffer) {
     const round = planType === 'UPGRADE' ? Math.round : Math.floor;
     const lowered = toPaise(subTotal - Math.round(OFFER * subTotal));
     const gst = toPaise(tax1 + tax2 - round(OFFER * tax1) - round(OFFER * tax2));
-    return { taxes, subTotal: lowered, gst, total: toPaise(lowered + gst) };
+    return { ...lines, subTotal: lowered, gst, total: toPaise(lowered + gst) };
   }
   const gst = toPaise(tax1 + tax2);
   const atHome = isAsQuoted ? summary.finalAmount : subTotal + gst;
   return {
-    taxes,
+    ...lines,
     subTotal,
     gst,
     total: toPaise(isHomeCurrency ? atHome : Math.max(productAmount - amountOff, 0)),
@@ -57,4 +55,5 @@ export function priceOrder(summary: OrderSummary, choices: OrderChoices) {
 }
 
 /** What the offer's own line shows: its share of the plan's price alone. */
-export const urgencySavingOf = ({ productAmount }: OrderSummary) => Math.round(OFFER * productAmount);
+export const urgencySavingOf = ({ productAmount }: { productAmount: number }) =>
+  Math.round(OFFER * productAmount);

@@ -22,7 +22,7 @@ const CHANGED = 'The price, the offer or your balance has changed. Please look a
 export type PaymentStart = ReturnType<typeof useStartPayment>;
 
 /** What the server says just before an order is placed. Only an order's own page tells the account's balance. */
-export type Look = { isAsShown: boolean; balance?: number; paymentVisitId: Id | undefined };
+type Look = { isAsShown: boolean; balance?: number; paymentVisitId: Id | undefined };
 
 /**
  * A pay button's work: it ends on the completed page, at the gateway, or in `PaymentErrorDialog`. `look` asks the

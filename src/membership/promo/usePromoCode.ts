@@ -1,7 +1,5 @@
 import { useState } from 'react';
 import { useLoaded } from '@/services/hooks/useLoaded';
-import { accepted, errorText } from '@/services/network/readReply';
-import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
 import { loadPromotion, type PricedPlan } from './api';
 
 export type PromoCode = ReturnType<typeof usePromoCode>;
@@ -19,10 +17,8 @@ export function usePromoCode(plan: PricedPlan | undefined, firstCode?: string) {
   const isAsking = Boolean(code && plan);
   const load = async () => (code && plan ? loadPromotion(code, plan) : undefined);
   const answer = useLoaded(load, JSON.stringify([asked, plan]));
-  const reply = answer.data;
-  const promotion = reply && accepted(reply) ? reply : undefined;
-  const refusedBecause = reply && !promotion ? errorText(reply) || SOMETHING_WENT_WRONG : undefined;
-  const refusal = code === '' ? 'Please enter a promo code first!' : refusedBecause;
+  const { promotion, refusal = code === '' ? 'Please enter a promo code first!' : undefined } =
+    answer.data ?? {};
 
   const ask = (wanted: string | undefined) =>
     setAsked(({ attempt }) => ({ code: wanted, attempt: attempt + 1 }));
@@ -48,10 +44,10 @@ export function usePromoCode(plan: PricedPlan | undefined, firstCode?: string) {
       ask(undefined);
     },
     /** Asks again, and shows what the server says now. */
-    async isAsShown() {
+    async loadAgain() {
       const latest = await load();
-      answer.update(() => latest);
-      return JSON.stringify(latest) === JSON.stringify(reply);
+      answer.show(latest);
+      return latest?.promotion;
     },
     clearRefusal: () => refusal !== undefined && ask(undefined),
   };

@@ -80,8 +80,14 @@ export function useLoaded<Data>(load: () => Promise<Data>, subject?: string | nu
     setLoaded((before) => (before.data === undefined ? before : { ...before, data: change(before.data) }));
   }, []);
 
+  /** For data that the caller has loaded itself. It is dropped if another subject has come meanwhile. */
+  const show = (data: Data) =>
+    setLoaded((before) =>
+      before.subject === subject ? { ...before, status: 'ready', data, message: undefined } : before,
+    );
+
   // biome-ignore lint/correctness/useExhaustiveDependencies: `load` reads the subject
   useEffect(() => void reload(), [reload, subject]);
 
-  return { status, data, message, answers, catchUp, reload, refresh, update };
+  return { status, data, message, answers, catchUp, reload, refresh, update, show };
 }
