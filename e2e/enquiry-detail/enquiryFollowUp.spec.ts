@@ -155,7 +155,8 @@ test('a course fee, less a discount, reaches the chat', async ({ page, marketpla
   ]);
 
   await link('Reply').click();
-  await expect(page.getByTestId('message').filter({ hasText: /8,?800/ })).toBeVisible();
+  // Also the one whose answer was lost: whoever answers YES wants a second.
+  await expect(page.getByTestId('message').filter({ hasText: /8,?800/ })).toHaveCount(2);
 });
 
 test('a converted enquiry becomes a student with the agreed fee', async ({
