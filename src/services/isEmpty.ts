@@ -9,3 +9,8 @@ export function isEmpty(value: unknown): boolean {
 export function isPresent<T>(value: T): value is NonNullable<T> {
   return !isEmpty(value);
 }
+
+/** Without its absent fields, so that it wipes nothing out where it is spread over another record. */
+export function withoutAbsent<Fields extends object>(fields: Fields): Fields {
+  return Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined)) as Fields;
+}

@@ -1,3 +1,4 @@
+import { withoutAbsent } from '@/services/isEmpty';
 import {
   amount,
   flag,
@@ -70,7 +71,7 @@ export const server = requestsOf({
 
 export async function loadHeader(filter: PeriodFilter): Promise<StudentPaymentHeader> {
   const { result, ...ownFields } = await server.get('GET_STUDENT_PAYMENT_HEADER', filter);
-  return { ...result?.[0], ...ownFields };
+  return { ...result?.[0], ...withoutAbsent(ownFields) };
 }
 
 /** The server says where each next page begins, and only an empty page ends the list. */

@@ -1,4 +1,8 @@
+import { fakeServer, signIn } from '@test/fakeServer';
+import { loadHeader } from './api';
 import { nextTransferOf, studentIdOf } from './summaryRules';
+
+const server = fakeServer();
 
 test.each([
   [4950, 550, true, false, { ready: 5500, tcs: 55, earnings: 4895 }],
@@ -19,3 +23,9 @@ test.each([
   ['/student?courseid=7&id=42', '42'],
   ['/student/id=42', undefined],
 ])('the student of %s is %s', (link, id) => expect(studentIdOf(link)).toBe(id));
+
+test('totals that the server sends in its list are not wiped out by its own empty fields', async () => {
+  await signIn();
+  server.answerWith = () => ({ myEarnings: null, studentPayment: '700', result: [{ myEarnings: '4,950' }] });
+  expect(await loadHeader({})).toEqual({ myEarnings: 4950, studentPayment: 700 });
+});

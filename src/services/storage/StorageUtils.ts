@@ -3,6 +3,7 @@ import { clearCookies } from '@/platform/storage/cookies';
 import { setAnalyticsUser } from '@/platform/telemetry';
 import type { AcceptedLogin, UserDetail } from '../account/types';
 import { DateUtils } from '../dates/DateUtils';
+import { withoutAbsent } from '../isEmpty';
 import { inBackground, logFailure } from '../log';
 import { sessionNumber } from '../session/sessionNumber';
 import type { EnquiryFilterObject, StudentFilterObject } from '../store/types';
@@ -225,9 +226,8 @@ async function saveUserDetail(reply: AcceptedLogin) {
 
 function mergeUserDetail(fields: Partial<UserDetail>) {
   const session = sessionNumber();
-  const given = Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined));
   return user.update((stored) =>
-    stored && session === sessionNumber() ? { ...stored, ...given } : undefined,
+    stored && session === sessionNumber() ? { ...stored, ...withoutAbsent(fields) } : undefined,
   );
 }
 
