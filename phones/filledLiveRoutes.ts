@@ -1,15 +1,14 @@
 import type { Doors } from '../e2e/harness/doors';
-import { classSessions } from '../marketplace/tables/classSessions';
-import { platformUnitsOf } from '../marketplace/tables/courseUnits';
+import { tables } from './tables';
 
 export function filledLiveRoutes(marketplace: Doors, accountName: string) {
   const world = marketplace.state();
   const account = world.accounts.named(accountName);
-  const sessions = classSessions.of(world, account);
+  const sessions = tables.classSessions.of(world, account);
   const held = sessions.find(({ summary, recording }) => summary && !recording?.isDeleted);
   const entry = held?.attendance[0];
   const unit = (type: string) => ({
-    courseDetail: platformUnitsOf(world, account).findLast((each) => each.type === type),
+    courseDetail: tables.platformUnitsOf(world, account).findLast((each) => each.type === type),
   });
   return {
     ClaimPaidClass: {

@@ -1,14 +1,10 @@
 import type { RouteName } from '@/services/navigation/routes';
 import type { Doors } from '../e2e/harness/doors';
 import { leaveStepsOpen } from '../e2e/harness/openSteps';
-// Tables come from their own files here: an ES module sees no names behind the `export *` of their index.
-import { NEED_ID_OFFSET } from '../marketplace/tables/enquiries/terms';
-import { groups } from '../marketplace/tables/groups';
-import { orders } from '../marketplace/tables/orders';
-import { enrolledStudents } from '../marketplace/tables/students';
 import { filledClassRoutes } from './filledClassRoutes';
 import { filledLiveRoutes } from './filledLiveRoutes';
 import { filledStudentRoutes } from './filledStudentRoutes';
+import { tables } from './tables';
 
 /** The account for which the sweep draws the routes. */
 export const SWEEPER = 'partner';
@@ -45,19 +41,19 @@ export async function filledRoutes(marketplace: Doors): Promise<Partial<Record<R
       canDownload: true,
     },
     MediaViewer: { uri: `${marketplace.url}/help/safety`, header: 'Safety' },
-    NewBatchMessageScreen: { batchId: groups.of(world, world.accounts.named(SWEEPER))[0]?.id },
+    NewBatchMessageScreen: { batchId: tables.groups.of(world, world.accounts.named(SWEEPER))[0]?.id },
     ShareContentScreen: { files: [{ text: 'Please revise chapter 4.' }] },
     StudentMessageScreen: {
-      enquiryItem: { attendeeId: enrolledStudents(world, world.accounts.named(SWEEPER)).at(-1)?.id },
+      enquiryItem: { attendeeId: tables.enrolledStudents(world, world.accounts.named(SWEEPER)).at(-1)?.id },
     },
     FullScreenVideoView: video,
     IdentityDocument: { profilePhotoUploaded: true },
     NewMessageScreen: { seekerMemberId: chat?.seekerMemberId },
     OrderSummaryForUpgrade: { pricingPlanId: 112, planType: 'UPGRADE', promoCode: 'SAVE100' },
     OrderSummaryPage: { pricingPlanId: 112 },
-    PaymentCompletedPage: { transactionId: orders.of(world, world.accounts.named(SWEEPER))[0]?.id },
+    PaymentCompletedPage: { transactionId: tables.orders.of(world, world.accounts.named(SWEEPER))[0]?.id },
     ReportInaccuratePage: enquiry,
-    SendProposalPage: { needId: Number(chat?.enquiryId) + NEED_ID_OFFSET },
+    SendProposalPage: { needId: Number(chat?.enquiryId) + tables.NEED_ID_OFFSET },
     SendRequestPaymentPage: enquiry,
     SlotSelectionScreen: {
       ...enquiry,

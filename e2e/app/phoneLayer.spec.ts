@@ -101,9 +101,15 @@ test("another member's file runs no script, as a file or disguised as a PDF", as
   expect(saved.suggestedFilename()).toBe('R_D__2.pdf');
 });
 
-test('a page tells where it is, and follows only the links that are allowed', async ({ page }) => {
+test('a page learns who shows it, tells where it is, and follows only the links that are allowed', async ({
+  page,
+}) => {
   await openGallery(page, 'PDF and web view');
-  await button(page, 'Show as a page').click();
+  const [asked] = await Promise.all([
+    page.waitForRequest(/\/contact/),
+    button(page, 'Show as a page').click(),
+  ]);
+  expect(await asked.headerValue('referer')).toBe(`${new URL(page.url()).origin}/`);
   await expect(reported(page, '/contact')).toBeVisible();
 
   const frame = page.frameLocator('iframe');

@@ -9,6 +9,7 @@ const chosen: string[] = process.env.PHONE_ROUTES?.split(' ').filter(Boolean) ??
 onPhones('draws every route', async ({ marketplace, signedInAs }) => {
   let phone = await signedInAs(SWEEPER);
   const params: Record<string, object | undefined> = await filledRoutes(marketplace);
+  assert.deepEqual(params, JSON.parse(JSON.stringify(params)), 'A route is not given all that fills it');
   const all = phone
     .app()
     .routes()

@@ -206,6 +206,7 @@ export function expoModules({ system, engine, rules, disk }: Hardware, noteCall:
   };
   return {
     ExpoApplication: {
+      applicationId: 'com.example.brivolo',
       nativeApplicationVersion: '1.0.0',
       androidId: 'phone-1',
       getIosIdForVendorAsync: answers('phone-1'),

@@ -31,6 +31,13 @@ export function createRules(system: PhoneSystem, { complain, now }: Engine) {
     if (isInput(view) && color === undefined) complain('An input has no colour, so the system picks one');
   }
 
+  /** A browser names the page around a frame by itself. */
+  function checkWebView({ name, props }: Drawn) {
+    const { uri, headers } = props.newSource ?? {};
+    const isNamed = JSON.stringify(headers)?.includes('"https://com.example.brivolo"');
+    if (name === 'RNCWebView' && uri && !isNamed) complain(`The page ${uri} is not told who shows it`);
+  }
+
   /** For whatever an iPhone presents: a modal, the browser, a sheet. */
   function presenting(what: string) {
     if (system === 'ios' && closing && now() < closing.until) {
@@ -44,7 +51,10 @@ export function createRules(system: PhoneSystem, { complain, now }: Engine) {
     drawn(root: Drawn) {
       const modals = new Map<Family, OpenModal>();
       (function visit(view: Drawn, host?: Family) {
-        if (!checked.has(view)) checkText(view);
+        if (!checked.has(view)) {
+          checkText(view);
+          checkWebView(view);
+        }
         checked.add(view);
         if (isModal(view)) modals.set(view.family, { name: nameOf(view), host });
         for (const child of view.children) visit(child, isModal(view) ? view.family : host);

@@ -39,7 +39,8 @@ export function WebPage(props: WebPageProps): ReactNode {
       src={url}
       title={title}
       sandbox={runsScripts ? 'allow-scripts allow-forms' : ''}
-      referrerPolicy="no-referrer"
+      // The course videos' service asks who shows it.
+      referrerPolicy={runsScripts ? 'origin' : 'no-referrer'}
       style={{ flex: 1, width: '100%', minHeight: 0, border: 0, background: Theme.WHITE_COLOR }}
     />
   );
