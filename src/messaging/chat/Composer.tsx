@@ -3,7 +3,6 @@ import { AttachControls } from '../attachments/AttachControls';
 import type { Attachments } from '../attachments/useAttachments';
 import { InputRow, SendButton } from '../conversation/InputRow';
 import type { ConversationHandle } from '../conversation/useConversation';
-import { useFieldBehind } from '../conversation/useFieldBehind';
 import { useOutcomes } from '../outbox/useOutcomes';
 
 type ComposerProps = {
@@ -20,28 +19,27 @@ export function Composer({
   isGroup,
 }: ComposerProps) {
   const [draft, setDraft] = useState('');
-  const [refused, setRefused] = useState({ body: '', refusal: '' });
-  const isFieldBehind = useFieldBehind(refused.body);
+  const [refusal, setRefusal] = useState('');
 
   useOutcomes(outbox, ({ id, body, state, isRetry, refusal }) => {
     if (body !== undefined && state === 'accepted') chime();
     // A refused text comes back for correction, unless something else was typed: then its bubble tells why.
     if (!refusal || body === undefined || isRetry || draft !== '') return;
     setDraft(body);
-    setRefused({ body, refusal });
+    setRefusal(refusal);
     outbox.discard(id);
   });
 
   function send() {
     if (draft === '') return;
     setDraft('');
-    setRefused({ body: '', refusal: '' });
+    setRefusal('');
     outbox.forgetNotSent();
     void sendText(draft);
   }
 
   function changeDraft(typed: string) {
-    setDraft(isFieldBehind(typed) ? `${refused.body} ${typed}` : typed);
+    setDraft(typed);
     noteTyping();
   }
 
@@ -49,7 +47,7 @@ export function Composer({
     <AttachControls attachments={attachments} showsCamera={draft === ''} asksPermission={!isGroup} />
   );
   return (
-    <InputRow {...{ draft, changeDraft, controls }} refusal={refused.refusal} isSingleLine={isGroup}>
+    <InputRow {...{ draft, refusal, changeDraft, controls }} isSingleLine={isGroup}>
       <SendButton isReady={draft !== ''} onPress={send} />
     </InputRow>
   );

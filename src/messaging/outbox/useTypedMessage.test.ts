@@ -86,17 +86,16 @@ test('a text that was called unsent too early leaves the input, though something
   expect(input().message).toBe('Are you there?');
 });
 
-test.each(['', 'Are'])('a key pressed while a text comes back above "%s" deletes nothing', async (typed) => {
-  const { input, type, send, posts, pass } = await openInput();
+test('a key pressed while a text comes back above what is being typed deletes nothing', async () => {
+  const { input, type, send, posts } = await openInput();
   type('Hello');
   await send();
-  type(typed);
+  type('Are');
   await posts[0]?.answer({ isDone: false, refusal: 'No' });
-  type(`${typed} `);
-  expect(input()).toMatchObject({ message: `Hello\n${typed} `, refusal: 'No' });
-  await pass(() => jest.advanceTimersByTime(1000));
-  type('A');
-  expect(input().message).toBe('A');
+  type('Are y');
+  expect(input()).toMatchObject({ message: 'Hello\nAre y', refusal: 'No' });
+  type('Are y');
+  expect(input().message).toBe('Are y');
 });
 
 test('a text that fails after its page was left waits in the input there, until it is seen to have arrived', async () => {

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import type { ConversationHandle } from '../conversation/useConversation';
-import { useFieldBehind } from '../conversation/useFieldBehind';
 import { useOutcomes } from './useOutcomes';
 
 /**
@@ -15,7 +14,6 @@ export function useTypedMessage(
   const [lastRefusal, setLastRefusal] = useState('');
   const failed = unsent.filter((text) => text.isMessageFailed && !text.isSending);
   const notSent = failed.map(({ messageInfo }) => `${messageInfo}\n`).join('');
-  const isFieldBehind = useFieldBehind(notSent);
   const refusal = failed[0]?.refusal ?? lastRefusal;
   useOutcomes(outbox, ({ state, refusal }) => {
     setLastRefusal('');
@@ -29,7 +27,8 @@ export function useTypedMessage(
     setMessage(typed: string) {
       // Whoever types on behind it leaves it alone, and it may still be seen to have arrived.
       if (draft && typed.startsWith(notSent)) return setDraft(typed.slice(notSent.length));
-      if (isFieldBehind(typed, draft)) return setDraft(typed);
+      // A key that was pressed while it came back tells of the input without it.
+      if (draft && typed !== draft && typed.startsWith(draft)) return setDraft(typed);
       setDraft(typed);
       setLastRefusal(refusal);
       for (const { id = 0 } of failed) outbox.discard(id);
