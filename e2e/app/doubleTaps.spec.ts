@@ -74,14 +74,13 @@ test('a quick next tap meets what it was aimed at, or nothing', async ({
     const { x = 0, y = 0, width = 0, height = 0 } = (await control.boundingBox()) ?? {};
     return [x + width / 2, y + height / 2] as const;
   };
-  /** Taps one, and where the other was 50 milliseconds after `change` is to be seen. */
+  /** Taps one, and where the other was as soon as `change` is to be seen. No time passes between. */
   async function tapBoth(one: Locator, other: Locator, change: () => Promise<void>) {
     await one.click({ trial: true });
     const places = [await middleOf(one), await middleOf(other)] as const;
-    await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
+    await page.clock.pauseAt(await page.evaluate(() => Date.now() + 10_000));
     await page.touchscreen.tap(...places[0]);
     await change();
-    await page.clock.runFor(50);
     await page.touchscreen.tap(...places[1]);
     await page.clock.resume();
   }

@@ -27,9 +27,8 @@ export function MarkAttendanceView({ params: { pendingItem } }: ScreenProps<'Mar
     load: ++loads.current,
   }));
   const [pull, isPulled] = useSubmitOnce(refresh);
-  // It changes when a card leaves, and when one opens its list of students.
-  const [height, setHeight] = useState<number>();
-  const settling = useSettling(height);
+  const [openedCards, setOpenedCards] = useState(0);
+  const settling = useSettling(data && `${data.cards.length} ${openedCards}`);
   const isWanted = ({ session_id }: PendingAttendanceItem) =>
     String(session_id) === String(pendingItem?.sessionId);
   const scrolling = useScrollTo(
@@ -65,6 +64,7 @@ export function MarkAttendanceView({ params: { pendingItem } }: ScreenProps<'Mar
           <PendingAttendanceCard
             item={item}
             isHighlighted={isWanted(item)}
+            onOpened={() => setOpenedCards((count) => count + 1)}
             onMarked={() => marked(item)}
             onRemove={() => remove(item.session_id)}
           />
@@ -72,7 +72,6 @@ export function MarkAttendanceView({ params: { pendingItem } }: ScreenProps<'Mar
         refreshControl={<Refresh refreshing={isPulled} onRefresh={pull} />}
         style={styles.list}
         contentContainerStyle={[styles.cards, settling]}
-        onContentSizeChange={(_, height) => setHeight(height)}
       />
     </LoadFrame>
   );

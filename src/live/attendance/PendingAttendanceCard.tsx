@@ -13,6 +13,8 @@ import { markConducted, markNotConducted, type PendingAttendanceItem } from './a
 type Props = {
   item: PendingAttendanceItem;
   isHighlighted: boolean;
+  /** It grows by the list of its students. */
+  onOpened: () => void;
   /** The server has taken the answer. `onRemove` follows once the card has slid away. */
   onMarked: () => void;
   onRemove: () => void;
@@ -24,7 +26,7 @@ const FADE_TIME = 500;
 const animate = (value: Animated.Value, toValue: number, duration: number) =>
   Animated.timing(value, { toValue, duration, useNativeDriver: false }).start();
 
-export function PendingAttendanceCard({ item, isHighlighted, onMarked, onRemove }: Props) {
+export function PendingAttendanceCard({ item, isHighlighted, onOpened, onMarked, onRemove }: Props) {
   const [isConducted, setConducted] = useState(false);
   const [absentIds, setAbsentIds] = useState<Id[]>([]);
   const [translateX] = useState(() => new Animated.Value(0));
@@ -43,6 +45,7 @@ export function PendingAttendanceCard({ item, isHighlighted, onMarked, onRemove 
 
   function askWhoWasPresent() {
     setConducted(true);
+    onOpened();
     animate(opacity, 1, FADE_TIME);
   }
 

@@ -60,7 +60,9 @@ export function FormPage({ edgeToEdge, style, contentContainerStyle, ref, childr
     const end = whole.y + whole.height - (foot?.height ?? 0);
     const hidden = wanted.y + wanted.height + Theme.SPACE_MEDIUM - end;
     if (!asNeeded) scroller.current?.scrollTo({ y: toTop });
-    else if (hidden > 0) scroller.current?.scrollTo({ y: Math.min(toTop, whole.y - start.y + hidden) });
+    // At once, as rows that are still on their way would slip from under the next press.
+    else if (hidden > 0)
+      scroller.current?.scrollTo({ y: Math.min(toTop, whole.y - start.y + hidden), animated: false });
   });
 
   return (

@@ -7,8 +7,8 @@ const LANDING_TIME = 500;
 
 /**
  * For rows that a press moves, as a quick next press must not meet another row than it was aimed at. Give it
- * a value that changes only when they move (undefined until they are laid out), and them the style: for a moment
- * no touch reaches them.
+ * a value that changes with the very drawing that moves them, and only then (undefined until they are there), and
+ * them the style: for a moment no touch reaches them.
  */
 export function useSettling(rows: unknown) {
   const [settled, setSettled] = useState(rows);
