@@ -8,6 +8,7 @@ export const DAY = 24 * HOUR;
 export class WorldClock {
   private ahead: number;
   private readonly timers = new Set<ReturnType<typeof setTimeout>>();
+  private events: { at: number; action: () => void }[] = [];
 
   constructor(now: number) {
     this.ahead = now - Date.now();
@@ -20,7 +21,22 @@ export class WorldClock {
 
   set(now: number) {
     this.ahead = now - Date.now();
+    this.runDueEvents();
   }
+
+  /** Runs when this clock has come to that instant, also by being set. */
+  at(instant: number, action: () => void) {
+    this.events.push({ at: instant, action });
+    // A timer may run a moment early.
+    this.after(instant - this.now() + 10, this.runDueEvents);
+  }
+
+  private runDueEvents = () => {
+    const now = this.now();
+    const due = this.events.filter(({ at }) => at <= now);
+    this.events = this.events.filter(({ at }) => at > now);
+    for (const { action } of due) action();
+  };
 
   /** Runs after so many real milliseconds, unless the world has ended by then. */
   after(delay: number, action: () => void) {

@@ -7,6 +7,7 @@ import {
   courseOf,
   endOf,
   formatTime,
+  markAttendance,
   roundedHours,
   sessionsBetween,
 } from '../../tables';
@@ -28,7 +29,7 @@ const teacher = defineAccountFields(
 );
 
 /** The meetings that were asked about, by live class. One is set up for one start time. */
-const rooms = defineTable(() => new Map<number, { sessionId: number; startsAt: number }>());
+const rooms = defineTable(() => new Map<number, { sessionId: number; startsAt: number; isHeld?: true }>());
 
 export const liveClasses: Feature = {
   endpoints: handlers({
@@ -50,6 +51,7 @@ export const liveClasses: Feature = {
 
       const classStatus = statusOf(world, account, session);
       if (!classStatus.endsWith('JOIN_BUTTON')) return { classStatus };
+      if (classStatus === 'SHOW_JOIN_BUTTON') holdClass(world, account, session);
       const { classProvider } = teacher(account);
       const host = { classStatus, classProvider, userName: fullName(account) };
       if (classProvider === 'HMS') return { ...host, roomCode: `room-${liveClassId}` };
@@ -76,6 +78,26 @@ function setUpRoom(world: World, session: ClassSession) {
   const room = rooms(world).get(session.liveClassId);
   if (room && room.startsAt !== session.startsAt) session.liveClassId = world.nextId('live class', 900_001);
   rooms(world).set(session.liveClassId, { sessionId: session.id, startsAt: session.startsAt });
+}
+
+/**
+ * The meeting provider would tell who came. Here a class is conducted, with all its students, if the provider had the
+ * launcher open while it ran. What they say of it themselves stands.
+ */
+function holdClass(world: World, account: Account, session: ClassSession) {
+  const room = rooms(world).get(session.liveClassId);
+  const isOwn = classSessions.find(world, account, session.id) !== undefined;
+  if (!room || room.isHeld || !isOwn) return;
+  room.isHeld = true;
+  world.clock.at(endOf(session), () => {
+    if (session.wasConducted !== null || session.isCancelled || session.startsAt !== room.startsAt) return;
+    const students = attendeesOf(world, session);
+    markAttendance(
+      world,
+      session,
+      students.map(({ id }) => id),
+    );
+  });
 }
 
 function statusOf(world: World, account: Account, session: ClassSession) {

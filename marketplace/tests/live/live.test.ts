@@ -29,6 +29,25 @@ test('a class can be joined from five minutes ahead until its end, and only by i
   assert.equal((await other.send('SETUP_LIVE_CLASS', { query })).status, 404);
 });
 
+test('a class whose provider was there counts as conducted once it is over, and one that was missed does not', async () => {
+  const tutor = await member('tutor');
+  const schedule = () =>
+    doors().door<ClassSession>('POST /dev/classes', { account: 'tutor', startsIn: 0, minutes: 30 });
+  const [held, missed] = [await schedule(), await schedule()];
+  const conducted = async () => {
+    const replies = [held, missed].map(({ id }) =>
+      tutor.ask('FETCH_DETAILS_CONDUCTED_CLASS', { query: { sessionId: String(id) } }),
+    );
+    return (await Promise.all(replies)).map(({ liveClassDetails }) => liveClassDetails.classConducted);
+  };
+  const query = { id: String(held.liveClassId) };
+  await tutor.ask('SETUP_LIVE_CLASS', { query });
+  await tutor.ask('SETUP_LIVE_CLASS', { query });
+  assert.deepEqual(await conducted(), [false, false]);
+  await doors().clock({ advance: 31 * MINUTE });
+  assert.deepEqual(await conducted(), [true, false]);
+});
+
 test("a student's unit is locked by the provider, but not completed", async () => {
   const tutor = await member('tutor');
   const [{ attendees }] = await tutor.ask('FETCH_PENDING_ATTENDANCE_DATA');
