@@ -120,7 +120,7 @@ test('a page says so when others have taken away what it shows, also after a los
 
 test('without a plan a class cannot be opened to all', async ({ page, marketplace, app }) => {
   const { link, toggle, ...classes } = classesOf(page, marketplace);
-  await classes.start(() => marketplace.patchAccount('tutor', { MembershipType: null }));
+  await classes.start(() => marketplace.patchAccount('tutor', { presentTier: null }));
   await classes.openForm();
   await expect(toggle('Allow any student to join')).toBeDisabled();
   await link('Premium Subscription').click();

@@ -1,5 +1,10 @@
 import { expect, type Page } from '@playwright/test';
+import type { Doors } from './doors';
 import { enquiryPageOf } from './enquiryPage';
+
+export const planEndingIn = (days: number, marketplace: Doors) => ({
+  planEndsAt: marketplace.state().clock.now() + days * 86_400_000,
+});
 
 export function checkoutOf(page: Page) {
   const controls = enquiryPageOf(page);

@@ -1,6 +1,6 @@
 import { visits } from '../../marketplace/features/checkout/visits';
 import { orders, payOrder } from '../../marketplace/tables';
-import { checkoutOf } from '../harness/checkout';
+import { checkoutOf, planEndingIn } from '../harness/checkout';
 import { expect, test } from '../walk';
 
 test('from too few coins to a paid pack and back to the enquiry', async ({
@@ -215,7 +215,7 @@ test('a removed add-on and an applied code follow another duration', async ({
   signedInAs,
 }) => {
   const { button, link, text, expectTotal, answerSheet } = checkoutOf(page);
-  await marketplace.patchAccount('institute', { planDaysLeft: 10 });
+  await marketplace.patchAccount('institute', planEndingIn(10, marketplace));
   await signedInAs('institute');
   await app.navigate('OrderSummaryPage', { tierName: 'PRO', showPackages: true });
   await expect(page.getByRole('radio', { name: /^6 months/ })).toBeChecked();
@@ -475,10 +475,10 @@ test('an order is paid at the price on its page, and once, though balances chang
   await answerSheet('590.00', 'Cancel');
 
   // The add-on is sold only near the end of a plan.
-  await marketplace.patchAccount('tutor', { planDaysLeft: 10 });
+  await marketplace.patchAccount('tutor', planEndingIn(10, marketplace));
   await app.navigate('OrderSummaryPage', { pricingPlanId: 111 });
   await expectTotal(4247);
-  await marketplace.patchAccount('tutor', { planDaysLeft: 200 });
+  await marketplace.patchAccount('tutor', planEndingIn(200, marketplace));
   await button('Pay Now').click();
   await expectTotal(4130);
   await expect(changed).toBeVisible();
@@ -587,7 +587,7 @@ test('coins are bought on the web on an iPhone, and need a running plan', async 
   marketplace,
   signedInAs,
 }) => {
-  await marketplace.patchAccount('tutor', { isPlanExpired: true });
+  await marketplace.patchAccount('tutor', planEndingIn(-1, marketplace));
   await signedInAs('tutor');
   await app.navigate('BuyMoreCoinsPage', { isCoinsPage: true });
   await expect.poll(app.stack).toEqual(['DashboardNavigationDrawer', 'UpgradePlanPage']);

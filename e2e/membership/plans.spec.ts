@@ -44,6 +44,7 @@ test('a withdrawn Starter plan is renewed as a higher tier', async ({
 }) => {
   const { button, turnTo, pay } = plansOf(page);
   await marketplace.patchAccount('partner', { memberDisableStarterPlan: true });
+  const { planEndsAt } = await marketplace.account('partner');
   await signedInAs('partner');
   await app.navigate('UpgradePlanPage', {
     planType: 'RENEW',
@@ -58,7 +59,7 @@ test('a withdrawn Starter plan is renewed as a higher tier', async ({
   await turnTo('Business');
   await button('Upgrade to Business').click();
   await pay('Pay Now', '3,569.00');
-  expect(await marketplace.account('partner')).toMatchObject({ presentTier: 'BUSINESS', planDaysLeft: 140 });
+  expect(await marketplace.account('partner')).toMatchObject({ presentTier: 'BUSINESS', planEndsAt });
 });
 
 test('the newer page orders the ticked tier with the last offer', async ({
@@ -158,7 +159,7 @@ test('an iPhone buys plans on the web', async ({ page, app, phone, marketplace, 
   await expect(site).toHaveURL(/\/provider\/switchTierPlan/);
   expect(await app.stack()).toEqual([HOME, 'MyMembershipPage']);
   await site.getByRole('button', { name: 'Buy a plan' }).click();
-  await expect(site.getByText(/You have the Premium Membership/)).toBeVisible();
+  await expect(site.getByText(/You have the Pro Membership/)).toBeVisible();
   await site.close();
   await expect(text('Coins Balance: 920')).toBeVisible();
   await expect(button('Next')).toHaveCount(0);
@@ -185,7 +186,7 @@ test('sign-up on an iPhone waits for the web page, and opens it again only when 
   await button('Continue with Payment').click();
   const site = await second;
   await site.getByRole('button', { name: 'Buy a plan' }).click();
-  await expect(site.getByText(/You have the Premium Membership/)).toBeVisible();
+  await expect(site.getByText(/You have the Pro Membership/)).toBeVisible();
   await site.close();
   await expect.poll(app.stack).toEqual([HOME]);
 });

@@ -37,7 +37,7 @@ test('what the app shows is what the marketplace charges, in every mix', async (
       for (const [pricingPlanId, promoCode] of orders) {
         const account = Object.assign(world.accounts.named('free'), buyer, {
           showTimer: true,
-          MembershipType: null,
+          presentTier: null,
         });
         const paymentVisitId = String(openVisit(world, account, choice.planType).id);
         const summary = await ask('ORDER_SUMMARY', { pricingPlanId, paymentVisitId });

@@ -1,12 +1,14 @@
 import { type Account, defineAccountFields } from '../world/accounts';
+import { DAY } from '../world/clock';
+import { defineTable, type World } from '../world/world';
 
 export const FEW_COINS = 50;
 
 export const standing = defineAccountFields(
   {
-    planDaysLeft: 140,
+    /** When it ends or has ended. */
+    planEndsAt: 0,
     referralMaxAmount: 500,
-    presentTier: 'STARTER',
     monthlyAutoPayAbTest: false,
     isAutoPayCancel: false,
     isCertified: false,
@@ -14,43 +16,55 @@ export const standing = defineAccountFields(
     isMemberVelscoreUp: true,
   },
   {
-    newhome: { presentTier: 'PRO', isCertified: true, memberVelscore: 88 },
-    institute: { presentTier: 'PRO' },
-    gold: { presentTier: 'GOLD' },
-    autopay: { monthlyAutoPayAbTest: true, planDaysLeft: 18 },
+    newhome: { isCertified: true, memberVelscore: 88 },
+    autopay: { monthlyAutoPayAbTest: true },
     free: { memberVelscore: 24, isMemberVelscoreUp: false },
   },
 );
 
+// Plans that were bought before the world's first day.
+defineTable((world) => {
+  for (const account of world.accounts.all) {
+    standing(account).planEndsAt = world.clock.now() + (account.name === 'autopay' ? 18 : 140) * DAY;
+  }
+});
+
 /** The months are added to the days that are left. */
-export function startPlan(account: Account, tier: string, months: number) {
-  const member = standing(account);
-  const name = tier === 'GOLD' ? 'Premium' : tier[0] + tier.slice(1).toLowerCase();
-  Object.assign(member, {
-    planDaysLeft: planDaysLeftOf(account) + Math.round((months * 365) / 12),
-    MembershipType: `${name} Membership`,
+export function startPlan(world: World, account: Account, tier: string, months: number) {
+  Object.assign(standing(account), {
+    planEndsAt: planEndOf(world, account, months),
     presentTier: tier,
     isAutoPayCancel: false,
-    isPlanExpired: false,
     buttonText: null,
   });
 }
 
-export const planDaysLeftOf = (account: Account) =>
-  account.MembershipType && !account.isPlanExpired ? standing(account).planDaysLeft : 0;
+export function planEndOf(world: World, account: Account, addedMonths = 0) {
+  const { presentTier, planEndsAt } = standing(account);
+  const now = world.clock.now();
+  return Math.max(presentTier ? planEndsAt : 0, now) + Math.round((addedMonths * 365) / 12) * DAY;
+}
 
-export const isExpiring = (account: Account) => planDaysLeftOf(account) < 30;
+export const planDaysLeftOf = (world: World, account: Account) =>
+  Math.ceil((planEndOf(world, account) - world.clock.now()) / DAY);
+
+export const hasPlanEnded = (world: World, account: Account) =>
+  account.presentTier !== null && planDaysLeftOf(world, account) === 0;
+
+export const isExpiring = (world: World, account: Account) => planDaysLeftOf(world, account) < 30;
+
+/** "Pro Membership". */
+export function planNameOf({ presentTier }: Account) {
+  if (presentTier === null) return null;
+  const name = presentTier === 'GOLD' ? 'Premium' : presentTier[0] + presentTier.slice(1).toLowerCase();
+  return `${name} Membership`;
+}
 
 export const branchTopicIdOf = (account: Account) => account.memberId + 50_000;
 
-export const presentTierOf = (account: Account) =>
-  account.MembershipType ? standing(account).presentTier : undefined;
-
-export const tierOf = (account: Account) => presentTierOf(account) ?? 'UPGRADE';
-
-export function planButtonText({ buttonText, MembershipType, isPlanExpired, coins }: Account): string {
-  if (buttonText !== null) return buttonText;
-  if (MembershipType === null) return 'UPGRADE';
-  if (isPlanExpired) return 'RENEW';
-  return coins < FEW_COINS ? 'BUY COINS' : 'MY PLAN';
+export function planButtonText(world: World, account: Account): string {
+  if (account.buttonText !== null) return account.buttonText;
+  if (account.presentTier === null) return 'UPGRADE';
+  if (hasPlanEnded(world, account)) return 'RENEW';
+  return account.coins < FEW_COINS ? 'BUY COINS' : 'MY PLAN';
 }

@@ -4,6 +4,7 @@ import { serverPaths } from '@/services/network/endpointPaths';
 import type { Feature, PageVisit } from '../core/feature';
 import { Params } from '../core/params';
 import type { Stage } from '../core/stage';
+import { planNameOf } from '../tables';
 import { fullName } from '../world/accounts';
 import { defineTable } from '../world/world';
 import { helpdeskPages } from './helpdesk';
@@ -45,7 +46,7 @@ export function servePages(server: FastifyInstance, stage: Stage, features: Feat
           <dt>Signed in as</dt><dd>${fullName(account)} (${account.memberId})</dd>
           <dt>Page</dt><dd>${path}</dd>
           <dt>Marker</dt><dd>${params.has('fromMobileApp') ? `fromMobileApp=${params.text('fromMobileApp')}` : 'none'}</dd>
-          <dt>Plan</dt><dd>${account.MembershipType ?? 'None'}, ${account.coins} coins</dd>
+          <dt>Plan</dt><dd>${planNameOf(account) ?? 'None'}, ${account.coins} coins</dd>
         </dl>
         ${buttons}
         <p>Close this page to return to the app.</p>`,

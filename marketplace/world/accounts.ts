@@ -34,9 +34,8 @@ const ordinaryAccount = {
   coins: 420,
   showCoins: true,
   paymentPlanType: 'RETAIL',
-  /** The plan's name; null without a plan. */
-  MembershipType: 'Starter Membership' as string | null,
-  isPlanExpired: false,
+  /** The plan that the member has or had last; null without any. */
+  presentTier: 'STARTER' as string | null,
   /** Null lets it follow from the plan and the coins. */
   buttonText: null as string | null,
   buttonLink: 'provider/makePayment',

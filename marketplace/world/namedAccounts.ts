@@ -4,7 +4,7 @@ type NamedSeed = Omit<AccountSeed, 'name' | 'email' | 'mobileNumber'>;
 
 const COMPLETE_PROFILE = '/newProvider/completeProfile';
 const partnership = { isTransactionTutor: true, tutorType: 'STANDARD' };
-const withoutPlan = { MembershipType: null, coins: 0 };
+const withoutPlan = { presentTier: null, coins: 0 };
 
 /** Member ids and phone numbers follow this order, so new accounts go at the end. */
 export const namedAccounts = {
@@ -22,6 +22,7 @@ export const namedAccounts = {
     firstName: 'Meera',
     lastName: 'Krishnan',
     ...partnership,
+    presentTier: 'PRO',
     toShowNewDashboard2: true,
     isUserPartOfRolloutTest: true,
     streakDays: 12,
@@ -33,7 +34,7 @@ export const namedAccounts = {
     lastName: '',
     providerType: 'COMPANY',
     tutorType: 'STANDARD',
-    MembershipType: 'Premium Membership',
+    presentTier: 'PRO',
     coins: 1500,
   },
   autoapply: {
@@ -156,7 +157,7 @@ export const namedAccounts = {
     firstName: 'Manoj',
     lastName: 'Thakur',
     tutorType: 'STANDARD',
-    MembershipType: 'Premium Membership',
+    presentTier: 'GOLD',
   },
   autopay: {
     about: 'Transaction tutor whose plan renews by auto-pay',

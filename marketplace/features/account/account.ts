@@ -58,7 +58,7 @@ export function userDetails(world: World, account: Account): UserDetailsReply {
     needRenewForCertification: account.needRenewForCertification,
     paymentPlanType: account.paymentPlanType,
     toShowNewDashboard2: account.toShowNewDashboard2,
-    buttonText: planButtonText(account),
+    buttonText: planButtonText(world, account),
     buttonLink: account.buttonLink,
     coins: account.coins,
     newTutorPartnerCourseId: TRAINING_COURSE_ID,

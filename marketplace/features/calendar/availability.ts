@@ -26,11 +26,10 @@ export const demoOffer = defineAccountFields(
     /** The start of the last day. */
     demosOfferedUntil: null as number | null,
     demoClassFor: 'ALL_STUDENTS',
-    isStarterPlan: false,
   },
   {
     partner: { demoSlots: PARTNER_SLOTS, demoSeats: 2 },
-    newhome: { demoSlots: PARTNER_SLOTS, demoSeats: 1, isStarterPlan: true },
+    newhome: { demoSlots: PARTNER_SLOTS, demoSeats: 1 },
   },
 );
 
@@ -61,8 +60,8 @@ export const demoAvailability: Feature = {
         validUntillDate: until === null ? '' : formatTime(account, until, 'YYYY-MM-DD'),
         demoDuration: offer.demoMinutes,
         demoClassFor: offer.demoClassFor,
-        isStarterPlan: offer.isStarterPlan,
-        presentTier: account.MembershipType ? (offer.isStarterPlan ? 'STARTER' : 'PRO') : '',
+        isStarterPlan: account.presentTier === 'STARTER',
+        presentTier: account.presentTier ?? '',
       };
     }),
 
@@ -92,7 +91,7 @@ function replaceOffer(world: World, account: Account, params: Params): string | 
   if (demoSeats < 1 || demoSeats > 10) return 'A Demo Class can have 1 to 10 students.';
   if (!DURATIONS.includes(demoMinutes) || !AUDIENCES.includes(demoClassFor))
     return 'This option is not offered.';
-  if (offer.isStarterPlan && demoClassFor !== 'ALL_STUDENTS')
+  if (account.presentTier === 'STARTER' && demoClassFor !== 'ALL_STUDENTS')
     return 'This option needs a Pro or Business Plan.';
   if (demoSlots.some(({ start, end }) => (end - start) % MINUTES_OF_A_DAY < demoMinutes)) {
     return `Each slot must be at least ${demoMinutes} minutes long.`;

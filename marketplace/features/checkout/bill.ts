@@ -1,5 +1,6 @@
 import { planDaysLeftOf } from '../../tables';
 import type { Account } from '../../world/accounts';
+import type { World } from '../../world/world';
 import { buyer } from './buyer';
 import { type Product, unitOf } from './catalogue';
 import type { Visit } from './visits';
@@ -17,10 +18,10 @@ export function taxRatesOf(account: Account): [number, number] {
 export const balanceOf = (account: Account) =>
   account.isInternationalTutor ? 0 : buyer(account).accountBalance;
 
-export const mayBuyAddOn = (account: Account) =>
+export const mayBuyAddOn = (world: World, account: Account) =>
   buyer(account).showProfileImprovementsAddOns &&
   !account.isInternationalTutor &&
-  planDaysLeftOf(account) <= 30;
+  planDaysLeftOf(world, account) <= 30;
 
 export const runsUrgencyOffer = (account: Account, visit: Visit) =>
   buyer(account).showTimer && !['EXTEND', 'UPGRADE_TO_HIGHER_PLAN'].includes(visit.planType);

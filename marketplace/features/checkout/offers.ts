@@ -34,7 +34,8 @@ export const coinOffers: Feature = {
       const member = buyer(account);
       const subscriptionPlan = account.tutorType === 'FREE_TUTOR' || isEnrolling(account);
       // Coins are sold only with a running plan.
-      const needsPlan = !subscriptionPlan && (params.flag('toUpgrade') || planDaysLeftOf(account) === 0);
+      const needsPlan =
+        !subscriptionPlan && (params.flag('toUpgrade') || planDaysLeftOf(world, account) === 0);
       const listOfPromotions = advertisedPromotions();
       return {
         loadCoinsPage: !needsPlan,

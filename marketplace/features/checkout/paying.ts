@@ -8,12 +8,12 @@ import {
   orders,
   payOrder,
   planDaysLeftOf,
+  planEndOf,
   standing,
   startPlan,
 } from '../../tables';
 import { gatewaySignature } from '../../web/gateway';
 import { type Account, fullName } from '../../world/accounts';
-import { DAY } from '../../world/clock';
 import type { World } from '../../world/world';
 import { ADD_ON, balanceOf, billOfSummary, mayBuyAddOn, runsUrgencyOffer, taxRatesOf, withGst } from './bill';
 import { buyer, leavePaymentStep } from './buyer';
@@ -53,8 +53,8 @@ export const paying: Feature = {
         finalAmount: inOwnCurrency(account, amount),
         showTimer: buyer(account).showTimer,
         timerStartTime: new Date(visit.startedAt).toISOString(),
-        numberOfDaysLeftOfTierPlan: planDaysLeftOf(account),
-        profileImprovementsDetails: { showProfileImprovementsAddOns: mayBuyAddOn(account), ...ADD_ON },
+        numberOfDaysLeftOfTierPlan: planDaysLeftOf(world, account),
+        profileImprovementsDetails: { showProfileImprovementsAddOns: mayBuyAddOn(world, account), ...ADD_ON },
         paymentVisitId: visit.id,
       };
     }),
@@ -127,9 +127,6 @@ export const paying: Feature = {
   }),
 };
 
-const planEndOf = (world: World, account: Account, addedMonths = 0) =>
-  world.clock.now() + (planDaysLeftOf(account) + Math.round((addedMonths * 365) / 12)) * DAY;
-
 function placeOrder({ world, account, params }: MemberCall): { order?: Order; refusal?: string } {
   const sold = productWithId(params.number('featuredPricingPlanId'));
   const visit = visits.own(world, account, params.number('paymentVisitId'));
@@ -137,7 +134,7 @@ function placeOrder({ world, account, params }: MemberCall): { order?: Order; re
   const { promotion, refusal } = code ? promotionFor(code, sold) : {};
   if (refusal) return { refusal };
   const hasAddOn = params.flag('addProfileImprovementProduct');
-  if (hasAddOn && !mayBuyAddOn(account)) return { refusal: 'The add-on is not on offer.' };
+  if (hasAddOn && !mayBuyAddOn(world, account)) return { refusal: 'The add-on is not on offer.' };
   const hasUrgencyOffer = params.flag('showUrgencyTimer');
   if (hasUrgencyOffer && !runsUrgencyOffer(account, visit)) return { refusal: 'The offer has ended.' };
 
@@ -173,8 +170,8 @@ function settle(world: World, account: Account, order: Order) {
   member.accountBalance = Math.max(member.accountBalance - order.balanceSpent, 0);
   member.adCreditsBalance += order.productId ? productWithId(order.productId).adCredits : 0;
   if (order.plan) {
-    startPlan(account, order.plan.tier, order.plan.months);
+    startPlan(world, account, order.plan.tier, order.plan.months);
     if (account.tutorType === 'FREE_TUTOR') account.tutorType = 'ASPIRING_TUTOR';
-  } else if (!account.MembershipType) account.tutorType = 'FREE_TUTOR';
+  } else if (!account.presentTier) account.tutorType = 'FREE_TUTOR';
   leavePaymentStep(world, account);
 }

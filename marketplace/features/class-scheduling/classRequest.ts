@@ -75,7 +75,7 @@ export function readRule({ account, params }: MemberCall): Pick<Series, 'days' |
 }
 
 function readOpenPlaces({ world, account, params }: MemberCall, invited: number) {
-  if (!account.MembershipType) throw new Refusal('Only Premium members can allow any student to join.');
+  if (!account.presentTier) throw new Refusal('Only Premium members can allow any student to join.');
   const words = params.text('classTitle').toLowerCase().match(/\S+/g) ?? [];
   if (words.length < 5 || words.some((word) => words.filter((other) => other === word).length > 2)) {
     throw new Refusal('Please enter a title with a minimum of 5 words, with no more than 2 repetitions.');

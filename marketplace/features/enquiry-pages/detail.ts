@@ -45,7 +45,7 @@ export function detailOf(viewing: Viewing): EnquiryDetail {
   const provider = responder(account);
   const isOnline = enquiry.classLocPref === 'ONLINE';
   const action = nextActionOf(viewing);
-  const hideIntentQuestionAnswers = !account.MembershipType?.startsWith('Premium');
+  const hideIntentQuestionAnswers = [null, 'STARTER'].includes(account.presentTier);
   return {
     ...action,
     upgradeUrl: action.buttonType === 'BUYMORECOINS' ? '/provider/makePayment' : '',

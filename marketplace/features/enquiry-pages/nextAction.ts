@@ -1,4 +1,12 @@
-import { isAnswered, priceOf, responder, reviewsNeededFor, termsOf, type Viewing } from '../../tables';
+import {
+  isAnswered,
+  planDaysLeftOf,
+  priceOf,
+  responder,
+  reviewsNeededFor,
+  termsOf,
+  type Viewing,
+} from '../../tables';
 import { HOUR } from '../../world/clock';
 import { isHeldAtGate } from '../profile/progress';
 
@@ -56,7 +64,7 @@ function buttonTypeOf({ world, account, enquiry }: Viewing): string {
   // The gate, which opens from "Contact", asks for the address itself.
   if (!account.isEmailVerified && !isHeldAtGate(world, account)) return 'EMAIL_VERIFY';
   if (!account.isPhoneVerified) return 'PHONE_VERIFY';
-  if (!enquiry.isFree && (account.MembershipType === null || account.isPlanExpired)) return 'UPGRADE';
+  if (!enquiry.isFree && planDaysLeftOf(world, account) === 0) return 'UPGRADE';
   if (account.coins < priceOf(enquiry)) return 'BUYMORECOINS';
   if (reviewsNeededFor({ world, account, enquiry }) > 0 && world.clock.now() < enquiry.createdAt + HOUR)
     return 'REVIEW';

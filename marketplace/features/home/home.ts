@@ -1,6 +1,6 @@
 import { type Feature, signedIn } from '../../core/feature';
 import { handlers } from '../../core/handlers';
-import { branchTopicIdOf, creditCoins, tierOf } from '../../tables';
+import { branchTopicIdOf, creditCoins } from '../../tables';
 import { defineAccountFields } from '../../world/accounts';
 import { DAY, HOUR } from '../../world/clock';
 import { ladderOf, ranked } from '../ranking/ladder';
@@ -80,7 +80,13 @@ export const home: Feature = {
       const { showRank } = ranked(account);
       const { position: rank } = ladderOf(world, account, 0);
       const { reviews } = profile(account);
-      return { showRank, rank, reviews, tierName: tierOf(account), branchTopicId: branchTopicIdOf(account) };
+      return {
+        showRank,
+        rank,
+        reviews,
+        tierName: account.presentTier ?? 'UPGRADE',
+        branchTopicId: branchTopicIdOf(account),
+      };
     }),
 
     GET_PRODUCT_TIP: signedIn(({ world }) => [

@@ -1,6 +1,6 @@
 import { type Feature, signedIn } from '../../core/feature';
 import { handlers } from '../../core/handlers';
-import { FEW_COINS, standing } from '../../tables';
+import { FEW_COINS, hasPlanEnded, planDaysLeftOf, standing } from '../../tables';
 import { defineAccountFields } from '../../world/accounts';
 import { storyOf } from '../ranking/success';
 
@@ -18,13 +18,13 @@ const notices = defineAccountFields(
 /** What stands above and over the inbox's rows. */
 export const inboxNotices: Feature = {
   endpoints: handlers({
-    WARNING_BARS: signedIn(({ account }) => {
-      const hasPlan = account.MembershipType !== null;
+    WARNING_BARS: signedIn(({ world, account }) => {
+      const hasPlan = account.presentTier !== null;
       return {
         isNewSubscriptionForCompany: !hasPlan,
         isNewSubscriptionForV2: !hasPlan,
-        isPlanExpired: hasPlan && account.isPlanExpired,
-        isPlanAboutToExpire21days: hasPlan && standing(account).planDaysLeft <= EXPIRY_NOTICE_DAYS,
+        isPlanExpired: hasPlanEnded(world, account),
+        isPlanAboutToExpire21days: hasPlan && planDaysLeftOf(world, account) <= EXPIRY_NOTICE_DAYS,
         isCoinsRenewal: hasPlan && account.coins < FEW_COINS,
         isCertificateRenewal: account.needRenewForCertification,
         isBuyAdCredits: notices(account).lacksAdCredits,

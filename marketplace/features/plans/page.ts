@@ -7,7 +7,7 @@ import {
   formatTime,
   isExpiring,
   planDaysLeftOf,
-  presentTierOf,
+  planNameOf,
   standing,
 } from '../../tables';
 import type { Account } from '../../world/accounts';
@@ -32,25 +32,25 @@ export const membershipPage: Feature = {
       // First, since it charges a running boost.
       const memberVelscore = standing(account).memberVelscore + gainedScore(world, account);
       const member = standing(account);
-      const presentTier = presentTierOf(account);
-      const endsAt = world.clock.now() + (member.isPlanExpired ? -1 : member.planDaysLeft) * DAY;
-      const endsOn = presentTier && new Date(endsAt).toISOString();
+      const { presentTier, planEndsAt } = member;
+      const endsOn = presentTier && new Date(planEndsAt).toISOString();
       const isClassic = CLASSIC_TIERS.includes(presentTier ?? '');
-      const hasManager = presentTier !== undefined && presentTier !== 'STARTER';
+      const hasManager = presentTier !== null && presentTier !== 'STARTER';
       const { usedBytes, allowedGb } = storageOf(world, account);
       return {
         presentTier: presentTier ?? '',
-        MembershipType: member.MembershipType,
+        MembershipType: planNameOf(account),
         MembershipEndOn: endsOn,
         lastActiveTieredSubscription: presentTier,
         // The first day without the tier.
-        lastActiveTierSubsEndDate: presentTier && formatTime(account, endsAt + DAY, 'YYYY-MM-DD[T]00:00:00'),
-        membershipExpiring: isExpiring(account),
-        showLowerToHigherBlock: isClassic && planDaysLeftOf(account) > 0,
+        lastActiveTierSubsEndDate:
+          presentTier && formatTime(account, planEndsAt + DAY, 'YYYY-MM-DD[T]00:00:00'),
+        membershipExpiring: isExpiring(world, account),
+        showLowerToHigherBlock: isClassic && planDaysLeftOf(world, account) > 0,
         monthlyAutoPayAbTest: member.monthlyAutoPayAbTest,
         isAutoPayCancel: member.isAutoPayCancel,
         autoPayCancelDate: member.isAutoPayCancel ? endsOn : undefined,
-        pricingPlanAmount: monthlyPriceOf(presentTier),
+        pricingPlanAmount: monthlyPriceOf(presentTier ?? ''),
         memberDisableStarterPlan: chooser(account).memberDisableStarterPlan,
         CoinsBalance: member.coins,
         lowCoinBalance: member.coins < FEW_COINS,
@@ -76,9 +76,9 @@ export const membershipPage: Feature = {
       };
     }),
 
-    CANCEL_AUTOPAY_SUBSCRIPTION: signedIn(({ account }) => {
+    CANCEL_AUTOPAY_SUBSCRIPTION: signedIn(({ world, account }) => {
       const member = standing(account);
-      if (!member.monthlyAutoPayAbTest || planDaysLeftOf(account) === 0) {
+      if (!member.monthlyAutoPayAbTest || planDaysLeftOf(world, account) === 0) {
         return { success: false, message: 'You have no auto-pay to cancel.' };
       }
       member.isAutoPayCancel = true;
@@ -100,7 +100,7 @@ const packDetailsOf = (account: Account, isPremium: boolean) => ({
   premiumMembershipType: isPremium ? 'PREMIUM' : '',
 });
 
-function monthlyPriceOf(tier = '') {
+function monthlyPriceOf(tier: string) {
   const [shortest] = packagesOf(tier);
   return shortest && Math.round(productWithId(Number(shortest.pricingPlanId)).price / (shortest.month ?? 1));
 }

@@ -1,6 +1,6 @@
 import { type Feature, signedIn } from '../../core/feature';
 import { handlers } from '../../core/handlers';
-import { classSessions, presentTierOf, recordingUrlsOf, sumOf } from '../../tables';
+import { classSessions, recordingUrlsOf, sumOf } from '../../tables';
 import { type Account, defineAccountFields } from '../../world/accounts';
 import { DAY } from '../../world/clock';
 import type { World } from '../../world/world';
@@ -21,7 +21,7 @@ export const storageOf = (world: World, account: Account) => ({
   usedBytes:
     sumOf(classSessions.of(world, account), (session) => recordingUrlsOf(world, session).length) *
     BYTES_OF_A_PART,
-  allowedGb: ALLOWED_GB[presentTierOf(account) ?? ''] ?? GB_WITHOUT_PLAN,
+  allowedGb: ALLOWED_GB[account.presentTier ?? ''] ?? GB_WITHOUT_PLAN,
 });
 
 const isWholeMonths = (months: number) => Number.isInteger(months) && months >= 1 && months <= 24;

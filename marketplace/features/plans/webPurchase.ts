@@ -1,8 +1,9 @@
 import type { Feature } from '../../core/feature';
-import { openOrder, payOrder, standing } from '../../tables';
+import { openOrder, payOrder, planNameOf, startPlan } from '../../tables';
 import { finishStep } from '../sign-up/steps';
 
-const PLAN = { name: 'Premium Membership', coins: 500, days: 365, amount: 4720 };
+const PLAN = { tier: 'PRO', months: 12 };
+const COINS = 500;
 const PLAN_PAGES = /payment|plan|member|coins|pricing|subscri/i;
 
 /** What stands for buying a plan on the marketplace's web pages. */
@@ -12,19 +13,12 @@ export const webPurchase: Feature = {
       label: 'Buy a plan',
       isOffered: ({ path }) => PLAN_PAGES.test(path),
       run: ({ world, account }) => {
-        const { name: productName, coins, amount } = PLAN;
-        const plan = { tier: 'PRO', months: 12 };
-        payOrder(world, account, openOrder(world, account, { productName, coins, amount, plan }));
-        Object.assign(standing(account), {
-          MembershipType: PLAN.name,
-          presentTier: plan.tier,
-          isPlanExpired: false,
-          planDaysLeft: PLAN.days,
-          buttonText: null,
-        });
+        const order = { productName: 'Pro Membership', coins: COINS, amount: 4720, plan: PLAN };
+        payOrder(world, account, openOrder(world, account, order));
+        startPlan(world, account, PLAN.tier, PLAN.months);
         if (account.tutorType === 'FREE_TUTOR') account.tutorType = 'ASPIRING_TUTOR';
         finishStep(world, account, 'PAYMENT_ENROLL');
-        return `You have the ${PLAN.name}, with ${PLAN.coins} more coins.`;
+        return `You have the ${planNameOf(account)}, with ${COINS} more coins.`;
       },
     },
   ],

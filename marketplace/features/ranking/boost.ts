@@ -67,7 +67,7 @@ export const scoreBoost: Feature = {
 function gatesOf(world: World, account: Account) {
   return {
     isPhoto: isAccepted(profileOf(world, account).photo),
-    isMemberPremium: planDaysLeftOf(account) > 0,
+    isMemberPremium: planDaysLeftOf(world, account) > 0,
     checkIfIsShowCoins: account.coins > 0,
   };
 }

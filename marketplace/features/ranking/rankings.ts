@@ -96,7 +96,7 @@ function ownDocument(world: World, account: Account, searchRank: number): Writte
     avgFeeChargedPerStudent: fees / (students.length || 1),
     lastLogin: world.clock.now(),
     demoAvailabilityEnabled: inboxFields(account).demoAvailabilityStatus,
-    pricingType: account.MembershipType ? presentTier : null,
+    pricingType: presentTier,
   };
 }
 

@@ -40,7 +40,7 @@ export const registration: Feature = {
         isEmailVerified: false,
         profileStatus: 'ENROLLMENT',
         nextStep: 'VERIFY_PHONE',
-        MembershipType: null,
+        presentTier: null,
         coins: 0,
       });
       const profile = Object.assign(profileOf(world, account), {

@@ -7,17 +7,18 @@ import { enquiriesOf } from '../enquiries/table';
 import { payInstalment, requestFee } from '../fees';
 import { openOrder } from '../orders';
 import { sumOf } from '../rows';
+import { planNameOf } from '../standing';
 import type { Student } from '../students';
 import type { Cast } from './students';
 
 /** A plan whose coins, less the responses that were sent, are the balance that the account starts with. */
 export function seedPurchases(world: World, account: Account) {
-  if (account.MembershipType === null) return;
+  if (account.presentTier === null) return;
   const responses = enquiriesOf(world, account).filter((row) => isAnswered(row) && priceOf(row) > 0);
   const at = world.clock.now() - 225 * DAY;
   const coins = account.coins + sumOf(responses, priceOf);
-  const plan = { tier: account.MembershipType.startsWith('Premium') ? 'PRO' : 'STARTER', months: 12 };
-  const productName = account.MembershipType;
+  const plan = { tier: account.presentTier, months: 12 };
+  const productName = planNameOf(account) ?? '';
   openOrder(world, account, { productName, coins, plan, amount: 4720, createdAt: at, paidAt: at });
   coinLedger.add(world, account, { at, coins, reason: 'PURCHASE' });
   for (const enquiry of responses.reverse()) {

@@ -11,7 +11,7 @@ test('a move up offers only higher tiers, and whole months to a plan that has ru
   assert.deepEqual(Object.keys(await offered('tutor')), ['PRO', 'BUSINESS']);
   assert.deepEqual(Object.keys(await offered('gold')), ['PLATINUM']);
   assert.deepEqual(await offered('newhome'), { BUSINESS: { PricingPlan: { id: 142 } } });
-  await doors().patchAccount('newhome', { isPlanExpired: true });
+  await doors().clock({ advance: 141 * 86_400_000 });
   assert.deepEqual(await offered('newhome'), { BUSINESS: { PricingPlan: { id: 121 } } });
 });
 
