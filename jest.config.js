@@ -14,7 +14,8 @@ module.exports = {
   resolver: '<rootDir>/test/resolver.js',
   setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/test/setup.js'],
   testEnvironment: '<rootDir>/test/environment.js',
-  testTimeout: 20000,
+  // A file's first test also translates what it draws: on a busy machine with an empty cache that took 12 s.
+  testTimeout: 60000,
   moduleNameMapper: {
     '^@/(.*)$': '<rootDir>/src/$1',
     '^@assets/(.*)$': '<rootDir>/assets/$1',
