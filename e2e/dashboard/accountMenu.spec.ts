@@ -30,6 +30,14 @@ test('entries open their screens and pages', async ({ app, page, phone, signedIn
   await expect(entry(page, 'Coin History'), 'the groups stay open').toBeVisible();
 });
 
+test('an entry stands still from the moment its group opens', async ({ app, page, signedInAs }) => {
+  await signedInAs('partner');
+  await openMenu(page, 'Account');
+  const { x = 0, y = 0 } = (await entry(page, 'Student Payments').boundingBox()) ?? {};
+  await page.touchscreen.tap(x + 30, y + 20);
+  await expect.poll(app.stack).toEqual([HOME, 'StudentPaymentsView']);
+});
+
 test('an entry that is about to open is forgotten when the provider leaves', async ({
   app,
   page,
