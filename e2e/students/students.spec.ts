@@ -318,6 +318,8 @@ test('a new student is in the list at once, can be called, and not written to ye
   app,
   phone,
 }) => {
+  // Of a tutor without students.
+  await marketplace.next('STUDENT_LIST', { body: { data: { dataList: null, total: 0 } } });
   await signedInAs('tutor');
   const { button, tab, text, heading, card, ...students } = studentsOf(page, marketplace);
   const input = (name: string) => page.getByRole('textbox', { name, exact: true });

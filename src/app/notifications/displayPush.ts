@@ -2,6 +2,7 @@ import { setBadgeCount } from '@/platform/appChrome';
 import { isIos } from '@/platform/device';
 import { displayNotification } from '@/platform/messages/notifications';
 import type { PushData } from '@/platform/messages/push';
+import { isEmpty } from '@/services/isEmpty';
 import { logFailure } from '@/services/log';
 import { dictionary, jsonText, number, text } from '@/services/network/fields';
 
@@ -20,7 +21,7 @@ export async function displayPush(pushed: PushData) {
 
 async function displayHelpdeskMessage(json: unknown) {
   const data = jsonText(readTexts)(json);
-  if (!data) return logFailure('A helpdesk message cannot be read');
+  if (!data || isEmpty(data)) return logFailure('A helpdesk message cannot be read');
   await displayNotification({
     ...(data.notificationId && { id: data.notificationId }),
     title: `New Message From ${data.author ?? ''}`,

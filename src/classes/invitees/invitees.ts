@@ -33,7 +33,7 @@ export function without(invitees: Invitee[], removed: Invitee, replacement: Invi
 type Member = { name: string | undefined; isClosed?: boolean; student?: InvitedStudent };
 
 export function membersOf({ attendeeList, students }: InvitedGroup): Member[] {
-  if (attendeeList) return attendeeList.map((student) => ({ name: student.attendeeName, student }));
+  if (attendeeList?.length) return attendeeList.map((student) => ({ name: student.attendeeName, student }));
   return (students ? students.split(',') : []).map((written) => {
     const [name = '', ...tag] = written.split('Closed Account');
     return { name: name.trim(), isClosed: tag.length > 0 };

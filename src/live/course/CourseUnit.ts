@@ -46,4 +46,4 @@ export const courseProgressFields = {
 };
 
 export const unitsOf = (course: { courseProgressData?: CourseUnit[]; courseUnits?: CourseUnit[] }) =>
-  course.courseProgressData ?? course.courseUnits ?? [];
+  [course.courseProgressData, course.courseUnits].find((units) => units?.length) ?? [];

@@ -1,4 +1,16 @@
-import { amount, dictionary, jsonText, list, number, record, required, text } from './fields';
+import {
+  amount,
+  dictionary,
+  either,
+  jsonText,
+  list,
+  number,
+  orNull,
+  page,
+  record,
+  required,
+  text,
+} from './fields';
 
 test.each([
   ['1500', 1500],
@@ -12,6 +24,20 @@ test.each([
   ['12,50', undefined],
 ])('the amount %p is %p', (given, read) => {
   expect(amount(given)).toBe(read);
+});
+
+test('a list that comes as null is an empty one, and a missing one stays a failure', () => {
+  const reply = record({
+    rows: required(page(text)),
+    tags: required(list(text)),
+    days: required(dictionary(list(text))),
+    id: either(text, list(text)),
+    place: orNull(list(text)),
+  });
+  const nulls = { rows: null, tags: null, days: null, id: null, place: null };
+  const noRows = Object.assign([], { sentCount: 0 });
+  expect(reply(nulls)).toEqual({ rows: noRows, tags: [], days: {}, id: undefined, place: null });
+  for (const name of ['rows', 'tags', 'days']) expect(reply({ ...nulls, [name]: undefined })).toBeUndefined();
 });
 
 test('one bad row or field costs only itself, at any depth', () => {

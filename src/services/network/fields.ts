@@ -41,9 +41,9 @@ export function oneOf<const Code extends string | number>(...codes: Code[]): Fie
   return (given) => codes.find((code) => code === given);
 }
 
-/** For a field that comes in two shapes. */
+/** For a field that comes in two shapes. Null is neither. */
 export function either<First, Second>(first: Field<First>, second: Field<Second>): Field<First | Second> {
-  return (given) => first(given) ?? second(given);
+  return (given) => (given === null ? undefined : (first(given) ?? second(given)));
 }
 
 /** Where null says something else than an absent field. */
@@ -62,21 +62,28 @@ export function jsonText<Value>(field: Field<Value>): Field<Value> {
   };
 }
 
-/** Entries that cannot be read are left out. */
+/** Entries that cannot be read are left out. Null is an empty list. */
 export function list<Entry>(entry: Field<Entry>): Field<Entry[]> {
-  return (given) =>
-    Array.isArray(given) ? given.map((each) => entry(each)).filter((each) => each !== undefined) : undefined;
+  return (given) => {
+    if (given === null) return [];
+    return Array.isArray(given)
+      ? given.map((each) => entry(each)).filter((each) => each !== undefined)
+      : undefined;
+  };
 }
 
 /** A list that is one page of a longer one. Whether more follow is told by `sentCount`, not by its length. */
 export function page<Entry>(entry: Field<Entry>): Field<Entry[] & { sentCount: number }> {
-  return (given) =>
-    Array.isArray(given) ? Object.assign(list(entry)(given) ?? [], { sentCount: given.length }) : undefined;
+  return (given) => {
+    const entries = list(entry)(given);
+    return entries && Object.assign(entries, { sentCount: Array.isArray(given) ? given.length : 0 });
+  };
 }
 
-/** A record whose keys are data, such as dates or ids. Entries that cannot be read are left out. */
+/** A record whose keys are data, such as dates or ids. What holds for a `list` holds for it. */
 export function dictionary<Entry>(entry: Field<Entry>): Field<Record<string, Entry>> {
   return (given) => {
+    if (given === null) return {};
     if (!isRecord(given)) return undefined;
     const entries = Object.entries(given).map(([key, each]) => [key, entry(each)]);
     return Object.fromEntries(entries.filter(([, each]) => each !== undefined));
