@@ -12,13 +12,14 @@ const NEWEST = {
   'all news': newsCount,
   /** What may have changed the provider's coins, plan or standing. */
   'account news': () => store.getState().filter.planUpdateCount,
-  /** Only a load that failed is made up for. */
-  'no news': () => 0,
+  /** None: a load that failed is tried again, and that is all. */
+  'retry only': () => 0,
 };
 
 /**
- * Something may have changed that pages show, whichever they are. The server's answer to a change tells by
- * itself (`tellNewsIfDone`), and so does one that was lost (`useSubmitOnce`). A load never tells.
+ * Something may have changed that pages show, whichever they are. What became of a change tells by itself: one that was
+ * done (`tellNewsIfDone`), refused (`tellRefusal`) or has failed (`useSubmitOnce`). Of all that loads only the counts
+ * tell, for the lists that they count.
  */
 export const tellNews = () => void store.dispatch(StoreActions.tellNews());
 

@@ -31,7 +31,7 @@ export function useCalendarWeek(demoOf: Id | undefined) {
   // Only the provider changes it, and never on this page.
   const availability = useNews(
     useLoaded(() => loadAvailability(day).then(correctAvailabilityData), mondayOf(day).getTime()),
-    'no news',
+    'retry only',
   );
 
   const addClass = useStableCallback((hour: number = accountDate().getHours()) => {

@@ -14,10 +14,10 @@ export type ClassFormState = ReturnType<typeof useClassForm>;
 
 /** What both forms ask of the server as their screen opens. */
 export function useFormChoices() {
-  const timezone = useNews(useLoaded(loadCurrentTimezone), 'no news');
-  const timezones = useNews(useLoaded(loadTimezones), 'no news');
-  const membership = useNews(useLoaded(loadMembership), 'no news');
-  const courses = useNews(useLoaded(loadCourses), 'no news').data ?? [];
+  const timezone = useNews(useLoaded(loadCurrentTimezone), 'retry only');
+  const timezones = useNews(useLoaded(loadTimezones), 'retry only');
+  const membership = useNews(useLoaded(loadMembership), 'retry only');
+  const courses = useNews(useLoaded(loadCourses), 'retry only').data ?? [];
   return { timezone, timezones, membership, courses, isPremium: Boolean(membership.data?.presentTier) };
 }
 

@@ -26,7 +26,7 @@ export function NewClassScheduleEditModal({
     reload,
   } = useNews(
     useLoaded(() => loadClassDetails(courseSessionId, startTime)),
-    isEditing ? 'no news' : 'all news',
+    isEditing ? 'retry only' : 'all news',
   );
   const choices = useFormChoices();
 

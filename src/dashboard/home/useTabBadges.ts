@@ -14,7 +14,7 @@ export function useTabBadges(isNewSet: boolean, selected: TabName) {
   const { reload: reloadCounts, reloadAfterReading } = useFreshCounts();
   const newEnquiries = useNews(
     useLoaded(async () => (isNewSet ? loadNewEnquiryCount() : undefined)),
-    'no news',
+    'retry only',
   );
   // It counts some of the same enquiries, so a student's message leaves it as it is.
   useChanged('enquiryCountsObject', ({ data }, before) => {

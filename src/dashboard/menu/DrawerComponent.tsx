@@ -30,8 +30,8 @@ export function AccountTab() {
 
 function AccountMenu({ onBack }: { onBack: () => void }) {
   const account = useAccount();
-  const customerCare = useNews(useLoaded(loadPhoneNumber), 'no news');
-  const userDetails = useNews(useLoaded(loadUserDetails.recent), 'no news');
+  const customerCare = useNews(useLoaded(loadPhoneNumber), 'retry only');
+  const userDetails = useNews(useLoaded(loadUserDetails.recent), 'retry only');
   const facts: MenuFacts = {
     ...account,
     isAndroid: isAndroid(),
