@@ -56,7 +56,6 @@ test('a demo is turned down with a message that no failure loses', async ({
   marketplace,
   signedInAs,
 }) => {
-  await signedInAs('partner');
   const at = transactionPageOf(page);
   const enquiry = seeded(marketplace, 'partner', 'contacted');
   const book = (isAccepted: boolean) =>
@@ -64,6 +63,21 @@ test('a demo is turned down with a message that no failure loses', async ({
       demo: { state: 'DEMO_SCHEDULED', at: marketplace.state().clock.now() + 3 * 86_400_000, isAccepted },
     });
   const reason = page.getByPlaceholder('Please mention the reason');
+
+  await book(false);
+  await signedInAs('partner');
+  const row = at.inbox.row(enquiry.enqId);
+  await expect(row).toContainText('Demo yet to be accepted');
+  await at.openRow(enquiry, 'ALL');
+  await at.link('Reject this Demo').click();
+  await reason.fill('I am away that week');
+  await marketplace.door(`PATCH /dev/enquiries/${enquiry.enqId}`, { demo: null });
+  await at.button('Reject this Demo').click();
+  await expect(at.alert('This demo is no longer scheduled.')).toBeVisible();
+  await expect(reason).toHaveValue('I am away that week');
+  await phone.back();
+  await phone.back();
+  await expect(row).not.toContainText('Demo yet to be accepted');
 
   await book(false);
   await at.openRow(enquiry, 'ALL');
@@ -91,7 +105,7 @@ test('a demo is turned down with a message that no failure loses', async ({
   await at.button('Reject this Demo').click();
   await at.button('Continue').waitFor();
   await at.button('Continue').click();
-  await expect(at.inbox.row(enquiry.enqId)).toContainText('Demo Cancelled');
+  await expect(row).toContainText('Demo Cancelled');
 });
 
 test.describe('on a phone in another time zone', () => {

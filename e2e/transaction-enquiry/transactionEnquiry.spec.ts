@@ -248,11 +248,13 @@ test('notes outlast a failed save, a reload and a reopening', async ({
   await marketplace.next('SAVE_NOTES', { body: { success: false, message: 'Notes are too long.' } });
   await at.button('Save').click();
   await expect(at.alert('Notes are too long.')).toBeVisible();
+  const loads = () => marketplace.requests('GET_ENQUIRY_DETAILS_NEW');
+  await expect.poll(loads).toHaveLength(2);
 
   await at.link('Reply').click();
   await expect.poll(async () => (await app.stack()).at(-1)).toBe('NewMessageScreen');
   await at.button('Back').click();
-  await expect.poll(() => marketplace.requests('GET_ENQUIRY_DETAILS_NEW')).toHaveLength(2);
+  await expect.poll(loads).toHaveLength(3);
   await page.getByRole('tab', { name: 'Notes' }).click();
   await expect(notes).toHaveValue('Call after 6');
   expect(await app.stack()).toEqual(PAGE);

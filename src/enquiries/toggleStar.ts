@@ -1,4 +1,4 @@
-import { tellFailedChange } from '@/services/network/outcome';
+import { tellFailedChange, tellRefusal } from '@/services/network/outcome';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { markEnquiryFavourite } from './api';
 import { savedChanges } from './rowNews';
@@ -16,7 +16,7 @@ export async function toggleStar(
     const { isDone } = await markEnquiryFavourite(enqId);
     if (!isDone) {
       undo();
-      showSnackBarMessage('negetive', 'Unable to mark this enquiry as favourite');
+      tellRefusal({ isDone, refusal: 'Unable to mark this enquiry as favourite' });
       return false;
     }
     showSnackBarMessage(

@@ -31,6 +31,8 @@ export function tellFailedChange(error: unknown) {
   tellNews();
 }
 
+/** What is refused has often changed elsewhere, and the pages do not show it yet. */
 export function tellRefusal({ refusal }: Outcome) {
   showSnackBarMessage('negetive', refusal || SOMETHING_WENT_WRONG);
+  tellNews();
 }
