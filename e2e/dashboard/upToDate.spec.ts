@@ -94,7 +94,8 @@ for (const account of ['tutor', 'newhome'] as const) {
     const show = (tab: string) => () => page.getByRole('tab', { name: new RegExp(`^${tab}`) }).click();
 
     await signedInAs(account);
-    await expect(page.getByRole('tab', { name: /^Messages/ })).toBeVisible();
+    // Home's other tabs load after the first, on a busy machine seconds later.
+    await expect.poll(() => marketplace.requests('GET_ENQUIRY_MESSAGES')).toHaveLength(1);
     const counts = 'GET_DASHBOARD_TAB_INFO';
     const classBar = 'GET_LIVE_CLASS_DETAILS_FOR_USER';
     expect(await requestsAfter(receiveMessage)).toEqual([counts, 'GET_ENQUIRY_DETAILS_LIST', classBar]);
