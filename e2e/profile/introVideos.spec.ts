@@ -102,11 +102,14 @@ test('a video whose upload or deletion got no answer is found, and not sent agai
   await expect(page.getByText('We are processing this video.')).toBeVisible();
   expect(await marketplace.requests('UPLOAD_INTRO_VIDEO')).toHaveLength(1);
 
+  const oldMenu = await button(page, /^Options of the video/).elementHandle();
   await chooseFromMenu(page, 'Change Video');
   await pickWith(button(page, 'Upload from Phone'), film);
   await marketplace.next('UPLOAD_INTRO_VIDEO', { drop: 'reply' });
   await button(page, 'Save').click();
   await expect.poll(async () => (await app.stack()).at(-1)).toBe('IntroVideoList');
+  // The new video comes in a new row, which would close a menu of the old one.
+  await oldMenu?.waitForElementState('hidden');
   expect(await marketplace.requests('UPLOAD_INTRO_VIDEO')).toHaveLength(2);
 
   await chooseFromMenu(page, 'Delete');
