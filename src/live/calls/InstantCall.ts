@@ -3,6 +3,7 @@ import { isIos } from '@/platform/device';
 import { showAlert } from '@/platform/dialogs';
 import { CALL_STATUS } from '@/services/account/constants';
 import { type CancelTimer, clock } from '@/services/clock';
+import { withoutAbsent } from '@/services/isEmpty';
 import { inBackground } from '@/services/log';
 import { tellFailure } from '@/services/network/RequestError';
 import { accepted, errorText } from '@/services/network/readReply';
@@ -69,7 +70,7 @@ export class InstantCall extends Watched<{ phase: CallPhase; secondsLeft: number
       this.stopTicking?.();
       this.change({ phase: 'rejected' });
     } else if (call.messageType === CALL_STATUS.CALL_RECEIVED) {
-      this.party = { ...this.party, ...call };
+      this.party = { ...this.party, ...withoutAbsent(call) };
       this.connect();
     }
   };

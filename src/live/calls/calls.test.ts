@@ -73,6 +73,15 @@ test.each(['android', 'ios'] as const)('%s answers once, and hangs up when that 
   expect(close).toHaveBeenCalled();
 });
 
+test("a student's answer keeps who was called, though it does not name them", async () => {
+  const call = new InstantCall(jest.fn());
+  call.callOut({ callMember: 41 });
+  (await server.request()).answer({ success: true, messageId: 1 });
+  await settled();
+  call.hear({ ...message('CALL_RECEIVED', 1), member: null });
+  expect((await server.request(1)).body).toEqual({ toMember: 41, messageId: 1, action: 'YES' });
+});
+
 test('who takes a call while calling somebody else hangs that call up', async () => {
   const close = jest.fn();
   new InstantCall(close).callOut({ callMember: 41 });
