@@ -184,8 +184,7 @@ export class Conversation extends Watched<ConversationState> {
   private async readPage(offset: number) {
     const { messageData, ...facts } = await this.source.loadPage(offset, this.state.facts);
     // Taken for an empty conversation, such a reply would clear the screen and let a retry send its text twice.
-    const isRefused = refused(facts) && !messageData?.length;
-    if (isRefused || (!messageData && isEmpty(facts)))
+    if (!messageData && (refused(facts) || isEmpty(facts)))
       throw new RequestError('unusable', 'The reply holds no page');
     const page = [...(messageData ?? [])].reverse();
     this.newestId = Math.max(this.newestId ?? 0, newestIdOf(page));

@@ -2,6 +2,7 @@ import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { clock } from '@/services/clock';
 import { isPresent } from '@/services/isEmpty';
+import { useNews } from '@/services/news';
 import { usePagedList } from '@/services/paging/usePagedList';
 import { Icon, Palette, Pictures, Theme } from '@/theme';
 import { EmptyState, PersonAvatar, Text, Touchable } from '@/widgets';
@@ -35,7 +36,7 @@ export function RecipientList({ query, loadsMore, chosen, onChange, covered }: R
     },
     [query],
   );
-  const list = usePagedList(load, { pageSize: PAGE_SIZE, idOf: rowIdOf });
+  const list = useNews(usePagedList(load, { pageSize: PAGE_SIZE, idOf: rowIdOf }), 'retry only');
 
   function drawRow({ item }: { item: ShareRecipient }) {
     const others = chosen.filter((row) => rowIdOf(row) !== rowIdOf(item));

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import type { Id, ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
+import { useNews } from '@/services/news';
 import { usePagedList } from '@/services/paging/usePagedList';
 import { Theme } from '@/theme';
 import { EmptyState, Text, TopBar, Touchable } from '@/widgets';
@@ -30,7 +31,7 @@ export function AllClassRecordings({ params }: ScreenProps<'AllClassRecordings'>
     },
     [orderBy, topicId],
   );
-  const list = usePagedList(load, { pageSize: PAGE_SIZE, idOf });
+  const list = useNews(usePagedList(load, { pageSize: PAGE_SIZE, idOf }), 'retry only');
 
   function choose(recording: ChosenRecording) {
     params.sendExistingAttachment?.([recording], 'CLASS_RECORDING');

@@ -7,9 +7,11 @@ import { StorageUtils } from '../storage/StorageUtils';
 import { StoreActions, store } from '../store/store';
 import { ApiEndpoints } from './ApiEndpoints';
 import { createRequest } from './ApiUtil';
+import { list, required, text } from './fields';
 import { withQuery } from './query';
 import { type RequestError, tellFailure } from './RequestError';
-import { accepted, errorText, refused } from './readReply';
+import { accepted, errorText, refused, replyWith } from './readReply';
+import { requestsOf } from './replies';
 import { getRequestObject } from './requestObject';
 
 const getJson = async (address: string) => (await createRequest(address)).json();
@@ -153,4 +155,13 @@ test.each([
     isRefused,
     text,
   ]);
+});
+
+test('an empty list in a refusal is none', async () => {
+  await signIn();
+  const rows = requestsOf({ GET_USER_DETAILS: replyWith({ dataList: required(list(text)) }) });
+  server.answerWith = () => ({ success: true, dataList: null });
+  expect(await rows.get('GET_USER_DETAILS')).toMatchObject({ dataList: [] });
+  server.answerWith = () => ({ success: false, dataList: null });
+  expect(await failureOf(rows.get('GET_USER_DETAILS'))).toBe('unusable');
 });

@@ -1,9 +1,10 @@
 import { ApiEndpoints } from './ApiEndpoints';
 import { createRequest, type RequestOptions } from './ApiUtil';
 import type { EndpointName } from './endpointPaths';
-import type { Field, ValueOf } from './fields';
+import { type Field, isRecord, type ValueOf } from './fields';
 import { type RequestParams, withQuery } from './query';
 import { RequestError } from './RequestError';
+import { refused } from './readReply';
 import type { RequestMethod } from './requestObject';
 
 /** The row of an endpoint where status 200 is all that counts, whatever the body holds. */
@@ -36,7 +37,13 @@ export function requestsOf<Rows extends object>(rows: Rows) {
 
 export function readByRow(rows: object, endpoint: EndpointName, body: () => unknown) {
   const read = (rows as Record<EndpointName, Field<unknown>>)[endpoint];
-  const reply = read(read === anyAnswer ? undefined : body());
+  const reply = read(read === anyAnswer ? undefined : withoutEmptyLists(body()));
   if (reply === undefined) throw new RequestError('unusable', `The reply of ${endpoint} is unreadable`);
   return reply;
+}
+
+/** A refusal may name all its fields and fill none. It holds no list then, not an empty one. */
+function withoutEmptyLists(sent: unknown) {
+  if (!isRecord(sent) || !refused(sent)) return sent;
+  return Object.fromEntries(Object.entries(sent).filter(([, value]) => value !== null));
 }
