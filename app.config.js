@@ -126,9 +126,11 @@ const withCodeForPushes = (config) =>
     return appDelegate;
   });
 
-/** A release is bundled later, from Xcode or another shell: neither knows the settings that were chosen here. */
+/**
+ * A release is bundled later, from Xcode or another shell, and neither knows the settings that were chosen here. Both
+ * projects hand the file's name on to metro.config.js, and Gradle bundles anew whenever the file has changed.
+ */
 function withChosenSettings(config) {
-  if (!process.env.SETTINGS_FILE) return config;
   const chosen = relative(__dirname, settingsFile).replaceAll('\\', '/');
   const onAndroid = withAppBuildGradle(config, (gradle) => {
     const line = `react {\n    bundleConfig = file("$projectRoot/${chosen}")`;

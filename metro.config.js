@@ -6,8 +6,17 @@ const config = getDefaultConfig(__dirname);
 // expo-sqlite's browser build loads wa-sqlite.wasm as an asset.
 config.resolver.assetExts.push('wasm');
 
+// Xcode and Gradle say as `--config` which settings their project was generated with.
+const option = process.argv.indexOf('--config');
+const chosen = option < 0 ? process.env.SETTINGS_FILE : process.argv[option + 1];
 // Settings are a file, not inlined variables: Metro would keep old values of those in its cache.
-const settingsFile = resolve(__dirname, chosenSettings());
+const settingsFile = resolve(__dirname, chosen ?? 'settings/local.json');
+// This command bundles for a native release, and for nothing else.
+if (process.argv.includes('export:embed') && require(settingsFile).ENV === 'development') {
+  throw new Error(
+    `${settingsFile} has the ENV "development". Give \`npx expo prebuild\` a release's SETTINGS_FILE`,
+  );
+}
 config.resolver.resolveRequest = (context, name, platform) =>
   name === '@build-settings'
     ? { type: 'sourceFile', filePath: settingsFile }
@@ -19,11 +28,3 @@ config.transformer.getTransformOptions = async () => ({
 });
 
 module.exports = config;
-
-/** The release of a native project is told what the project was generated with, and nothing else may choose. */
-function chosenSettings() {
-  if (!process.argv.includes('export:embed')) return process.env.SETTINGS_FILE ?? 'settings/local.json';
-  const option = process.argv.indexOf('--config');
-  if (option < 0) throw new Error('`npx expo prebuild` was given no SETTINGS_FILE, which a release needs');
-  return process.argv[option + 1];
-}

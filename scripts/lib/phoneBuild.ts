@@ -51,9 +51,7 @@ export function tryGeneratingNativeProjects(): Promise<void> {
   return inScratchFolder(join(tmpdir(), 'brivolo-native-'), async (folder) => {
     for (const name of NATIVE_SOURCES) cpSync(join(ROOT, name), join(folder, name), { recursive: true });
     symlinkSync(join(ROOT, 'node_modules'), join(folder, 'node_modules'), 'junction');
-    // The projects remember only settings that were named.
-    const SETTINGS_FILE = process.env.SETTINGS_FILE ?? 'settings/local.json';
-    await runExpo(['prebuild', folder, '--no-install', '--platform', 'all'], { SETTINGS_FILE });
+    await runExpo(['prebuild', folder, '--no-install', '--platform', 'all']);
     const missing = NATIVE_PROJECTS.filter((file) => !existsSync(join(folder, file)));
     if (missing.length > 0) throw new Error(`Not generated: ${missing.join(', ')}`);
     const faults = faultsOfNativeProjects(folder);

@@ -31,8 +31,8 @@ export function startTool(tool: Tool, toolArguments: string[], options: ToolOpti
 }
 
 /** Runs Expo to its end, and shows what it printed only when it fails. */
-export async function runExpo(expoArguments: string[], env?: ToolOptions['env']) {
-  const child = startTool('expo', expoArguments, { stdio: 'pipe', env: { CI: '1', ...env } });
+export async function runExpo(expoArguments: string[]) {
+  const child = startTool('expo', expoArguments, { stdio: 'pipe', env: { CI: '1' } });
   const output: Buffer[] = [];
   for (const stream of [child.stdout, child.stderr]) stream?.on('data', (chunk) => output.push(chunk));
   const [status] = await once(child, 'close');

@@ -46,13 +46,11 @@ test('Android brings the links that have a screen', () => {
 });
 
 test.each([
-  ['start', 'settings/local.json'],
-  ['export:embed --config settings/release.json', 'settings/release.json'],
-  ['export:embed', 'given no SETTINGS_FILE'],
-])('the settings of `expo %s`: %s', (command, answer) => {
+  ['start', '/settings.json'],
+  ['export:embed', '/settings.json'],
+  ['export:embed --config settings/local.json', 'settings/local.json has the ENV "development"'],
+])('in a shell with a release’s settings, `expo %s` answers %s', (command, answer) => {
   const resolved = "require('./metro.config').resolver.resolveRequest({}, '@build-settings').filePath";
-  const { stdout, stderr } = spawnSync(process.execPath, ['-p', resolved, '--', ...command.split(' ')], {
-    env: { NODE_ENV: 'test' },
-  });
-  expect(`${stdout}${stderr}`).toContain(answer);
+  const { stdout, stderr } = runForRelease('-p', resolved, '--', ...command.split(' '));
+  expect(stdout + stderr).toContain(answer);
 });
