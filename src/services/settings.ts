@@ -61,15 +61,15 @@ const SETTING_KEYS = [
 type OptionalKey = `ZOOM_ISV_APP_${'KEY' | 'SECRET'}` | `ZD_${'APP_ID' | 'CLIENT_ID' | 'CHAT_KEY'}`;
 type Settings = Record<(typeof SETTING_KEYS)[number], string> & Partial<Record<OptionalKey, string>>;
 
-/** The local settings have "local" for a key, and http in every address. */
-const NOT_LOCAL = /^(?!local$|http:)/;
-const RELEASE_FORMS: Record<string, RegExp | undefined> = {
-  // A link's whole path tells what it opens.
-  SERVER_BASE_URL: /^https:\/\/[^/]+$/,
-  TARVEX_SERVER_URL: /^https:\/\//,
-  // Anyone can read what is in a release.
-  ZOOM_ISV_APP_SECRET: /^$/,
-};
+/** Phones load nothing over http. Pages that open in the browser are another matter. */
+const LOADED = [
+  'SERVER_BASE_URL',
+  'TARVEX_SERVER_URL',
+  'AWS_URL',
+  'IMAGE_ASSET_URL',
+  'PLACES_URL',
+  'VIDEO_EMBED_URL',
+];
 
 // The local web server adds these to the page, so that one finished build serves any pair of ports.
 const { servedSettings } = globalThis as { servedSettings?: Partial<Settings> };
@@ -87,11 +87,20 @@ export function readSettings(given: Partial<Settings>): Readonly<Settings> {
 
   const complete = given as Settings;
   if (!/^\d+/.test(complete.APP_VERSION)) throw new Error('APP_VERSION must be a whole number');
-  const unfit = Object.entries(complete).filter(
-    ([key, value]) => !(RELEASE_FORMS[key] ?? NOT_LOCAL).test(value),
-  );
-  if (complete.ENV !== 'development' && unfit.length > 0) {
-    throw new Error(`Build setting unfit for a release: ${unfit.map(([key]) => key).join(', ')}`);
-  }
+  if (complete.ENV === 'development') return complete;
+
+  const faults = Object.entries(complete).flatMap(([key, value]) => {
+    const fault = value && releaseFault(key, `${value}`);
+    return fault ? `${key} ${fault}` : [];
+  });
+  if (faults.length > 0) throw new Error(`Build settings unfit for a release: ${faults.join(', ')}`);
   return complete;
+}
+
+function releaseFault(key: string, value: string) {
+  if (key === 'ZOOM_ISV_APP_SECRET') return 'must be left out, as anyone can read it';
+  if (/^local$|^http:\/\/127\./.test(value)) return 'is still the local one';
+  if (LOADED.includes(key) && !value.startsWith('https://')) return 'must begin with https://';
+  // A link's whole path tells what it opens.
+  if (key === 'SERVER_BASE_URL' && !/^https:..[^/]+$/.test(value)) return 'must end with its host';
 }

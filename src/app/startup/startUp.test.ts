@@ -19,11 +19,12 @@ test.each([
   expect(() => readSettings({ ...settings, ...change })).toThrow(reason);
 });
 
-test('a release stops at every setting that is unfit for it, and names them', () => {
+test('a release says of every unfit setting what is wrong with it', () => {
   const withSecret = JSON.stringify({ ...settings, ENV: 'production' });
-  const { ZOOM_ISV_APP_SECRET, ...release } = JSON.parse(
+  const { ZOOM_ISV_APP_SECRET, ...trial } = JSON.parse(
     withSecret.replaceAll('"http:', '"https:').replaceAll('"local"', '"key"'),
   );
+  const release = { ...trial, CONTACT_PAGE_URL: 'http://brivolo.example/contact' };
   expect(readSettings(release)).toEqual(release);
 
   const unfit = {
@@ -34,7 +35,9 @@ test('a release stops at every setting that is unfit for it, and names them', ()
     ZOOM_ISV_APP_SECRET,
   };
   expect(() => readSettings({ ...release, ...unfit })).toThrow(
-    `Build setting unfit for a release: ${Object.keys(unfit).join(', ')}`,
+    'SERVER_BASE_URL must end with its host, TARVEX_SERVER_URL must begin with https://, ' +
+      'AWS_URL is still the local one, RAZOR_PAY_KEY is still the local one, ' +
+      'ZOOM_ISV_APP_SECRET must be left out, as anyone can read it',
   );
 });
 
