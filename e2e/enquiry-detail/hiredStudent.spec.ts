@@ -122,7 +122,8 @@ test("an answer given in the chat stands under the hired student's question, als
   const chat = page.getByTestId('screen-NewMessageScreen');
   await chat.getByRole('textbox', { name: 'Type a message' }).fill('Yes, at five');
   await chat.getByRole('button', { name: 'Send', exact: true }).click();
-  await expect(chat.getByRole('img', { name: 'Delivered' }).last()).toBeVisible();
+  const answer = chat.getByTestId('message').filter({ hasText: 'Yes, at five' });
+  await expect(answer.getByRole('img', { name: 'Delivered' })).toBeVisible();
   await chat.getByRole('button', { name: 'Back' }).click();
   await expect(beneath.filter({ hasText: 'Yes, at five' })).toBeVisible();
 });
