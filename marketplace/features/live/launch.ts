@@ -29,7 +29,7 @@ const teacher = defineAccountFields(
 );
 
 /** The meetings that were asked about, by live class. One is set up for one start time. */
-const rooms = defineTable(() => new Map<number, { sessionId: number; startsAt: number; isHeld?: true }>());
+const rooms = defineTable(() => new Map<number, { sessionId: number; startsAt: number }>());
 
 export const liveClasses: Feature = {
   endpoints: handlers({
@@ -85,12 +85,10 @@ function setUpRoom(world: World, session: ClassSession) {
  * launcher open while it ran. What they say of it themselves stands.
  */
 function holdClass(world: World, account: Account, session: ClassSession) {
-  const room = rooms(world).get(session.liveClassId);
-  const isOwn = classSessions.find(world, account, session.id) !== undefined;
-  if (!room || room.isHeld || !isOwn) return;
-  room.isHeld = true;
+  const { id, startsAt } = session;
+  if (!classSessions.find(world, account, id)) return;
   world.clock.at(endOf(session), () => {
-    if (session.wasConducted !== null || session.isCancelled || session.startsAt !== room.startsAt) return;
+    if (session.wasConducted !== null || session.isCancelled || session.startsAt !== startsAt) return;
     const students = attendeesOf(world, session);
     markAttendance(
       world,
