@@ -151,10 +151,16 @@ test('a text shared while signed out waits, and reaches each once though the net
   const { button } = studentsOf(page, marketplace);
   await expect.poll(app.stack).toEqual(['HomeScreen']);
   await phone.share([{ text: 'Revise chapter 4' }]);
+  await marketplace.next('GET_SENDERS_LIST', {});
+  await marketplace.next('GET_SENDERS_LIST', { status: 500, times: 9 });
   await signedInAs('tutor');
   const people = members.slice(0, 2).map(({ person }) => person);
   for (const { name } of [group, ...people]) await page.getByRole('checkbox', { name }).first().click();
   await expect(page.getByTestId('chosen')).toContainText(`${group.name}, ${people[0]?.name} +1`);
+  // What ends the list can be pressed above the bar.
+  await page.getByRole('checkbox').last().scrollIntoViewIfNeeded();
+  await page.getByRole('link', { name: 'Try again' }).click({ trial: true });
+  await marketplace.clearNext();
 
   await marketplace.next(SEND, { drop: true });
   await marketplace.next(SEND, { drop: 'reply' });

@@ -16,6 +16,7 @@ type Props = CardParts & {
   header?: ReactElement | null;
   empty: ReactElement | null;
   end?: ReactElement | null;
+  covered?: number;
 };
 
 /** The cards of any enquiry list. */

@@ -1,5 +1,4 @@
 import { memo, useMemo, useState } from 'react';
-import { View } from 'react-native';
 import { loadMembership } from '@/services/account/api';
 import { useAccount } from '@/services/account/storedAccount';
 import { EmptyState } from '@/widgets';
@@ -71,8 +70,7 @@ export const NewDashboardEnquiryList = memo(function NewDashboardEnquiryList({
         cornerOf={viewedLabelOf}
         header={header}
         empty={hasEnded ? empty : null}
-        // The last row, or the words of an empty list, can be scrolled out from under the card.
-        end={covered > 0 ? <View style={{ height: covered }} /> : null}
+        covered={covered}
       />
       {isNewTab && hasLoaded ? <SuccessCards refreshCount={refreshCount} onCover={setCovered} /> : null}
     </>

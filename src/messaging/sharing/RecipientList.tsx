@@ -21,7 +21,6 @@ type RecipientListProps = {
   loadsMore: boolean;
   chosen: ShareRecipient[];
   onChange: (chosen: ShareRecipient[]) => void;
-  /** The height that the last row must be able to leave. */
   covered: number;
 };
 
@@ -81,7 +80,7 @@ export function RecipientList({ query, loadsMore, chosen, onChange, covered }: R
       onEndReached={loadsMore ? list.loadMore : undefined}
       onEndReachedThreshold={0.5}
       empty={<EmptyState picture={Pictures.empty_white_box} title="No Students found." />}
-      end={<View style={{ height: covered }} />}
+      covered={covered}
     />
   );
 }

@@ -46,7 +46,7 @@ export function BrivoloFileManager({ params }: ScreenProps<'BrivoloFileManager'>
       <PagedListView
         list={list}
         empty={<EmptyState icon="file" title="No files found" />}
-        end={<View style={{ height: covered }} />}
+        covered={covered}
         renderItem={({ item }) => (
           <FileRow file={item} isChosen={isChosen(item)} onPress={() => toggle(item)} />
         )}

@@ -19,6 +19,8 @@ type PagedListViewProps<Row, Extra> = Omit<FlashListProps<Row>, 'data' | 'ListEm
   empty: ReactElement | null;
   /** Under the last row, once the list has ended. */
   end?: ReactElement | null;
+  /** How much of its foot something lies over. Whatever ends the list can be scrolled out from under it. */
+  covered?: number;
   ref?: Ref<FlashListRef<Row> | null>;
 };
 
@@ -28,6 +30,7 @@ export function PagedListView<Row, Extra>({
   rows = list.rows,
   empty,
   end,
+  covered = 0,
   ref,
   onScroll,
   ...props
@@ -47,13 +50,14 @@ export function PagedListView<Row, Extra>({
     onScroll?.(event);
   });
 
-  const footer = !hasLoaded ? null : nextPage === 'loading' ? (
-    <Spinner size={24} style={styles.more} />
-  ) : nextPage === 'failed' ? (
-    <RetryLine text={`More could not be loaded. ${message}`} onRetry={list.loadMore} />
-  ) : nextPage === 'ended' ? (
-    end
-  ) : null;
+  const footer =
+    nextPage === 'loading' ? (
+      <Spinner size={24} style={styles.more} />
+    ) : nextPage === 'failed' ? (
+      <RetryLine text={`More could not be loaded. ${message}`} onRetry={list.loadMore} />
+    ) : nextPage === 'ended' ? (
+      end
+    ) : null;
 
   return (
     <View style={styles.page}>
@@ -83,7 +87,14 @@ export function PagedListView<Row, Extra>({
             />
           )
         }
-        ListFooterComponent={footer}
+        ListFooterComponent={
+          hasLoaded ? (
+            <>
+              {footer}
+              <View style={{ height: covered }} />
+            </>
+          ) : null
+        }
         {...props}
       />
       {hasLoaded && isOutdated && <Spinner size={30} bgColor={veil(0.6)} style={styles.veil} />}
