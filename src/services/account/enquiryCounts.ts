@@ -1,11 +1,11 @@
-import { flag, number, record, required, text, type ValueOf } from '../network/fields';
+import { flag, number, required, strictRecord, text, type ValueOf } from '../network/fields';
 
 /** The reply of `GET_DASHBOARD_TAB_INFO`. */
 export type EnquiryCounts = ValueOf<typeof readEnquiryCounts>;
 
-export const readEnquiryCounts = record({
+export const readEnquiryCounts = strictRecord({
   data: required(
-    record({
+    strictRecord({
       /** Unread enquiries by tab; the `TOTAL…` fields count all. */
       ALL: number,
       NEW: number,

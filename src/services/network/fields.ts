@@ -120,6 +120,13 @@ export function record<Named extends Fields>(fields: Named): Field<RecordOf<Name
   };
 }
 
+/** For a record that is compared as a whole: fields that are not named are left out, as they may differ each time. */
+export function strictRecord<Named extends Fields>(fields: Named): Field<RecordOf<Named>> {
+  const read = record(fields);
+  return (given) =>
+    read(isRecord(given) && Object.fromEntries(Object.entries(given).filter(([name]) => name in fields)));
+}
+
 export function isRecord(value: unknown): value is Record<string, unknown> {
   return typeof value === 'object' && value !== null && !Array.isArray(value);
 }
