@@ -195,7 +195,7 @@ test('a payment whose confirmation comes after its page was left is told, and no
   confirm();
   await expect(text('Your payment has been received!')).toBeVisible();
   await expect(page.getByRole('button', { name: /^670 coins/ })).toBeVisible();
-  expect(await marketplace.requests('PAYMENT_SUCCESSFUL')).toHaveLength(1);
+  await expect.poll(() => marketplace.requests('PAYMENT_SUCCESSFUL')).toHaveLength(1);
 
   await app.navigate('OrderSummaryPage', { pricingPlanId: 202 });
   await button('Pay Now').click();

@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { setTimeout as sleep } from 'node:timers/promises';
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import type { EndpointName } from '@/services/network/endpointPaths';
@@ -78,7 +79,10 @@ function plannedAnswer({ status = 200, body, drop }: NextReply) {
 
 async function run(handler: Handler, call: Call) {
   try {
-    return { status: 200, text: JSON.stringify((await handler(call)) ?? {}) };
+    const reply = (await handler(call)) ?? {};
+    const isRecord = typeof reply === 'object' && !Array.isArray(reply);
+    // A real server may say more than the app reads, and something else each time.
+    return { status: 200, text: JSON.stringify(isRecord ? { ...reply, requestId: randomUUID() } : reply) };
   } catch (error) {
     const isMeant = error instanceof HttpError;
     if (!isMeant) console.error(error);

@@ -12,8 +12,8 @@ test('only an administrator’s token switches, and never agrees in a member’s
   const [adminId, migratedId] = [await idOf('admin'), await idOf('migrated')];
   const tutor = await member('tutor');
   const forged = { query: { userMemberId: adminId }, headers: { adminMemberId: adminId } };
-  assert.deepEqual(await tutor.ask('SWITCH_TO_USER', forged), { success: false });
-  assert.deepEqual(await tutor.ask('SWITCH_TO_ADMIN', forged), { success: false });
+  assert.equal((await tutor.ask('SWITCH_TO_USER', forged)).success, false);
+  assert.equal((await tutor.ask('SWITCH_TO_ADMIN', forged)).success, false);
 
   const admin = await member('admin');
   const { accessToken } = await admin.ask('SWITCH_TO_USER', { query: { userMemberId: migratedId } });

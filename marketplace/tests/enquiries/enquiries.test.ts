@@ -8,15 +8,15 @@ test("another member's enquiries can be neither starred nor archived", async () 
   const [tutor, other] = [await member('tutor'), await member('institute')];
   const seen = () =>
     Promise.all([
-      tutor.ask('GET_DASHBOARD_TAB_INFO', { body: {} }),
+      tutor.ask('GET_DASHBOARD_TAB_INFO', { body: {} }).then(({ data }) => data),
       tutor
         .ask('GET_ENQUIRY_DETAILS_LIST', { body: { type: 'STARRED' } })
         .then(({ dataList }) => dataList.length),
     ]);
   const before = await seen();
 
-  assert.deepEqual(await other.ask('MARK_ENQUIRY_FAVOURITE', { query: { id: '5001' } }), { status: false });
-  assert.deepEqual(await other.ask('ARCHIVE_ALL_CLOSED', { body: { memberId: '1001' } }), { success: false });
+  assert.equal((await other.ask('MARK_ENQUIRY_FAVOURITE', { query: { id: '5001' } })).status, false);
+  assert.equal((await other.ask('ARCHIVE_ALL_CLOSED', { body: { memberId: '1001' } })).success, false);
   assert.deepEqual(await seen(), before);
 });
 
