@@ -158,6 +158,7 @@ test('an iPhone buys plans on the web', async ({ page, app, phone, marketplace, 
   const site = await opened;
   await expect(site).toHaveURL(/\/provider\/switchTierPlan/);
   expect(await app.stack()).toEqual([HOME, 'MyMembershipPage']);
+  await expect(site.getByText(/^Gold Membership, /)).toBeVisible();
   await site.getByRole('button', { name: 'Buy a plan' }).click();
   await expect(site.getByText(/You have the Pro Membership/)).toBeVisible();
   await site.close();

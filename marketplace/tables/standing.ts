@@ -54,11 +54,8 @@ export const hasPlanEnded = (world: World, account: Account) =>
 export const isExpiring = (world: World, account: Account) => planDaysLeftOf(world, account) < 30;
 
 /** "Pro Membership". */
-export function planNameOf({ presentTier }: Account) {
-  if (presentTier === null) return null;
-  const name = presentTier === 'GOLD' ? 'Premium' : presentTier[0] + presentTier.slice(1).toLowerCase();
-  return `${name} Membership`;
-}
+export const planNameOf = ({ presentTier }: Account) =>
+  presentTier && `${presentTier[0]}${presentTier.slice(1).toLowerCase()} Membership`;
 
 export const branchTopicIdOf = (account: Account) => account.memberId + 50_000;
 
