@@ -92,6 +92,21 @@ test('a page that was under way when a row left is asked for again, so that no r
   expect(ids()).toEqual([2, 3, 4]);
 });
 
+test('further down the next page does not wait until all before it have come again', async () => {
+  const { list, reload, more, answer, offsets, ids } = listOfPagesOfTwo();
+  reload();
+  await answer(0, [1, 2]);
+  more();
+  await answer(1, [3, 4]);
+  list.setScrolled(true);
+  reload();
+  more();
+  await answer(2, [1, 2]);
+  await answer(3, [5]);
+  expect(ids()).toEqual([1, 2, 3, 4, 5]);
+  expect(offsets()).toEqual([0, 2, 0, 4, 2]);
+});
+
 test('after a failed reload no row is skipped, though some have left the server unseen', async () => {
   const { list, reload, more, answer, offsets, ids } = listOfPagesOfTwo();
   reload();
@@ -184,11 +199,19 @@ const NEWS = Array.from({ length: 25 }, (_, id) => 901 + id);
 test('whatever overlaps, in the end every row is there once, in order, as the server has it', async () => {
   for (let seed = 1; seed <= 300; seed++) {
     const { shown, onServer } = await scrollThrough(seed);
-    expect({ seed, rows: shown }).toEqual({ seed, rows: onServer });
+    const { rows, firstPage, nextPage } = shown;
+    expect({ seed, rows, firstPage, nextPage }).toEqual({
+      seed,
+      rows: onServer,
+      firstPage: 'idle',
+      nextPage: 'ended',
+    });
   }
 });
 
-/** A provider scrolls, stars and removes, others change the list too, and answers are late, lost or refused. */
+/**
+ * A provider scrolls, filters, stars and removes, others change the list too, and answers are late, lost or refused.
+ */
 async function scrollThrough(seed: number) {
   let random = seed;
   const upTo = (end: number) => {
@@ -197,14 +220,15 @@ async function scrollThrough(seed: number) {
   };
   let onServer: Row[] = Array.from({ length: 30 }, (_, id) => ({ id }));
   const onTheirWay: { moveOn(): void; fail(): void }[] = [];
-  const load = ({ offset }: { offset: number }) =>
+  const passing = (lowestId: number) => onServer.filter(({ id }) => id >= lowestId);
+  const pagesFrom = (lowestId: number) => (at: { offset: number }) =>
     new Promise<Page<Row, undefined>>((give, fail) => {
       let rows: Row[] | undefined;
       const request = {
         /** First to the server, then back. */
         moveOn() {
           if (rows) return give({ rows });
-          rows = onServer.slice(offset, offset + 5);
+          rows = passing(lowestId).slice(at.offset, at.offset + 5);
           onTheirWay.push(request);
         },
         fail: () => fail(new Error('No connection')),
@@ -213,15 +237,24 @@ async function scrollThrough(seed: number) {
     });
 
   const list = new PagedList<Row>({ pageSize: 5, idOf: (row) => row.id });
+  let filter = 0;
+  let load = pagesFrom(filter);
   const anyRequest = () => onTheirWay.splice(upTo(onTheirWay.length), 1)[0];
   const anyId = () => list.getState().rows[upTo(list.getState().rows.length)]?.id ?? 0;
-  const isBehind = () => (list.getState().answers ?? -1) < newsCount();
+  /** Every other list must be right without them: there only rows leave, and each is told of at once. */
+  const followsNews = seed % 2 === 0;
+  const isBehind = () => followsNews && (list.getState().answers ?? -1) < newsCount();
 
   const moveOn = () => anyRequest()?.moveOn();
   const fail = () => anyRequest()?.fail();
-  const scrollOn = () => void list.loadNextPage();
+  const scrollOn = () => (list.getState().firstPage === 'failed' ? pull() : void list.loadNextPage());
   const scrollAbout = () => list.setScrolled(upTo(4) > 0);
   const pull = () => void list.load(load, 'refreshing');
+  const filterAnew = () => {
+    filter = upTo(12);
+    load = pagesFrom(filter);
+    void list.load(load);
+  };
   const follow = () => isBehind() && void list.catchUp(load).catch(() => false);
   const changeServer = (rows: Row[]) => {
     onServer = rows;
@@ -243,10 +276,11 @@ async function scrollThrough(seed: number) {
   };
   const removeRow = () => {
     const gone = anyId();
-    send(
-      () => (onServer = onServer.filter(({ id }) => id !== gone)),
-      () => list.removeRow(gone),
-    );
+    const leave = () => (onServer = onServer.filter(({ id }) => id !== gone));
+    const hide = () => list.removeRow(gone);
+    if (followsNews) return send(leave, hide);
+    leave();
+    hide();
   };
   const readRow = () => {
     const read = anyId();
@@ -261,11 +295,15 @@ async function scrollThrough(seed: number) {
     }
   }
   pull();
-  const calm = [moveOn, moveOn, moveOn, scrollOn, scrollOn, follow, follow];
-  const wild = [fail, scrollAbout, pull, tellNews, addRow, loseRow, removeRow, readRow];
-  await takeSteps([...calm, ...wild], (taken) => taken === 80);
+  const calm = [...Array(12).fill(moveOn), scrollOn, scrollOn, scrollOn, follow, follow];
+  const wild = [fail, scrollAbout, pull, filterAnew, removeRow];
+  const more = followsNews ? [tellNews, addRow, loseRow, readRow] : [removeRow, removeRow];
+  await takeSteps([...calm, ...wild, ...more], (taken) => taken === 120);
   // The end is reached while the last news comes in, and nothing loads the list again after that.
-  const isDone = () => onTheirWay.length === 0 && !isBehind() && list.getState().nextPage === 'ended';
-  await takeSteps(calm, isDone);
-  return { shown: list.getState().rows, onServer };
+  const isDone = () => {
+    const { firstPage, nextPage } = list.getState();
+    return onTheirWay.length === 0 && !isBehind() && firstPage === 'idle' && nextPage === 'ended';
+  };
+  await takeSteps(calm, (taken) => isDone() || taken === 3000);
+  return { shown: list.getState(), onServer: passing(filter) };
 }

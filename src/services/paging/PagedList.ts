@@ -60,8 +60,8 @@ export class PagedList<Row, Extra = undefined> extends Watched<PagedListState<Ro
   private shown?: Stretch<Row, Extra>;
   /** What is loaded again from the top, to take the place of what is shown. */
   private fresh?: Stretch<Row, Extra>;
-  /** Rows may have left the server's list unseen, so a next page could begin too late: it waits for the fresh rows. */
-  private isBehind = false;
+  /** For the fresh rows, which may be fewer or others than those shown. */
+  private nextPageWaits = false;
   private underWay?: Promise<boolean>;
   private runNumber = 0;
   private removals = 0;
@@ -87,12 +87,13 @@ export class PagedList<Row, Extra = undefined> extends Watched<PagedListState<Ro
    * for it.
    */
   load = (load: PageLoader<Row, Extra>, as: 'loading' | 'refreshing' = 'loading') => {
-    const { firstPage } = this.state;
+    const { firstPage, isScrolled } = this.state;
+    const isOutdated = this.shown !== undefined && this.shown.load !== load;
     this.startFromTop(load);
-    this.isBehind = true;
+    this.nextPageWaits ||= isOutdated || !isScrolled;
     this.change({
       answers: undefined,
-      isOutdated: this.shown !== undefined && this.shown.load !== load,
+      isOutdated,
       firstPage: firstPage === 'refreshing' ? firstPage : as,
     });
     this.underWay = this.run();
@@ -109,7 +110,7 @@ export class PagedList<Row, Extra = undefined> extends Watched<PagedListState<Ro
   loadNextPage = async (): Promise<void> => {
     const { nextPage, isOutdated } = this.state;
     if (!this.shown || isOutdated || nextPage === 'loading' || nextPage === 'ended') return;
-    if (this.isBehind && !this.fresh) this.startFromTop(this.shown.load);
+    if (this.nextPageWaits && !this.fresh) this.startFromTop(this.shown.load);
     this.change({ nextPage: 'loading', answers: undefined });
     this.underWay ??= this.run();
     await this.underWay.catch(() => false);
@@ -126,7 +127,7 @@ export class PagedList<Row, Extra = undefined> extends Watched<PagedListState<Ro
     const runNumber = ++this.runNumber;
     let failure: { error: unknown } | undefined;
     for (;;) {
-      const isNextPage = this.state.nextPage === 'loading' && !this.isBehind;
+      const isNextPage = this.state.nextPage === 'loading' && !this.nextPageWaits;
       const stretch = isNextPage ? this.shown : this.fresh;
       if (!stretch) break;
       const { removals } = this;
@@ -162,7 +163,7 @@ export class PagedList<Row, Extra = undefined> extends Watched<PagedListState<Ro
     const changed = this.rowChanges.reduce((rows, change) => rows.map(change), fresh.rows);
     const isMoreWanted = !isOutdated && (nextPage === 'loading' || nextPage === 'failed');
     this.fresh = undefined;
-    this.isBehind = false;
+    this.nextPageWaits = false;
     this.show(
       { ...fresh, rows: this.keepingUnchanged(changed) },
       {
@@ -180,7 +181,6 @@ export class PagedList<Row, Extra = undefined> extends Watched<PagedListState<Ro
     if (nextPage === 'loading') this.change({ nextPage: 'failed', message });
     if (isNextPage) return;
     this.fresh = undefined;
-    this.isBehind = true;
     const isSilent = hasLoaded && !isOutdated && firstPage !== 'refreshing' && firstPage !== 'failed';
     this.change({ firstPage: isSilent ? 'idle' : 'failed', message });
   }
