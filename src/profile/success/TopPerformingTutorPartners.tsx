@@ -1,6 +1,7 @@
 import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useHeader } from '@/services/navigation/screenHooks';
+import { useNews } from '@/services/news';
 import { usePagedList } from '@/services/paging/usePagedList';
 import { Icon, Theme } from '@/theme';
 import { PopoverMenu, Text, TextBolder, Touchable } from '@/widgets';
@@ -25,7 +26,7 @@ export function TopPerformingTutorPartners() {
     async ({ offset }: { offset: number }) => ({ rows: await loadTopTutors(filter.status, offset) }),
     [filter],
   );
-  const list = usePagedList<TopTutorItem & { place: number }>(load, PAGING);
+  const list = useNews(usePagedList<TopTutorItem & { place: number }>(load, PAGING), 'retry only');
 
   const header = (
     <>

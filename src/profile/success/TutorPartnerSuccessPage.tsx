@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { loadMembership } from '@/services/account/api';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useHeader } from '@/services/navigation/screenHooks';
+import { useNews } from '@/services/news';
 import { usePagedList } from '@/services/paging/usePagedList';
 import { Theme } from '@/theme';
 import { TextBolder } from '@/widgets';
@@ -15,7 +16,7 @@ type Payment = Awaited<ReturnType<typeof loadFeedPage>>['rows'][number];
 
 export function TutorPartnerSuccessPage() {
   useHeader({ title: 'Brivolo' });
-  const feed = usePagedList<Payment, FeedFigures>(loadFeedPage, PAGING);
+  const feed = useNews(usePagedList<Payment, FeedFigures>(loadFeedPage, PAGING), 'retry only');
   const membership = useLoaded(loadMembership).data;
   const trending = useLoaded(() => loadTopTutors('LAST_30_DAYS', 0)).data;
 

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useHeader } from '@/services/navigation/screenHooks';
+import { useNews } from '@/services/news';
 import { usePagedList } from '@/services/paging/usePagedList';
 import { Pictures, Theme } from '@/theme';
 import { confirm, EmptyState, OptionsMenu, PersonAvatar, Text, TextBolder } from '@/widgets';
@@ -12,7 +13,7 @@ import { type ArchivedStudentItem, loadArchivedPage } from './api';
 const PAGING = { pageSize: PAGE_SIZE, idOf: (row: ArchivedStudentItem) => row.attendeeId };
 
 export function ArchivedStudentListPage() {
-  const list = usePagedList<ArchivedStudentItem>(loadArchivedPage, PAGING);
+  const list = useNews(usePagedList<ArchivedStudentItem>(loadArchivedPage, PAGING));
   useHeader({ title: 'Archived Students' });
 
   const unarchive = async ({ attendeeId }: ArchivedStudentItem) =>
