@@ -16,7 +16,7 @@ export async function toggleStar(
     const { isDone } = await markEnquiryFavourite(enqId);
     if (!isDone) {
       undo();
-      tellRefusal({ isDone, refusal: 'Unable to mark this enquiry as favourite' });
+      tellRefusal({ refusal: 'Unable to mark this enquiry as favourite' });
       return false;
     }
     showSnackBarMessage(

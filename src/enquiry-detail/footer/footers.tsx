@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { TUTORS_PER_ENQUIRY } from '@/services/constants/HelpLinks';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { isEmpty } from '@/services/isEmpty';
+import { tellRefusal } from '@/services/network/outcome';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { Theme } from '@/theme';
 import {
@@ -73,7 +74,7 @@ export function ClosedEnquiryFooter({
     if (isDone) {
       showSnackBarMessage('positive', 'Enquiry is moved to archive list');
       onArchived();
-    } else if (refusal) showSnackBarMessage('negetive', 'Unable to move the enquiry to archive');
+    } else if (refusal) tellRefusal({ refusal: 'Unable to move the enquiry to archive' });
   });
   return (
     <Text variant="body">

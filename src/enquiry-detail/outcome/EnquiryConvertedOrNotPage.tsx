@@ -5,7 +5,7 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { NavigationService, navigate } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen, useIsInFront } from '@/services/navigation/screenHooks';
-import type { Outcome } from '@/services/network/outcome';
+import { type Outcome, tellRefusal } from '@/services/network/outcome';
 import { showSnackBarMessage } from '@/services/snackBar';
 import {
   Button,
@@ -49,7 +49,7 @@ export function EnquiryConvertedOrNotPage({ params }: ScreenProps<'EnquiryConver
   });
 
   function finish(outcome: Outcome & { student?: ConvertedStudent }, failure: string) {
-    if (!outcome.isDone) return outcome.refusal && showSnackBarMessage('negetive', failure);
+    if (!outcome.isDone) return outcome.refusal && tellRefusal({ refusal: failure });
     const { student } = outcome;
     const movesOn = isInFront();
     showSnackBarMessage('positive', 'This enquiry has been moved to hired list');

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useIsInFront } from '@/services/navigation/screenHooks';
+import { tellRefusal } from '@/services/network/outcome';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { Theme } from '@/theme';
 import { Divider, SpinnerWithLabel, Text, TextBolder, Touchable } from '@/widgets';
@@ -14,7 +15,7 @@ export function HirePrompt(props: MessageProps) {
   const isInFront = useIsInFront();
   const [markHired, isMarking] = useSubmitOnce(async () => {
     const { isDone, refusal } = await confirmHired(enquiryId);
-    if (!isDone) return refusal && showSnackBarMessage('negetive', 'Unable to make student hired');
+    if (!isDone) return refusal && tellRefusal({ refusal: 'Unable to make student hired' });
     if (enquiryId !== undefined) updateStateOnBack?.({ id: enquiryId, type: 'archive' });
     showSnackBarMessage('positive', 'This enquiry has been marked as hired');
     if (isInFront()) navigate('Dashboard');

@@ -86,7 +86,7 @@ function RelayOffer({ item, whatsAppOptdIn, seekerMemberId, enquiryId, ...host }
     const message = { messageThreadId: item.msgThrdId, messageId: item.msgId };
     try {
       const reply = await relayToWhatsApp({ ...message, toMemberId: seekerMemberId, enquiryId });
-      if (!reply.notificationStatus) tellRefusal({ isDone: false, refusal: errorText(reply) });
+      if (!reply.notificationStatus) tellRefusal({ refusal: errorText(reply) });
     } finally {
       // Also where only the reply was lost. Awaited: until the list says that the message is sent, a second
       // press would cost coins again.

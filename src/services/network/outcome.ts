@@ -32,7 +32,7 @@ export function tellFailedChange(error: unknown) {
 }
 
 /** What is refused has often changed elsewhere, and the pages do not show it yet. */
-export function tellRefusal({ refusal }: Outcome) {
+export function tellRefusal({ refusal }: Pick<Outcome, 'refusal'>) {
   showSnackBarMessage('negetive', refusal || SOMETHING_WENT_WRONG);
   tellNews();
 }

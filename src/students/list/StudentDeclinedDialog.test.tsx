@@ -1,6 +1,7 @@
 import { fakeServer, type SeenRequest, settled, signIn } from '@test/fakeServer';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { NO_ANSWER } from '@/services/network/RequestError';
+import { newsCount } from '@/services/news';
 import { currentSnackBar } from '@/services/snackBar';
 import { StudentDeclinedDialog } from './StudentDeclinedDialog';
 
@@ -34,9 +35,11 @@ describe('asking a student who declined once more', () => {
     [{ success: false }, 'Click here', undefined],
   ])('after %j it shows "%s"', async (reply, text, snackBar) => {
     const { request } = await ask();
+    const before = newsCount();
     await step(() => request.answer(reply));
     expect(screen.getByText(text)).toBeTruthy();
     expect(currentSnackBar()?.text).toBe(snackBar);
+    if (snackBar) expect(newsCount()).toBeGreaterThan(before);
   });
 
   test.each([

@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { tellRefusal } from '@/services/network/outcome';
 import { tellFailure } from '@/services/network/RequestError';
-import { showSnackBarMessage } from '@/services/snackBar';
 import { Pictures } from '@/theme';
 import { LinkText, PopupCard, Spinner, Text } from '@/widgets';
 import { markHired } from '@/widgets/students/api';
@@ -33,7 +33,7 @@ export function StudentDeclinedDialog({ enquiryId, showDeclineDialogue }: Studen
     async () => {
       const { isDone, refusal } = await markHired(enquiryId);
       setSuccess(isDone);
-      if (refusal) showSnackBarMessage('negetive', 'Unable to make student hired');
+      if (refusal) tellRefusal({ refusal: 'Unable to make student hired' });
     },
     (error) => {
       close();

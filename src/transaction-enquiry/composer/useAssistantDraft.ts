@@ -16,9 +16,7 @@ export function useAssistantDraft(enquiryId: EnquiryId, { message, write }: Comp
     const isStillWanted = begin();
     const reply = await loadDraft(enquiryId);
     if (!isStillWanted()) return;
-    if (!reply.data?.trim()) {
-      return tellRefusal({ isDone: false, refusal: errorText(reply) });
-    }
+    if (!reply.data?.trim()) return tellRefusal({ refusal: errorText(reply) });
     setOriginalMessage(message);
     write(reply.data);
   });

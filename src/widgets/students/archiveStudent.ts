@@ -1,5 +1,5 @@
 import type { Id } from '@/services/navigation/routes';
-import { tellFailedChange } from '@/services/network/outcome';
+import { tellFailedChange, tellRefusal } from '@/services/network/outcome';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { confirm } from '../modals/confirm';
 import { setArchived } from './api';
@@ -23,7 +23,7 @@ async function move(attendeeId: Id | undefined, toArchive: boolean, isQuiet = fa
   try {
     const { isDone, refusal } = await setArchived(attendeeId, toArchive);
     if (!isDone) {
-      showSnackBarMessage('negetive', (toArchive && refusal) || 'Unable to move the student to archive');
+      tellRefusal({ refusal: (toArchive && refusal) || 'Unable to move the student to archive' });
       return false;
     }
   } catch (error) {
