@@ -368,6 +368,8 @@ test('the archive page drops a student who is brought back', async ({
   await signedInAs('tutor');
   const { button, text, choose, all } = studentsOf(page, marketplace);
   await app.navigate('ArchivedStudentListPage');
+  // The first one is back, though the answer does not say so.
+  await marketplace.next('RESTORE_ARCHIVE_ATTENDEE', { drop: 'reply', status: 504 });
   for (const { id } of all().filter(({ isArchived }) => isArchived)) {
     await choose('Unarchive', page.getByTestId(`archived-${id}`));
     await button('YES').click();
