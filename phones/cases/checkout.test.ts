@@ -85,7 +85,7 @@ onPhones(
     for (const [error, seconds, answer, next] of [
       [CANCELLED, 1, { body: { paidAmount: '590' } }, 'a sheet'],
       [DECLINED, 1, { status: 403 }, 'a question'],
-      [CANCELLED, 10, { status: 403 }, 'a question'],
+      [CANCELLED, 10, { status: 404 }, 'a question'],
       [DECLINED, 10, { drop: true }, 'a question'],
       [CANCELLED, 10, 'paid', 'the receipt'],
       [DECLINED, 1, 'paid', 'the receipt'],
