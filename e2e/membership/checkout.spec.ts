@@ -35,6 +35,10 @@ test('from too few coins to a paid pack and back to the enquiry', async ({
   await expect(link('APPLY')).toBeHidden();
   await code.click();
   await code.fill('SAVE100');
+  await marketplace.next('APPLY_PROMO_CODE', { status: 500, times: 2 });
+  await link('APPLY').click();
+  await button('Pay Now').click();
+  await answerSheet('1,179.00', 'Cancel');
   await link('APPLY').click();
   await expectTotal(1061);
 
@@ -51,7 +55,7 @@ test('from too few coins to a paid pack and back to the enquiry', async ({
   await answerSheet('1,061.00', 'Pay');
   await expect(text('Your payment of ₹ 1061 has been received !')).toBeVisible();
   await expect(text('No payment was made. Please pay in another way.')).toBeHidden();
-  expect(await marketplace.requests('DO_PAYMENT')).toHaveLength(3);
+  expect(await marketplace.requests('DO_PAYMENT')).toHaveLength(4);
   expect(page.url()).not.toContain('fewcoins');
 
   await link('Download Invoice').click();

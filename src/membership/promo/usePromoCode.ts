@@ -43,10 +43,12 @@ export function usePromoCode(plan: PricedPlan | undefined, firstCode?: string) {
       setText('');
       ask(undefined);
     },
-    /** Asks again, and shows what the server says now. */
+    /** Asks again, and shows what the server says now. A code that takes nothing off stops no order by its failure. */
     async loadAgain() {
-      const latest = await load();
-      answer.show(latest);
+      const latest = await load().catch((error) => {
+        if (promotion) throw error;
+      });
+      if (latest) answer.show(latest);
       return latest?.promotion;
     },
     clearRefusal: () => refusal !== undefined && ask(undefined),
