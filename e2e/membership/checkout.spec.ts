@@ -467,7 +467,11 @@ test('an order is paid at the price on its page, and once, though balances chang
   expect(await marketplace.account('tutor')).toMatchObject({ coins: 420 + 500, accountBalance: 200 });
 
   await openOrder();
+  // The balance alone does not pay this one, so its later fall is no payment.
   await expectTotal(354);
+  await marketplace.next('DO_PAYMENT', { drop: true });
+  await button('Pay Now').click();
+  await expect(text(/^Unable to reach Brivolo/)).toBeVisible();
   await marketplace.patchAccount('tutor', { accountBalance: 0 });
   await button('Pay Now').click();
   await expectTotal(590);
@@ -502,7 +506,7 @@ test('an order is paid at the price on its page, and once, though balances chang
   await button('Pay Now').click();
   await expect(text('This promo code has expired.')).toBeVisible();
   await expect(button('Pay Now')).toBeEnabled();
-  expect(await marketplace.requests('DO_PAYMENT')).toHaveLength(3);
+  expect(await marketplace.requests('DO_PAYMENT')).toHaveLength(4);
 });
 
 test('abroad the gateway asks for the rupees that the price is worth', async ({ page, app, signedInAs }) => {

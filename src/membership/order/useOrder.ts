@@ -37,8 +37,10 @@ export function useOrder(params: OrderParams, allowsUrgencyOffer: boolean) {
   const payment = useStartPayment(async () => {
     const [latest, promotion] = await Promise.all([load(), promo.loadAgain()]);
     loaded.show(latest);
+    const billed = billNow(latest, promotion);
     return {
-      isAsShown: JSON.stringify(billNow(latest, promotion)) === JSON.stringify(bill),
+      isAsShown: JSON.stringify(billed) === JSON.stringify(bill),
+      total: billed.total,
       balance: latest.availableBalance,
       paymentVisitId: visitId.current,
     };

@@ -21,8 +21,8 @@ const CHANGED = 'The price, the offer or your balance has changed. Please look a
 
 export type PaymentStart = ReturnType<typeof useStartPayment>;
 
-/** What the server says just before an order is placed. Only an order's own page tells the account's balance. */
-type Look = { isAsShown: boolean; balance?: number; paymentVisitId: Id | undefined };
+/** What the server says just before an order is placed. Only an order's own page tells its total and the balance. */
+type Look = { isAsShown: boolean; total?: number; balance?: number; paymentVisitId: Id | undefined };
 
 /**
  * A pay button's work: it ends on the completed page, at the gateway, or in `PaymentErrorDialog`. `look` asks the
@@ -30,7 +30,7 @@ type Look = { isAsShown: boolean; balance?: number; paymentVisitId: Id | undefin
  */
 export function useStartPayment(look: () => Promise<Look>) {
   const [refusal, setRefusal] = useState<string>();
-  /** Before an order that has no answer yet, or none any more. A balance that is lower now has paid it. */
+  /** Before an order that the balance alone pays, until its answer comes. Should that be lost, a lower one tells. */
   const balanceBefore = useRef(0);
   const isInFront = useIsInFront();
   const close = useCloseScreen();
@@ -58,8 +58,8 @@ export function useStartPayment(look: () => Promise<Look>) {
     const latest = await lookFirst();
     // Whoever has left by now buys nothing: the account's balance would pay without another question.
     if (!latest || !isInFront()) return;
-    const { balance = 0, paymentVisitId } = latest;
-    balanceBefore.current = balance;
+    const { total, balance = 0, paymentVisitId } = latest;
+    balanceBefore.current = total === 0 ? balance : 0;
     const reply = await startPayment({ ...terms, paymentVisitId }).catch(async (error) => {
       // Only the answer may be lost, of an order that the account's balance has paid.
       tellNews();
