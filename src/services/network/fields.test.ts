@@ -9,6 +9,7 @@ import {
   page,
   record,
   required,
+  strictRecord,
   text,
 } from './fields';
 
@@ -51,4 +52,10 @@ test('one bad row or field costs only itself, at any depth', () => {
     [{ id: 7, fees: { May: [1200, 0] }, note: 'kept' }],
     [{ id: 0 }],
   ]);
+});
+
+test('records that are compared as a whole differ only in what is named', () => {
+  const read = strictRecord({ unread: number, closed: number });
+  const first = read({ servedAt: 1, unread: 3, closed: 4 });
+  expect(JSON.stringify(read({ closed: 4, unread: 3, servedAt: 2 }))).toBe(JSON.stringify(first));
 });

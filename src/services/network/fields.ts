@@ -120,11 +120,14 @@ export function record<Named extends Fields>(fields: Named): Field<RecordOf<Name
   };
 }
 
-/** For a record that is compared as a whole: fields that are not named are left out, as they may differ each time. */
+/** For a record that is compared as a whole. It holds only what is named, in that order: the rest may differ each time. */
 export function strictRecord<Named extends Fields>(fields: Named): Field<RecordOf<Named>> {
   const read = record(fields);
-  return (given) =>
-    read(isRecord(given) && Object.fromEntries(Object.entries(given).filter(([name]) => name in fields)));
+  return (given) => {
+    if (!isRecord(given)) return undefined;
+    const names = Object.keys(fields).filter((name) => name in given);
+    return read(Object.fromEntries(names.map((name) => [name, given[name]])));
+  };
 }
 
 export function isRecord(value: unknown): value is Record<string, unknown> {
