@@ -37,10 +37,10 @@ export function useOrder(params: OrderParams, allowsUrgencyOffer: boolean) {
   const payment = useStartPayment(async () => {
     const [latest, promotion] = await Promise.all([load(), promo.loadAgain()]);
     loaded.show(latest);
-    const billed = billNow(latest, promotion);
+    const latestBill = billNow(latest, promotion);
     return {
-      isAsShown: JSON.stringify(billed) === JSON.stringify(bill),
-      total: billed.total,
+      isAsShown: JSON.stringify(latestBill) === JSON.stringify(bill),
+      total: latestBill.total,
       balance: latest.availableBalance,
       paymentVisitId: visitId.current,
     };

@@ -30,7 +30,7 @@ type Look = { isAsShown: boolean; total?: number; balance?: number; paymentVisit
  */
 export function useStartPayment(look: () => Promise<Look>) {
   const [refusal, setRefusal] = useState<string>();
-  /** Before an order that the balance alone pays, until its answer comes. Should that be lost, a lower one tells. */
+  /** Before an order that the balance pays alone, until its answer comes. A balance that is lower now has paid it. */
   const balanceBefore = useRef(0);
   const isInFront = useIsInFront();
   const close = useCloseScreen();
