@@ -35,6 +35,13 @@ test('from too few coins to a paid pack and back to the enquiry', async ({
   await expect(link('APPLY')).toBeHidden();
   await code.click();
   await code.fill('SAVE100');
+  // A phone's keyboard stays open under a press on a button.
+  const answerPrice = marketplace.hold('ORDER_SUMMARY');
+  await button('Pay Now').dispatchEvent('click');
+  await page.keyboard.press('Enter');
+  answerPrice();
+  await answerSheet('1,179.00', 'Cancel');
+  await expectTotal(1179);
   await marketplace.next('APPLY_PROMO_CODE', { status: 500, times: 2 });
   await link('APPLY').click();
   await button('Pay Now').click();
@@ -55,7 +62,7 @@ test('from too few coins to a paid pack and back to the enquiry', async ({
   await answerSheet('1,061.00', 'Pay');
   await expect(text('Your payment of ₹ 1061 has been received !')).toBeVisible();
   await expect(text('No payment was made. Please pay in another way.')).toBeHidden();
-  expect(await marketplace.requests('DO_PAYMENT')).toHaveLength(4);
+  expect(await marketplace.requests('DO_PAYMENT')).toHaveLength(5);
   expect(page.url()).not.toContain('fewcoins');
 
   await link('Download Invoice').click();

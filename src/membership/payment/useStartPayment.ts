@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
 import { formatDate } from '@/services/dates/DateUtils';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { rupees } from '@/services/money';
@@ -48,6 +49,8 @@ export function useStartPayment(look: () => Promise<Look>) {
   }
 
   const startOrder = async (terms: Omit<PaymentTerms, 'paymentVisitId'>) => {
+    // It would still apply a promo code, which this order does not name.
+    Keyboard.dismiss();
     const earlier = await orderInTheWay();
     if (earlier) {
       if (await settle(earlier)) showSnackBarMessage('', EARLIER);
@@ -95,10 +98,7 @@ function askAbout(order: OpenOrder, goOn: () => void) {
         : { label: 'Yes, I paid', onPress: () => showSnackBarMessage('negetive', ifCharged(order)) },
       {
         label: payment ? 'Place a new order' : 'I have not paid',
-        onPress: async () => {
-          await changeOrder(order, { isAnswered: true });
-          goOn();
-        },
+        onPress: () => changeOrder(order, { isAnswered: true }).then(goOn),
       },
     ],
   });
