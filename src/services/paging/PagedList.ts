@@ -62,7 +62,7 @@ export class PagedList<Row, Extra = undefined> extends Watched<PagedListState<Ro
   private fresh?: Stretch<Row, Extra>;
   /** For the fresh rows, which may be fewer or others than those shown. */
   private nextPageWaits = false;
-  private underWay?: Promise<boolean>;
+  private underWay?: Promise<void>;
   private runNumber = 0;
   private removals = 0;
   /** What was done to rows since the fresh ones were first asked for. Their pages may know nothing of it. */
@@ -97,10 +97,10 @@ export class PagedList<Row, Extra = undefined> extends Watched<PagedListState<Ro
       firstPage: firstPage === 'refreshing' ? firstPage : as,
     });
     this.underWay = this.run();
-    return this.underWay.catch(() => false);
+    return this.underWay.catch(() => undefined);
   };
 
-  /** Waits for what is under way, or loads without a sign of it. Settles with whether its rows are now shown. */
+  /** Waits for what is under way, or loads without a sign of it. */
   catchUp = (load: PageLoader<Row, Extra>) => {
     if (!this.underWay) this.startFromTop(load);
     this.underWay ??= this.run();
@@ -113,7 +113,7 @@ export class PagedList<Row, Extra = undefined> extends Watched<PagedListState<Ro
     if (this.nextPageWaits && !this.fresh) this.startFromTop(this.shown.load);
     this.change({ nextPage: 'loading', answers: undefined });
     this.underWay ??= this.run();
-    await this.underWay.catch(() => false);
+    await this.underWay.catch(() => undefined);
   };
 
   private startFromTop(load: PageLoader<Row, Extra>) {
@@ -123,7 +123,7 @@ export class PagedList<Row, Extra = undefined> extends Watched<PagedListState<Ro
   }
 
   /** Makes one request after the other until nothing is wanted. A newer run drops what is under way in this one. */
-  private async run(): Promise<boolean> {
+  private async run(): Promise<void> {
     const runNumber = ++this.runNumber;
     let failure: { error: unknown } | undefined;
     for (;;) {
@@ -133,7 +133,7 @@ export class PagedList<Row, Extra = undefined> extends Watched<PagedListState<Ro
       const { removals } = this;
       try {
         const page = await stretch.load({ offset: stretch.offset, pageNumber: stretch.pageNumber });
-        if (runNumber !== this.runNumber) return false;
+        if (runNumber !== this.runNumber) return;
         // Rows have moved up meanwhile, so this page may begin at the wrong one.
         if (removals !== this.removals) continue;
         const longer = this.withPage(stretch, page);
@@ -141,7 +141,7 @@ export class PagedList<Row, Extra = undefined> extends Watched<PagedListState<Ro
         else if (this.isEnough(longer)) this.showFresh(longer);
         else this.fresh = longer;
       } catch (error) {
-        if (runNumber !== this.runNumber) return false;
+        if (runNumber !== this.runNumber) return;
         logFailure('A page of a list failed', error);
         failure = { error };
         this.fail(isNextPage, failureText(error));
@@ -150,7 +150,6 @@ export class PagedList<Row, Extra = undefined> extends Watched<PagedListState<Ro
     this.underWay = undefined;
     if (failure) throw failure.error;
     this.change({ answers: this.shown?.answers });
-    return true;
   }
 
   private show(shown: Stretch<Row, Extra>, fields?: Partial<PagedListState<Row, Extra>>) {

@@ -24,7 +24,7 @@ export function usePagedList<Row, Extra = undefined>(
   return {
     ...state,
     idOf: settings.idOf,
-    catchUp: useStableCallback(async () => load !== undefined && list.catchUp(load)),
+    catchUp: useStableCallback(async () => load && list.catchUp(load)),
     /** Loads again behind the rows on screen, which stay where they are. */
     reload: useStableCallback((): void => void (load && list.load(load))),
     /** The same, with the pull-to-refresh spinner. */
