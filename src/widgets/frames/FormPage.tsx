@@ -59,10 +59,10 @@ export function FormPage({ edgeToEdge, style, contentContainerStyle, ref, childr
     const toTop = Math.max(0, wanted.y - start.y - roomAbove);
     const end = whole.y + whole.height - (foot?.height ?? 0);
     const hidden = wanted.y + wanted.height + Theme.SPACE_MEDIUM - end;
-    if (!asNeeded) scroller.current?.scrollTo({ y: toTop });
-    // At once, as rows that are still on their way would slip from under the next press.
-    else if (hidden > 0)
-      scroller.current?.scrollTo({ y: Math.min(toTop, whole.y - start.y + hidden), animated: false });
+    if (asNeeded && hidden <= 0) return;
+    const y = asNeeded ? Math.min(toTop, whole.y - start.y + hidden) : toTop;
+    // At once: a press on what is still on its way would be lost.
+    scroller.current?.scrollTo({ y, animated: false });
   });
 
   return (
