@@ -28,6 +28,8 @@ beforeEach(async () => {
   });
 });
 
+afterEach(() => jest.useRealTimers());
+
 test.each([
   ['android', /^browser-/, 'Android'],
   ['ios', /^iosbrowser-/, 'iOS'],
@@ -112,6 +114,30 @@ test("the former provider's token is not sent after another has signed in meanwh
   };
   await PushTokenUtil.sendFcmEventOnLogin();
   expect(sent.map(({ url }) => url)).toEqual([REGISTER_DEVICE]);
+});
+
+test('a token that cannot be registered is tried again, ever more rarely, until it is or the session ends', async () => {
+  jest.useFakeTimers();
+  await signIn();
+  const tries = () => sent.filter(({ url }) => url === REFRESH_FCM_TOKEN).length;
+  const triesWithin = async (minutes: number) => {
+    const before = tries();
+    await jest.advanceTimersByTimeAsync(minutes * 60_000);
+    return tries() - before;
+  };
+  answer = async () => new Response('', { status: 500 });
+  await PushTokenUtil.sendFcmEventOnLogin();
+  phone.refreshPushToken();
+  expect([await triesWithin(10), await triesWithin(10)]).toEqual([5, 1]);
+
+  answer = async () => new Response('{}');
+  expect([await triesWithin(30), await triesWithin(60)]).toEqual([1, 0]);
+  expect(sent.at(-1)?.body.regId).toBe(await getPushToken());
+
+  answer = async () => new Response('', { status: 500 });
+  await PushTokenUtil.sendFcmEventOnLogin();
+  await signOut();
+  expect(await triesWithin(60)).toBe(0);
 });
 
 test('signing out deletes the token, so that the next provider gets a new one', async () => {

@@ -1,12 +1,17 @@
 import { getPushToken, onPushTokenRefresh } from '@/platform/messages/push';
 import { AnalyticsLogger } from '../AnalyticsLogger';
+import { type CancelTimer, clock } from '../clock';
 import { inBackground, logFailure } from '../log';
 import { sessionNumber } from '../session/sessionNumber';
 import { StorageUtils } from '../storage/StorageUtils';
 import { server } from './api';
 import { DeviceRegister } from './DeviceRegister';
 
+/** After the first failure. Twice as long after each further one. */
+const PAUSE = 30_000;
+
 let isWatchingToken = false;
+let cancelNextTry: CancelTimer | undefined;
 
 /** Keeps the server's record of where to push the provider's messages. Failures are logged, never thrown. */
 export const PushTokenUtil = {
@@ -19,28 +24,31 @@ export const PushTokenUtil = {
     }
   },
 
-  async sendFcmEventOnLogin() {
-    const session = sessionNumber();
-    try {
+  sendFcmEventOnLogin: () =>
+    keepRegistered(async () => {
       watchToken();
-      const token = await getPushToken();
-      if (session === sessionNumber()) await PushTokenUtil.onChangeToken(token);
-    } catch (error) {
-      logFailure('Asking for the push token failed', error);
-    }
-  },
+      return getPushToken();
+    }),
 
-  async onChangeToken(token: string | null | undefined) {
-    if (!token) return;
-    try {
-      await registerToken(token);
-    } catch (error) {
-      logFailure('Registering the push token failed', error);
-    }
-  },
+  onChangeToken: (token: string | null | undefined) => keepRegistered(async () => token),
 
   saveTokenInLocalStorage: (token: string) => StorageUtils.setFcmToken(token),
 };
+
+/** Tries for as long as the session lasts: until the server knows the token, no message reaches this phone. */
+async function keepRegistered(tokenNow: () => Promise<string | null | undefined>, pause = PAUSE) {
+  const session = sessionNumber();
+  try {
+    const token = await tokenNow();
+    if (token && session === sessionNumber()) await registerToken(token);
+  } catch (error) {
+    logFailure('Registering the push token failed', error);
+    if (session !== sessionNumber()) return;
+    cancelNextTry?.();
+    // By then the token may be another one.
+    cancelNextTry = clock.session.after(pause, () => inBackground(keepRegistered(getPushToken, 2 * pause)));
+  }
+}
 
 function watchToken() {
   if (!isWatchingToken) onPushTokenRefresh((token) => inBackground(onTokenRefresh(token)));
