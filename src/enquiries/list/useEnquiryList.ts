@@ -6,7 +6,7 @@ import { tellAccountNews, useNews } from '@/services/news';
 import { usePagedList } from '@/services/paging/usePagedList';
 import { accountSnapshot } from '@/services/storage/StorageUtils';
 import { useStoreField } from '@/services/store/hooks';
-import { type EnquiryListItem, PAGE_SIZE } from '../api';
+import type { EnquiryListItem } from '../api';
 import type { RowOperations } from '../card/EnquiryCard';
 import { chosenGroupCount } from '../filter/enquiryFilter';
 import { useRowReminder } from '../reminder/useRowReminder';
@@ -15,7 +15,7 @@ import { toggleStar } from '../toggleStar';
 import { enquiryPages } from './enquiryPages';
 import type { ListSettings } from './listSettings';
 
-const PAGING = { pageSize: PAGE_SIZE, idOf: (row: EnquiryListItem) => row.enqId };
+const idOf = (row: EnquiryListItem) => row.enqId;
 
 export type EnquiryListHandle = ReturnType<typeof useEnquiryList>;
 
@@ -27,7 +27,7 @@ export function useEnquiryList(settings: ListSettings, reloadNotices?: () => voi
   const applied = useStoreField('filterObj');
   const filter = useMemo(() => settings.filterOf?.(applied) ?? applied, [settings, applied]);
   const load = useMemo(() => enquiryPages(settings, filter), [settings, filter]);
-  const list = useNews(usePagedList(load, PAGING));
+  const list = useNews(usePagedList(load, idOf));
   const { changeRow, removeRow } = list;
   useEffect(
     () => savedChanges.listen(({ enqId, ...fields }) => changeRow(enqId, (row) => ({ ...row, ...fields }))),

@@ -35,7 +35,7 @@ export function RecipientList({ query, loadsMore, chosen, onChange, covered }: R
     },
     [query],
   );
-  const list = useNews(usePagedList(load, { pageSize: PAGE_SIZE, idOf: rowIdOf }), 'retry only');
+  const list = useNews(usePagedList(load, rowIdOf), 'retry only');
 
   function drawRow({ item }: { item: ShareRecipient }) {
     const others = chosen.filter((row) => rowIdOf(row) !== rowIdOf(item));

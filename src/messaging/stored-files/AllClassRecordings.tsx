@@ -31,7 +31,7 @@ export function AllClassRecordings({ params }: ScreenProps<'AllClassRecordings'>
     },
     [orderBy, topicId],
   );
-  const list = useNews(usePagedList(load, { pageSize: PAGE_SIZE, idOf }), 'retry only');
+  const list = useNews(usePagedList(load, idOf), 'retry only');
 
   function choose(recording: ChosenRecording) {
     params.sendExistingAttachment?.([recording], 'CLASS_RECORDING');

@@ -16,7 +16,7 @@ const ORDERS = [
   { label: 'Sort By Date', value: '' },
   { label: 'Sort By Name', value: 'name' },
 ];
-const ONE_PAGE = { pageSize: 1000, idOf: ({ id }: StoredFile) => id };
+const idOf = ({ id }: StoredFile) => id;
 
 /** Picks, for a chat, files that the marketplace already keeps. */
 export function BrivoloFileManager({ params }: ScreenProps<'BrivoloFileManager'>) {
@@ -25,7 +25,7 @@ export function BrivoloFileManager({ params }: ScreenProps<'BrivoloFileManager'>
   const [chosen, setChosen] = useState<StoredFile[]>([]);
   const [covered, setCovered] = useState(0);
   const load = useCallback(async () => ({ rows: await loadStoredFiles(sort), isLast: true }), [sort]);
-  const list = useNews(usePagedList(load, ONE_PAGE), 'retry only');
+  const list = useNews(usePagedList(load, idOf), 'retry only');
 
   const isChosen = (file: StoredFile) => chosen.some(({ id }) => id === file.id);
   const toggle = (file: StoredFile) =>

@@ -55,7 +55,7 @@ function Threads({ query, pictureStamp, loadsMore }: ThreadsProps) {
     ({ offset }: { offset: number }) => (query ? loadMatches(query) : loadPage(offset)),
     [query],
   );
-  const list = useNews(usePagedList(load, { pageSize: PAGE_SIZE, idOf }));
+  const list = useNews(usePagedList(load, idOf));
 
   const open = useStableCallback((thread: MessageThread) => {
     list.changeRow(idOf(thread), (row) => ({ ...row, unreadMessageCount: 0 }));

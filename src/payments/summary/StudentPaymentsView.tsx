@@ -28,7 +28,7 @@ const LISTS = {
 type Tab = keyof typeof LISTS;
 
 const TABS = (Object.keys(LISTS) as Tab[]).map((name) => ({ name }));
-const PAGING = { pageSize: 20, idOf: ({ id }: MoneyRow) => id };
+const idOf = ({ id }: MoneyRow) => id;
 
 /** The money of a period: its totals over the single payments or transfers, all in one scrolling list. */
 export function StudentPaymentsView({ params }: ScreenProps<'StudentPaymentsView'>) {
@@ -42,7 +42,7 @@ export function StudentPaymentsView({ params }: ScreenProps<'StudentPaymentsView
 
   const totals = useNews(useLoaded(async () => ({ period, header: await loadHeader(period.filter) })));
   const load = useMemo(() => loadRows(period.filter), [loadRows, period]);
-  const list = useNews(usePagedList(load, PAGING));
+  const list = useNews(usePagedList(load, idOf));
 
   const reloadTotals = totals.reload;
   useEffect(() => {

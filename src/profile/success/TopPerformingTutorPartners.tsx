@@ -7,7 +7,7 @@ import { Icon, Theme } from '@/theme';
 import { PopoverMenu, Text, TextBolder, Touchable } from '@/widgets';
 import { PagedListView } from '@/widgets/lists/PagedListView';
 import { PageHeading } from '../shared/PageHeading';
-import { loadTopTutors, PAGING, type TopTutorItem } from './api';
+import { loadTopTutors, placeOf, type TopTutorItem } from './api';
 import { TopTutorRow } from './TopTutorRow';
 
 const FILTERS = [
@@ -23,10 +23,10 @@ export function TopPerformingTutorPartners() {
   useHeader({ title: 'Brivolo' });
   const [filter, setFilter] = useState<Filter>(FILTERS[0]);
   const load = useCallback(
-    async ({ offset }: { offset: number }) => ({ rows: await loadTopTutors(filter.status, offset) }),
+    ({ pageNumber }: { pageNumber: number }) => loadTopTutors(filter.status, pageNumber),
     [filter],
   );
-  const list = useNews(usePagedList<TopTutorItem & { place: number }>(load, PAGING), 'retry only');
+  const list = useNews(usePagedList<TopTutorItem & { place: number }>(load, placeOf), 'retry only');
 
   const header = (
     <>

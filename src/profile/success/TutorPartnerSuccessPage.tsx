@@ -9,16 +9,16 @@ import { TextBolder } from '@/widgets';
 import { PagedListView } from '@/widgets/lists/PagedListView';
 import { TutorSuccessCard } from '@/widgets/success/TutorSuccessCard';
 import { PageHeading } from '../shared/PageHeading';
-import { type FeedFigures, loadFeedPage, loadTopTutors, PAGING } from './api';
+import { type FeedFigures, loadFeedPage, loadTopTutors, placeOf } from './api';
 import { PartnerBlock, TopHundred, TrendingTutors } from './feedBlocks';
 
 type Payment = Awaited<ReturnType<typeof loadFeedPage>>['rows'][number];
 
 export function TutorPartnerSuccessPage() {
   useHeader({ title: 'Brivolo' });
-  const feed = useNews(usePagedList<Payment, FeedFigures>(loadFeedPage, PAGING), 'retry only');
+  const feed = useNews(usePagedList<Payment, FeedFigures>(loadFeedPage, placeOf), 'retry only');
   const membership = useLoaded(loadMembership).data;
-  const trending = useLoaded(() => loadTopTutors('LAST_30_DAYS', 0)).data;
+  const trending = useLoaded(() => loadTopTutors('LAST_30_DAYS')).data;
 
   const header = feed.extra && (
     <>
@@ -29,7 +29,7 @@ export function TutorPartnerSuccessPage() {
       <View style={styles.blocks}>
         <TopHundred {...feed.extra} />
         <PartnerBlock membership={membership} />
-        <TrendingTutors tutors={trending ?? []} />
+        <TrendingTutors tutors={trending?.rows ?? []} />
         <TextBolder role="heading" variant="subtitle">
           Recent Payments from Students
         </TextBolder>

@@ -1,9 +1,9 @@
 import {
   amount,
   flag,
-  list,
   number,
   oneOf,
+  page,
   record,
   required,
   text,
@@ -41,24 +41,31 @@ const readPayment = record({
 
 export const server = requestsOf({
   FETCH_TUTOR_SUCCESS_COUNT: record({
-    dataList: required(list(readPayment)),
+    dataList: required(page(readPayment)),
     totalAmount: amount,
     conversionRate: text,
     top100TutorsLink: text,
   }),
-  GET_LIST_OF_TOP_PERFORMING_TUTORS: record({ result: required(list(readTopTutor)) }),
+  GET_LIST_OF_TOP_PERFORMING_TUTORS: record({ result: required(page(readTopTutor)) }),
 });
 
+const PAGE_SIZE = 10;
+
 /** Rows come without ids, and tutors may share a rank: a row is known by its place in the whole list. */
-export const PAGING = { pageSize: 10, idOf: ({ place }: { place: number }) => place };
+export const placeOf = ({ place }: { place: number }) => place;
 
-const placed = <Row>(rows: Row[], offset: number) => rows.map((row, at) => ({ ...row, place: offset + at }));
+const placed = <Row>(rows: Row[] & { sentCount: number }, offset: number) => ({
+  rows: rows.map((row, at) => ({ ...row, place: offset + at })),
+  isLast: rows.sentCount < PAGE_SIZE,
+});
 
-export async function loadFeedPage({ offset }: { offset: number }) {
+export async function loadFeedPage({ pageNumber }: { pageNumber: number }) {
+  const offset = pageNumber * PAGE_SIZE;
   const { dataList, ...extra } = await server.get('FETCH_TUTOR_SUCCESS_COUNT', { offset });
-  return { rows: placed(dataList, offset), extra };
+  return { ...placed(dataList, offset), extra };
 }
 
-export async function loadTopTutors(status: string, offset: number) {
+export async function loadTopTutors(status: string, pageNumber = 0) {
+  const offset = pageNumber * PAGE_SIZE;
   return placed((await server.get('GET_LIST_OF_TOP_PERFORMING_TUTORS', { status, offset })).result, offset);
 }

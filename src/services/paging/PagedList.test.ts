@@ -5,7 +5,7 @@ import { type Page, PagedList } from './PagedList';
 type Row = { id: number; isRead?: boolean };
 
 function listOfPagesOfTwo() {
-  const list = new PagedList<Row>({ pageSize: 2, idOf: (row) => row.id });
+  const list = new PagedList<Row>((row) => row.id);
   const asked: { offset: number; give(page: Page<Row, undefined>): void; fail(error: Error): void }[] = [];
   const load = ({ offset }: { offset: number }) =>
     new Promise<Page<Row, undefined>>((give, fail) => asked.push({ offset, give, fail }));
@@ -18,7 +18,7 @@ function listOfPagesOfTwo() {
     ids: () => list.getState().rows.map(({ id }) => id),
     async answer(request: number, ids: number[] | 'failure') {
       if (ids === 'failure') asked[request]?.fail(new Error('No connection'));
-      else asked[request]?.give({ rows: ids.map((id) => ({ id })) });
+      else asked[request]?.give({ rows: ids.map((id) => ({ id })), isLast: ids.length < 2 });
       await settled();
     },
   };
@@ -37,6 +37,16 @@ test('one page at a time, a failed one is asked for again, a short one ends the 
   more();
   expect(offsets()).toEqual([0, 2, 2]);
   expect(ids()).toEqual([1, 2, 3]);
+});
+
+test('two pages in a row that bring nothing new end the list', async () => {
+  const list = new PagedList<Row>((row) => row.id);
+  const pages = [[1, 2], [], [2, 3], [3], [3], [4]];
+  const load = jest.fn(async () => ({ rows: (pages.shift() ?? []).map((id) => ({ id })), isLast: false }));
+  await list.load(load);
+  for (let times = 0; times < 9; times++) await list.loadNextPage();
+  expect(list.getState()).toMatchObject({ rows: [{ id: 1 }, { id: 2 }, { id: 3 }], nextPage: 'ended' });
+  expect(load).toHaveBeenCalledTimes(5);
 });
 
 test('pages of an older load are dropped, whenever they come', async () => {
@@ -176,9 +186,10 @@ test.each<[string, boolean, (ids: number[]) => number[], number]>([
   ['while others come in', true, (ids) => [...NEWS, ...ids.filter((id) => id !== 59)], 100],
 ])('a reload swaps the rows at once: %s', async (_, isScrolled, move, expected) => {
   let ids = Array.from({ length: 200 }, (_, id) => id);
-  const list = new PagedList<Row>({ pageSize: 20, idOf: (row) => row.id });
+  const list = new PagedList<Row>((row) => row.id);
   const load = async ({ offset }: { offset: number }) => ({
     rows: ids.slice(offset, offset + 20).map((id) => ({ id })),
+    isLast: offset + 20 > ids.length,
   });
   await list.load(load);
   await list.loadNextPage();
@@ -227,7 +238,7 @@ async function scrollThrough(seed: number) {
       const request = {
         /** First to the server, then back. */
         moveOn() {
-          if (rows) return give({ rows });
+          if (rows) return give({ rows, isLast: rows.length < 5 });
           rows = passing(lowestId).slice(at.offset, at.offset + 5);
           onTheirWay.push(request);
         },
@@ -236,7 +247,7 @@ async function scrollThrough(seed: number) {
       onTheirWay.push(request);
     });
 
-  const list = new PagedList<Row>({ pageSize: 5, idOf: (row) => row.id });
+  const list = new PagedList<Row>((row) => row.id);
   let filter = 0;
   let load = pagesFrom(filter);
   const anyRequest = () => onTheirWay.splice(upTo(onTheirWay.length), 1)[0];
@@ -284,8 +295,11 @@ async function scrollThrough(seed: number) {
   };
   const readRow = () => {
     const read = anyId();
-    list.changeRow(read, (row) => ({ ...row, isRead: true }));
-    send(() => (onServer = onServer.map((row) => (row.id === read ? { ...row, isRead: true } : row))));
+    const mark = (row: Row) => (row.id === read ? { ...row, isRead: true } : row);
+    const save = () => (onServer = onServer.map(mark));
+    if (followsNews) send(save);
+    else save();
+    list.changeRow(read, mark);
   };
 
   async function takeSteps(steps: (() => unknown)[], isOver: (taken: number) => boolean) {
@@ -296,8 +310,8 @@ async function scrollThrough(seed: number) {
   }
   pull();
   const calm = [...Array(12).fill(moveOn), scrollOn, scrollOn, scrollOn, follow, follow];
-  const wild = [fail, scrollAbout, pull, filterAnew, removeRow];
-  const more = followsNews ? [tellNews, addRow, loseRow, readRow] : [removeRow, removeRow];
+  const wild = [fail, scrollAbout, pull, filterAnew, removeRow, readRow];
+  const more = followsNews ? [tellNews, addRow, loseRow] : [removeRow, removeRow];
   await takeSteps([...calm, ...wild, ...more], (taken) => taken === 120);
   // The end is reached while the last news comes in, and nothing loads the list again after that.
   const isDone = () => {

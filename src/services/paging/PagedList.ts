@@ -7,8 +7,7 @@ export type Page<Row, Extra> = {
   rows: Row[];
   /** What rides on the reply beside the rows; the newest is kept. */
   extra?: Extra;
-  /** Where the server says so itself. Otherwise a short page ends the list. */
-  isLast?: boolean;
+  isLast: boolean;
 };
 
 /** `offset` counts rows and `pageNumber` pages, both from 0. Rejects when the reply holds no rows. */
@@ -17,8 +16,7 @@ export type PageLoader<Row, Extra> = (at: {
   pageNumber: number;
 }) => Promise<Page<Row, Extra>>;
 
-type RowId = string | number;
-export type PagedListSettings<Row> = { pageSize: number; idOf: (row: Row) => RowId };
+export type RowId = string | number;
 
 type PagedListState<Row, Extra> = {
   rows: Row[];
@@ -48,8 +46,13 @@ type Stretch<Row, Extra> = {
   extra?: Extra;
   offset: number;
   pageNumber: number;
+  /** Since the last one that brought a new row. */
+  emptyPages: number;
   hasEnded: boolean;
 };
+
+/** A list whose pages cannot be read, or repeat what is held, would be asked for without end. */
+const MOST_EMPTY_PAGES = 2;
 
 /**
  * The engine of every paged list. It makes one request at a time: the page that the provider has scrolled to, else the
@@ -68,7 +71,7 @@ export class PagedList<Row, Extra = undefined> extends Watched<PagedListState<Ro
   /** What was done to rows since the fresh ones were first asked for. Their pages may know nothing of it. */
   private rowChanges: ((row: Row) => Row)[] = [];
 
-  constructor(private readonly settings: PagedListSettings<Row>) {
+  constructor(private readonly idOf: (row: Row) => RowId) {
     super({
       rows: [],
       hasLoaded: false,
@@ -118,7 +121,8 @@ export class PagedList<Row, Extra = undefined> extends Watched<PagedListState<Ro
 
   private startFromTop(load: PageLoader<Row, Extra>) {
     const { extra } = this.state;
-    this.fresh = { load, answers: newsCount(), rows: [], extra, offset: 0, pageNumber: 0, hasEnded: false };
+    const start = { rows: [], offset: 0, pageNumber: 0, emptyPages: 0, hasEnded: false };
+    this.fresh = { load, answers: newsCount(), extra, ...start };
     this.rowChanges = [];
   }
 
@@ -128,7 +132,8 @@ export class PagedList<Row, Extra = undefined> extends Watched<PagedListState<Ro
     let failure: { error: unknown } | undefined;
     for (;;) {
       const isNextPage = this.state.nextPage === 'loading' && !this.nextPageWaits;
-      const stretch = isNextPage ? this.shown : this.fresh;
+      const part = isNextPage ? 'shown' : 'fresh';
+      const stretch = this[part];
       if (!stretch) break;
       const { removals } = this;
       try {
@@ -136,7 +141,8 @@ export class PagedList<Row, Extra = undefined> extends Watched<PagedListState<Ro
         if (runNumber !== this.runNumber) return;
         // Rows have moved up meanwhile, so this page may begin at the wrong one.
         if (removals !== this.removals) continue;
-        const longer = this.withPage(stretch, page);
+        // The rows as they are now: some may have been changed meanwhile.
+        const longer = this.withPage(this[part] ?? stretch, page);
         if (isNextPage) this.show(longer, { nextPage: longer.hasEnded ? 'ended' : 'idle' });
         else if (this.isEnough(longer)) this.showFresh(longer);
         else this.fresh = longer;
@@ -213,38 +219,40 @@ export class PagedList<Row, Extra = undefined> extends Watched<PagedListState<Ro
     const { isScrolled, isOutdated, rows } = this.state;
     const last = loaded.at(-1);
     if (!isScrolled || isOutdated || hasEnded || !last) return true;
-    const place = rows.findIndex((row) => this.isRow(row, this.settings.idOf(last)));
+    const place = rows.findIndex((row) => this.isRow(row, this.idOf(last)));
     return loaded.length >= rows.length && (place < 0 || place === rows.length - 1);
   }
 
   /** A row that came back as it was keeps its identity, and is not drawn again. */
   private keepingUnchanged(rows: Row[]) {
-    const held = new Map(this.state.rows.map((row) => [this.settings.idOf(row), row]));
+    const held = new Map(this.state.rows.map((row) => [this.idOf(row), row]));
     return rows.map((row) => {
-      const before = held.get(this.settings.idOf(row));
+      const before = held.get(this.idOf(row));
       return before && JSON.stringify(before) === JSON.stringify(row) ? before : row;
     });
   }
 
   private withPage(stretch: Stretch<Row, Extra>, page: Page<Row, Extra>): Stretch<Row, Extra> {
     // Rows that came in at the top of the server's list push ones that we hold into this page.
-    const rows = new Map(stretch.rows.map((row) => [this.settings.idOf(row), row]));
+    const rows = new Map(stretch.rows.map((row) => [this.idOf(row), row]));
     for (const row of page.rows) {
-      const id = this.settings.idOf(row);
+      const id = this.idOf(row);
       if (!rows.has(id)) rows.set(id, row);
     }
+    const emptyPages = rows.size > stretch.rows.length ? 0 : stretch.emptyPages + 1;
     return {
       ...stretch,
       rows: [...rows.values()],
       extra: page.extra ?? stretch.extra,
       offset: stretch.offset + page.rows.length,
       pageNumber: stretch.pageNumber + 1,
-      hasEnded: page.isLast ?? page.rows.length < this.settings.pageSize,
+      emptyPages,
+      hasEnded: page.isLast || emptyPages === MOST_EMPTY_PAGES,
     };
   }
 
   // Ids come as numbers from lists and as texts from links.
   private isRow(row: Row, id: RowId) {
-    return String(this.settings.idOf(row)) === String(id);
+    return String(this.idOf(row)) === String(id);
   }
 }

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useWatched } from '@/platform/common/signal';
 import { useStableCallback } from '../hooks/useStableCallback';
-import { PagedList, type PagedListSettings, type PageLoader } from './PagedList';
+import { PagedList, type PageLoader, type RowId } from './PagedList';
 
 export type PagedListHandle<Row, Extra = unknown> = ReturnType<typeof usePagedList<Row, Extra>>;
 
@@ -12,9 +12,9 @@ export type PagedListHandle<Row, Extra = unknown> = ReturnType<typeof usePagedLi
  */
 export function usePagedList<Row, Extra = undefined>(
   load: PageLoader<Row, Extra> | undefined,
-  settings: PagedListSettings<Row>,
+  idOf: (row: Row) => RowId,
 ) {
-  const [list] = useState(() => new PagedList<Row, Extra>(settings));
+  const [list] = useState(() => new PagedList<Row, Extra>(idOf));
   const state = useWatched(list);
 
   useEffect(() => {
@@ -23,7 +23,7 @@ export function usePagedList<Row, Extra = undefined>(
 
   return {
     ...state,
-    idOf: settings.idOf,
+    idOf,
     catchUp: useStableCallback(async () => load && list.catchUp(load)),
     /** Loads again behind the rows on screen, which stay where they are. */
     reload: useStableCallback((): void => void (load && list.load(load))),

@@ -6,14 +6,13 @@ import { Pictures, Theme } from '@/theme';
 import { confirm, EmptyState, OptionsMenu, PersonAvatar, Text, TextBolder } from '@/widgets';
 import { PagedListView } from '@/widgets/lists/PagedListView';
 import { unarchiveStudent } from '@/widgets/students/archiveStudent';
-import { PAGE_SIZE } from '../list/api';
 import { rowStyles } from '../parts/rowStyles';
 import { type ArchivedStudentItem, loadArchivedPage } from './api';
 
-const PAGING = { pageSize: PAGE_SIZE, idOf: (row: ArchivedStudentItem) => row.attendeeId };
+const idOf = (row: ArchivedStudentItem) => row.attendeeId;
 
 export function ArchivedStudentListPage() {
-  const list = useNews(usePagedList<ArchivedStudentItem>(loadArchivedPage, PAGING));
+  const list = useNews(usePagedList<ArchivedStudentItem>(loadArchivedPage, idOf));
   useHeader({ title: 'Archived Students' });
 
   const unarchive = async ({ attendeeId }: ArchivedStudentItem) =>

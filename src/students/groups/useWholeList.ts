@@ -2,13 +2,12 @@ import { useMemo } from 'react';
 import type { Id } from '@/services/navigation/routes';
 import { usePagedList } from '@/services/paging/usePagedList';
 
-// The page size only tells the engine where a reload begins: here always at the top.
-const ONE_PAGE = { pageSize: Number.MAX_SAFE_INTEGER, idOf: (row: { id: Id }) => row.id };
+const idOf = (row: { id: Id }) => row.id;
 
 /** A list that the server sends in one piece. It loads again whenever `load` is another function. */
 export function useWholeList<Row extends { id: Id }>(load: () => Promise<Row[]>) {
   return usePagedList<Row>(
     useMemo(() => async () => ({ rows: await load(), isLast: true }), [load]),
-    ONE_PAGE,
+    idOf,
   );
 }

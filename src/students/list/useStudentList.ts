@@ -10,11 +10,11 @@ import { usePagedList } from '@/services/paging/usePagedList';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { useAppliedFilter } from '../filter/appliedFilter';
 import type { KnownStudent } from '../routes';
-import { loadStudentPage, PAGE_SIZE, type StudentItem, sendHiredReminder } from './api';
+import { loadStudentPage, type StudentItem, sendHiredReminder } from './api';
 
 export type DialogKind = 'reminder' | 'verification' | 'declined';
 
-const PAGING = { pageSize: PAGE_SIZE, idOf: (row: StudentItem) => row.attendeeId };
+const idOf = (row: StudentItem) => row.attendeeId;
 
 /** The rows for the applied filter and this search, and what a provider can do with them. */
 export function useStudentList(searchText: string) {
@@ -23,7 +23,7 @@ export function useStudentList(searchText: string) {
     () => filter && (({ offset }: { offset: number }) => loadStudentPage(filter, searchText, offset)),
     [filter, searchText],
   );
-  const list = useNews(usePagedList(load, PAGING));
+  const list = useNews(usePagedList(load, idOf));
   useOnReturn(list.reload);
 
   const openStudent = useStableCallback((student: KnownStudent & { courseName?: string }) =>
