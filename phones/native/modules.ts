@@ -53,7 +53,11 @@ export function turboModules({ system, engine, screen, rules, disk, switchedOff 
     FileReaderModule: {},
     HeadlessJsTaskSupport: {},
     I18nManager: { constants: { isRTL: false } },
-    ImageLoader: { getSize: answers(system === 'ios' ? [320, 240] : { width: 320, height: 240 }) },
+    ImageLoader: {
+      getSize: answers(system === 'ios' ? [320, 240] : { width: 320, height: 240 }),
+      // On a bad network.
+      prefetchImage: () => new Promise(() => {}),
+    },
     IntentAndroid: links,
     KeyboardObserver: {},
     LinkingManager: links,

@@ -1,5 +1,7 @@
+import { Image } from 'react-native';
 import notifee, { AndroidCategory, AndroidImportance } from 'react-native-notify-kit';
 import { CALL } from '../common/notificationEvents';
+import { isAndroid } from '../device';
 
 export type IncomingCall = {
   /** Comes back with the answer. */
@@ -25,6 +27,7 @@ export async function ring({ callId, caller, about, photoUrl }: IncomingCall): P
     importance: AndroidImportance.HIGH,
     sound: 'default',
   });
+  const hasPhoto = isAndroid() && photoUrl && (await arrivesSoon(photoUrl));
   await notifee.displayNotification({
     id: CALL,
     title: caller,
@@ -35,7 +38,7 @@ export async function ring({ callId, caller, about, photoUrl }: IncomingCall): P
       channelId: CALL,
       category: AndroidCategory.CALL,
       smallIcon: 'notification_icon',
-      ...(photoUrl && { largeIcon: photoUrl, circularLargeIcon: true }),
+      ...(hasPhoto && { largeIcon: photoUrl, circularLargeIcon: true }),
       ongoing: true,
       autoCancel: false,
       loopSound: true,
@@ -48,6 +51,12 @@ export async function ring({ callId, caller, about, photoUrl }: IncomingCall): P
       })),
     },
   });
+}
+
+/** The library rings only after the photo has come, or ten seconds later. No student waits that long for a face. */
+function arrivesSoon(photoUrl: string) {
+  const tooLate = new Promise<boolean>((giveUp) => setTimeout(giveUp, 1000, false));
+  return Promise.race([Image.prefetch(photoUrl).catch(() => false), tooLate]);
 }
 
 export const stopRinging = (): Promise<void> => notifee.cancelNotification(CALL);
