@@ -93,6 +93,10 @@ test.each<[PushData, string]>([
     'NewClassScheduleEditModal {courseSessionId:3,startTime:16:30 PM}',
   ],
   [
+    to(DEMO_REMINDER, { sessionId: 3, sessionStartTime: 'soon' }),
+    'NewClassScheduleEditModal {courseSessionId:3,startTime:}',
+  ],
+  [
     about('REFERRAL_SHARED', to('STUDENT_TAB', { attendeeId: 4 })),
     'LiveStudentView {enquiryItem:{attendeeId:4},initialRoute:Schedule,openPastClassTab:true}',
   ],
@@ -133,7 +137,7 @@ test.each<PushData>([
   { destination: 'CONTACTED_CHAT_BOX', customData: '{"seekerMemberId":' },
   to('CONTACTED_CHAT_BOX', { seekerMemberId: { id: 7 } }),
   to('CONTACTED_CHAT_BOX', { batchId: '6/..', seekerMemberId: 7 }),
-  to(DEMO_REMINDER, { sessionId: 3, sessionStartTime: 'soon' }),
+  to(DEMO_REMINDER, { sessionStartTime: '2030-01-05' }),
   to('STUDENT_TAB', null),
   to('STUDENT_ADDED_TAB', [4]),
   about('NOTIFY_MASTER_CLASS_REGISTRATION_TO_TUTOR'),

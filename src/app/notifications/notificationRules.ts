@@ -97,7 +97,16 @@ const RULES: Rule[] = [
   [messageType('BUY_COINS'), viaHome(1000, { kind: 'coinPacks' })],
   [messageType('ADDED_NEW_PHONE_NUMBER', 'PHONE_OR_EMAIL_CHANGED'), SUPPORT_CHAT],
   [destination('CONTACTED_CHAT_BOX'), chatOf],
-  [destination('BEFORE_ONE_HOUR_TUTOR_DEMO_CLASS_REMINDER_NOTIFICATION'), remindedDemoOf],
+  [
+    destination('BEFORE_ONE_HOUR_TUTOR_DEMO_CLASS_REMINDER_NOTIFICATION'),
+    // The id alone finds the class, should its time not be readable.
+    withCustomData(readDemoReminder, ({ sessionId, sessionStartTime }) =>
+      screen('NewClassScheduleEditModal', {
+        courseSessionId: sessionId,
+        startTime: formatDate(sessionStartTime, 'HH:mm A'),
+      }),
+    ),
+  ],
   [
     destination('STUDENT_TAB'),
     withCustomData(readStudent, ({ attendeeId }) =>
@@ -188,11 +197,4 @@ function chatOf({ customData }: PushPayload) {
     return seekerMemberId ? screen('NewMessageScreen', { ...thread, seekerMemberId }) : undefined;
   const batchId = id(chat.batchId);
   return batchId ? screen('NewBatchMessageScreen', { ...thread, batchId }) : undefined;
-}
-
-function remindedDemoOf({ customData }: PushPayload) {
-  const demo = readDemoReminder(customData);
-  const startTime = formatDate(demo?.sessionStartTime, 'HH:mm A');
-  if (!demo || !startTime) return undefined;
-  return screen('NewClassScheduleEditModal', { courseSessionId: demo.sessionId, startTime });
 }

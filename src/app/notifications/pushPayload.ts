@@ -33,9 +33,7 @@ export const readRecording = jsonText(record({ objectId: required(id) }));
 
 export const readMissedCall = jsonText(record({ objectId: required(id), memberId: required(id) }));
 
-export const readDemoReminder = jsonText(
-  record({ sessionId: required(id), sessionStartTime: required(textOrNumber) }),
-);
+export const readDemoReminder = jsonText(record({ sessionId: required(id), sessionStartTime: textOrNumber }));
 
 export const readStudent = jsonText(record({ attendeeId: required(id) }));
 
