@@ -53,6 +53,27 @@ test('a call is taken in the midst of a survey', async ({ app, marketplace, page
   await expect.poll(app.stack).toEqual(['NpsPage']);
 });
 
+test('a call that is still connecting outlasts the press on a notification that leads home', async ({
+  app,
+  marketplace,
+  page,
+  phone,
+  signedInAs,
+}) => {
+  const { button } = partsOf(page);
+  await signedInAs('tutor');
+  const letThrough = marketplace.hold('JOIN_INSTANT_CALL');
+  await phone.push(await student(marketplace, 'ring'));
+  await button('Accept').click();
+  await expect.poll(() => answers(marketplace)).toHaveLength(1);
+  await phone.pressNotification({ destination: 'DEFAULT' });
+  letThrough();
+  await button('Join').click();
+  await button('Leave').click();
+  await expect.poll(app.stack).toHaveLength(1);
+  expect(await answers(marketplace)).toMatchObject([{ action: 'YES' }]);
+});
+
 test('a call to a student is rejected, rings out, and is answered', async ({
   app,
   marketplace,

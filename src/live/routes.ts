@@ -87,6 +87,7 @@ export const liveRoutes: RouteRows<LiveRoutes> = {
     header: 'noHeaderStyle',
     screen: () => screens().then((m) => m.ConnectingCall),
     subject: callOf,
+    isCall: true,
   },
   MarkAttendanceView: {
     stack: 'App',

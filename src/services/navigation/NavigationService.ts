@@ -19,7 +19,7 @@ export const NavigationService = {
   /** For a name that comes from a table or from the server. An unknown one opens nothing. */
   navigateByName: (name: string, params?: object) => navigateByName(name, params),
 
-  /** For what comes from outside: it closes no screen on which something is half typed, but opens on top. */
+  /** For what comes from outside: it closes no call and nothing half typed, but opens on top. */
   openOver: (name: string, params?: object) => navigateByName(name, params, true),
 
   /** A fresh screen in the place of the one on top. */
@@ -96,14 +96,15 @@ export function navigate<Name extends RouteName>(name: Name, ...[params]: Params
   navigateByName(name, params);
 }
 
-function navigateByName(name: string, params?: object, keepsTyped = false) {
+function navigateByName(name: string, params?: object, isFromOutside = false) {
   // The two stacks' own names stand for their first screens.
   const route = name === 'Auth' ? 'HomeScreen' : name === 'App' ? 'DashboardNavigationDrawer' : name;
   if (!isRoute(route)) return;
   const open = openScreens();
   const stack = stackAfterNavigating(open, { name: route, params }, table);
   const closed = open.slice(stack.length);
-  if (!keepsTyped || !closed.some(({ key = '' }) => isHalfTyped(key))) return show(stack);
+  const mustStay = ({ key = '', name }: OpenScreen) => isHalfTyped(key) || table[name]?.isCall;
+  if (!isFromOutside || !closed.some(mustStay)) return show(stack);
   // Home changes where it is, at the bottom. Else a fresh copy: phones cannot bring an open screen to the top.
   show(table[route]?.isStackRoot ? [...stack, ...closed] : [...open, { name: route, params }]);
 }

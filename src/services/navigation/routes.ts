@@ -51,6 +51,8 @@ export type RouteRow<Params = Record<string, unknown>> = {
   isStackRoot?: true;
   /** Leads to a payment, and closes once that is made. */
   isCheckout?: true;
+  /** Somebody waits at the other end, so nothing that comes from outside closes it. */
+  isCall?: true;
   /** What lies under it is finished with, so an iPhone's swipe must not lead there. */
   noSwipeBack?: true;
   /** Parameters that are an order rather than a fact, and so do not outlast the next return. */
