@@ -1,5 +1,6 @@
 import { fakeServer, type SeenRequest, settled, signIn } from '@test/fakeServer';
 import { type CheckoutResult, openPaymentSheet } from '@/platform/outside/paymentSheet';
+import { keyValue } from '@/platform/storage/keyValue';
 import { clock } from '../clock';
 import { signOut } from '../session/signOut';
 import { currentSnackBar, dismissSnackBar } from '../snackBar';
@@ -190,6 +191,16 @@ test('a payment made under the sheet of a session that has ended waits for its p
   const asking = settle(order ?? fail());
   await answerAll(paid);
   expect(await asking).toBe(true);
+});
+
+test('no sheet opens for an order that the phone cannot store', async () => {
+  jest.mocked(openPaymentSheet).mockClear();
+  jest.spyOn(keyValue, 'set').mockRejectedValueOnce(new Error('The disk is full'));
+  const details = { transactionId: 98, razorPayOrderId: 'order_1', payableAmount: 59000 };
+  expect(await payAtGateway(details)).toBe(true);
+  expect(openPaymentSheet).not.toHaveBeenCalled();
+  expect(currentSnackBar()?.text).toContain('could not store this payment');
+  expect(await orderInTheWay()).toBeUndefined();
 });
 
 test('while the phone cannot be read, nothing is sold and no proof is overwritten', async () => {

@@ -45,12 +45,17 @@ export function useOpenOrders() {
   return ownOrders(useAccount());
 }
 
+/** False if the phone cannot store it, such as without storage left. Then it holds until the app ends. */
 async function store(change: (orders: OpenOrder[]) => OpenOrder[]) {
   await loadOpenOrders();
   const orders = change(open.getState().orders ?? []).filter(isOpen);
   open.replace({ orders });
-  await StorageUtils.setOpenOrders(orders).catch((error) =>
-    logFailure('Storing the open orders failed', error),
+  return StorageUtils.setOpenOrders(orders).then(
+    () => true,
+    (error) => {
+      logFailure('Storing the open orders failed', error);
+      return false;
+    },
   );
 }
 
@@ -106,7 +111,11 @@ export async function payAtGateway(details: GatewayParams): Promise<boolean> {
 
   const { memberId } = accountSnapshot();
   const order = { transactionId, memberId, paymentDescription, payableAmount, placedAt: clock.now() };
-  await store((orders) => [...orders, order]);
+  if (!(await store((orders) => [...orders, order]))) {
+    await forget(order);
+    showSnackBarMessage('negetive', NOT_NOTED);
+    return true;
+  }
   const result = await openSheetFor(details);
 
   if (result.outcome === 'paid') {
@@ -122,6 +131,9 @@ export async function payAtGateway(details: GatewayParams): Promise<boolean> {
   if (isPaymentPageInFront(transactionId)) showSnackBarMessage('negetive', sheetFailureText(result));
   return true;
 }
+
+const NOT_NOTED =
+  'Your phone could not store this payment, so it was not started. Please free some space, and try again.';
 
 export const NOT_VERIFIED = 'Sorry! we are not able to verify your payment.';
 

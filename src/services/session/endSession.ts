@@ -1,6 +1,6 @@
 import { deletePushToken } from '@/platform/messages/push';
 import { forgetDownloads } from '@/platform/storage/transfer';
-import { inBackground, logFailure } from '../log';
+import { inBackground } from '../log';
 import { NavigationService } from '../navigation/NavigationService';
 import { StorageUtils } from '../storage/StorageUtils';
 import { resetStore } from '../store/store';
@@ -17,5 +17,5 @@ export async function endSession() {
   // The server may not know of this, and would go on pushing the account's messages to this phone.
   inBackground(deletePushToken(), 'Deleting the push token');
   inBackground(forgetDownloads(), 'Deleting the downloads');
-  await cleared.catch((error) => logFailure('Emptying the session store failed', error));
+  await cleared;
 }

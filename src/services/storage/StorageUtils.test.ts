@@ -1,6 +1,7 @@
 import { fakeServer, signIn } from '@test/fakeServer';
 import { keyValue } from '@/platform/storage/keyValue';
 import { patchUser } from '../account/storedAccount';
+import { signOut } from '../session/signOut';
 import { accountSnapshot, StorageUtils } from './StorageUtils';
 
 fakeServer();
@@ -34,15 +35,27 @@ test('a login is stored in its fixed forms, the token apart from the rest', asyn
   expect(await StorageUtils.getProfileStatus()).toBeUndefined();
 });
 
-test('a read sees a write that nobody waited for, and a failed write stops nothing behind it', async () => {
-  jest.spyOn(keyValue, 'set').mockRejectedValueOnce(new Error('Disk full'));
-  const failed = StorageUtils.setTutorType('FREE_TUTOR');
+test('a read sees a write that nobody waited for', async () => {
   void StorageUtils.setCurrencySymbolForTutor('$');
   void StorageUtils.setCurrencySymbolForTutor(undefined);
-
   expect(await StorageUtils.getCurrencySymbolForTutor()).toBe('$');
-  await expect(failed).rejects.toThrow('Disk full');
-  expect(await StorageUtils.getTutorType()).toBeUndefined();
+});
+
+test('with no storage left one provider signs out and the next one in, but no order is taken for stored', async () => {
+  await signIn(7, { role: 'ADMIN' });
+  await StorageUtils.saveIntroScript({ intro: 'I am Asha' });
+  const full = async () => Promise.reject(new Error('The disk is full'));
+  const writes = [
+    jest.spyOn(keyValue, 'set').mockImplementation(full),
+    jest.spyOn(keyValue, 'clear').mockImplementation(full),
+  ];
+  await signOut();
+  await signIn(8);
+  expect(await StorageUtils.loadAccount()).toMatchObject({ memberId: '8', adminMemberId: undefined });
+  expect(await StorageUtils.getAccessToken()).toBe('token-8');
+  expect(await StorageUtils.getIntroScript()).toBeUndefined();
+  await expect(StorageUtils.setOpenOrders([])).rejects.toThrow('The disk is full');
+  for (const write of writes) write.mockRestore();
 });
 
 test('broken JSON counts as absent', async () => {

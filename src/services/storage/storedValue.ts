@@ -19,8 +19,12 @@ type StoredValue<Value, Given = Value> = {
 const SECRET_KEYS = ['ACCESS_TOKEN'];
 /** These outlive a sign-out. */
 const KEPT_KEYS = ['OPEN_ORDERS', 'PUSH_TOKEN_IS_OUTDATED'];
+/** Rejects if it cannot be written. A phone without storage left keeps the others in memory alone. */
+const STRICT_KEY = 'OPEN_ORDERS';
 
 const known = new Map<string, string | null>();
+/** What was stored could not be removed. It counts for nobody any more. */
+let isStoreStale = false;
 const changes = createSignal();
 /** Operations run in the order of their calls, so a read sees a write that nobody waited for. */
 const inTurn = createQueue();
@@ -54,12 +58,15 @@ export function storedJson<Value, Given = Value>(key: string): StoredValue<Value
 
 export function clearStoredValues() {
   return inTurn(async () => {
-    try {
-      await Promise.all([keyValue.clear(KEPT_KEYS), ...SECRET_KEYS.map((key) => secret.remove(key))]);
-    } finally {
-      known.clear();
-      changes.send();
-    }
+    isStoreStale = false;
+    await Promise.all([keyValue.clear(KEPT_KEYS), ...SECRET_KEYS.map((key) => secret.remove(key))]).catch(
+      (error) => {
+        logFailure('Emptying the session store failed', error);
+        isStoreStale = true;
+      },
+    );
+    known.clear();
+    changes.send();
   });
 }
 
@@ -79,12 +86,18 @@ function storedValue<Value, Given>(
     changes.send();
   };
   const read = async () => {
-    if (!known.has(key)) remember((await place().get(key)) ?? null);
+    const isStale = isStoreStale && !KEPT_KEYS.includes(key);
+    if (!known.has(key)) remember(isStale ? null : ((await place().get(key)) ?? null));
     return peek();
   };
-  const write = async (text: string | undefined) => {
+  const write = async (text: string | null | undefined) => {
     if (text === undefined) return;
-    await place().set(key, text);
+    try {
+      await (text === null ? place().remove(key) : place().set(key, text));
+    } catch (error) {
+      if (key === STRICT_KEY) throw error;
+      logFailure(`${key} is kept in memory alone`, error);
+    }
     remember(text);
   };
 
@@ -100,11 +113,7 @@ function storedValue<Value, Given>(
         await write(encode(change(await read())));
         return peek();
       }),
-    remove: () =>
-      inTurn(async () => {
-        await place().remove(key);
-        remember(null);
-      }),
+    remove: () => inTurn(() => write(null)),
   };
 }
 
