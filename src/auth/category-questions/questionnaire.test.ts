@@ -72,6 +72,25 @@ test('a question is checked and answered only while a choice shows it', () => {
   });
 });
 
+test('a question stays while another answer needs it, and goes with the question that led to it', () => {
+  const sheet = startQuestionnaire({
+    branchTopicId: 8,
+    attributes: {
+      boards: { type: 'checkbox', values: options('State', 'National') },
+      medium: { type: 'select', values: options('English', 'Regional'), display: false },
+      language: { type: 'checkbox', values: options('Marathi'), display: false },
+    },
+    conditionalValues: { State: ['medium'], National: ['medium'], Regional: ['language'] },
+  });
+  const keys = (shown: Questionnaire) => shownQuestions(shown).map(({ key }) => key);
+  const both = tick(sheet, 'boards', 'State', 'National');
+  const answered = choose(both, question(both, 'medium'), 'Regional');
+  expect(keys(answered)).toEqual(['boards', 'medium', 'language']);
+  const one = tick(answered, 'boards', 'State');
+  expect(keys(one)).toEqual(['boards', 'medium', 'language']);
+  expect(keys(tick(one, 'boards', 'National'))).toEqual(['boards']);
+});
+
 test('the next category keeps a choice, and what it shows, only if it offers that choice', () => {
   const before = tick(pick(fresh(), 'High'), 'where', 'onlineClasses');
   expect(collect(startQuestionnaire(setWith(['High']), before)).failing).toEqual(['where', 'exams']);

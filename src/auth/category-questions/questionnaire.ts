@@ -5,8 +5,6 @@ export type TopicAnswers = Record<string, string | number | true>;
 /** A question set with what has been entered for it. */
 export type Questionnaire = {
   set: TopicQuestionSet;
-  /** By the attribute's key. */
-  display: Record<string, boolean>;
   ticked: Option[];
   /** By the select's name. */
   choices: Record<string, string | undefined>;
@@ -40,38 +38,35 @@ export function startQuestionnaire(set: TopicQuestionSet, before?: Questionnaire
   const questions = questionsOf(set);
   const { distance = '5', experience, price = '' } = before ?? {};
   const ticked = questions.flatMap(({ values }) => values.filter((option) => option.checked));
-  let started: Questionnaire = { set, display: {}, ticked, choices: {}, distance, experience, price };
-  for (const question of questions) {
-    const kept = before?.choices[question.name];
-    if (kept && question.values.some(({ value }) => value === kept))
-      started = choose(started, question, kept);
+  const choices: Questionnaire['choices'] = {};
+  for (const { name, values } of questions) {
+    const kept = before?.choices[name];
+    if (values.some(({ value }) => value === kept)) choices[name] = kept;
   }
-  return started;
+  return { set, ticked, choices, distance, experience, price };
 }
 
-export function shownQuestions({ set, display }: Questionnaire) {
-  return questionsOf(set).filter((question) => display[question.key] ?? question.display !== false);
+/** A question that answers lead to is shown while one of them is chosen in a question that is shown itself. */
+export function shownQuestions(sheet: Questionnaire): Question[] {
+  const questions = questionsOf(sheet.set);
+  const followers = new Map(Object.entries(sheet.set.conditionalValues ?? {}));
+  const needAnswer = new Set([...followers.values()].flat());
+  const shown = new Set(questions.filter(({ key, display }) => display !== false && !needAnswer.has(key)));
+  // Those that are added on the way have their turn too.
+  for (const question of shown) {
+    const keys = chosenIn(sheet, question).flatMap((value = '') => followers.get(value) ?? []);
+    for (const follower of questions) if (keys.includes(follower.key)) shown.add(follower);
+  }
+  return questions.filter((question) => shown.has(question));
 }
 
 export function flip(sheet: Questionnaire, option: Option): Questionnaire {
-  const isTicked = !sheet.ticked.includes(option);
-  return {
-    ...sheet,
-    ticked: isTicked ? [...sheet.ticked, option] : sheet.ticked.filter((other) => other !== option),
-    display: { ...sheet.display, ...followersOf(sheet, option.value, isTicked) },
-  };
+  const others = sheet.ticked.filter((other) => other !== option);
+  return { ...sheet, ticked: others.length < sheet.ticked.length ? others : [...others, option] };
 }
 
 export function choose(sheet: Questionnaire, { name }: Question, value: string | undefined): Questionnaire {
-  return {
-    ...sheet,
-    choices: { ...sheet.choices, [name]: value },
-    display: {
-      ...sheet.display,
-      ...followersOf(sheet, sheet.choices[name], false),
-      ...followersOf(sheet, value, true),
-    },
-  };
+  return { ...sheet, choices: { ...sheet.choices, [name]: value } };
 }
 
 export function distanceQuestion(sheet: Questionnaire, classLocation: Question) {
@@ -128,8 +123,7 @@ function tickedIn({ ticked }: Questionnaire, { values }: Question) {
   return values.filter((option) => ticked.includes(option));
 }
 
-function followersOf({ set }: Questionnaire, value: string | undefined, isShown: boolean) {
-  const [, keys = []] =
-    Object.entries(set.conditionalValues ?? {}).find(([chosen]) => chosen === value) ?? [];
-  return Object.fromEntries(keys.map((key) => [key, isShown]));
-}
+const chosenIn = (sheet: Questionnaire, question: Question) =>
+  question.type === 'select'
+    ? [sheet.choices[question.name]]
+    : tickedIn(sheet, question).map(({ value }) => value);
