@@ -100,7 +100,7 @@ export function toDate(value: Date | number | string) {
 function readWrittenOut(text: string) {
   const plain = text
     .replace(/^(mon|tue|wed|thu|fri|sat|sun)[a-z]*|\([^()]*\)|(GMT|UTC)(?=[+-])/gi, '')
-    .replace(/GMT|UTC/, 'Z')
+    .replace(/GMT|UTC|Z$/, ' Z')
     .replace(/([a-z]{3})[a-z]+/i, '$1')
     .replace(/(?:[\s,]+|^)0?/g, ' ')
     .trim();

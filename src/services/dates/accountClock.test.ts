@@ -1,6 +1,7 @@
 import { fakeServer, signIn } from '@test/fakeServer';
 import { movePhoneTo } from '@test/phoneZone';
 import { knowAccountZone } from '../account/api';
+import { tellNews } from '../news';
 import { accountDate, accountText, instantAt, setAccountZone } from './accountClock';
 import { classInstants } from './classTimes';
 
@@ -63,16 +64,30 @@ test('"Australian Eastern Standard Time" is not "Eastern Standard Time"', () => 
   );
 });
 
-test("an instant is shown by the account's clock, and a time that this clock wrote as it stands", () => {
+test.each(['2027-03-02T03:00:00', 'Mar 2, 2027 3:00:00 AM'])(
+  "told %s, an instant is shown by the account's clock, and a time that this clock wrote as it stands",
+  (accountTime) => {
+    jest.useFakeTimers({ now: tenInTheMorning });
+    setAccountZone(accountTime, tenInTheMorning);
+    const threeAtNight = new Date(2027, 2, 2, 3);
+    expect(accountDate()).toEqual(threeAtNight);
+    expect(accountDate(new Date(tenInTheMorning).toISOString())).toEqual(threeAtNight);
+    expect(accountDate('2027-03-02T03:00:00')).toEqual(threeAtNight);
+    const days = [tenInTheMorning, '2027-03-02T00:00:00', '2027-03-02', undefined];
+    expect(days.map((time) => accountText(time, 'D MMM'))).toEqual(['2 Mar', '2 Mar', '2 Mar', '']);
+    expect(instantAt(threeAtNight, 3 * 60)).toBe(tenInTheMorning);
+  },
+);
+
+test('the zone that another phone has given the account is known after news', async () => {
   jest.useFakeTimers({ now: tenInTheMorning });
-  setAccountZone('2027-03-02T03:00:00', tenInTheMorning);
-  const threeAtNight = new Date(2027, 2, 2, 3);
-  expect(accountDate()).toEqual(threeAtNight);
-  expect(accountDate(new Date(tenInTheMorning).toISOString())).toEqual(threeAtNight);
-  expect(accountDate('2027-03-02T03:00:00')).toEqual(threeAtNight);
-  const days = [tenInTheMorning, '2027-03-02T00:00:00', '2027-03-02', undefined];
-  expect(days.map((time) => accountText(time, 'D MMM'))).toEqual(['2 Mar', '2 Mar', '2 Mar', '']);
-  expect(instantAt(threeAtNight, 3 * 60)).toBe(tenInTheMorning);
+  await signIn();
+  for (const zone of ['America/New_York', 'Asia/Dubai']) {
+    server.answerWith = () => ({ currentTime: wallTime(zone) });
+    tellNews();
+    await knowAccountZone();
+    expect(accountText(Date.now(), 'HH:mm')).toBe(wallTime(zone).slice(11, 16));
+  }
 });
 
 test("an app that stays open follows a change of the account's clocks by one request a day", async () => {
