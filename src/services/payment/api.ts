@@ -25,23 +25,26 @@ export const server = requestsOf({
 
 export const loadPurchase = (id: Id | undefined) => server.get('PAYMENT_SUCCESSFUL', { id });
 
+/** A refusal, 403 too, is about the payment, and no reason to sign the provider out. */
+const REFUSABLE = { keepsSession: true };
+
 /** Whether the server knows that money came for an order, by the gateway's proof or by its own receipt. */
 export async function isKnownAsPaid({ transactionId: id, payment }: OpenOrder) {
   // A proof that was taken before, with only the answer lost, may be refused in any way.
   const isVerified = payment && (await verifyPayment(payment).catch(() => false));
   if (isVerified) return true;
-  // So may the receipt of an order that nobody has paid. That is no reason to sign the provider out.
-  const { paidAmount = '' } = await server.get('PAYMENT_SUCCESSFUL', { id }, { keepsSession: true });
+  // So may the receipt of an order that nobody has paid.
+  const { paidAmount = '' } = await server.get('PAYMENT_SUCCESSFUL', { id }, REFUSABLE);
   return Number.parseFloat(paidAmount) > 0;
 }
 
 async function verifyPayment(payment: GatewayPayment) {
   const { razorpay_order_id, razorpay_signature, razorpay_payment_id } = payment;
-  const reply = await server.get('POST_PAYMENT_VERIFICATION', {
+  const proof = {
     razorpay_order_id,
     razorpay_signature,
     razorpay_payment_id,
     subscription_id: payment.razorpay_subscription_id,
-  });
-  return accepted(reply);
+  };
+  return accepted(await server.get('POST_PAYMENT_VERIFICATION', proof, REFUSABLE));
 }
