@@ -1,4 +1,6 @@
+import { movePhoneTo } from '@test/phoneZone';
 import { clock } from '@/services/clock';
+import { accountZone, setAccountZone } from '@/services/dates/accountClock';
 import { usageOf } from '../storage/usage';
 import type { MembershipPage } from './api';
 import {
@@ -7,6 +9,7 @@ import {
   isOfferedManager,
   nextFeeLevel,
   streakFeeText,
+  writtenDay,
 } from './partner/partnerRules';
 import { higherTierBenefits, isInRenewalWindow } from './tier/tierRules';
 
@@ -26,6 +29,15 @@ test.each([
   [-48, true],
 ])('a plan that ends in %i hours ends soon: %s', (hours, isSoon) => {
   expect(isEndingSoon({ MembershipEndOn: new Date(clock.now() + hours * HOUR).toISOString() })).toBe(isSoon);
+});
+
+test('abroad too a plan ends on the day of the account', () => {
+  movePhoneTo('Europe/London');
+  const now = Date.parse('2027-03-01T12:00:00Z');
+  setAccountZone('2027-03-01T17:30:00', now);
+  expect(writtenDay('2027-05-31T19:00:00Z')).toBe('01 Jun, 2027');
+  expect(writtenDay('2027-06-01T00:00:00')).toBe('01 Jun, 2027');
+  accountZone.replace({});
 });
 
 test.each([

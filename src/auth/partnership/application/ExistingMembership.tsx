@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { formatDate } from '@/services/dates/DateUtils';
+import { accountText } from '@/services/dates/accountClock';
 import { Theme } from '@/theme';
 import { SectionCard, Text, TextBolder } from '@/widgets';
 
@@ -7,7 +7,7 @@ type Props = { CoinsBalance?: number; MembershipEndOn?: string };
 
 /** What carries over into the partnership. A figure that is not known has no line. */
 export function ExistingMembership({ CoinsBalance, MembershipEndOn }: Props) {
-  const expiry = formatDate(MembershipEndOn, 'DD MMM, YYYY');
+  const expiry = accountText(MembershipEndOn, 'DD MMM, YYYY');
   return (
     <SectionCard rounded title="Your Existing Membership" style={styles.card}>
       <Text variant="body" tone="muted">

@@ -1,5 +1,6 @@
 import { MEMBERSHIP_TYPE, TUTOR_TYPE } from '@/services/account/constants';
-import { formatDate, secondsUntil } from '@/services/dates/DateUtils';
+import { accountText } from '@/services/dates/accountClock';
+import { secondsUntil } from '@/services/dates/DateUtils';
 import type { MembershipPage } from '../api';
 
 export type Partner = { page: MembershipPage; tutorType: string };
@@ -7,7 +8,7 @@ export type Partner = { page: MembershipPage; tutorType: string };
 const ENDING_SOON_SECONDS = 30 * 86_400;
 const YEAR = 365;
 
-export const writtenDay = (date: string | undefined) => formatDate(date, 'DD MMM, YYYY');
+export const writtenDay = (date: string | undefined) => accountText(date, 'DD MMM, YYYY');
 
 export const hasSubscription = ({ presentTier = '' }: MembershipPage) =>
   ['STARTER', 'PRO', 'BUSINESS'].includes(presentTier);
