@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { isIos } from '@/platform/device';
+import { knowCurrency } from '@/services/account/getCurrency';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { isEnrolling } from '@/services/navigation/forAuth';
@@ -33,7 +34,7 @@ const leadsToNewerPage = (reply: MembershipPlan) => reply.isNewUiUpgradePageForA
 
 async function loadUpgradePlans({ planType = 'UPGRADE', fromRecording, fromZoomLandingPage }: Params) {
   const limit = fromZoomLandingPage ? 'UpgradeMonthlyLimit' : fromRecording ? 'UpgradeRec' : undefined;
-  let reply = await loadPlans(planType, limit);
+  let [reply] = await Promise.all([loadPlans(planType, limit), knowCurrency()]);
   const holdsPackages = Object.values(reply.membershipPlanMap ?? {}).some(Array.isArray);
   if (mustLeaveStarter(reply) && holdsPackages && !leadsToNewerPage(reply)) {
     reply = await loadPlans('UPGRADE_TO_HIGHER_PLAN', limit);

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { isIos } from '@/platform/device';
-import { getCurrency } from '@/services/account/getCurrency';
+import { getCurrency, knowCurrency } from '@/services/account/getCurrency';
 import { useAccount } from '@/services/account/storedAccount';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
@@ -40,7 +40,7 @@ export function BuyMoreCoinsPage({ params }: ScreenProps<'BuyMoreCoinsPage'>) {
 
 function CoinPlans({ params }: { params: Params }) {
   const load = async () => {
-    const reply = await loadCoinsPlans(params.isStarterPackUpgrade);
+    const [reply] = await Promise.all([loadCoinsPlans(params.isStarterPackUpgrade), knowCurrency()]);
     return offerOf(reply, params.isCoinsPage, accountSnapshot().profileStatus);
   };
   const { status, data: offer, message, reload, show } = useLoaded(load);

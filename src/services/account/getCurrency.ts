@@ -1,4 +1,5 @@
-import { StorageUtils } from '../storage/StorageUtils';
+import { logFailure } from '../log';
+import { accountSnapshot, StorageUtils } from '../storage/StorageUtils';
 import { loadInternationalTutor } from './api';
 
 /** Keeps the provider's country and currency current for every screen that shows a price. */
@@ -9,4 +10,10 @@ export async function getCurrency() {
     StorageUtils.setCurrencySymbolForTutor(reply.currencySymbol),
   ]);
   return reply;
+}
+
+/** Before prices are drawn: in sign-up no home has asked yet. Never rejects; without an answer they are in rupees. */
+export async function knowCurrency() {
+  if (accountSnapshot().currencySymbol) return;
+  await getCurrency().catch((error) => logFailure('The currency could not be read', error));
 }
