@@ -144,7 +144,7 @@ test('after a class: late charges are dropped, a full payment ignores the rows, 
   marketplace.hold('GET_BRVL_FEE');
   await field('Number of Hours').fill('11');
   await button('Send Payment Request').click();
-  await expect(page.getByRole('alert')).toHaveText(/^The Brivolo Charges were not known yet/);
+  await expect(page.getByRole('alert')).toHaveText(/^The Brivolo Charges had not loaded yet/);
   await button('Send Payment Request').click();
   await expect(screen('SendRequestPaymentPage')).toContainText('INR 7,700 in one payment');
   await phone.back();

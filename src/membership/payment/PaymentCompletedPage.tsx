@@ -37,7 +37,7 @@ export function PaymentCompletedPage({ params: { transactionId } }: ScreenProps<
   return (
     <LoadFrame
       status={skipsPage ? 'loading' : status}
-      message={message && `${PAYMENT_RECEIVED} ${message}`}
+      message={message && `${PAYMENT_RECEIVED} Only the receipt could not be loaded.`}
       onRetry={reload}
       wayOut={isSigningUp ? { label: 'CONTINUE', onPress: decideStepAnew } : undefined}
     >

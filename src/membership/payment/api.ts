@@ -34,8 +34,6 @@ export type PaymentTerms = {
 };
 
 export const startPayment = (terms: PaymentTerms): Promise<PaymentStartReply> =>
-  payOnce(
-    `plan ${terms.featuredPricingPlanId}`,
-    'Your earlier order is still being placed. Please wait.',
-    () => server.get('DO_PAYMENT', { ...terms, paymentMethod: 'RAZORPAY' }),
+  payOnce(`plan ${terms.featuredPricingPlanId}`, 'Your earlier order is still being placed.', () =>
+    server.get('DO_PAYMENT', { ...terms, paymentMethod: 'RAZORPAY' }),
   );

@@ -5,8 +5,8 @@ import { isAndroid } from '../device';
 /** The gateway's own names. */
 export type CheckoutOptions = {
   key: string;
-  /** In paise. */
-  amount: number;
+  /** In paise. A subscription has its own at the gateway. */
+  amount?: number;
   currency: string;
   name: string;
   description: string;

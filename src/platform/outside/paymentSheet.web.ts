@@ -12,10 +12,12 @@ export async function openPaymentSheet(options: CheckoutOptions, serverUrl: stri
   record('opened payment sheet', description, options);
   if (!key || !(order_id || subscription_id)) return { outcome: 'failed', code: NOT_STARTED };
 
+  const sum =
+    amount === undefined ? [] : [(amount / 100).toLocaleString('en-IN', { style: 'currency', currency })];
   const wallets = external?.wallets ?? [];
   const answer = await askOnSheet({
     title: 'Payment gateway',
-    lines: [name, description, (amount / 100).toLocaleString('en-IN', { style: 'currency', currency })],
+    lines: [name, description, ...sum],
     answers: ['Pay', ...wallets.map(walletLabel), 'Fail', 'Lose the network', 'Cancel'],
     onBack: 'Cancel',
   });

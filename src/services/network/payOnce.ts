@@ -9,7 +9,7 @@ const beingPaidFor = new Set<string>();
  */
 export async function payOnce<Reply>(purchase: string, stillUnderWay: string, pay: () => Promise<Reply>) {
   const key = `${sessionNumber()} ${purchase}`;
-  if (beingPaidFor.has(key)) return { success: false as const, message: stillUnderWay };
+  if (beingPaidFor.has(key)) return { success: false as const, message: `${stillUnderWay} Please wait.` };
   beingPaidFor.add(key);
   try {
     return await pay();

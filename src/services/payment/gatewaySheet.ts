@@ -14,7 +14,7 @@ export function openSheetFor(order: GatewayParams) {
     image: getImageUrl('brivolo_icon'),
     description: order.paymentDescription ?? '',
     currency: 'INR',
-    amount: order.payableAmount ?? 0,
+    amount: order.payableAmount,
     order_id: order.razorPayOrderId || undefined,
     subscription_id: order.subscriptionId || undefined,
     external: { wallets: ['paytm'] },

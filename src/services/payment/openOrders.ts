@@ -138,6 +138,6 @@ const NOT_NOTED =
 export const NOT_VERIFIED = 'Sorry! we are not able to verify your payment.';
 
 export const ifCharged = ({ payment, transactionId }: OpenOrder) =>
-  `If your account was charged, do not pay again. Please write to ${settings.BILLING_EMAIL} and name the ${
+  `If your account was charged, do not pay again. Please write to ${settings.BILLING_EMAIL} and mention ${
     payment ? `payment ${payment.razorpay_payment_id}` : `order ${transactionId}`
   }.`;

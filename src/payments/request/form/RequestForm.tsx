@@ -35,7 +35,7 @@ type Props = {
 };
 
 // Still true when they have come meanwhile.
-const CHARGES_UNKNOWN = 'The Brivolo Charges were not known yet. Press again to send the request.';
+const CHARGES_UNKNOWN = 'The Brivolo Charges had not loaded yet. Check them, then press again to send.';
 
 const CONFIRMATIONS = [
   ['hasDiscussedFee', 'I have discussed the Class Fee with the student.'],
