@@ -1,5 +1,6 @@
 import { visits } from '../../marketplace/features/checkout/visits';
-import { orders, payOrder } from '../../marketplace/tables';
+import { finishStep } from '../../marketplace/features/sign-up/steps';
+import { orders, payOrder, startPlan } from '../../marketplace/tables';
 import { checkoutOf, planEndingIn } from '../harness/checkout';
 import { expect, test } from '../walk';
 
@@ -292,7 +293,13 @@ test('only the latest word on a code counts on the monthly plans', async ({
   await expectTotal(472);
   await expect(page.getByRole('radio', { name: '1 month' })).toBeChecked();
   await marketplace.patchAccount('free', { showConversionGuaranteeInfo: true });
+  // The gateway knows what a subscription costs.
+  await marketplace.next('DO_PAYMENT', { body: { transactionId: 1, subscriptionId: 'sub_1' } });
   await button('Pay Now').click();
+  await button('Fail').click();
+  await button('Pay Now').click();
+  await expect(text(/^Did you pay on \d\d /)).toBeVisible();
+  await button('I have not paid').click();
   await answerSheet('472.00', 'Pay');
   await button('Continue to Dashboard').click();
   expect(await marketplace.account('free')).toMatchObject({ tutorType: 'ASPIRING_TUTOR', coins: 500 });
@@ -326,7 +333,7 @@ test('a plan paid in sign-up whose confirmation was lost is not for sale again a
   await button('Pay Now').click();
   await marketplace.next('POST_PAYMENT_VERIFICATION', { drop: true });
   await answerSheet('1,770.00', 'Pay');
-  await expect(text(/write to .+ and name the payment pay_/)).toBeVisible();
+  await expect(text(/write to .+ and mention payment pay_/)).toBeVisible();
   await page.goto('/');
   await expect.poll(app.stack).toEqual(['DashboardNavigationDrawer']);
   expect(await marketplace.requests('DO_PAYMENT')).toHaveLength(1);
@@ -371,6 +378,48 @@ test('a fee is not paid twice, though its page was left open while another phone
   expect(await marketplace.requests('DO_PAYMENT')).toEqual([]);
 });
 
+test('a plan is not renewed twice unasked, though another phone has renewed it', async ({
+  page,
+  app,
+  marketplace,
+  signedInAs,
+}) => {
+  const { button, text, answerSheet } = checkoutOf(page);
+  await marketplace.patchAccount('newhome', planEndingIn(60, marketplace));
+  await signedInAs('newhome');
+  await app.navigate('OrderSummaryPage', { pricingPlanId: 112 });
+  await expect(button('Pay Now')).toBeVisible();
+  const world = marketplace.state();
+  startPlan(world, world.accounts.named('newhome'), 'PRO', 6);
+  await button('Pay Now').click();
+  await expect(text(/^Your plan has been paid for meanwhile/)).toBeVisible();
+  expect(await marketplace.requests('DO_PAYMENT')).toEqual([]);
+  await button('Pay Now').click();
+  await answerSheet('7,433.00', 'Cancel');
+});
+
+for (const [name, step, next] of [
+  ['subscriber', 'PAYMENT_ENROLL', 'Next'],
+  ['applicant', 'BUY_COINS', undefined],
+] as const) {
+  test(`where sign-up asks for a payment that was made elsewhere, its button leads on: ${step}`, async ({
+    page,
+    app,
+    marketplace,
+    signedInAs,
+  }) => {
+    const { button } = checkoutOf(page);
+    await signedInAs(name);
+    if (next) await button(next).click();
+    await expect(button('Pay Now')).toBeVisible();
+    const world = marketplace.state();
+    finishStep(world, world.accounts.named(name), step);
+    await button('Pay Now').click();
+    await expect.poll(app.stack).toEqual(['DashboardNavigationDrawer']);
+    expect(await marketplace.requests('DO_PAYMENT')).toEqual([]);
+  });
+}
+
 test('an order whose sheet gave no word comes before the next one', async ({
   page,
   app,
@@ -405,7 +454,7 @@ test('an order whose sheet gave no word comes before the next one', async ({
   await order(600);
   await expect(text(/^Did you pay ₹590 for 250 Brivolo Coins on \d\d \w+, .+\?$/)).toBeVisible();
   await button('Yes, I paid').click();
-  await expect(text(/do not pay again.+name the order \d+/)).toBeVisible();
+  await expect(text(/do not pay again.+mention order \d+/)).toBeVisible();
   await button('Pay Now').click();
   expect(await marketplace.requests('DO_PAYMENT')).toHaveLength(1);
   await button('I have not paid').click();
@@ -496,7 +545,7 @@ test('an order is paid at the price on its page, and once, though balances chang
   await marketplace.patchAccount('tutor', planEndingIn(200, marketplace));
   await button('Pay Now').click();
   await expectTotal(4130);
-  await expect(changed).toBeVisible();
+  await expect(text(/^Your plan has been paid for meanwhile/)).toBeVisible();
 
   // The balance pays either price, and hides a code that has ended.
   await marketplace.patchAccount('tutor', { accountBalance: 9000 });
@@ -528,6 +577,26 @@ test('abroad the gateway asks for the rupees that the price is worth', async ({ 
   await expect(text('Your payment of $ 9.99 has been received !')).toBeVisible();
 });
 
+test('sign-up too asks abroad for the currency before it draws a price', async ({
+  page,
+  marketplace,
+  signedInAs,
+}) => {
+  const { button, text } = checkoutOf(page);
+  for (const name of ['subscriber', 'applicant'] as const) {
+    await marketplace.patchAccount(name, { isInternationalTutor: true, countryId: 224 });
+    const answer = marketplace.hold('GET_INTERNATIONAL_TUTOR');
+    await signedInAs(name);
+    await expect.poll(() => marketplace.requests('GET_INTERNATIONAL_TUTOR')).toHaveLength(1);
+    await expect(text(/₹ ?\d/)).toHaveCount(0);
+    answer();
+    await expect(text(/\$ ?\d/).first()).toBeVisible();
+    await expect(text(/₹ ?\d/)).toHaveCount(0);
+    await marketplace.clearRequests();
+  }
+  await expect(button('Pay Now')).toBeVisible();
+});
+
 test('a payment that is given up, and one that is refused, are not forgotten', async ({
   page,
   app,
@@ -546,7 +615,7 @@ test('a payment that is given up, and one that is refused, are not forgotten', a
   await button('Place a new order').click();
   await answerSheet('590.00', 'Pay');
   await link('Go back').click();
-  const notice = text(/is not confirmed yet. .+ do not pay again. .+ name the payment pay_/);
+  const notice = text(/is not confirmed yet. .+ do not pay again. .+ mention payment pay_/);
   await expect(notice).toHaveCount(2);
   await button('Close notice').first().click();
   await expect(notice).toHaveCount(1);

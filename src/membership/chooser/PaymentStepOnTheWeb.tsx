@@ -1,11 +1,9 @@
 import { useEffect } from 'react';
-import { loadUserDetails } from '@/services/account/api';
-import { storeProviderFlags } from '@/services/account/storedAccount';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { useHeader, useIsInFront } from '@/services/navigation/screenHooks';
-import { firstStepOf, goToStep } from '@/services/navigation/steps';
 import { Button, EmptyState } from '@/widgets';
+import { leavePaymentStep } from '../shared/leavePaymentStep';
 import { useSkipping } from './SkipPaymentDialog';
 
 /** Sign-up on an iPhone. The page opens by itself only once, or closing it unpaid would open it for ever. */
@@ -14,14 +12,7 @@ export function PaymentStepOnTheWeb({ path }: { path: string }) {
   const skipping = useSkipping();
   useHeader({ title: 'Upgrade Plan', right: skipping.link });
 
-  async function leaveIfDone() {
-    const reply = await loadUserDetails();
-    const step = firstStepOf(reply);
-    if (step === 'PAYMENT_ENROLL') return false;
-    await storeProviderFlags(reply);
-    if (isInFront()) await goToStep(step, { replace: true });
-    return true;
-  }
+  const leaveIfDone = () => leavePaymentStep(['PAYMENT_ENROLL'], isInFront);
 
   const [choosePlan, isBusy] = useSubmitOnce(async (mayHavePaid: boolean) => {
     // The question after the last visit may have got no answer, and nobody must be sent to pay twice.

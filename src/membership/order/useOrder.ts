@@ -11,6 +11,8 @@ import { billOf } from './orderRules';
 
 export type OrderParams = RouteParams['OrderSummaryForUpgrade'];
 
+const daysLeft = (summary?: OrderSummary) => summary?.numberOfDaysLeftOfTierPlan ?? 0;
+
 /** One order and the provider's choices for it. The page draws its bill, and no order is placed at another. */
 export function useOrder(params: OrderParams, allowsUrgencyOffer: boolean) {
   const { tierName, fromPage } = params;
@@ -40,6 +42,7 @@ export function useOrder(params: OrderParams, allowsUrgencyOffer: boolean) {
     const latestBill = billNow(latest, promotion);
     return {
       isAsShown: JSON.stringify(latestBill) === JSON.stringify(bill),
+      isPlanPaid: daysLeft(latest) > daysLeft(summary),
       total: latestBill.total,
       balance: latest.availableBalance,
       paymentVisitId: visitId.current,

@@ -3,7 +3,7 @@ import { Keyboard } from 'react-native';
 import { formatDate } from '@/services/dates/DateUtils';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { rupees } from '@/services/money';
-import { forAuth } from '@/services/navigation/forAuth';
+import { forAuth, isEnrolling } from '@/services/navigation/forAuth';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { Id } from '@/services/navigation/routes';
 import { useCloseScreen, useIsInFront } from '@/services/navigation/screenHooks';
@@ -15,15 +15,25 @@ import { PAYMENT_RECEIVED, tellPurchase } from '@/services/payment/purchase';
 import { dismissSnackBar, showSnackBarMessage } from '@/services/snackBar';
 import type { OpenOrder } from '@/services/storage/StorageUtils';
 import { confirm } from '@/widgets';
+import { leavePaymentStep } from '../shared/leavePaymentStep';
 import { type PaymentTerms, startPayment } from './api';
 
-const EARLIER = 'This is your earlier payment. No new one was started.';
+const EARLIER = 'This receipt is for your earlier order. Your new order was not placed.';
+const STEP_DONE = 'This payment step is done already.';
+const PAID_ELSEWHERE = 'Your plan has been paid for meanwhile. Please look at your order again.';
 const CHANGED = 'The price, the offer or your balance has changed. Please look at your order again.';
 
 export type PaymentStart = ReturnType<typeof useStartPayment>;
 
 /** What the server says just before an order is placed. Only an order's own page tells its total and the balance. */
-type Look = { isAsShown: boolean; total?: number; balance?: number; paymentVisitId: Id | undefined };
+type Look = {
+  isAsShown: boolean;
+  /** The plan runs longer than the page has shown. */
+  isPlanPaid?: boolean;
+  total?: number;
+  balance?: number;
+  paymentVisitId: Id | undefined;
+};
 
 /**
  * A pay button's work: it ends on the completed page, at the gateway, or in `PaymentErrorDialog`. `look` asks the
@@ -38,14 +48,16 @@ export function useStartPayment(look: () => Promise<Look>) {
 
   /** What the server says now. Nothing if the provider is told why no order is placed. */
   async function lookFirst() {
+    if (isEnrolling() && (await leavePaymentStep(['PAYMENT_ENROLL', 'BUY_COINS'], isInFront)))
+      return showSnackBarMessage('negetive', STEP_DONE);
     const latest = await look();
     if ((latest.balance ?? Infinity) < balanceBefore.current) {
       balanceBefore.current = 0;
       showSnackBarMessage('positive', PAYMENT_RECEIVED);
       return close();
     }
-    if (latest.isAsShown) return latest;
-    showSnackBarMessage('negetive', CHANGED);
+    if (latest.isAsShown && !latest.isPlanPaid) return latest;
+    showSnackBarMessage('negetive', latest.isPlanPaid ? PAID_ELSEWHERE : CHANGED);
   }
 
   const startOrder = async (terms: Omit<PaymentTerms, 'paymentVisitId'>) => {
@@ -53,7 +65,7 @@ export function useStartPayment(look: () => Promise<Look>) {
     Keyboard.dismiss();
     const earlier = await orderInTheWay();
     if (earlier) {
-      if (await settle(earlier)) showSnackBarMessage('', EARLIER);
+      if (await settle(earlier)) showSnackBarMessage('negetive', EARLIER);
       else if (isInFront()) askAbout(earlier, () => start(terms));
       return;
     }
@@ -74,9 +86,8 @@ export function useStartPayment(look: () => Promise<Look>) {
     const { skipPaymentGateway, transactionId, ...order } = reply;
     if (skipPaymentGateway && transactionId !== undefined) return tellPurchase(transactionId);
     if (!isInFront()) return;
-    const isStarted = order.razorPayOrderId || order.subscriptionId;
-    if (transactionId === undefined || !isStarted || order.payableAmount === undefined)
-      return setRefusal(errorText(reply));
+    const isStarted = order.subscriptionId || (order.razorPayOrderId && order.payableAmount !== undefined);
+    if (transactionId === undefined || !isStarted) return setRefusal(errorText(reply));
     navigate(forAuth('PaymentGatewayHandlerPage'), { transactionId, ...order });
   };
   const [start, isStarting] = useSubmitOnce(startOrder);
@@ -85,9 +96,14 @@ export function useStartPayment(look: () => Promise<Look>) {
 }
 
 function askAbout(order: OpenOrder, goOn: () => void) {
-  const { payment, paymentDescription, payableAmount = 0, placedAt } = order;
-  const bought = paymentDescription ? ` for ${paymentDescription}` : '';
-  const sum = `${rupees(payableAmount / 100)}${bought} on ${formatDate(placedAt, 'DD MMM, hh:mm a')}`;
+  const { payment, paymentDescription, payableAmount, placedAt } = order;
+  const sum = [
+    payableAmount !== undefined && rupees(payableAmount / 100),
+    paymentDescription && `for ${paymentDescription}`,
+    `on ${formatDate(placedAt, 'DD MMM, hh:mm a')}`,
+  ]
+    .filter(Boolean)
+    .join(' ');
   // "Please try again", said when its sheet closed, would contradict the question.
   dismissSnackBar();
   confirm({
