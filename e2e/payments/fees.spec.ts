@@ -196,3 +196,25 @@ test("a request from a student's page shows in both its tabs and in the summary,
   await button('YES').click();
   await expect(students.heading('0 Students')).toBeVisible();
 });
+
+test.describe('on a phone that writes "0,5"', () => {
+  test.use({ locale: 'de-DE' });
+
+  test('a fee and its hours are sent as they were meant', async ({ page, app, marketplace }) => {
+    const { button, field, confirmBoth } = feesOf(page);
+    const { id: attendeeId, person } = neverAsked(marketplace);
+    await app.navigate('SendRequestPaymentPage', { attendeeId, studentName: person.name });
+    await page.getByRole('combobox', { name: 'How do you charge?' }).selectOption({ label: 'Course' });
+    await field('Number of Hours').pressSequentially('1,5');
+    await field('Course Fee').pressSequentially('१२५०,5');
+    await expect(field('Course Fee')).toHaveValue('1250.5');
+    await confirmBoth();
+    await expect(button(/^Brivolo Charges: INR \d/)).toBeVisible();
+    await button('Send Payment Request').click();
+    await expect(button('Okay')).toBeVisible();
+    expect((await marketplace.requests('SAVE_REQUEST_PAYMENT'))[0]?.body).toMatchObject({
+      amount: 1250,
+      duration: '1.5',
+    });
+  });
+});

@@ -111,7 +111,7 @@ for (const os of ['android', 'ios'] as const) {
     await button('Save Changes').click();
     await expect(button(/^Profile Tagline\s*Completed/)).toBeVisible();
     expect((await marketplace.requests('SAVE_PROFILE_TAGLINE'))[1]?.query).toEqual({
-      title: ' C++  & C# tutor #1',
+      title: 'C++  & C# tutor #1',
     });
 
     await button(/^Email Verification/).click();

@@ -86,7 +86,7 @@ export const attachments: Feature = {
 
     GET_SENDERS_LIST: signedIn((call) => {
       const { params } = call;
-      const wanted = params.text('searchText').trim().toLowerCase();
+      const wanted = params.text('searchText').toLowerCase();
       const rows = sendersOf(call).filter(({ name }) => name.toLowerCase().includes(wanted));
       const max = params.number('max', 50);
       const first = params.number('offset', 0) * max;

@@ -38,7 +38,7 @@ export const chat: Feature = {
     }),
 
     SEARCH_IN_USER_MESSAGES: signedIn(({ world, account, params }) => {
-      const wanted = params.text('name').trim().toLowerCase();
+      const wanted = params.text('name').toLowerCase();
       return allThreadsOf(world, account)
         .map((thread) => rowOf(world, thread))
         .filter(({ name }) => name?.toLowerCase().includes(wanted));

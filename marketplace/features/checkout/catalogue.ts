@@ -148,7 +148,7 @@ export const advertisedPromotions = (): PromotionItem[] =>
   );
 
 export function promotionFor(code: string, sold: Product): { promotion?: Promotion; refusal?: string } {
-  const promotion = PROMOTIONS.find((known) => known.code === code.trim().toUpperCase());
+  const promotion = PROMOTIONS.find((known) => known.code === code.toUpperCase());
   const refusal = promotion ? promotion.refusalFor?.(sold) : 'This promo code is not valid.';
   return refusal ? { refusal } : { promotion };
 }

@@ -35,8 +35,7 @@ export const inviteeSearch: Feature = {
   }),
 };
 
-const contains = (name: string, searched: string) =>
-  name.toLowerCase().includes(searched.trim().toLowerCase());
+const contains = (name: string, searched: string) => name.toLowerCase().includes(searched.toLowerCase());
 
 function groupOnWire(world: World, group: Group) {
   const members = membersOf(world, group);

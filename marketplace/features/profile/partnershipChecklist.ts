@@ -25,7 +25,7 @@ export const partnershipChecklist: Feature = {
     }),
 
     SEND_EMAIL_VERIFICATION: signedIn((call) => {
-      const address = call.params.text('username').trim() || call.account.email;
+      const address = call.params.text('username') || call.account.email;
       if (!isEmailAddress(address)) return { success: false, message: 'This is not an email address.' };
       if (isTaken(call, address)) return { success: false, message: 'This email address is already in use.' };
       mailbox(call.account).verificationSentTo = address;

@@ -55,7 +55,7 @@ export const schools: Feature = {
     }),
 
     CREATE_NEW_SCHOOL: signedIn(({ world, params }) => {
-      const [name, address] = [params.text('name').trim(), params.text('pinCode')];
+      const [name, address] = [params.text('name'), params.text('pinCode')];
       if (!name || !localities.includes(address) || !TYPES.includes(params.text('type'))) {
         return { success: false, message: 'Please enter the name of the school and pick its location.' };
       }

@@ -71,7 +71,7 @@ export const studentGroups: Feature = {
       if (message) return { success: false, message };
       const members = namedAmong(candidatesOf(world, account, courseId), params);
       if (!members) return NOT_OF_THE_COURSE;
-      const name = params.text('newBatchName').trim();
+      const name = params.text('newBatchName');
       return { success: true, groupId: addGroup(world, account, { name, courseId }, members).id };
     }),
 
@@ -79,7 +79,7 @@ export const studentGroups: Feature = {
       const group = groups.own(world, account, params.number('batchId'));
       const message = refusalOfGroupName(world, account, params.text('newBatchName'), group);
       if (message) return { success: false, message };
-      group.name = params.text('newBatchName').trim();
+      group.name = params.text('newBatchName');
       return { success: true };
     }),
 
@@ -108,14 +108,13 @@ export const studentGroups: Feature = {
   }),
 };
 
-export function refusalOfGroupName(world: World, owner: Owner, typed: string, renamed?: Group) {
-  const name = typed.trim();
-  if (!name) return 'Please enter a group name.';
+export function refusalOfGroupName(world: World, owner: Owner, name: string, renamed?: Group) {
+  if (!name.trim()) return 'Please enter a group name.';
   const isTaken = groups.of(world, owner).some((other) => other !== renamed && other.name === name);
   return isTaken ? 'A group with this name already exists.' : undefined;
 }
 
-const holds = (name: string, typed: string) => name.toLowerCase().includes(typed.trim().toLowerCase());
+const holds = (name: string, typed: string) => name.toLowerCase().includes(typed.toLowerCase());
 
 const candidatesOf = (world: World, owner: Owner, courseId: number | undefined) =>
   enrolledStudents(world, owner).filter(

@@ -31,7 +31,7 @@ export const studentList: Feature = {
   endpoints: handlers({
     STUDENT_LIST: signedIn(({ world, account, params }) => {
       const { status = '', courseIds, batchIds } = params.json<Filter>('filter') ?? {};
-      const typed = params.text('searchText').trim().toLowerCase();
+      const typed = params.text('searchText').toLowerCase();
       const found = enrolledStudents(world, account).filter(
         (student) =>
           student.isArchived === (status === 'ARCHIVED') &&

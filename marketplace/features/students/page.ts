@@ -70,7 +70,7 @@ export const studentPage: Feature = {
         student.countryId = countryWithId(params.number('countryId'))?.id ?? student.countryId;
       }
       if (params.flag('newBatch')) {
-        addGroup(world, account, { name: params.text('newBatchName').trim(), courseId: student.courseId }, [
+        addGroup(world, account, { name: params.text('newBatchName'), courseId: student.courseId }, [
           student,
         ]);
       } else student.groupId = params.number('batchId') ?? student.groupId;

@@ -29,8 +29,8 @@ export function readConversion({
   price,
   ...chosen
 }: AgreedTerms): Conversion | { error: string } {
-  if (!numberOfClasses.trim()) return { error: 'Please add number of classes' };
-  if (!price.trim()) return { error: 'Please add price' };
+  if (!numberOfClasses) return { error: 'Please add number of classes' };
+  if (!price) return { error: 'Please add price' };
   if (!chosen.location) return { error: 'Please select Location' };
   const duration = wholeNumber(numberOfClasses);
   const amount = wholeNumber(price);

@@ -5,6 +5,7 @@ import { Theme } from '@/theme';
 import {
   ButtonFullWidth,
   FormFooter,
+  figureField,
   InputWithErrorBlock,
   LinkText,
   SectionCard,
@@ -68,11 +69,8 @@ export function QuotePage({ askedChargeType, answer, change, onNext }: Props) {
       {shown.quote ? (
         <InputWithErrorBlock
           placeholder="Please Enter the Quote"
-          keyboardType="numeric"
-          autoCapitalize="none"
-          maxLength={8}
           {...form.field('quote')}
-          onChangeText={(amount) => change({ quote: amount.trim() })}
+          {...figureField(answer.quote, (quote) => change({ quote }), 8)}
         />
       ) : null}
       {shown.numberOfClasses ? (

@@ -27,7 +27,7 @@ export function PromoCodeWidget({ promo, currencySymbol }: PromoProps) {
       Field={PromoCodeInputWithErrorBlock}
       placeholder="Enter Promo Code"
       applyLabel="Apply"
-      onChangeText={(typed) => (typed.trim() ? promo.apply(typed) : promo.remove())}
+      onChangeText={(typed) => (typed ? promo.apply(typed) : promo.remove())}
     />
   );
 }

@@ -37,7 +37,7 @@ export function usePromoCode(plan: PricedPlan | undefined, firstCode?: string) {
     failure: answer.message,
     apply(wanted = text) {
       setText(wanted);
-      ask(wanted.trim());
+      ask(wanted);
     },
     remove() {
       setText('');

@@ -59,6 +59,7 @@ export function InputRow({
               {`${draft || placeholder}\u200b`}
             </Text>
             <TextInput
+              isExact
               multiline={!isSingleLine}
               onFocus={() => onWriting?.(true)}
               onBlur={() => onWriting?.(false)}

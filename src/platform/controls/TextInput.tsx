@@ -1,25 +1,52 @@
-import type { Ref } from 'react';
-import { TextInput as PlatformInput, type TextInputProps } from 'react-native';
+import { type Ref, useState } from 'react';
+import { TextInput as PlatformInput, type TextInputProps as PlatformProps } from 'react-native';
 import { acts } from '../common/acts';
 import { useTyping } from '../common/halfTyped';
+import { latinDigits, plainLine } from '../common/plainText';
 
 export type TextInput = PlatformInput;
 
-/** The one text input that all fields are built on. */
+export type TextInputProps = PlatformProps & {
+  /** For chats and passwords, where every sign may be meant. So it is in several lines. */
+  isExact?: boolean;
+};
+
+/**
+ * The one text input that all fields are built on. Its holder hears what was meant: plain characters, without
+ * blanks around them, and the digits 0 to 9 where the keyboard is one for figures.
+ */
 export function TextInput({
   onChangeText,
   onSubmitEditing,
+  onBlur,
+  isExact,
   ...props
 }: TextInputProps & { ref?: Ref<PlatformInput> }) {
-  const noteTyping = useTyping(props.value);
+  const { value, maxLength, keyboardType = 'default' } = props;
+  const [typed, setTyped] = useState('');
+  const noteTyping = useTyping(value);
+  const keepsAll = isExact || props.multiline || props.secureTextEntry;
+  const meant = (text: string) => (keepsAll ? text : plainLine(text));
+  // While it means the same, the keyboard's own text stays: a change would end the word that is being composed.
+  const shown = value !== undefined && meant(typed) === value ? typed : value;
+
   return (
     <PlatformInput
       {...pressed}
       {...props}
+      value={shown}
+      // An iPhone deletes nothing from a text that is longer than it may be.
+      maxLength={maxLength && Math.max(maxLength, shown?.length ?? 0)}
       onChangeText={(text) => {
+        const now = /num|pad/.test(keyboardType) ? latinDigits(text) : text;
         acts.send();
-        noteTyping();
-        onChangeText?.(text);
+        setTyped(now);
+        if (meant(now) !== value) noteTyping();
+        onChangeText?.(meant(now));
+      }}
+      onBlur={(event) => {
+        setTyped('');
+        onBlur?.(event);
       }}
       onSubmitEditing={(event) => {
         acts.send();

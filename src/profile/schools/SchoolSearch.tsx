@@ -24,7 +24,7 @@ export function SchoolSearch({ onPick, onAddNew, children }: Props) {
 
   function search(text: string) {
     setTyped(text);
-    void lookUp(async () => (text.trim() ? loadMatchingSchools(text) : undefined), setFound);
+    void lookUp(async () => (text ? loadMatchingSchools(text) : undefined), setFound);
   }
 
   return (
@@ -65,7 +65,7 @@ export function SchoolSearch({ onPick, onAddNew, children }: Props) {
           </DropList>
         ) : null}
       </View>
-      {typed.trim() ? null : children}
+      {typed ? null : children}
     </>
   );
 }

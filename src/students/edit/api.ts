@@ -42,7 +42,7 @@ export const loadSavedStudent = (attendeeId: Id | undefined) =>
 export async function groupAfterLostAnswer(attendeeId: Id, group: NewStudent['group']) {
   if (!group || !('newBatchName' in group)) return group;
   const { batchId, batchName } = await loadSavedStudent(attendeeId);
-  return batchId && batchName === group.newBatchName.trim() ? { id: batchId, batchName } : group;
+  return batchId && batchName === group.newBatchName ? { id: batchId, batchName } : group;
 }
 
 export const saveStudent = async (body: RequestParams) =>

@@ -77,7 +77,7 @@ export const createGroup = safeToRepeat(
   },
   async (groupName, courseId, attendees) => {
     const { batchList = [] } = await loadGroups(groupName);
-    const namesake = batchList.find(({ batchName }) => batchName === groupName.trim());
+    const namesake = batchList.find(({ batchName }) => batchName === groupName);
     const group = namesake && (await loadGroup(namesake.id));
     const members = new Set(group?.attendeeList?.map(({ id }) => id));
     const isThatOne = members.size === attendees.length && attendees.every((id) => members.has(id));

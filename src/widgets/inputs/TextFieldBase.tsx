@@ -1,13 +1,6 @@
 import { type ReactNode, type Ref, useRef, useState } from 'react';
-import {
-  type StyleProp,
-  StyleSheet,
-  type TextInputProps,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
-import { TextInput } from '@/platform/controls/TextInput';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { TextInput, type TextInputProps } from '@/platform/controls/TextInput';
 import { Theme } from '@/theme';
 import { Text, TextBolder } from '../text/Text';
 import { ErrorLine } from './ErrorLine';

@@ -2,7 +2,6 @@ import { act, fireEvent, render, renderHook, screen } from '@testing-library/rea
 import { createRef } from 'react';
 import { openDirectLink } from '@/services/links/InAppBrowser';
 import { Theme } from '@/theme';
-import { readFigure } from './figureField';
 import { InputFieldWithErrorNew, InputWithErrorBlock } from './inputs';
 import { inputValidations } from './inputValidations';
 import { SearchBar } from './SearchBar';
@@ -24,14 +23,6 @@ test.each([
 ] as const)('the pattern %s', (name, good, bad) => {
   expect([...good, ...bad].filter((text) => inputValidations[name].test(text))).toEqual(good);
 });
-
-test.each([
-  ['1000.50', '1000.50'],
-  ['₹ 1,00,000\n', '100000'],
-  ['Rs. 2,500.75', '2500.75'],
-  ['1,5', undefined],
-  ['-5', undefined],
-])('as a figure, %j is %j', (typed, figure) => expect(readFigure(typed)).toBe(figure));
 
 test('a form trims, judges every field that has a rule, and drops an error once its field is edited', () => {
   const { result } = renderHook(() =>

@@ -148,7 +148,7 @@ function LookupField<Item>({ firstText, find, onPick, ...field }: LookupFieldPro
       suggestions={suggestions ?? NONE}
       retry={retry}
       // One or two letters are not yet a word.
-      hasFoundNothing={suggestions?.length === 0 && query.trim().length > 2}
+      hasFoundNothing={suggestions?.length === 0 && query.length > 2}
       onChangeText={(text) => {
         setQuery(text);
         field.onChangeText?.(text);
