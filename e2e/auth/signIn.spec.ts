@@ -66,14 +66,14 @@ for (const os of ['android', 'ios'] as const) {
   });
 }
 
-test('an SMS code expires, is sent again after the countdown, and goes to the server as typed', async ({
+test('an SMS code expires, is sent again after the countdown, and may be pasted with a blank', async ({
   app,
   page,
   marketplace,
 }) => {
   const login = loginOf(page);
   await page.clock.install();
-  await login.open('Phone', '98765 00001');
+  await login.open('Phone', '+91 98765 00001');
   await login.link('Get OTP').click();
   await expect(page.getByText('OTP sent successfully')).toBeVisible();
   await expect(login.password).toHaveAccessibleName('Enter password or OTP sent to above phone');
@@ -90,11 +90,7 @@ test('an SMS code expires, is sent again after the countdown, and goes to the se
   await login.link('Resend OTP').click();
   await expect(page.getByText('OTP sent successfully')).toBeVisible();
   const code = (await marketplace.codes('tutor')).phone ?? '';
-  const withBlank = `${code.slice(0, 3)} ${code.slice(3)}`;
-  await login.submit(withBlank);
-  await expect(page.getByText(WRONG)).toBeVisible();
-  expect((await marketplace.requests('LOGIN_URL')).at(-1)?.body?.j_password).toBe(withBlank);
-  await login.submit(code);
+  await login.submit(`${code.slice(0, 3)} ${code.slice(3)} `);
   await expect.poll(app.stack).toEqual([HOME]);
   expect((await marketplace.requests('VERIFY_PHONE')).map(({ body }) => body)).toEqual([
     { mobile: '9876500001' },
@@ -116,13 +112,38 @@ test('a number is verified in the picked country, and its code may come by messe
   await expect(page.getByText('Sorry, this phone number is not verified')).toBeVisible();
   expect(await marketplace.requests('GENERATE_OTP')).toEqual([]);
 
-  await page.getByRole('combobox', { name: 'Country code' }).selectOption(pickCountry(99));
+  await marketplace.patchAccount('partner', { countryId: 222, mobileNumber: '501234567' });
+  await page.getByRole('combobox', { name: 'Country code' }).selectOption(pickCountry(222));
+  await login.id.fill('050 123 4567');
   await login.link('Get OTP').click();
   await expect(page.getByText('OTP sent successfully to your whatsapp')).toBeVisible();
   await expect(login.password).toHaveAccessibleName('Enter password or OTP sent on Whatsapp');
   await login.submit((await marketplace.codes('partner')).phone);
   await expect.poll(app.stack).toEqual([HOME]);
-  expect((await marketplace.requests('LOGIN_URL'))[0]?.body).toMatchObject({ countryId: 99 });
+  expect((await marketplace.requests('LOGIN_URL'))[0]?.body).toMatchObject({
+    countryId: 222,
+    j_username: '501234567',
+  });
+});
+
+test('an address loses the blank of its suggestion, a password none, and a code is typed in its place', async ({
+  app,
+  page,
+  marketplace,
+}) => {
+  const login = loginOf(page);
+  await login.open('Email', `${EMAIL} `);
+  await login.submit('not mine ');
+  await expect(page.getByText(WRONG)).toBeVisible();
+  expect((await marketplace.requests('LOGIN_URL'))[0]?.body).toEqual({
+    j_username: EMAIL,
+    j_password: 'not mine ',
+  });
+  await login.link('Get OTP').click();
+  await expect(login.password).toHaveAccessibleName('Enter password or OTP sent to above email');
+  await expect(login.password).toHaveValue('');
+  await login.submit((await marketplace.codes('tutor')).email);
+  await expect.poll(app.stack).toEqual([HOME]);
 });
 
 test('a corrected address gets the next code by e-mail', async ({ app, page, marketplace }) => {
@@ -164,7 +185,7 @@ test('what fails its check is named and not sent', async ({ page, marketplace })
     'Please enter a valid Phone Number',
     'Password cant be empty.',
   ]);
-  for (const number of ['0987650000', '98765-00001', '+919876500001', '9'.repeat(20)]) {
+  for (const number of ['0987650000', '98765-0000', '+971501234567', '9'.repeat(20)]) {
     await login.id.fill(number);
     await login.submit(PASSWORD);
     await expect(login.id).toHaveAttribute('aria-invalid', 'true');
@@ -181,7 +202,7 @@ test('what fails its check is named and not sent', async ({ page, marketplace })
   await login.link('Get OTP').click();
   await expect(page.getByRole('alert')).toHaveText(['Please enter a valid email id']);
   await login.id.fill(EMAIL);
-  await login.submit(`${PASSWORD} `);
+  await login.submit('  ');
   await expect(page.getByRole('alert')).toHaveText(['Password cant be empty.']);
 
   const sent = (await marketplace.requests()).map(({ endpoint }) => endpoint);

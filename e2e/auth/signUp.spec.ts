@@ -46,7 +46,7 @@ test('a tutor signs up through refusals, lost requests and restarts, and gets en
     'Please enter your locality',
   ]);
   await expect(field('Full Name')).toBeFocused();
-  await field('Full Name').fill('Asha Menon');
+  await field('Full Name').fill('Asha\u00a0D’Souza ');
   await expect(text('Please enter your Full Name'), 'an error goes when its field is edited').toBeHidden();
   await field('Email').fill('tutor@brivolo.example');
   await field('Mobile Number').fill('9876500001');
@@ -56,7 +56,7 @@ test('a tutor signs up through refusals, lost requests and restarts, and gets en
   await expect(text('This email address is already in use.')).toBeVisible();
   await expect(text('This number is already in use.')).toBeVisible();
   await button('OK').click();
-  await field('Email').fill(EMAIL);
+  await field('Email').fill(`${EMAIL} `);
   await field('Mobile Number').fill('');
   await field('Mobile Number').pressSequentially(`91 ${MOBILE}`);
   await expect(field('Mobile Number'), 'no digit is lost in silence').toHaveValue(`91 ${MOBILE}`);
@@ -74,7 +74,8 @@ test('a tutor signs up through refusals, lost requests and restarts, and gets en
   await button('Verify').click();
   await expect(text('Invalid OTP')).toBeVisible();
   await expect(button('Resend OTP')).toBeVisible();
-  await field('OTP').fill(await codeOf(marketplace, 'phone'));
+  const code = await codeOf(marketplace, 'phone');
+  await field('OTP').fill(`${code.slice(0, 3)} ${code.slice(3)} `);
   await button('Verify').click();
 
   await restartAt('VerifyEmailOtp');
@@ -204,7 +205,7 @@ test('an institute abroad signs up by missed call and answers for each further c
   await field('Contact Person').fill('Asha Menon');
   await field('Email').fill(EMAIL);
   await select('Country code', 'United Kingdom(+44)');
-  await field('Mobile Number').fill('77009001234');
+  await field('Mobile Number').fill('07700 900123');
   await suggest('Category', 'Class 10', /^Class 10 Tuition/);
   await button('Create Profile').click();
   await expect(text('Please enter your street or location name.')).toBeVisible();
@@ -213,7 +214,7 @@ test('an institute abroad signs up by missed call and answers for each further c
   await button('Create Profile').click();
 
   await expect(page.getByRole('timer')).toBeVisible();
-  await marketplace.door('POST /dev/missed-calls', { from: '77009001234' });
+  await marketplace.door('POST /dev/missed-calls', { from: '7700900123' });
   await expect(heading('Verify Your Email Address to Continue')).toBeVisible();
   await field('OTP').fill(await codeOf(marketplace, 'email'));
   const sendCountry = marketplace.hold('GET_INTERNATIONAL_TUTOR');

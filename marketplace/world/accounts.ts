@@ -115,7 +115,7 @@ export class Accounts {
 
   /** By e-mail address or phone number. */
   withContact(contact: string): Account | undefined {
-    const wanted = contact.trim().toLowerCase();
+    const wanted = contact.toLowerCase();
     if (wanted === '') return undefined;
     return this.all.find(({ email, mobileNumber }) => [email.toLowerCase(), mobileNumber].includes(wanted));
   }

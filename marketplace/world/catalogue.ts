@@ -3,13 +3,48 @@ import { HOME_COUNTRY_ID } from './accounts';
 // What providers choose from. It is the same in every world.
 
 export const countries = [
-  { id: HOME_COUNTRY_ID, name: 'India', countryCode: '91', currencyCode: 'INR', currencySymbol: '₹' },
-  { id: 13, name: 'Australia', countryCode: '61', currencyCode: 'AUD', currencySymbol: 'A$' },
-  { id: 38, name: 'Canada', countryCode: '1', currencyCode: 'CAD', currencySymbol: 'C$' },
-  { id: 192, name: 'Singapore', countryCode: '65', currencyCode: 'SGD', currencySymbol: 'S$' },
-  { id: 222, name: 'United Arab Emirates', countryCode: '971', currencyCode: 'AED', currencySymbol: 'AED' },
-  { id: 223, name: 'United Kingdom', countryCode: '44', currencyCode: 'GBP', currencySymbol: '£' },
-  { id: 224, name: 'United States', countryCode: '1', currencyCode: 'USD', currencySymbol: '$' },
+  {
+    id: HOME_COUNTRY_ID,
+    name: 'India',
+    countryCode: '91',
+    phoneLength: 10,
+    currencyCode: 'INR',
+    currencySymbol: '₹',
+  },
+  { id: 13, name: 'Australia', countryCode: '61', phoneLength: 9, currencyCode: 'AUD', currencySymbol: 'A$' },
+  { id: 38, name: 'Canada', countryCode: '1', phoneLength: 10, currencyCode: 'CAD', currencySymbol: 'C$' },
+  {
+    id: 192,
+    name: 'Singapore',
+    countryCode: '65',
+    phoneLength: 8,
+    currencyCode: 'SGD',
+    currencySymbol: 'S$',
+  },
+  {
+    id: 222,
+    name: 'United Arab Emirates',
+    countryCode: '971',
+    phoneLength: 9,
+    currencyCode: 'AED',
+    currencySymbol: 'AED',
+  },
+  {
+    id: 223,
+    name: 'United Kingdom',
+    countryCode: '44',
+    phoneLength: 10,
+    currencyCode: 'GBP',
+    currencySymbol: '£',
+  },
+  {
+    id: 224,
+    name: 'United States',
+    countryCode: '1',
+    phoneLength: 10,
+    currencyCode: 'USD',
+    currencySymbol: '$',
+  },
 ];
 
 export const countryWithId = (id: number | undefined) => countries.find((country) => country.id === id);

@@ -3,7 +3,8 @@ import type { AcceptedLogin } from '@/services/account/types';
 import type { Feature } from '../../core/feature';
 import { handlers } from '../../core/handlers';
 import type { Params } from '../../core/params';
-import { type Account, defineAccountFields, HOME_COUNTRY_ID } from '../../world/accounts';
+import { type Account, defineAccountFields } from '../../world/accounts';
+import { countryWithId } from '../../world/catalogue';
 import { MINUTE } from '../../world/clock';
 import type { Channel } from '../../world/codes';
 import type { World } from '../../world/world';
@@ -55,7 +56,7 @@ export const signIn: Feature = {
     },
 
     FETCH_COUNTRY_REGEX: ({ params }) => ({
-      phoneMaxLength: params.number('countryId') === HOME_COUNTRY_ID ? 10 : 15,
+      phoneMaxLength: countryWithId(params.number('countryId'))?.phoneLength,
     }),
 
     SERVER_PINGING: () => ({ success: true }),

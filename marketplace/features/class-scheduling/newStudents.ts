@@ -61,7 +61,7 @@ export const newStudents: Feature = {
       if (params.has('batchId') && !group)
         return { success: false, errMsg: 'This group is not one of this course.' };
       if (params.flag('newBatch')) {
-        const name = params.text('newBatchName').trim();
+        const name = params.text('newBatchName');
         if (groups.of(world, account).some((other) => other.name === name)) {
           return { success: false, errMsg: 'A group with this name already exists.' };
         }
@@ -69,7 +69,7 @@ export const newStudents: Feature = {
       }
 
       const student = addStudent(world, account, {
-        name: params.text('name').trim(),
+        name: params.text('name'),
         phone,
         email,
         countryId: countryWithId(params.number('countryId'))?.id ?? account.countryId,

@@ -144,7 +144,7 @@ function readLanguages(params: Params) {
 function readDegree(params: Params) {
   const degree = {
     typeId: params.number('degree.typeId', 0),
-    university: params.text('degree.university').trim(),
+    university: params.text('degree.university'),
     status: params.text('degree.status'),
     yearofComplete: params.number('degree.yearofComplete') ?? null,
   };
@@ -153,7 +153,7 @@ function readDegree(params: Params) {
 }
 
 function readAddress(params: Params) {
-  const line = (name: string) => params.text(`address.${name}`).trim();
+  const line = (name: string) => params.text(`address.${name}`);
   const address = { address1: line('address1'), address2: line('address2'), landmark: line('landmark') };
   return address.address1 ? address : undefined;
 }

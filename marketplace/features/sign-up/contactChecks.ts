@@ -25,7 +25,7 @@ export const contactChecks: Feature = {
 
     CREATE_CONTACT: signedIn((call) => {
       const { world, account, params } = call;
-      const phoneNumber = params.text('MOBILE').trim();
+      const phoneNumber = params.text('MOBILE');
       if (!isMobileNumber(phoneNumber, account.countryId)) {
         return { success: false, message: 'This is not a mobile number of your country.' };
       }

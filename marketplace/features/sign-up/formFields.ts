@@ -16,13 +16,13 @@ export const formFields: Feature = {
     }),
 
     GET_INTERNATIONAL_TUTOR: ({ session }) => {
-      const { currencyCode, currencySymbol, ...country } =
+      const { currencyCode, currencySymbol, id, name, countryCode } =
         countryWithId(session?.account.countryId ?? HOME_COUNTRY_ID) ?? {};
       return {
         isInternationalTutor: session?.account.isInternationalTutor ?? false,
         currencyCode,
         currencySymbol,
-        country,
+        country: { id, name, countryCode },
       };
     },
 
@@ -74,7 +74,8 @@ function ownContact(call: MemberCall) {
 export const isEmailAddress = (text: string) => /^\S+@\S+\.\S+$/.test(text);
 
 export const isMobileNumber = (text: string, countryId: number) =>
-  (countryId === HOME_COUNTRY_ID ? /^[6-9]\d{9}$/ : /^\d{7,15}$/).test(text);
+  (countryId === HOME_COUNTRY_ID ? /^[6-9]\d{9}$/ : /^[1-9]\d+$/).test(text) &&
+  text.length === countryWithId(countryId)?.phoneLength;
 
 export function isTaken({ world, account }: MemberCall, contact: string) {
   const owner = world.accounts.withContact(contact);

@@ -34,8 +34,7 @@ export const signUpProfile: Feature = {
 
     UPLOAD_ID_DOCUMENT: signedIn(({ world, account, params, files: [file] }) => {
       const [idType, idNumber] = [params.text('idType'), params.text('idNumber')];
-      if (!idType || !idNumber.trim())
-        return { success: false, errMsg: 'Please give the type and the number.' };
+      if (!idType || !idNumber) return { success: false, errMsg: 'Please give the type and the number.' };
       if (!file || !DOCUMENT_TYPES.includes(file.type) || file.content.length > LARGEST_FILE) {
         return { success: false, errMsg: 'Please upload a JPG, PNG or PDF file of up to 10MB.' };
       }

@@ -45,7 +45,7 @@ export const registration: Feature = {
       });
       const profile = Object.assign(profileOf(world, account), {
         gender: params.text('trainer.gender'),
-        contactPerson: params.text('name').trim(),
+        contactPerson: params.text('name'),
         locality: place?.formatted_address ?? form.pin,
         placeId: place?.place_id ?? '',
       });
@@ -66,9 +66,9 @@ function welcome(world: World, account: Account) {
 function readForm(params: Params) {
   return {
     isCompany: params.text('provider.type') === 'COMPANY',
-    name: params.text('fullName').trim(),
-    email: params.text('username').trim(),
-    mobileNumber: params.text('MOBILE').trim(),
+    name: params.text('fullName'),
+    email: params.text('username'),
+    mobileNumber: params.text('MOBILE'),
     countryId: params.number('countryId', HOME_COUNTRY_ID),
     topic: topicWithId(params.text('uId')),
     pin: params.text('pin'),

@@ -21,7 +21,7 @@ import {
 import { ConsentButton } from '../onboarding/ConsentButton';
 import { pickOne } from '../onboarding/pickOne';
 import { uploadIdentityDocument } from './api';
-import { type DocumentKind, isNumberOf } from './documentKinds';
+import { type DocumentKind, numberOf } from './documentKinds';
 import { KindField } from './KindField';
 
 type Props = {
@@ -72,13 +72,13 @@ export function IdentityForm({
     async () => {
       kindField.current?.setError(kind ? '' : 'Please select an identity type', kind !== undefined);
       if (!kind) return scrollIntoView(form.current);
-      const isNumberValid = isNumberOf(kind, idNumber);
-      numberField.current?.setError(isNumberValid ? '' : 'Please enter a valid ID number', isNumberValid);
-      if (!isNumberValid) return numberField.current?.focus();
+      const number = numberOf(kind, idNumber);
+      numberField.current?.setError(number ? '' : 'Please enter a valid ID number', number !== undefined);
+      if (!number) return numberField.current?.focus();
       if (!file) return setFileMissed(true);
 
       setErrMsg('');
-      const reply = await uploadIdentityDocument(kind.idType, idNumber, file);
+      const reply = await uploadIdentityDocument(kind.idType, number, file);
       const { isDone, refusal } = tellNewsIfConfirmed(reply);
       if (isDone) await onUploaded(reply.nextStep);
       else setErrMsg(refusal || SOMETHING_WENT_WRONG);

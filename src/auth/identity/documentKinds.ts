@@ -7,7 +7,7 @@ export const DOCUMENT_KINDS: DocumentKind[] = [
   { label: 'Driving License', idType: 'DL' },
 ];
 
-/** Judged as typed, because it is sent as typed. */
-export function isNumberOf({ pattern }: DocumentKind, idNumber: string) {
-  return idNumber !== '' && (pattern?.test(idNumber) ?? true);
+/** The number as it is sent, if it is one of this kind. Cards print blanks and hyphens that do not belong to it. */
+export function numberOf({ pattern = /./ }: DocumentKind, typed: string) {
+  return [typed, typed.replace(/[\s-]/g, '')].find((number) => pattern.test(number));
 }

@@ -81,6 +81,7 @@ export function LoginForm({ login, countries }: { login: Login; countries: Count
         isValid={login.passwordError === undefined}
         errorMessage={login.passwordError}
         secureTextEntry={!isPasswordShown}
+        isExact
         maxLength={50}
         autoCapitalize="none"
         autoComplete={sent ? 'one-time-code' : 'current-password'}

@@ -20,8 +20,8 @@ const FORM_TITLES = { email: 'Login with Email', phone: 'Login With Phone' };
 const GOOD_NEWS_TIME = 5000;
 
 export function LoginScreen() {
-  const login = useLogin();
   const countries = useLoaded(loadCountries);
+  const login = useLogin(countries.data);
   const close = useCloseScreen();
   useEffect(() => inBackground(DeviceRegister.registerIfForgotten(), 'Registering the device'), []);
 

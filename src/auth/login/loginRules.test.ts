@@ -1,4 +1,4 @@
-import { afterOtpReply, kindOfId, type OtpState } from './loginRules';
+import { afterOtpReply, kindOfId, NO_OTP, type OtpState, secretOf } from './loginRules';
 
 const WAITING: OtpState = {
   showOtpField: false,
@@ -14,6 +14,12 @@ test.each([
   ['', 'phone', 'phone'],
 ] as const)('%j in the %s form goes by %s', (typed, form, kind) => {
   expect(kindOfId(typed, form)).toBe(kind);
+});
+
+test('only a code that is awaited is cleaned', () => {
+  const typed = ['980 881', '٩٨٠٨٨١ ', 'my pass ', '12 34'];
+  expect(typed.map((text) => secretOf(text, WAITING))).toEqual(['980881', '980881', 'my pass ', '12 34']);
+  expect(typed.map((text) => secretOf(text, NO_OTP))).toEqual(typed);
 });
 
 const FOR_A_WHILE = { success: false, showOtpRetryin30mins: true, message: 'Too many.' };

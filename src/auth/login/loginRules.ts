@@ -1,3 +1,5 @@
+import { latinDigits, plainLine } from '@/platform/common/plainText';
+import { readsAsNumber } from '@/services/account/phoneCountry';
 import { errorText, refused } from '@/services/network/readReply';
 import type { OtpReply } from '../api';
 
@@ -26,7 +28,13 @@ const UNABLE_TO_SEND: Record<IdKind, string> = {
 /** What reads as a number is a phone number in either form. An empty id is of its form's kind. */
 export function kindOfId(id: string, form: IdKind): IdKind {
   if (id === '') return form;
-  return Number.isNaN(Number(id)) ? 'email' : 'phone';
+  return readsAsNumber(id) ? 'phone' : 'email';
+}
+
+/** The code as it was sent, though a message has it as "980 881". A password stays exactly as it was typed. */
+export function secretOf(typed: string, { sent }: OtpState) {
+  const code = latinDigits(plainLine(typed)).replaceAll(' ', '');
+  return sent && /^\d{6}$/.test(code) ? code : typed;
 }
 
 /** Where a reply to a request for a code leaves the form, and what the provider is told. */

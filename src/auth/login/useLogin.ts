@@ -1,12 +1,14 @@
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
+import type { CountryListReply } from '@/services/account/api';
+import { localNumber } from '@/services/account/phoneCountry';
 import { clock } from '@/services/clock';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { errorText, refused } from '@/services/network/readReply';
 import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
 import { logIn, sendOtp, sendOtpToEmail, verifyNumber } from '../api';
 import { doOnLogInSuccess } from './doOnLogInSuccess';
-import { afterOtpReply, type IdKind, kindOfId } from './loginRules';
+import { afterOtpReply, type IdKind, kindOfId, secretOf } from './loginRules';
 import { useLoginFields } from './useLoginFields';
 
 export type Login = ReturnType<typeof useLogin>;
@@ -14,8 +16,9 @@ export type Login = ReturnType<typeof useLogin>;
 const NOT_VERIFIED = 'Sorry, this phone number is not verified, Please login with your email Id.';
 
 /** The login screen's requests. No failure touches what was typed. */
-export function useLogin() {
-  const { state, change, checkId, checkPassword, showForm, editing } = useLoginFields();
+export function useLogin(countries: CountryListReply | undefined) {
+  const { state, change, phoneCountry, checkId, checkPassword, showForm, editing } =
+    useLoginFields(countries);
   const [isVerifying, setVerifying] = useState(false);
 
   const formsLeft = useRef(0);
@@ -30,7 +33,7 @@ export function useLogin() {
 
   const { id, password, countryId } = state;
   const kind = kindOfId(id, state.form);
-  const identity = { id, countryId };
+  const identity = { id: kind === 'phone' ? localNumber(id, phoneCountry) : id, countryId };
 
   function beginAttempt() {
     Keyboard.dismiss();
@@ -64,7 +67,7 @@ export function useLogin() {
     const isPasswordGiven = (isIdAccepted || id === '') && checkPassword();
     if (!isIdAccepted || !isPasswordGiven) return;
 
-    const reply = await answerTo(logIn(identity, password));
+    const reply = await answerTo(logIn(identity, secretOf(password, state.otp)));
     if (!reply) return;
     if (!refused(reply, 'success')) return doOnLogInSuccess(reply);
     change({ message: { kind: 'negative', text: errorText(reply) || SOMETHING_WENT_WRONG } });
@@ -78,7 +81,11 @@ export function useLogin() {
     if (!isResend && !(await acceptId(asKind, 'Please enter a valid email id'))) return;
 
     const reply = await answerTo(asKind === 'email' ? sendOtpToEmail(identity) : sendOtp(identity));
-    if (reply) change((before) => afterOtpReply(before.otp, asKind, reply, clock.now()));
+    if (!reply) return;
+    change((before) => afterOtpReply(before.otp, asKind, reply, clock.now()));
+    // The code would be typed behind the dots of a password that did not help.
+    if (!refused(reply, 'success'))
+      change((before) => (before.password === password ? { password: '' } : {}));
   });
 
   return {

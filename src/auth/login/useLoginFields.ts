@@ -1,4 +1,6 @@
 import { useState } from 'react';
+import type { CountryListReply } from '@/services/account/api';
+import { isPhoneValid, phoneCountryOf } from '@/services/account/phoneCountry';
 import { inputValidations } from '@/widgets';
 import { type IdKind, INVALID_PHONE, kindOfId, type LoginMessage, NO_OTP } from './loginRules';
 
@@ -22,23 +24,26 @@ const START = {
 };
 
 /** What the login screen holds, and all that changes it without the server. */
-export function useLoginFields() {
+export function useLoginFields(countries: CountryListReply | undefined) {
   const [state, setState] = useState(START);
+  const phoneCountry = phoneCountryOf(countries, state.countryId);
   const change = (fields: Partial<LoginFields> | ((before: LoginFields) => Partial<LoginFields>)) =>
     setState((before) => ({ ...before, ...(typeof fields === 'function' ? fields(before) : fields) }));
 
   return {
     state,
     change,
+    phoneCountry,
 
     checkId(asKind: IdKind, emailError = 'Please enter a valid email id.') {
-      const passes = inputValidations[asKind].test(state.id);
-      if (asKind === 'email') change({ isIdEmail: true, idError: passes ? undefined : emailError });
+      const isEmail = asKind === 'email';
+      const passes = isEmail ? inputValidations.email.test(state.id) : isPhoneValid(state.id, phoneCountry);
+      if (isEmail) change({ isIdEmail: true, idError: passes ? undefined : emailError });
       else change({ isIdEmail: false, idError: passes ? undefined : INVALID_PHONE, isPhoneValid: passes });
       return passes;
     },
     checkPassword() {
-      const passes = inputValidations.notEmpty.test(state.password);
+      const passes = state.password.trim() !== '';
       change({ passwordError: passes ? undefined : 'Password cant be empty.' });
       return passes;
     },
@@ -53,9 +58,7 @@ export function useLoginFields() {
     },
 
     editing: {
-      typeId(text: string) {
-        // A number may be typed or filled in as "98765 43210".
-        const typed = /^[\d\s]*$/.test(text) ? text.replace(/\s/g, '') : text;
+      typeId(typed: string) {
         change({ id: typed });
         if (typed === '') change({ idError: undefined });
         if (kindOfId(typed, state.form) === state.form) change({ isIdEmail: state.form === 'email' });

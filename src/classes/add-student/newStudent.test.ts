@@ -1,4 +1,3 @@
-import { localNumber } from '@/services/account/phoneCountry';
 import { errorsOf, type NewStudent } from './newStudent';
 
 const complete: NewStudent = {
@@ -36,6 +35,4 @@ test.each<[Partial<NewStudent>, object]>([
 test('a student abroad has a number of that country', () => {
   expect(errorsOf({ ...complete, phone: '8123 4567' }, singapore)).toEqual({});
   expect(errorsOf({ ...complete, phone: '8123 4567' }, india)).not.toEqual({});
-  expect(localNumber('+65 8123-4567', singapore)).toBe('81234567');
-  expect(localNumber('6581234567', singapore)).toBe('6581234567');
 });

@@ -1,23 +1,36 @@
-import type { CountryListReply } from './api';
+import { latinDigits } from '@/platform/common/plainText';
+import type { CountryId, CountryListReply } from './api';
 
-export type PhoneCountry = { label: string; isHome: boolean } | undefined;
+export type PhoneCountry = { label: string; isHome: boolean };
 
-export function phoneCountryOf(countries: CountryListReply | undefined, id: unknown): PhoneCountry {
-  const country = countries?.countryList?.find(({ value }) => value === id);
-  return country && { label: country.label, isHome: id === countries?.indiaId };
+export const HOME_COUNTRY_ID = 99;
+
+/** The home country until another is picked. */
+export function phoneCountryOf(countries: CountryListReply | undefined, id: CountryId): PhoneCountry {
+  const { countryList = [], indiaId = HOME_COUNTRY_ID } = countries ?? {};
+  const isHome = Number(id ?? indiaId) === indiaId;
+  const country = countryList.find(({ value }) => value === Number(id ?? indiaId));
+  return { label: country?.label ?? (isHome ? '(+91)' : ''), isHome };
 }
+
+/** Digits, with the signs that people and address books write between them. */
+export const readsAsNumber = (typed: string) => /^[+\d\s()./\u2010-\u2015-]+$/.test(latinDigits(typed));
 
 /** Ten digits are the home country's rule. What holds elsewhere the server knows. */
 export const isPhoneValid = (typed: string, country: PhoneCountry) =>
-  (country?.isHome === false ? /^\d{4,15}$/ : /^[1-9]\d{9}$/).test(localNumber(typed, country));
+  readsAsNumber(typed) && (country.isHome ? /^[1-9]\d{9}$/ : /^\d{4,15}$/).test(localNumber(typed, country));
+
+/** Where a 0 in front belongs to the number itself: Italy, San Marino, Benin, Ivory Coast, Gabon and Congo. */
+const KEEPS_ZERO = /^(39|378|22[59]|24[12])$/;
 
 /**
- * As it is dialled within its country: "+91 98765 01234" is "9876501234" where the label ends in "(+91)". At
- * home, where ten digits are the rule, the code before them is known without its "+" too.
+ * As the marketplace knows it, where the label ends in "(+91)": "+91 98765 01234" and "098765 01234" are
+ * "9876501234". At home, where ten digits are the rule, the code before them is known without its "+" too.
  */
-export function localNumber(typed: string, country: PhoneCountry) {
-  const digits = typed.replace(/\D/g, '');
-  const code = /\(\+(\d+)\)/.exec(country?.label ?? '')?.[1] ?? '';
-  const hasCode = typed.trim().startsWith('+') || (country?.isHome && digits.length === code.length + 10);
-  return hasCode && digits.startsWith(code) ? digits.slice(code.length) : digits;
+export function localNumber(typed: string, { label, isHome }: PhoneCountry) {
+  const digits = latinDigits(typed).replace(/\D/g, '');
+  const code = /\(\+(\d+)\)/.exec(label)?.[1] ?? '';
+  const hasCode = typed.includes('+') || (isHome && digits.length === code.length + 10);
+  const local = hasCode && digits.startsWith(code) ? digits.slice(code.length) : digits;
+  return KEEPS_ZERO.test(code) ? local : local.replace(/^0/, '');
 }

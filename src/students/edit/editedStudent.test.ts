@@ -6,18 +6,19 @@ const masked = {
   countryId: 44,
   location: { name: 'ONLINE' as const },
 };
+const home = { label: 'India(+91)', isHome: true };
 const shown = { ...masked, showPhoneNumber: true };
 
 test('only a phone and an e-mail that were changed are judged', () => {
-  expect(errorsOf(masked, editedOf(masked), undefined)).toEqual({});
+  expect(errorsOf(masked, editedOf(masked), home)).toEqual({});
   const changed = { ...editedOf(shown), phone: '98XXXXXX11' };
-  expect(Object.keys(errorsOf(shown, changed, undefined))).toEqual(['phone']);
-  expect(Object.keys(errorsOf(shown, { ...changed, email: 'asha' }, undefined))).toEqual(['phone', 'email']);
+  expect(Object.keys(errorsOf(shown, changed, home))).toEqual(['phone']);
+  expect(Object.keys(errorsOf(shown, { ...changed, email: 'asha' }, home))).toEqual(['phone', 'email']);
 });
 
 test('a missing location and a missing group name are both told', () => {
   const unnamed = { ...editedOf(masked), location: undefined, group: { newBatchName: '' } };
-  expect(errorsOf(masked, unnamed, undefined)).toEqual({
+  expect(errorsOf(masked, unnamed, home)).toEqual({
     location: 'Please enter a location',
     group: 'Please enter a batch name',
   });

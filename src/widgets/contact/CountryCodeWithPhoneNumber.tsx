@@ -1,11 +1,13 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
+  type CountryListReply,
   changePhoneNumber,
   type InternationalTutorInfo,
   loadCountries,
   loadInternationalTutor,
 } from '@/services/account/api';
+import { isPhoneValid, localNumber, phoneCountryOf } from '@/services/account/phoneCountry';
 import type { UserDetail } from '@/services/account/types';
 import { useLatest } from '@/services/hooks/useLatest';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
@@ -42,11 +44,13 @@ export function CountryCodeWithPhoneNumber({
   const [saved, setSaved] = useSavedContact<Pick<UserDetail, 'mobileNumber' | 'countryId'>>(
     phoneNumber ?? '',
   );
-  const country = useCountry(() => addCountryId?.(countryCode));
+  const { country, countries } = useCountry(() => addCountryId?.(countryCode));
   const shown = saved?.mobileNumber ?? phoneNumber ?? '';
+  const countryId = saved?.countryId ?? countryCode;
+  const phoneCountry = phoneCountryOf(countries, countryId);
 
   async function save(typed: string, user: UserDetail) {
-    const reply = await changePhoneNumber(user, typed, saved?.countryId ?? countryCode);
+    const reply = await changePhoneNumber(user, localNumber(typed, phoneCountry), countryId);
     if (reply.newPhoneNumber) {
       const change = {
         mobileNumber: reply.newPhoneNumber,
@@ -85,6 +89,7 @@ export function CountryCodeWithPhoneNumber({
         visible={isEditing}
         value={shown}
         beforeField={<CountryBox country={country} showChevron />}
+        isWellFormed={(typed) => isPhoneValid(typed, phoneCountry)}
         onSave={save}
         onClose={() => setEditing(false)}
       />
@@ -116,13 +121,17 @@ export function CountryBox({ country, showChevron }: { country: Country; showChe
 
 function useCountry(onListArrived: () => void) {
   const [country, setCountry] = useState<Country>();
+  const [countries, setCountries] = useState<CountryListReply>();
   const listArrived = useStableCallback(onListArrived);
   const begin = useLatest();
 
   useEffect(() => {
     const isStillThere = begin();
     inBackground(
-      loadCountries().then(() => isStillThere() && listArrived()),
+      loadCountries().then((list) => {
+        setCountries(list);
+        if (isStillThere()) listArrived();
+      }),
       'Loading the countries',
     );
     inBackground(
@@ -131,7 +140,7 @@ function useCountry(onListArrived: () => void) {
     );
   }, [begin, listArrived]);
 
-  return country;
+  return { country, countries };
 }
 
 const styles = StyleSheet.create({

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import type { CountryListReply } from '@/services/account/api';
+import { HOME_COUNTRY_ID } from '@/services/account/phoneCountry';
 import { Theme } from '@/theme';
 import { SelectField } from '../choices/SelectField';
 
@@ -11,13 +12,11 @@ type CountryPickerProps = {
   isLarge?: boolean;
 };
 
-const START_COUNTRY_ID = 99;
-
 /** Stays empty without the list; the server then takes the number as one of the home country. */
 export function CountryPicker({ countries, countryId, onPick, isLarge }: CountryPickerProps) {
   const options = countries?.countryList ?? [];
   const withId = (id: number | undefined) => options.find((option) => option.value === id);
-  const shown = withId(countryId ?? START_COUNTRY_ID) ?? withId(countries?.indiaId);
+  const shown = withId(countryId ?? HOME_COUNTRY_ID) ?? withId(countries?.indiaId);
   return (
     <SelectField
       label="Country code"

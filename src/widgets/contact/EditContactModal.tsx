@@ -8,7 +8,6 @@ import { ButtonFullWidth } from '../buttons/buttons';
 import { IconButton } from '../buttons/IconButton';
 import { ErrorLine } from '../inputs/ErrorLine';
 import { InputWithErrorBlock } from '../inputs/inputs';
-import { inputValidations } from '../inputs/inputValidations';
 import { AppModal } from '../modals/AppModal';
 import { TextBold } from '../text/Text';
 
@@ -33,6 +32,7 @@ type EditContactModalProps = {
   /** What the field holds each time the modal opens. */
   value: string;
   beforeField?: ReactNode;
+  isWellFormed: (value: string) => boolean;
   /** Sends a well-formed value, and closes the modal when the server has taken it. */
   onSave: (value: string, user: UserDetail) => Promise<void>;
   onClose: () => void;
@@ -57,13 +57,13 @@ type ContactFormProps = Omit<EditContactModalProps, 'visible' | 'onSave'> & {
   isSaving: boolean;
 };
 
-function ContactForm({ kind, value, beforeField, onClose, save, isSaving }: ContactFormProps) {
+function ContactForm({ kind, value, beforeField, isWellFormed, onClose, save, isSaving }: ContactFormProps) {
   const { title, invalidText, ...field } = KINDS[kind];
   const [typed, setTyped] = useState(value);
   const [isValid, setValid] = useState(true);
 
   function submit() {
-    const passes = inputValidations[kind].test(typed);
+    const passes = isWellFormed(typed);
     setValid(passes);
     if (passes) save(typed);
   }

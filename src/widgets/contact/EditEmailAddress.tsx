@@ -5,6 +5,7 @@ import { tellNewsIfConfirmed, tellRefusal } from '@/services/network/outcome';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { Icon, Palette } from '@/theme';
 import { InputFieldWithErrorButton } from '../inputs/inputs';
+import { inputValidations } from '../inputs/inputValidations';
 import { type ContactFieldProps, useSavedContact } from './contactField';
 import { EditContactModal } from './EditContactModal';
 
@@ -50,6 +51,7 @@ export function EditEmailAddress({
         kind="email"
         visible={isEditing}
         value={shown}
+        isWellFormed={(email) => inputValidations.email.test(email)}
         onSave={save}
         onClose={() => setEditing(false)}
       />

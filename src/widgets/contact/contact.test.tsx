@@ -47,7 +47,7 @@ describe('changing the phone number', () => {
   });
 
   test('a malformed number is not sent; leaving drops the text and its error', async () => {
-    for (const number of ['0987654321', '987654321', '98765 43210', '9876543210 ']) await save(number);
+    for (const number of ['0987654321', '987654321', '98765 432101']) await save(number);
     expect(changes()).toEqual([]);
     expect(screen.getByText('Please enter a valid Mobile Number')).toBeOnTheScreen();
 
@@ -58,7 +58,7 @@ describe('changing the phone number', () => {
   });
 
   test('two presses send once; the host gets the record with the new number and country', async () => {
-    await save('9876543210');
+    await save('+91 98765 43210');
     await save('9876543210');
     expect(changes().map(({ url }) => url)).toEqual([
       `${ApiEndpoints.UPDATE_PHONE_NUMBER}?id=70&phoneNumber=9876543210&countryId=99&memberId=7`,

@@ -73,7 +73,10 @@ export function ContactCheckScreen({
                 {...codeField}
                 keyboardType="numeric"
                 autoComplete="one-time-code"
-                maxLength={CODE_LENGTH}
+                // A limit of the field's own would cut a pasted "980 881".
+                onChangeText={(typed) =>
+                  codeField.onChangeText(typed.replace(/\D/g, '').slice(0, CODE_LENGTH))
+                }
                 onSubmitEditing={() => check.verify()}
                 textInputStyle={isCrowded && styles.longPlaceholder}
                 showButton

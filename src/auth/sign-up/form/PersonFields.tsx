@@ -100,7 +100,7 @@ export function PersonFields({
                 {...field}
                 ref={mobile.ref}
                 phoneNumber={mobile.value}
-                changeText={(_name, typed) => signUp.typeMobile(typed)}
+                changeText={(_name, typed) => mobile.onChangeText(typed)}
                 isValid={mobile.isValid}
                 style={styles.number}
               />

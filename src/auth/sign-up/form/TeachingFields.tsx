@@ -1,10 +1,11 @@
+import { HOME_COUNTRY_ID } from '@/services/account/phoneCountry';
 import {
   CategoryAutoComplete,
   FadingLabel,
   GoogleLocalityAutoComplete,
   LocalityAutoComplete,
 } from '@/widgets';
-import { type Choices, type FieldKey, HOME_COUNTRY_ID } from './registration';
+import type { Choices, FieldKey } from './registration';
 import type { SignUpForm } from './useSignUp';
 
 const LOCALITY_EXAMPLE = 'Pincode or Locality Eg: 400076, Powai';

@@ -1,7 +1,6 @@
 import type { PlaceDetails } from '@/platform/outside/places';
+import { HOME_COUNTRY_ID } from '@/services/account/phoneCountry';
 import type { ProviderType } from '@/services/account/types';
-
-export const HOME_COUNTRY_ID = 99;
 
 export type FieldKey =
   'fullName' | 'name' | 'username' | 'MOBILE' | 'catName' | 'pin' | 'googleLocalityApiObject';
@@ -29,10 +28,6 @@ export function shownFields({ providerType, countryId }: Choices): FieldKey[] {
   const location = countryId === HOME_COUNTRY_ID ? 'pin' : 'googleLocalityApiObject';
   const names: FieldKey[] = providerType === 'COMPANY' ? ['fullName', 'name'] : ['fullName'];
   return [...names, 'username', 'MOBILE', 'catName', location];
-}
-
-export function isMobileNumber(number: string, countryId: number) {
-  return (countryId === HOME_COUNTRY_ID ? /^\d{10}$/ : /^\d+$/).test(number);
 }
 
 /** The server's complaints, by the field that they belong to. */

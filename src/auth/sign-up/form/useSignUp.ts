@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { installReferrer, isAndroid } from '@/platform/device';
 import type { CountryListReply } from '@/services/account/api';
-import { localNumber, phoneCountryOf } from '@/services/account/phoneCountry';
+import { HOME_COUNTRY_ID, isPhoneValid, localNumber, phoneCountryOf } from '@/services/account/phoneCountry';
 import { useLatest } from '@/services/hooks/useLatest';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { inBackground } from '@/services/log';
@@ -11,15 +11,7 @@ import { showSnackBarMessage } from '@/services/snackBar';
 import { type FieldHandle, useForm } from '@/widgets';
 import { addSignUpDetails } from './addSignUpDetails';
 import { loadPhoneRule, registerUser } from './api';
-import {
-  type Choices,
-  type FieldKey,
-  HOME_COUNTRY_ID,
-  isMobileNumber,
-  refusedFields,
-  registrationParams,
-  shownFields,
-} from './registration';
+import { type Choices, type FieldKey, refusedFields, registrationParams, shownFields } from './registration';
 
 export type SignUpForm = ReturnType<typeof useSignUp>;
 
@@ -29,17 +21,19 @@ const STREET = 'googleLocalityApiObject';
 export function useSignUp(countries: CountryListReply | undefined) {
   const [choices, setChoices] = useState<Choices>({ providerType: 'INDIVIDUAL', countryId: HOME_COUNTRY_ID });
   const choose = (change: Partial<Choices>) => setChoices((before) => ({ ...before, ...change }));
-  const [phoneMaxLength, setPhoneMaxLength] = useState<number>();
+  const [phoneMaxLength, setPhoneMaxLength] = useState(Infinity);
   const streetField = useRef<FieldHandle>(null);
   const begin = useLatest();
-  const isAtHome = choices.countryId === HOME_COUNTRY_ID;
-  const mobileOf = (typed: string) => localNumber(typed, phoneCountryOf(countries, choices.countryId));
+  const phoneCountry = phoneCountryOf(countries, choices.countryId);
+  const mobileOf = (typed: string) => localNumber(typed, phoneCountry);
 
   const form = useForm<FieldKey>({
     fullName: { validation: 'fullName' },
     name: { validation: 'fullName' },
     username: { validation: 'email', errorMessage: 'Please enter your email' },
-    MOBILE: { test: (typed) => isMobileNumber(mobileOf(typed), choices.countryId) },
+    MOBILE: {
+      test: (typed) => isPhoneValid(typed, phoneCountry) && mobileOf(typed).length <= phoneMaxLength,
+    },
     catName: { test: () => choices.categoryId !== undefined },
     pin: { test: () => choices.isPinPicked === true },
     [STREET]: { test: () => choices.place !== undefined },
@@ -48,7 +42,7 @@ export function useSignUp(countries: CountryListReply | undefined) {
   async function loadPhoneLength(countryId: number) {
     const isLatest = begin();
     const rule = await loadPhoneRule(countryId);
-    if (isLatest()) setPhoneMaxLength(rule.phoneMaxLength);
+    if (isLatest()) setPhoneMaxLength(rule.phoneMaxLength ?? Infinity);
   }
 
   function showRefusal(errMap: Record<string, string> = {}) {
@@ -81,13 +75,9 @@ export function useSignUp(countries: CountryListReply | undefined) {
     choices,
     choose,
     streetField,
-    /** Blanks and the country's own code are not counted. At home there is room to type the code without its "+". */
-    typeMobile(typed: string) {
-      const most = isAtHome ? 12 : phoneMaxLength;
-      if (!most || mobileOf(typed).length <= most) form.setValue('MOBILE', typed);
-    },
     pickCountry(countryId = HOME_COUNTRY_ID) {
       choose({ countryId });
+      setPhoneMaxLength(Infinity);
       inBackground(loadPhoneLength(countryId), 'Loading the length of phone numbers');
     },
     signUpUser,
