@@ -5,7 +5,8 @@ test.each([
   ['05T16:45:00', '05T17:00:00', '05T18:00:00', 'soon'],
   ['05T17:00:00', '05T17:00:00', '05T18:00:00', 'ongoing'],
   ['05T18:00:00', '05T17:00:00', '05T18:00:00', 'other'],
-  ['06T00:10:00', '05T23:30:00', '06T00:30:00', 'other'],
+  ['05T23:50:00', '06T00:00:00', '06T01:00:00', 'soon'],
+  ['06T00:10:00', '05T23:30:00', '06T00:30:00', 'ongoing'],
 ])('at %s, a class from %s to %s is %s', (now, start, end, phase) => {
   const times = { startTime: `2027-03-${start}`, endTime: `2027-03-${end}` };
   expect(phaseOf(times, new Date(`2027-03-${now}`))).toBe(phase);

@@ -13,9 +13,8 @@ const LAUNCH_WINDOW = 15 * 60_000;
 
 export function phaseOf({ startTime = '', endTime = '' }: Activity, now = accountDate()): ClassPhase {
   const [start, end] = [accountDate(startTime), accountDate(endTime)];
-  const isToday = formatDate(start, 'YYYY-MM-DD') === formatDate(now, 'YYYY-MM-DD');
   const untilStart = start.getTime() - now.getTime();
-  if (!(isToday && untilStart <= LAUNCH_WINDOW && end > now)) return 'other';
+  if (!(untilStart <= LAUNCH_WINDOW && end > now)) return 'other';
   return untilStart > 0 ? 'soon' : 'ongoing';
 }
 
