@@ -211,6 +211,8 @@ test('a share that comes while another is being sent outlasts it', async ({
   await signedInAs('tutor');
   async function sendToGroup() {
     await page.getByRole('checkbox', { name: group.name }).click();
+    await studentsOf(page, marketplace).search('Nobody');
+    await expect(page.getByText('No Students found.')).toBeVisible();
     await page.getByRole('button', { name: 'Send', exact: true }).click();
   }
   await phone.share([{ text: 'First share' }]);

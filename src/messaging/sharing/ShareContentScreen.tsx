@@ -21,7 +21,7 @@ const SEARCH_DELAY = 100;
 export function ShareContentScreen({ params: { files = [] } }: ScreenProps<'ShareContentScreen'>) {
   const sharing = useSharing(files);
   const { isMediaFile, chosen, setChosen, close } = sharing;
-  const search = useSearch(SEARCH_DELAY, () => setChosen([]));
+  const search = useSearch(SEARCH_DELAY);
   const [showsPreview, setShowsPreview] = useState(false);
   const [covered, setCovered] = useState(0);
   useEffect(() => void requestFilesPermission(), []);

@@ -7,7 +7,7 @@ export type SearchField = ReturnType<typeof useSearch>['header'];
  * A search field that opens over a list. `query` follows the typing only when that pauses for `delay`. A list
  * keyed by `round` starts with a spinner at each search, and hears no old reply.
  */
-export function useSearch(delay = 100, onNewRound?: () => void) {
+export function useSearch(delay = 100) {
   const timers = useTimers();
   const [isOpen, setOpen] = useState(false);
   const [isTyping, setTyping] = useState(false);
@@ -17,7 +17,6 @@ export function useSearch(delay = 100, onNewRound?: () => void) {
     timers.cancelAll();
     setTyping(false);
     setShown((before) => ({ query: text, round: before.round + 1 }));
-    onNewRound?.();
   }
 
   function onChangeText(text: string) {
