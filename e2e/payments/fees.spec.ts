@@ -52,6 +52,12 @@ test('a course fee in three instalments is sent, part paid, edited and paid off'
     await field(`Amount of the ${ordinal} installment`).fill('5000');
     await field(`Hours of the ${ordinal} installment`).fill('10');
   }
+  await field('Number of Hours').fill('1000');
+  await button('Send Payment Request').click();
+  const tooMany = page.getByText("Number of hours can't be more than 999.");
+  await expect(tooMany).toHaveCount(2);
+  await field('Number of Hours').fill('30');
+  await expect(tooMany).toHaveCount(0);
   await marketplace.next('SAVE_REQUEST_PAYMENT', { body: { success: false, errorMsg: 'Not just now.' } });
   await button('Send Payment Request').click();
   await expect(page.getByRole('alert')).toHaveText('Not just now.');

@@ -58,7 +58,7 @@ export function RequestForm({ payer, proposal, onSaved }: Props) {
 
   function change(fields: Partial<FeeForm>) {
     setForm((now) => ({ ...now, ...fields }));
-    if (fault?.under !== 'hours') setFault(undefined);
+    setFault(undefined);
   }
 
   const [save, isSaving] = useSubmitOnce(async () => {
