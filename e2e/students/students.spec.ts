@@ -109,6 +109,16 @@ test("one student's life, from the enquiry to the archive and back", async ({
   await link('Reset').click();
   await expect(heading('23 Students')).toBeVisible();
   await expect(card(student)).toContainText('Maths & Physics');
+
+  await students.choose('Edit', card(student));
+  await button(/^Group, /).click();
+  await button('No Group').click();
+  await marketplace.next('REMOVE_STUDENTS_FROM_GROUP', REFUSAL);
+  await button('SAVE').click();
+  await expect(text('Not just now.')).toBeVisible();
+  await button('SAVE').click();
+  await expect(card(student)).toBeVisible();
+  await expect(card(student)).not.toContainText('Maths & Physics');
 });
 
 test('a filter outlasts a restart until it is cleared, and only the last search counts', async ({

@@ -9,17 +9,19 @@ import { loadGroupsOfCourse } from './api';
 import type { GroupChoice } from './newStudent';
 import { PickerPage, PickerRow } from './PickerPage';
 
+const NO_GROUP = 'No Group';
+
 type Props = {
   /** Without a course there is nothing to choose from. */
   courseId: Id | undefined;
   group: GroupChoice | undefined;
-  onChoose: (group: GroupChoice) => void;
+  onChoose: (group: GroupChoice | undefined) => void;
   /** The field's label while it holds the name of a new group. */
   newGroupLabel: string;
   isValid: boolean;
 };
 
-/** A student's group: one of the course's, or a new one. */
+/** A student's group: one of the course's, a new one, or none. */
 export function GroupField(props: Props) {
   return <GroupOfCourse key={props.courseId} {...props} />;
 }
@@ -31,7 +33,7 @@ function GroupOfCourse({ courseId, group, onChoose, newGroupLabel, isValid }: Pr
   const isNew = group !== undefined && 'newBatchName' in group;
   const label = isNew ? newGroupLabel : 'Group';
 
-  function choose(chosen: GroupChoice) {
+  function choose(chosen: GroupChoice | undefined) {
     setMode(undefined);
     onChoose(chosen);
   }
@@ -40,7 +42,7 @@ function GroupOfCourse({ courseId, group, onChoose, newGroupLabel, isValid }: Pr
     <Labelled label={label}>
       <DropDown
         aria-label={label}
-        placeholder={isNew ? undefined : 'No Group'}
+        placeholder={isNew ? undefined : NO_GROUP}
         value={isNew ? group.newBatchName : group?.batchName}
         disabled={courseId === undefined}
         inputContainerStyle={!isValid && fieldStyles.invalid}
@@ -64,6 +66,7 @@ function GroupOfCourse({ courseId, group, onChoose, newGroupLabel, isValid }: Pr
         ) : (
           <LoadFrame status={groups.status} message={groups.message} onRetry={groups.reload}>
             <ScrollView>
+              <PickerRow onPress={() => choose(undefined)}>{NO_GROUP}</PickerRow>
               {groups.data?.map((each) => (
                 <PickerRow key={each.id} onPress={() => choose(each)}>
                   {each.batchName}

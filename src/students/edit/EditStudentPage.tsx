@@ -19,6 +19,7 @@ import {
   layout,
   Text,
 } from '@/widgets';
+import { removeStudents } from '../groups/api';
 import { groupAfterLostAnswer, loadSavedStudent, type SavedStudent, saveStudent } from './api';
 import {
   type EditedStudent,
@@ -70,12 +71,15 @@ function StudentForm({ saved, params }: Props & { saved: SavedStudent }) {
       ? await groupAfterLostAnswer(attendeeId, student.group)
       : student.group;
     isAnswerMissing.current = true;
-    const outcome = await saveStudent({
+    let outcome = await saveStudent({
       ...saveRecordOf(saved, { ...student, phone, group }),
       attendeeId,
       countryId,
     });
     isAnswerMissing.current = false;
+    // The save can name another group, but not none.
+    if (outcome.isDone && saved.batchId && !group)
+      outcome = await removeStudents(saved.batchId, [attendeeId]);
     if (!outcome.isDone) return tellRefusal(outcome);
     params.updateStateOnBack?.();
     close();

@@ -95,8 +95,11 @@ export const addStudents = async (batchId: Id, attendees: Id[]) =>
 export const removeStudents = safeToRepeat(
   async (batchId: Id, attendees: Id[]) =>
     tellNewsIfConfirmed(await server.post('REMOVE_STUDENTS_FROM_GROUP', { batchId, attendees })),
-  async (batchId, attendees) =>
-    (await loadGroup(batchId)).attendeeList?.every(({ id }) => !attendees.includes(id)) && DONE,
+  async (batchId, attendees) => {
+    const removed = attendees.map(String);
+    const { attendeeList } = await loadGroup(batchId);
+    return attendeeList?.every(({ id }) => !removed.includes(String(id))) && DONE;
+  },
 );
 
 export const deleteGroup = safeToRepeat(
