@@ -46,7 +46,7 @@ export function useEnquiryList(settings: ListSettings, reloadNotices?: () => voi
     tellAccountNews();
     list.reload();
   });
-  const { openReminder, reminderDialog } = useRowReminder(changeRow, settings.reminderHint);
+  const { openReminder, reminderDialog } = useRowReminder(list, settings.reminderHint);
 
   useEffect(
     () =>

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { tellFailedChange, tellRefusal } from '@/services/network/outcome';
+import type { PagedListHandle } from '@/services/paging/usePagedList';
 import type { EnquiryListItem } from '../api';
 import { changeReminder } from './changeReminder';
 import { ReminderDialog } from './ReminderDialog';
@@ -12,22 +13,23 @@ type Reminder = Pick<EnquiryListItem, 'enqId' | 'reminderDate' | 'reminderString
  * The pop-up belongs to the list, because a card's view is handed from row to row. Draw `reminderDialog` once.
  */
 export function useRowReminder(
-  changeRow: (id: number, change: (row: EnquiryListItem) => EnquiryListItem) => void,
+  { rows, changeRow }: Pick<PagedListHandle<EnquiryListItem>, 'rows' | 'changeRow'>,
   hint: string | undefined,
 ) {
-  const [open, setOpen] = useState<Reminder>();
+  const [opened, setOpened] = useState<EnquiryListItem>();
+  // A newer page may know of another time.
+  const open = opened && (rows.find(({ enqId }) => enqId === opened.enqId) ?? opened);
   const [picked, setPicked] = useState<Record<number, Date>>({});
   // Two requests for one row could overtake each other.
   const [underWay] = useState(() => new Set<number>());
   const show = (reminder: Reminder) => changeRow(reminder.enqId, (row) => ({ ...row, ...reminder }));
 
-  async function change(before: Reminder, at?: Date) {
-    const { enqId } = before;
+  async function change({ enqId, reminderDate, reminderString }: EnquiryListItem, at?: Date) {
     if (underWay.has(enqId)) return;
     underWay.add(enqId);
-    const after = { enqId, reminderDate: at?.toISOString(), reminderString: undefined };
-    setOpen(undefined);
-    show(after);
+    const before = { enqId, reminderDate, reminderString };
+    setOpened(undefined);
+    show({ enqId, reminderDate: at?.toISOString(), reminderString: undefined });
     try {
       const outcome = await changeReminder(enqId, at);
       if (outcome.isDone) return;
@@ -42,8 +44,8 @@ export function useRowReminder(
   }
 
   return {
-    openReminder: useStableCallback(({ enqId, reminderDate, reminderString }: EnquiryListItem) => {
-      if (!underWay.has(enqId)) setOpen({ enqId, reminderDate, reminderString });
+    openReminder: useStableCallback((row: EnquiryListItem) => {
+      if (!underWay.has(row.enqId)) setOpened(row);
     }),
     reminderDialog: open && (
       <ReminderDialog
@@ -54,7 +56,7 @@ export function useRowReminder(
         onPick={(at) => setPicked({ ...picked, [open.enqId]: at })}
         onSave={(at) => void change(open, at)}
         onCancelReminder={() => void change(open)}
-        onClose={() => setOpen(undefined)}
+        onClose={() => setOpened(undefined)}
       />
     ),
   };
