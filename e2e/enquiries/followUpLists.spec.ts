@@ -4,15 +4,19 @@ import { expect, test } from '../walk';
 
 test('a reminder is set, changed and cancelled from a row; a failure puts the bell back', async ({
   page,
+  phone,
   marketplace,
   signedInAs,
 }) => {
   const now = new Date(2031, 2, 4, 9);
   await marketplace.world('default', now.getTime());
+  // The phone is abroad.
+  await marketplace.patchAccount('tutor', { timeZone: 'Asia/Kathmandu' });
   await page.clock.setSystemTime(now);
   await signedInAs('tutor');
   const inbox = inboxOf(page);
-  const { enqId } = seeded(marketplace, 'tutor', 'contacted');
+  const enquiry = () => seeded(marketplace, 'tutor', 'contacted');
+  const { enqId } = enquiry();
   const bell = (name: string, list = 'ALL') => inbox.row(enqId, list).getByRole('button', { name });
   const save = page.getByRole('button', { name: 'Save' });
 
@@ -24,9 +28,7 @@ test('a reminder is set, changed and cancelled from a row; a failure puts the be
   fail();
   await bell('Set reminder').click();
   await save.click();
-  await expect
-    .poll(() => seeded(marketplace, 'tutor', 'contacted').reminderAt)
-    .toBe(new Date(2031, 2, 5, 16, 30).getTime());
+  await expect.poll(() => enquiry().reminderAt).toBe(new Date(2031, 2, 5, 16, 30).getTime());
 
   await inbox.showTab('Starred');
   await bell('See reminder', 'STARRED').click();
@@ -34,13 +36,14 @@ test('a reminder is set, changed and cancelled from a row; a failure puts the be
   await page.getByRole('link', { name: 'Change Reminder' }).click();
   await page.getByLabel('Send Reminder on:').fill('2031-03-25');
   await save.click();
-  await expect
-    .poll(async () => (await marketplace.requests('SAVE_REMINDER')).at(-1)?.body)
-    .toEqual({ id: enqId, reminderDate: '25/03/2031', reminderTime: '04:30pm' });
+  await expect.poll(() => enquiry().reminderAt).toBe(new Date(2031, 2, 25, 16, 30).getTime());
 
   await inbox.showTab('All');
   await bell('See reminder').click();
   await expect(page.getByRole('timer')).toHaveAccessibleName(/^21 Days/);
+  enquiry().reminderAt = new Date(2031, 2, 14, 16, 30).getTime();
+  await phone.push({ title: 'Changed by a colleague' });
+  await expect(page.getByRole('timer')).toHaveAccessibleName(/^10 Days/);
   await page.getByRole('link', { name: 'Cancel this Reminder' }).click();
   await expect(bell('Set reminder')).toBeVisible();
   await inbox.showTab('Starred');

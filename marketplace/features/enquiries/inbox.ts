@@ -1,4 +1,3 @@
-import moment from 'moment';
 import type { AccountFlags } from '@/enquiries/api';
 import { type Feature, HttpError, signedIn } from '../../core/feature';
 import { handlers, type Written } from '../../core/handlers';
@@ -17,6 +16,7 @@ import {
   type ListName,
   listOf,
   moveToArchived,
+  readTime,
 } from '../../tables';
 import { type Account, defineAccountFields } from '../../world/accounts';
 import { DAY } from '../../world/clock';
@@ -56,14 +56,13 @@ export const inbox: Feature = {
 
     SAVE_REMINDER: signedIn(({ world, account, params }) => {
       const enquiry = findEnquiry(world, account, params.number('id'));
-      // The app sends the phone's own time, and the phone's zone is this machine's.
-      const at = moment(
+      const at = readTime(
+        account,
         `${params.text('reminderDate')} ${params.text('reminderTime')}`,
         'DD/MM/YYYY hh:mma',
-        true,
       );
-      if (!enquiry || !at.isValid()) return { success: false };
-      enquiry.reminderAt = at.valueOf();
+      if (!enquiry || at === undefined) return { success: false };
+      enquiry.reminderAt = at;
       return { success: true };
     }),
 

@@ -1,4 +1,5 @@
-import { formatDate } from '@/services/dates/DateUtils';
+import { knowAccountZone } from '@/services/account/api';
+import { accountText } from '@/services/dates/accountClock';
 import { tellNewsIfConfirmed } from '@/services/network/outcome';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
@@ -8,9 +9,10 @@ export const server = requestsOf({
   CANCEL_REMINDER: serverReply,
 });
 
-/** The server is told the phone's own day and time, without a zone. */
+/** The request names no zone: its day and time are those of the account's clock at that instant. */
 export async function saveReminder(id: number | string | undefined, at: Date) {
-  const when = { reminderDate: formatDate(at, 'DD/MM/YYYY'), reminderTime: formatDate(at, 'hh:mma') };
+  await knowAccountZone();
+  const when = { reminderDate: accountText(at, 'DD/MM/YYYY'), reminderTime: accountText(at, 'hh:mma') };
   return tellNewsIfConfirmed(await server.post('SAVE_REMINDER', { id, ...when }));
 }
 
