@@ -32,7 +32,11 @@ export function QuotePage({ askedChargeType, answer, change, onNext }: Props) {
   const [lacksChargeType, setLacksChargeType] = useState(false);
   const form = useForm({
     quote: { validation: 'moneyValidate', value: answer.quote },
-    numberOfClasses: { validation: 'wholeNumber', value: answer.numberOfClasses },
+    numberOfClasses: {
+      validation: 'wholeNumber',
+      value: answer.numberOfClasses,
+      errorMessage: 'Please enter the number of classes',
+    },
     disclaimer: { validation: 'notEmpty', value: answer.disclaimer },
   });
   const shown = {
