@@ -68,6 +68,8 @@ export type ClassesRoutes = {
     isTrialBooked?: boolean;
     /** The class has just been made. */
     isResult?: boolean;
+    /** An earlier try has made it, before the provider's last changes to the form. */
+    lacksChanges?: boolean;
     /** Opened from the live-class bar, which `refreshPopup` reloads. */
     isFromPopup?: boolean;
     refreshPopup?: () => void;

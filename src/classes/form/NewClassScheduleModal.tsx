@@ -19,6 +19,7 @@ import {
   LoadFrame,
   Text,
 } from '@/widgets';
+import { LACKS_CHANGES } from '../classTexts';
 import { readInvitee } from '../invitees/api';
 import { InviteeList } from '../invitees/InviteeList';
 import { InviteeSearch } from '../invitees/InviteeSearch';
@@ -124,9 +125,7 @@ function useSaving(form: ClassForm, { refreshCalendarEvents }: Params) {
     setRefusal(undefined);
     if (found) return;
     const saved = unanswered.current && (await findSavedClass(unanswered.current));
-    if (saved && unanswered.current !== form) {
-      showSnackBarMessage('', 'Your first try has saved this class as it was then. Please change it here.');
-    }
+    const lacksChanges = saved !== undefined && unanswered.current !== form;
     unanswered.current = form;
     const reply = saved ? undefined : await scheduleClasses(newClassRequest(form));
     unanswered.current = undefined;
@@ -137,9 +136,10 @@ function useSaving(form: ClassForm, { refreshCalendarEvents }: Params) {
     const first = isInFront() && made;
     refreshCalendarEvents?.();
     close();
-    if (!first) return;
+    if (!first) return lacksChanges && showSnackBarMessage('', LACKS_CHANGES);
     navigate('NewClassScheduleEditModal', {
       isResult: true,
+      lacksChanges,
       courseSessionId: first.sessionId,
       startTime: clockText(first.startTime, 'HH:mm A'),
       refreshCalendarEvents,

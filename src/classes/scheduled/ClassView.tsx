@@ -18,7 +18,7 @@ import {
   WhiteButton,
 } from '@/widgets';
 import { openVideo } from '@/widgets/video/openVideo';
-import { classDay } from '../classTexts';
+import { classDay, LACKS_CHANGES } from '../classTexts';
 import type { ClassForm } from '../form/classForm';
 import { NO_REPEAT, repeatLabel } from '../form/repeat';
 import { ClassDuration } from '../parts/ClassDuration';
@@ -35,10 +35,11 @@ type Props = {
   details: ClassDetails;
   timeZoneShort: string | undefined;
   onEdit: () => void;
+  isOpeningForm: boolean;
 };
 
 /** A class that is still to come. */
-export function ClassView({ params, details, timeZoneShort = '', onEdit }: Props) {
+export function ClassView({ params, details, timeZoneShort = '', onEdit, isOpeningForm }: Props) {
   const { event } = details;
   const isDemo = Boolean(event.trailClass);
   const saved = formOf(details);
@@ -54,6 +55,11 @@ export function ClassView({ params, details, timeZoneShort = '', onEdit }: Props
     <View style={layout.screen}>
       <ClosableBar title={isDemo ? 'Demo Class Booked' : 'Class Scheduled'} onClose={close} />
       <FormPage contentContainerStyle={styles.page}>
+        {params.lacksChanges ? (
+          <NoticeStrip kind="trouble" role="alert">
+            {LACKS_CHANGES}
+          </NoticeStrip>
+        ) : null}
         {params.isResult ? (
           <NoticeStrip kind="info">
             Each student has been notified to join the class. You can also share the invite link with each
@@ -91,7 +97,7 @@ export function ClassView({ params, details, timeZoneShort = '', onEdit }: Props
                 </Button>
               ) : null}
               {isDemo ? null : (
-                <WhiteButton onPress={onEdit} containerStyle={layout.button}>
+                <WhiteButton onPress={onEdit} isSubmitting={isOpeningForm} containerStyle={layout.button}>
                   Edit this class
                 </WhiteButton>
               )}

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useLoaded } from '@/services/hooks/useLoaded';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { useNews } from '@/services/news';
@@ -24,11 +25,14 @@ export function NewClassScheduleEditModal({
     status,
     message,
     reload,
+    refresh,
   } = useNews(
     useLoaded(() => loadClassDetails(courseSessionId, startTime)),
     isEditing ? 'retry only' : 'all news',
   );
   const choices = useFormChoices();
+  // Somebody else may have moved the class since it was loaded, and the form would move it back.
+  const [edit, isOpeningForm] = useSubmitOnce(async () => setEditing(await refresh()));
 
   if (!details) {
     return (
@@ -45,10 +49,8 @@ export function NewClassScheduleEditModal({
       params={params}
       details={details}
       timeZoneShort={choices.timezone.data?.timeZoneShort}
-      onEdit={() => {
-        setEditing(true);
-        if (!details.emptyGroups) void reload();
-      }}
+      onEdit={edit}
+      isOpeningForm={isOpeningForm}
     />
   );
 }

@@ -73,7 +73,11 @@ export function ButtonBase({
         <View style={[styles.column, labelStyle]}>{children}</View>
       )}
       {isSubmitting ? (
-        <ActivityIndicator aria-hidden size={20} color={isGrey ? inkOnGrey : Theme.WHITE_COLOR} />
+        <ActivityIndicator
+          aria-hidden
+          size={20}
+          color={isGrey ? inkOnGrey : (look.label?.color ?? Theme.WHITE_COLOR)}
+        />
       ) : null}
     </>
   );

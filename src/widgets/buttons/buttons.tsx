@@ -42,7 +42,10 @@ export function ButtonWithImage({ label, textHolderStyle, textStyleProp, ...prop
 }
 
 /** The outlined button. */
-export function WhiteButton({ buttonTextStyle, ...props }: ButtonBody & OneLabelStyle) {
+export function WhiteButton({
+  buttonTextStyle,
+  ...props
+}: ButtonBody & OneLabelStyle & { isSubmitting?: boolean }) {
   return <ButtonBase variant="outlined" labelStyle={buttonTextStyle} {...props} />;
 }
 
