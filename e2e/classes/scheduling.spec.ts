@@ -1,4 +1,5 @@
 import { addGroup, courses, groups } from '../../marketplace/tables';
+import { HOUR } from '../../marketplace/world/clock';
 import { classesOf } from '../harness/classes';
 import { scheduleClass } from '../harness/live';
 import { expect, test } from '../walk';
@@ -26,7 +27,7 @@ test('a series of twelve is made, moved from the fifth on and cancelled at the n
   // The form's day is a Tuesday, and today is a Monday. The series begins on a later weekday.
   await expect(page.getByRole('checkbox', { name: 'Tuesday' })).toBeChecked();
   for (const name of ['Tuesday', 'Thursday', 'Saturday']) await page.getByRole('checkbox', { name }).click();
-  await radio('After').click();
+  await radio('On').click();
   await input('Number of classes').fill('');
   await expect(button('Done')).toBeDisabled();
   await input('Number of classes').fill('12');
@@ -83,6 +84,88 @@ test('a series of twelve is made, moved from the fifth on and cancelled at the n
   await expect.poll(() => app.stack()).not.toContain('NewClassScheduleEditModal');
   await expect.poll(() => classes.startsOf(title).slice(6)).toEqual(['25 Mar 11:00', '27 Mar 11:00']);
   expect(await marketplace.requests('RESCHEDULE_BULK_CLASS')).toHaveLength(2);
+});
+
+test('a series goes to the weekday that its class is moved to', async ({ page, marketplace, app }) => {
+  const { button, link, input, radio, picker, search, text, ...classes } = classesOf(page, marketplace);
+  const title = 'Algebra';
+  const starts = () => classes.startsOf(title);
+  const moved = async (place: number, day: string, scope: RegExp) => {
+    await classes.openClass(classes.sessions().filter((session) => session.title === title)[place]);
+    await button('Edit this class').click();
+    await picker('Start date').fill(day);
+    await button('Change').click();
+    await radio(scope).click();
+    await button('Ok').click();
+    await expect.poll(() => app.stack()).not.toContain('NewClassScheduleEditModal');
+  };
+  await classes.start();
+  await classes.openForm();
+  await button("Repeat, Doesn't Repeat").click();
+  await button('Repeat this Class').click();
+  await input('Number of classes').fill('5');
+  await button('Done').click();
+  await picker('Start date').fill('2027-03-04');
+  await expect(button('Repeat, Weekly on Thu(5 classes)')).toBeVisible();
+  await picker('Start date').fill('2027-03-02');
+  await link('Click to Add Title').click();
+  await input('Class Title').fill(title);
+  await search.fill('board');
+  await button(/^Board Exam Batch/).click();
+
+  // The save is lost, and a class that differs by its weekday alone must not pass for the series.
+  const world = marketplace.state();
+  const group = groups.of(world, world.accounts.named('tutor')).find(({ name }) => /^Board/.test(name));
+  const other = await scheduleClass(marketplace, {
+    title,
+    startsAt: Date.parse('2027-03-04T09:00:00+05:30'),
+    studentIds: [],
+    groupIds: [group?.id ?? 0],
+  });
+  await marketplace.next('SAVE_BULK_CLASSES', { drop: true });
+  await button('Save').click();
+  await expect(text(/^Unable to reach/)).toBeVisible();
+  await button('Save').click();
+  await expect(text('Tuesday, 02 Mar 2027')).toBeVisible();
+  await marketplace.door(`DELETE /dev/classes/${other.id}`);
+  expect(starts()).toEqual(['2 Mar 09:00', '9 Mar 09:00', '16 Mar 09:00', '23 Mar 09:00', '30 Mar 09:00']);
+  await button('Close').click();
+
+  await moved(1, '2027-03-11', /^This and following 3 classes/);
+  expect(starts()).toEqual(['2 Mar 09:00', '11 Mar 09:00', '18 Mar 09:00', '25 Mar 09:00', '1 Apr 09:00']);
+  await moved(2, '2027-03-19', /^All 5 Scheduled Classes/);
+  expect(starts()).toEqual(['5 Mar 09:00', '12 Mar 09:00', '19 Mar 09:00', '26 Mar 09:00', '2 Apr 09:00']);
+});
+
+test('a class is changed from how it stands by now, not from how it was shown', async ({
+  page,
+  marketplace,
+  app,
+}) => {
+  const { button, text, picker, search, ...classes } = classesOf(page, marketplace);
+  await classes.start();
+  await classes.openForm();
+  await search.fill('board');
+  await button(/^Board Exam Batch/).click();
+  await marketplace.next('SAVE_BULK_CLASSES', { drop: 'reply' });
+  await button('Save').click();
+  await expect(text(/^Unable to reach/)).toBeVisible();
+  await picker('End time').fill('11:00');
+  await button('Save').click();
+  await expect(text(/^This class was saved without your last changes/)).toBeVisible();
+
+  const startsAt = Date.parse('2027-03-02T14:00:00+05:30');
+  const made = classes.sessions().find((session) => session.startsAt === startsAt - 5 * HOUR);
+  await marketplace.next('GET_CLASS_DETAILS', { drop: true });
+  await button('Edit this class').click();
+  await expect(text(/^Unable to reach/)).toBeVisible();
+  // A colleague moves the class.
+  Object.assign(made ?? {}, { startsAt });
+  await button('Edit this class').click();
+  await expect(picker('Start time')).toHaveValue('14:00');
+  await button('Change').click();
+  await expect.poll(() => app.stack()).not.toContain('NewClassScheduleEditModal');
+  expect(made).toMatchObject({ startsAt, minutes: 60 });
 });
 
 test('the form keeps what it holds through failures, and saves a class that ends at midnight', async ({

@@ -116,7 +116,7 @@ function RepeatDialog({ firstRule, onDone, onClose }: DialogProps) {
             aria-label="Number of classes"
             keyboardType="numeric"
             value={rule.count}
-            onChangeText={(count) => /^\d*$/.test(count) && change({ count })}
+            onChangeText={(count) => /^\d*$/.test(count) && change({ count, endsAfterCount: true })}
             style={styles.count}
           />
           <Text variant="body">classes</Text>
@@ -130,7 +130,7 @@ function RepeatDialog({ firstRule, onDone, onClose }: DialogProps) {
             label="Last day"
             pattern={FORM_DATE}
             value={parseDate(rule.endDate, FORM_DATE)}
-            onChange={(day) => change({ endDate: formatDate(day, FORM_DATE) })}
+            onChange={(day) => change({ endDate: formatDate(day, FORM_DATE), endsAfterCount: false })}
             style={layout.fill}
           />
         </View>

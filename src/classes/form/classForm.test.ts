@@ -14,7 +14,13 @@ import {
 beforeEach(() => jest.useFakeTimers({ now: new Date(2027, 2, 2, 10) }));
 afterEach(() => jest.useRealTimers());
 
-const rule = { days: ['MONDAY', 'FRIDAY'], endsAfterCount: true, count: '12', endDate: '30 Apr 2027' };
+const rule = {
+  days: ['MONDAY', 'FRIDAY'],
+  startDate: '5 Mar 2027',
+  endsAfterCount: true,
+  count: '12',
+  endDate: '30 Apr 2027',
+};
 const students = (count: number) => Array.from({ length: count }, (_, attendeeId) => ({ attendeeId }));
 const group = { type: 'batch', batchId: 7 } as const;
 const open = {

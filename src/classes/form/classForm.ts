@@ -104,7 +104,8 @@ export const standing = (told: string | undefined, form: ClassForm) =>
 
 const wireDate = (date: string) => formatDate(parseDate(date, FORM_DATE), 'DD/MM/YYYY');
 const countOf = (rule: RepeatRule) => Number.parseInt(rule.count, 10);
-const isOneOff = ({ repeats, rule }: ClassForm) => !repeats || (rule.endsAfterCount && countOf(rule) === 1);
+export const isOneOff = ({ repeats, rule }: ClassForm) =>
+  !repeats || (rule.endsAfterCount && countOf(rule) === 1);
 const recurrenceOptionOf = (rule: RepeatRule) => (rule.endsAfterCount ? 'NUMBER_OF_CLASSES' : 'END_DATE');
 
 export const roundedHoursRequest = ({ startDate, startTime, endDate, endTime }: ClassTimes) => ({

@@ -2,20 +2,18 @@ import { type CalendarEvent, loadCalendarEvents } from '@/calendar';
 import { parseClassSpan } from '@/services/dates/classTimes';
 import { parseDate } from '@/services/dates/DateUtils';
 import { idsOf } from '../invitees/invitees';
-import type { ClassForm } from './classForm';
-import { FORM_DATE } from './repeat';
+import { type ClassForm, isOneOff } from './classForm';
+import { FORM_DATE, firstDayOf } from './repeat';
 
 /**
  * The class that a save has made although its answer was lost. Sent again, it would make the class, or its whole
  * series, twice.
  */
 export async function findSavedClass(form: ClassForm): Promise<CalendarEvent | undefined> {
-  const day = parseDate(form.startDate, FORM_DATE);
-  if (!day) return undefined;
-  // A series begins on the first of its weekdays.
-  const weekLater = new Date(day.getFullYear(), day.getMonth(), day.getDate() + 7);
-  const events = await loadCalendarEvents(day, form.repeats ? weekLater : day);
-  return events.find((event) => marksOf(event) === marksOfForm(form));
+  const start = parseDate(form.startDate, FORM_DATE);
+  const day = start && !isOneOff(form) ? firstDayOf(form.rule, start) : start;
+  const events = day && (await loadCalendarEvents(day));
+  return events?.find((event) => marksOf(event) === marksOfForm(form));
 }
 
 const marksOf = ({ attendeeList = [], batchAttendees = {}, classTitle = '', ...times }: CalendarEvent) =>

@@ -12,17 +12,24 @@ export const NO_REPEAT = "Doesn't Repeat";
 /** Both ends are kept, and sent, whichever of them is chosen. */
 export type RepeatRule = {
   days: string[];
+  /** The day of the class for which they were chosen. */
+  startDate: string;
   endsAfterCount: boolean;
   /** As typed. */
   count: string;
   endDate: string;
 };
 
-export const todaysWeekday = () => formatDate(accountDate(), 'dddd').toUpperCase();
+const weekdayOf = (day: Date | undefined) => formatDate(day, 'dddd').toUpperCase();
+
+const weekdayOn = (date: string) => weekdayOf(parseDate(date, FORM_DATE));
+
+export const todaysWeekday = () => weekdayOf(accountDate());
 
 /** For a class on that day. */
 export const firstRepeatRule = (startDate: string): RepeatRule => ({
-  days: [formatDate(parseDate(startDate, FORM_DATE), 'dddd').toUpperCase()],
+  days: [weekdayOn(startDate)],
+  startDate,
   endsAfterCount: true,
   count: '13',
   endDate: startDate,
@@ -30,6 +37,22 @@ export const firstRepeatRule = (startDate: string): RepeatRule => ({
 
 export const withDayFlipped = ({ days }: RepeatRule, flipped: string) =>
   WEEKDAYS.filter((day) => days.includes(day) !== (day === flipped));
+
+/** Where the class moves to a day on which its series does not run, that weekday takes the place of the old one. */
+export function ruleMovedTo(startDate: string, rule: RepeatRule): RepeatRule {
+  const [from, to] = [weekdayOn(rule.startDate), weekdayOn(startDate)];
+  const runsOn = (day: string) => rule.days.includes(day);
+  const days = WEEKDAYS.filter((day) => (day === to ? runsOn(from) : day !== from && runsOn(day)));
+  return { ...rule, startDate, days: runsOn(to) ? rule.days : days };
+}
+
+/** A series begins on the first of its weekdays. */
+export function firstDayOf({ days }: RepeatRule, start: Date) {
+  const week = WEEKDAYS.map(
+    (_, later) => new Date(start.getFullYear(), start.getMonth(), start.getDate() + later),
+  );
+  return week.find((day) => days.includes(weekdayOf(day)));
+}
 
 export const isRuleComplete = ({ days, endsAfterCount, count }: RepeatRule) =>
   days.length > 0 && (!endsAfterCount || Number(count) > 0);

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import { loadCurrentTimezone, loadMembership } from '@/services/account/api';
 import { useLatest } from '@/services/hooks/useLatest';
 import { useLoaded } from '@/services/hooks/useLoaded';
@@ -8,6 +8,7 @@ import { loadCourses } from '../api';
 import type { Invitee } from '../invitees/invitees';
 import { loadRoundedHours, loadTimezones } from './api';
 import { type ClassForm, type ClassTimes, roundedHoursRequest, withEndAlong } from './classForm';
+import { ruleMovedTo } from './repeat';
 
 export type FormChoices = ReturnType<typeof useFormChoices>;
 export type ClassFormState = ReturnType<typeof useClassForm>;
@@ -22,7 +23,9 @@ export function useFormChoices() {
 }
 
 export function useClassForm(first: () => ClassForm, firstHours: number | undefined) {
-  const [form, setForm] = useState(first);
+  const [entered, setForm] = useState(first);
+  // From the rule as it was chosen, so that a day picked by mistake leaves no trace.
+  const form = useMemo(() => ({ ...entered, rule: ruleMovedTo(entered.startDate, entered.rule) }), [entered]);
   const [hours, setHours] = useState(firstHours);
   /** The end time that the provider has set. A later start may have moved the class's end on since. */
   const setEnd = useRef<string>(undefined);

@@ -81,6 +81,7 @@ function ruleOf(details: ClassDetails, startDate: string): RepeatRule {
   const first = firstRepeatRule(startDate);
   if (!series || isEmpty(series)) return first;
   return {
+    startDate,
     days: WEEKDAYS.filter((day) => series.days?.some((held) => held.toUpperCase() === day)),
     endsAfterCount: series.recurrenceOption === 'NUMBER_OF_CLASSES',
     count: String(series.numberOfClasses ?? ''),
