@@ -62,7 +62,7 @@ async function copyComingClasses() {
   if (!(await LocalDatabase.checkDBisAlive())) return;
 
   // By the phone's clock the classes of an account in another zone would ring at a wrong hour.
-  if (!(await knowAccountZone())) return;
+  if (!(await knowAccountZone(true))) return;
 
   const calendarId = await checkUserCalendar();
   const today = accountDate();

@@ -35,18 +35,19 @@ class Announcement extends Watched<{ shown?: TimedClass; answers: number }> {
    */
   check(fromPush = false) {
     this.hidden = undefined;
-    return this.look(fromPush);
+    return this.look(true, fromPush);
   }
 
   /** A class that was just scheduled or moved has no timer yet. News of others brings no closed one back. */
-  catchUp = () => this.look();
+  catchUp = () => this.look(this.state.shown !== undefined);
 
-  private async look(fromPush = false) {
+  /** `asksForZone`: another phone may have changed it, and a class that starts now would seem to be over. */
+  private async look(asksForZone: boolean, fromPush = false) {
     const mine = ++this.checks;
     const answers = newsCount();
     // Stands if the answer is lost.
     this.checkAgainAt(clock.now() + RETRY);
-    const [classes] = await Promise.all([loadTodaysClasses(), knowAccountZone()]);
+    const [classes] = await Promise.all([loadTodaysClasses(), knowAccountZone(asksForZone)]);
     const { near, next } = sortOut(classes, clock.now());
     if (fromPush && !near && next) openClassDetail(next);
     if (mine !== this.checks) return false;

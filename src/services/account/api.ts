@@ -75,25 +75,20 @@ export const loadMembership = shareWhileUnderWay(async () => {
 
 export const loadTaughtHours = shareWhileUnderWay(() => server.get('GET_DASHBOARD_MESSAGE_HOURS_COUNT'));
 
-/** The news that there was when the zone was last asked for. */
-let zoneAnswers = 0;
-
 /** Whoever asks for it sets the account's clock, by which classes are read everywhere. */
 export const loadCurrentTimezone = shareWhileUnderWay(async () => {
   const askedAt = clock.now();
-  const answers = newsCount();
   const zone = await server.get('GET_CURRENT_TIMEZONE');
   setAccountZone(zone.currentTime, askedAt, zone.currentTimezone);
-  zoneAnswers = answers;
   return zone;
-}, newsCount);
+});
 
 /**
- * Before class times are compared with the present. Never rejects; false when the zone could not be read. It is asked
- * for again after news, since another phone may have changed it.
+ * Before class times are compared with the present. Never rejects; false when the zone could not be read. `anew` asks
+ * also for a known one, which another phone may have changed.
  */
-export async function knowAccountZone() {
-  if (!isAccountZoneKnown() || zoneAnswers < newsCount()) {
+export async function knowAccountZone(anew = false) {
+  if (anew || !isAccountZoneKnown()) {
     await loadCurrentTimezone().catch((error) =>
       logFailure("The account's time zone could not be read", error),
     );

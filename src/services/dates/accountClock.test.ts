@@ -1,7 +1,6 @@
 import { fakeServer, signIn } from '@test/fakeServer';
 import { movePhoneTo } from '@test/phoneZone';
 import { knowAccountZone } from '../account/api';
-import { tellNews } from '../news';
 import { accountDate, accountText, instantAt, setAccountZone } from './accountClock';
 import { classInstants } from './classTimes';
 
@@ -78,17 +77,6 @@ test.each(['2027-03-02T03:00:00', 'Mar 2, 2027 3:00:00 AM'])(
     expect(instantAt(threeAtNight, 3 * 60)).toBe(tenInTheMorning);
   },
 );
-
-test('the zone that another phone has given the account is known after news', async () => {
-  jest.useFakeTimers({ now: tenInTheMorning });
-  await signIn();
-  for (const zone of ['America/New_York', 'Asia/Dubai']) {
-    server.answerWith = () => ({ currentTime: wallTime(zone) });
-    tellNews();
-    await knowAccountZone();
-    expect(accountText(Date.now(), 'HH:mm')).toBe(wallTime(zone).slice(11, 16));
-  }
-});
 
 test("an app that stays open follows a change of the account's clocks by one request a day", async () => {
   jest.useFakeTimers({ now: Date.parse('2027-03-12T12:00:00-05:00') });
