@@ -1,4 +1,5 @@
 import { conversationOf } from '../../marketplace/features/chat';
+import { termsOf } from '../../marketplace/tables';
 import { seeded, transactionPageOf } from '../harness/transactionPage';
 import { expect, test as walk } from '../walk';
 
@@ -249,12 +250,12 @@ test('notes outlast a failed save, a reload and a reopening', async ({
   await at.button('Save').click();
   await expect(at.alert('Notes are too long.')).toBeVisible();
   const loads = () => marketplace.requests('GET_ENQUIRY_DETAILS_NEW');
-  await expect.poll(loads).toHaveLength(2);
+  await expect.poll(loads).toHaveLength(3);
 
   await at.link('Reply').click();
   await expect.poll(async () => (await app.stack()).at(-1)).toBe('NewMessageScreen');
   await at.button('Back').click();
-  await expect.poll(loads).toHaveLength(3);
+  await expect.poll(loads).toHaveLength(4);
   await page.getByRole('tab', { name: 'Notes' }).click();
   await expect(notes).toHaveValue('Call after 6');
   expect(await app.stack()).toEqual(PAGE);
@@ -275,6 +276,35 @@ test('notes outlast a failed save, a reload and a reopening', async ({
   await page.getByRole('tab', { name: 'Notes' }).click();
   await expect(notes).toHaveValue('Call after 6, not on Sundays');
   await expect(at.button('Save')).toBeHidden();
+});
+
+test("nobody's notes are deleted unread by another phone of the same account", async ({
+  at,
+  page,
+  marketplace,
+  phone,
+}) => {
+  const enquiry = seeded(marketplace, 'partner', 'contacted');
+  const terms = termsOf(marketplace.state(), enquiry);
+  const notes = page.getByRole('textbox', { name: 'Notes' });
+  terms.notes = 'Call after 6';
+  await at.openWatched(enquiry);
+  await page.getByRole('tab', { name: 'Notes' }).click();
+  await notes.fill('Call after 6, not on Sundays');
+  terms.notes = 'Call after 6. Has two children';
+  await at.button('Save').click();
+  await expect(at.alert('Somebody else has changed these notes')).toBeVisible();
+  const both = 'Call after 6. Has two children\nCall after 6, not on Sundays';
+  await expect(notes).toHaveValue(both);
+  expect(terms.notes).toBe('Call after 6. Has two children');
+
+  await at.button('Save').click();
+  await expect(at.button('Save')).toBeHidden();
+  expect(terms.notes).toBe(both);
+
+  terms.notes = 'Call after 7';
+  await phone.push({ title: 'News' });
+  await expect(notes).toHaveValue('Call after 7');
 });
 
 test('archiving, refused and then taken, and the way out of the archive', async ({

@@ -2,6 +2,7 @@
 export {
   type EnquiryId,
   type EnquiryResponse,
+  loadEnquiryDetail,
   loadEnquiryHeader,
   moveToContacted,
   sendResponse,

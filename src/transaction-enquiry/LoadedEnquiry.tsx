@@ -14,7 +14,7 @@ import { ScrollDownButton } from './bottom/ScrollDownButton';
 import { useScrollDepth } from './bottom/useScrollDepth';
 import { TransactionResponseForm } from './composer/TransactionResponseForm';
 import { TransactionEnquiryDetailBody } from './details/TransactionEnquiryDetailBody';
-import { useNotes } from './details/useNotes';
+import type { Notes } from './details/useNotes';
 import { StatusRows } from './header/StatusRows';
 import { TransactionEnquiryHeaderCard } from './header/TransactionEnquiryHeaderCard';
 import { NextStepBlock } from './next-step/NextStepBlock';
@@ -31,6 +31,7 @@ type Props = {
   params: TransactionEnquiryParams;
   reply: EnquiryHeaderReply;
   detail: EnquiryDetail;
+  notes: Notes;
   reload: () => unknown;
   showAsContacted: () => void;
   leaving: Leaving;
@@ -38,7 +39,16 @@ type Props = {
 };
 
 /** The page once both records are there: the header card over one of four views, and a bar at the foot. */
-export function LoadedEnquiry({ params, reply, detail, reload, showAsContacted, leaving, next }: Props) {
+export function LoadedEnquiry({
+  params,
+  reply,
+  detail,
+  notes,
+  reload,
+  showAsContacted,
+  leaving,
+  next,
+}: Props) {
   const { enquiryId, newEquiryPage, isArchived } = params;
   const records = { header: reply.data, detail };
   const facts = { ...records, tutorType: useAccount().tutorType };
@@ -52,7 +62,6 @@ export function LoadedEnquiry({ params, reply, detail, reload, showAsContacted, 
   const { actions, showFirstCall, ...followUp } = useFollowUp(reply, detail, reopenEnquiry);
   const contacting = useContacting({ ...records, params, leaving, showAsContacted, showFirstCall });
   const archiving = useArchiving(params, leaving.markListTold);
-  const notes = useNotes(enquiryId, detail.enquiryNotes);
   const scroll = useScrollDepth();
 
   const { composer, sent } = contacting;

@@ -1,6 +1,7 @@
 import { useEnquiry, useEnquiryHeaderBar } from '@/enquiry-detail';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { LoadFrame } from '@/widgets';
+import { useNotes } from './details/useNotes';
 import { LoadedEnquiry } from './LoadedEnquiry';
 import { useLeaving } from './page/useLeaving';
 import { useNextEnquiry } from './page/useNextEnquiry';
@@ -12,6 +13,7 @@ export function TransactionEnquiryPage({
   const params = { ...others, enquiryId };
   const leaving = useLeaving(params);
   const { header, detail, reload } = useEnquiry(enquiryId, leaving.markRead);
+  const notes = useNotes(enquiryId, detail);
   const next = useNextEnquiry(params, leaving);
   useEnquiryHeaderBar(header.data?.data, params.headerTitle ?? undefined);
 
@@ -30,6 +32,7 @@ export function TransactionEnquiryPage({
       params={params}
       reply={header.data}
       detail={detail.data}
+      notes={notes}
       reload={reload}
       showAsContacted={showAsContacted}
       leaving={leaving}

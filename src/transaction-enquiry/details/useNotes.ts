@@ -1,26 +1,33 @@
-import { useState } from 'react';
-import type { EnquiryId } from '@/enquiry-detail';
+import { type EnquiryId, loadEnquiryDetail, type useEnquiry } from '@/enquiry-detail';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { tellRefusal } from '@/services/network/outcome';
+import { showSnackBarMessage } from '@/services/snackBar';
 import { saveNotes } from '../api';
-import { useUnsavedNotes } from './useUnsavedNotes';
+import { useUnsavedNotes, withNewer } from './useUnsavedNotes';
 
 export type Notes = ReturnType<typeof useNotes>;
 
-/** The provider's private notes. What was typed or saved here stands over whatever a reload brings. */
-export function useNotes(enquiryId: EnquiryId, loadedNotes: string | undefined) {
-  const typed = useUnsavedNotes(enquiryId);
-  const [savedHere, setSavedHere] = useState<string>();
-  const saved = savedHere ?? loadedNotes;
-  const text = typed.value ?? saved;
+const CHANGED = 'Somebody else has changed these notes. Please look through them and save again.';
+
+/** The provider's private notes. Nothing that somebody else has saved meanwhile is overwritten unread. */
+export function useNotes(enquiryId: EnquiryId, detail: ReturnType<typeof useEnquiry>['detail']) {
+  const { draft, keep, markTaken } = useUnsavedNotes(enquiryId);
+  const saved = detail.data?.enquiryNotes;
+  const text = draft ? withNewer(draft, saved) : saved;
+  const edit = (typed: string) => keep({ text: typed, over: saved });
 
   const [save, isSaving] = useSubmitOnce(async () => {
     const sent = text ?? '';
+    edit(sent);
+    const latest = await loadEnquiryDetail(enquiryId);
+    detail.show(latest);
+    if (withNewer({ text: sent, over: saved }, latest.enquiryNotes) !== sent)
+      return showSnackBarMessage('negetive', CHANGED);
     const outcome = await saveNotes(enquiryId, sent);
     if (!outcome.isDone) return tellRefusal(outcome);
-    setSavedHere(sent);
-    typed.markTaken(sent);
+    detail.update((record) => ({ ...record, enquiryNotes: sent }));
+    markTaken(sent);
   });
 
-  return { text, edit: typed.keep, isNotesChanged: text !== saved, save, isSaving };
+  return { text, edit, isNotesChanged: text !== saved, save, isSaving };
 }

@@ -2,7 +2,10 @@ import type { EnquiryId } from '@/enquiry-detail';
 import { useWatched, Watched } from '@/platform/common/signal';
 import { onSessionChange } from '@/services/session/sessionNumber';
 
-const kept = new Watched<Record<EnquiryId, string | undefined>>({});
+/** `over` is what the server held when it was typed. */
+type Draft = { text: string; over: string | undefined };
+
+const kept = new Watched<Record<EnquiryId, Draft | undefined>>({});
 onSessionChange(() => kept.replace({}));
 
 /**
@@ -10,11 +13,20 @@ onSessionChange(() => kept.replace({}));
  * closes and a chat or a booking replaces, and end with the session.
  */
 export function useUnsavedNotes(enquiryId: EnquiryId) {
-  const keep = (typed: string | undefined) => kept.change({ [enquiryId]: typed });
+  const keep = (draft: Draft | undefined) => kept.change({ [enquiryId]: draft });
   return {
-    value: useWatched(kept)[enquiryId],
+    draft: useWatched(kept)[enquiryId],
     keep,
     /** Whatever was typed while `sent` was on its way stays. */
-    markTaken: (sent: string) => kept.getState()[enquiryId] === sent && keep(undefined),
+    markTaken(sent: string) {
+      const draft = kept.getState()[enquiryId];
+      keep(draft && draft.text !== sent ? { ...draft, over: sent } : undefined);
+    },
   };
+}
+
+/** The draft, below what somebody else has saved since it was begun. */
+export function withNewer({ text, over }: Draft, saved = ''): string {
+  const isRead = saved === over || text.includes(saved);
+  return isRead ? text : [saved, text].filter(Boolean).join('\n');
 }
