@@ -1,3 +1,4 @@
+import { profileOf } from '../../marketplace/tables';
 import { confirmCrop, pickWith, samplePhoto } from '../harness/files';
 import { loginOf } from '../harness/login';
 import { profilePagesOf } from '../harness/profile';
@@ -17,6 +18,7 @@ test('schools are added, created and deleted, the photo is deleted, and the hub 
   const search = page.getByRole('searchbox');
   const saved = async () => (await marketplace.requests('SAVE_SCHOOL_FOR_PROVIDER')).map(({ body }) => body);
   await signedInAs('tutor');
+  const world = marketplace.state();
   await app.navigate('ProfileInformationPage');
   expect(await visit(button(/^Phone Number/))).toContain(`${marketplace.url}/provider/editPhoneNumber?`);
 
@@ -53,21 +55,23 @@ test('schools are added, created and deleted, the photo is deleted, and the hub 
   await expect(page.getByRole('dialog')).toBeHidden();
   await expect(text(ODD_NAME)).toBeHidden();
 
-  // Each save replaces the server's list, so the second must know of the first without a reload.
-  await marketplace.next('SCHOOL_LIST', { drop: true, times: 9 });
+  // Each save replaces the server's list, to which another phone adds. The page shows what it has saved itself.
   for (const name of ['Lake View', 'Silver Oak']) {
+    await marketplace.next('SCHOOL_LIST', {});
+    await marketplace.next('SCHOOL_LIST', { drop: true, times: 9 });
     await search.fill(name);
     await button(new RegExp(`^${name}`)).click();
     await expect(button(new RegExp(`^Delete ${name}`))).toBeVisible();
+    await marketplace.clearNext();
+    if (name === 'Lake View') profileOf(world, world.accounts.named('tutor')).schoolIds.push(3);
   }
-  await marketplace.clearNext();
   expect(await saved()).toEqual([
     { schoolIds: [1, 4, 9] },
     { schoolIds: [1, 4, 2] },
-    { schoolIds: [1, 4, 2, 8] },
+    { schoolIds: [1, 4, 2, 3, 8] },
   ]);
   await button('Done').click();
-  await expect(button(/Green Valley Public School \+3/)).toBeVisible();
+  await expect(button(/Green Valley Public School \+4/)).toBeVisible();
 
   await button(/^Profile Picture/).click();
   await button('Save').click();

@@ -5,7 +5,7 @@ import { navigate } from '@/services/navigation/NavigationService';
 import { useHeader } from '@/services/navigation/screenHooks';
 import { tellRefusal } from '@/services/network/outcome';
 import { Button, FormFooter, FormPage, LoadFrame, TextBolder } from '@/widgets';
-import { loadSchools, type SchoolItem, saveSchools } from './api';
+import { addSchool, loadSchools, type SchoolItem } from './api';
 import { NewSchoolForm } from './NewSchoolForm';
 import { SavedSchools } from './SavedSchools';
 import { SchoolSearch } from './SchoolSearch';
@@ -17,10 +17,9 @@ export function SchoolsPage() {
 
   const [add, isSaving] = useSubmitOnce(async (school: SchoolItem) => {
     setCreating(false);
-    const wanted = schools.some(({ id }) => id === school.id) ? schools : [...schools, school];
-    const outcome = await saveSchools(wanted);
-    // The next save starts from this list, also when the reload fails.
-    if (outcome.isDone) update(() => wanted);
+    const outcome = await addSchool(school);
+    // Shown also when the reload fails.
+    if (outcome.isDone) update((all) => [...all.filter(({ id }) => id !== school.id), school]);
     else tellRefusal(outcome);
     await reload();
   });

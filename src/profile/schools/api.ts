@@ -35,9 +35,12 @@ export async function loadSchools() {
 export const loadMatchingSchools = async (searchText: string) =>
   (await server.get('SEARCH_SCHOOL_STUDENT', { searchText })).schools ?? [];
 
-/** The server replaces the provider's whole list by this one. */
-export const saveSchools = async (schools: SchoolItem[]) =>
-  tellNewsIfDone(await server.post('SAVE_SCHOOL_FOR_PROVIDER', { schoolIds: schools.map(({ id }) => id) }));
+/** The server replaces its whole list by the one that is sent, and another phone may have added to it. */
+export async function addSchool({ id }: SchoolItem) {
+  const ids = (await loadSchools()).map((school) => school.id);
+  const schoolIds = [...new Set([...ids, id])];
+  return tellNewsIfDone(await server.post('SAVE_SCHOOL_FOR_PROVIDER', { schoolIds }));
+}
 
 export async function createSchool(school: NewSchool) {
   const reply = await server.post('CREATE_NEW_SCHOOL', school);
