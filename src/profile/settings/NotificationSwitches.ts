@@ -8,7 +8,7 @@ import {
   type NotificationKind,
   type NotificationPreference,
   readPreference,
-  turnOver,
+  turnTo,
 } from './api';
 
 type State = {
@@ -19,7 +19,7 @@ type State = {
   failure?: string;
 };
 
-/** The switches of one visit. A request only says "turn over", so what is shown must never drift from the server. */
+/** The switches of one visit. */
 export class NotificationSwitches extends Watched<State> {
   private taps = 0;
   /** A reading is due as soon as no switch is turning. */
@@ -38,7 +38,8 @@ export class NotificationSwitches extends Watched<State> {
     if (this.state.turning.includes(kind)) return;
     this.taps++;
     this.change({ turning: [...this.state.turning, kind] });
-    const outcome = await turnOver(kind).catch((error) => {
+    const isOn = !this.state.known?.[kind];
+    const outcome = await turnTo(isOn, kind).catch((error) => {
       tellFailure(error);
       // It may be the answer that was lost.
       this.isInDoubt = true;
@@ -47,7 +48,7 @@ export class NotificationSwitches extends Watched<State> {
 
     const { known, turning } = this.state;
     const others = turning.filter((other) => other !== kind);
-    if (outcome?.isDone) this.keep({ ...known, [kind]: !known?.[kind] }, others);
+    if (outcome?.isDone) this.keep({ ...known, [kind]: isOn }, others);
     else this.change({ turning: others });
     if (this.isInDoubt) await this.read();
   };

@@ -1,5 +1,5 @@
 import { flag, record, type ValueOf } from '@/services/network/fields';
-import { tellNewsIfConfirmed, tellNewsIfDone } from '@/services/network/outcome';
+import { DONE, tellNewsIfConfirmed, tellNewsIfDone } from '@/services/network/outcome';
 import { RequestError } from '@/services/network/RequestError';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
@@ -27,9 +27,13 @@ export async function loadPreference() {
 export const kindsOf = (preference: NotificationPreference) =>
   Object.keys(preference).filter((key): key is NotificationKind => Object.hasOwn(KIND_LABELS, key));
 
-/** The request carries no value: the server turns over whatever it holds. */
-export const turnOver = async (type: NotificationKind) =>
-  tellNewsIfDone(await server.post('UPDATE_NOTIFICATION_PREFERENCE', { type }));
+/** The request carries no value: the server turns over whatever it holds, and another phone may have done so. */
+export async function turnTo(isOn: boolean, type: NotificationKind) {
+  const { [type]: isOnNow = false } = await loadPreference();
+  return isOnNow === isOn
+    ? DONE
+    : tellNewsIfDone(await server.post('UPDATE_NOTIFICATION_PREFERENCE', { type }));
+}
 
 export const changePassword = async (password: string, repasswd: string) =>
   tellNewsIfConfirmed(await server.post('UPDATEPASSWORD', { oldPasswd: '', password, repasswd }));
