@@ -67,6 +67,15 @@ const withDefaultChannel = (config) =>
     return manifest;
   });
 
+/** A connected keyboard or drawing tablet would build the screen anew, and lose what is half typed. */
+const withOneScreen = (config) =>
+  withAndroidManifest(config, (manifest) => {
+    const { $ } = AndroidConfig.Manifest.getMainActivityOrThrow(manifest.modResults);
+    const changes = new Set($['android:configChanges']?.split('|'));
+    $['android:configChanges'] = [...changes.add('navigation')].join('|');
+    return manifest;
+  });
+
 /** React Native asks the activity what has opened the app, but Android names only what first did. */
 const withFreshIntents = (config) =>
   withMainActivity(config, (activity) => {
@@ -271,6 +280,7 @@ module.exports = {
   plugins: [
     withLightAndroidTheme,
     withDefaultChannel,
+    withOneScreen,
     withFreshIntents,
     withCodeForPushes,
     withExtensionName,

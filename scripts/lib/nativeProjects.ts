@@ -86,6 +86,9 @@ export function faultsOfNativeProjects(folder: string): string[] {
     "Android must show a push on the app's channel":
       /default_notification_channel_id" android:value="brivolo_channel" tools:replace/.test(manifest),
     "Android must have the channel's sound": existsSync(join(folder, 'android/app/src/main/res/raw', SOUND)),
+    'Android must keep its screen when a keyboard is connected': /configChanges="[^"]*\bnavigation\b/.test(
+      manifest,
+    ),
     'Android must start afresh from Recents': /if \(savedInstanceState != null.*super\.onCreate/s.test(
       activity,
     ),
