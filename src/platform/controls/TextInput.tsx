@@ -3,6 +3,7 @@ import { TextInput as PlatformInput, type TextInputProps as PlatformProps } from
 import { acts } from '../common/acts';
 import { useTyping } from '../common/halfTyped';
 import { latinDigits, plainLine } from '../common/plainText';
+import { isIos } from '../device';
 
 export type TextInput = PlatformInput;
 
@@ -33,6 +34,8 @@ export function TextInput({
   return (
     <PlatformInput
       {...pressed}
+      // In several lines only an iPhone calls its return key so, and would begin a new one.
+      submitBehavior={isIos() && props.returnKeyType === 'done' ? 'blurAndSubmit' : undefined}
       {...props}
       value={shown}
       // An iPhone deletes nothing from a text that is longer than it may be.

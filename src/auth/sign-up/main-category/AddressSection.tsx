@@ -6,7 +6,7 @@ import type { Address } from './details';
 
 type Props = {
   address: Address;
-  onChange: (address: Address) => void;
+  onChange: (lines: Partial<Address>) => void;
   locality: string | undefined;
   isValid: boolean;
   /** The only one that can fail. */
@@ -17,7 +17,7 @@ type Props = {
 export function AddressSection({ address, onChange, locality, isValid, firstLine, ref }: Props) {
   const line = (key: keyof Address) => ({
     value: address[key],
-    onChangeText: (text: string) => onChange({ ...address, [key]: text }),
+    onChangeText: (text: string) => onChange({ [key]: text }),
   });
   return (
     <View ref={ref} collapsable={false} style={styles.section}>

@@ -83,7 +83,8 @@ export function EnrollmentForm({ enrollment, countryId }: Props) {
           ref={addressSection}
           firstLine={addressLine}
           address={details.address}
-          onChange={(address) => setDetails({ ...details, address })}
+          // The phone may fill in all lines at once.
+          onChange={(lines) => setDetails((now) => ({ ...now, address: { ...now.address, ...lines } }))}
           locality={enrollment.locality}
           isValid={!marked.includes('address')}
         />
