@@ -20,10 +20,9 @@ test('a quote and a message move the row, the coins and the chat', async ({ page
   await chargeType.selectOption({ label: 'Per month' });
 
   const amount = page.getByPlaceholder('Please Enter the Quote');
-  await amount.fill('1,500');
   await button('Next').click();
   await expect(text(/^Please enter valid (quote|numberOfClasses)$/)).toHaveCount(2);
-  await amount.fill('1500');
+  await amount.fill('1,500');
   await page.getByPlaceholder('Number of classes per month').fill('8');
   await button('Next').click();
   await expect(text('Rs. 1500 per month')).toBeVisible();

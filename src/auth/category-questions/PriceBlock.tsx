@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '@/theme';
-import { type FieldHandle, inputValidations, PriceInput, Text, TextBolder } from '@/widgets';
+import { type FieldHandle, figureField, PriceInput, Text, TextBolder } from '@/widgets';
 
 export type PriceRange = { min: number; max: number };
 
@@ -29,11 +29,10 @@ export function PriceBlock({ price, onChange, error, symbol, range, topicName = 
       <PriceInput
         ref={ref}
         placeholder="Enter Price"
-        keyboardType="number-pad"
         tutorCurrencyCode={symbol}
         unit="per hour"
-        value={price}
-        onChangeText={(text) => (text === '' || inputValidations.wholeNumber.test(text)) && onChange(text)}
+        {...figureField(price, onChange)}
+        keyboardType="number-pad"
         isValid={error === undefined}
         errorMessage={error}
       />

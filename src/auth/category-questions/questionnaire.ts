@@ -104,7 +104,7 @@ export function collectAnswers(sheet: Questionnaire, { asksExperience }: { asksE
 
 export function priceError(price: string) {
   if (price === '') return 'Please enter the price you charge.';
-  return Number(price) < LOWEST_PRICE ? 'Please enter a price that is not less than 10.' : undefined;
+  return Number(price) >= LOWEST_PRICE ? undefined : 'Please enter a price that is not less than 10.';
 }
 
 function questionsOf({ attributes = {} }: TopicQuestionSet): Question[] {

@@ -20,6 +20,7 @@ import {
   ErrorLine,
   FormFooter,
   FormPage,
+  figureField,
   Input,
   LoadFrame,
   TextBolder,
@@ -55,7 +56,8 @@ function ProposalForm({ needId, proposal }: { needId: EnquiryId | undefined; pro
   const close = useCloseScreen();
 
   const price = plan.withDiscountAmount ?? 0;
-  const netFee = price - Number(discount);
+  const wholeDiscount = Math.trunc(Number(discount)) || 0;
+  const netFee = price - wholeDiscount;
   const isDiscountTooHigh = discount !== '' && netFee <= 0;
 
   function showInConversation() {
@@ -64,7 +66,7 @@ function ProposalForm({ needId, proposal }: { needId: EnquiryId | undefined; pro
 
   const [send, isSubmitting] = useSubmitOnce(
     async () => {
-      const outcome = await sendProposal(needId, proposal, plan, Number(discount));
+      const outcome = await sendProposal(needId, proposal, plan, wholeDiscount);
       if (!outcome.isDone) return tellRefusal(outcome);
       showSnackBarMessage('positive', 'Proposal sent.');
       showInConversation();
@@ -98,11 +100,8 @@ function ProposalForm({ needId, proposal }: { needId: EnquiryId | undefined; pro
       <DetailItem label="Discount">
         <Input
           placeholder="Enter Discount"
+          {...figureField(discount, setDiscount, String(price).length)}
           keyboardType="number-pad"
-          maxLength={String(price).length}
-          value={discount}
-          // Any other sign is ignored with all that came with it: dropping a point would turn 1.5 into 15.
-          onChangeText={(typed) => /^\d*$/.test(typed) && setDiscount(typed)}
           style={styles.discount}
         />
         {isDiscountTooHigh ? (
