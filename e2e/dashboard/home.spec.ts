@@ -297,9 +297,9 @@ for (const [fields, button, address] of [
   });
 }
 
-for (const [androidApiLevel, steps, action, subject] of [
-  [33, 0, 'toasted', 'Go to Settings'],
-  [32, 1, 'opened settings', 'notifications'],
+for (const [androidApiLevel, steps] of [
+  [33, 0],
+  [32, 1],
 ] as const) {
   test(`the reminder turns notifications on at API level ${androidApiLevel}`, async ({
     page,
@@ -311,7 +311,7 @@ for (const [androidApiLevel, steps, action, subject] of [
     await expect(dialog(page, 'Turn on Notifications')).toBeVisible();
     await expect(page.getByText('2. Tap on Notifications')).toHaveCount(steps);
     await page.getByRole('button', { name: 'Enable Notifications' }).click();
-    await expect.poll(phone.log).toContainEqual(expect.objectContaining({ action, subject }));
+    await expect.poll(phone.log).toContainEqual(expect.objectContaining({ action: 'opened settings' }));
   });
 }
 

@@ -32,5 +32,16 @@ test('a messenger link opens the messenger, or asks to install it', async () => 
   phone.set({ messengerInstalled: false });
   sendWhatsAppMessage('whatsapp://send?phone=2');
   expect(await handedOver()).toEqual(['opened link whatsapp://send?phone=1']);
+  await handedOver();
   expect(currentSnackBar()?.text).toMatch(/^Please install whats app/);
+});
+
+test('a tablet that neither calls nor mails says the number and the address', async () => {
+  phone.set({ callsAndMails: false });
+  callNumber('9845200001');
+  await handedOver();
+  expect(currentSnackBar()?.text).toContain('9845200001');
+  sendEmailViaEmailApp('help@example.com');
+  await handedOver();
+  expect(currentSnackBar()?.text).toContain('help@example.com');
 });

@@ -8,10 +8,12 @@ const GUARDED = { camera: 'camera', gallery: 'photos', documents: 'files' };
 /** The picked file, if any. A refused permission and a failure are told here. */
 export async function pickOne(request: PickRequest) {
   const mayPick = request.from !== 'documents' || (await requestFilesPermission());
-  const result = mayPick ? await pickFiles(request) : ({ outcome: 'refused' } as const);
+  const result = mayPick
+    ? await pickFiles(request)
+    : ({ outcome: 'refused', permission: 'documents' } as const);
   if (result.outcome === 'picked') return result.files[0];
   if (result.outcome === 'refused') {
-    const text = `Please allow Brivolo to use your ${GUARDED[request.from]} in the phone's settings.`;
+    const text = `Please allow Brivolo to use your ${GUARDED[result.permission]} in the phone's settings.`;
     showSnackBarMessage('negetive', text);
   }
   if (result.outcome === 'failed') {

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { openNotificationSettings } from '@/platform/messages/notifications';
 import { canRequestNotificationPermission, requestNotificationPermission } from '@/platform/permissions';
 import { inBackground } from '@/services/log';
-import { showToast } from '@/services/showToast';
 import { Theme } from '@/theme';
 import { LinkText, layout, NoticeModal, Text, TextBolder } from '@/widgets';
 
@@ -41,7 +40,8 @@ export function NotificationReminder({ hideReminder }: { hideReminder: () => voi
 }
 
 async function requestPermission() {
-  if ((await requestNotificationPermission()) === 'never_ask_again') showToast('Go to Settings');
+  // Android no longer asks.
+  if ((await requestNotificationPermission()) === 'never_ask_again') await openNotificationSettings();
 }
 
 const styles = StyleSheet.create({ steps: { marginTop: Theme.SPACE_LARGE, gap: Theme.SPACE_SMALL } });

@@ -28,9 +28,10 @@ export async function pickFiles(request: PickRequest): Promise<PickResult> {
     }
     return pickResultOf(await pickMedia(request));
   } catch (error) {
-    // The system's gallery opens without a permission, but may need one to hand over an original.
+    // The system's gallery opens without a permission, but may need one to hand over an original. Up to Android 9
+    // the camera, which is allowed by now, needs the same one to store its photo.
     const isRefusal = /PERMISSION/.test(String((error as { code?: string } | undefined)?.code));
-    if (isRefusal && request.from !== 'documents') return { outcome: 'refused', permission: request.from };
+    if (isRefusal && request.from !== 'documents') return { outcome: 'refused', permission: 'gallery' };
     return { outcome: 'failed', error };
   }
 }

@@ -1,11 +1,15 @@
 import { hasPage } from '../pretend/browserStorage';
 import { changePhone, phoneState, record } from '../pretend/phoneState';
 
-export const dial = async (number: string) => handOver('Phone', 'dialled', number);
+export async function dial(number: string): Promise<void> {
+  if (!phoneState().callsAndMails) throw new Error('No app for calls');
+  handOver('Phone', 'dialled', number);
+}
 
 export async function canOpenLink(url: string): Promise<boolean> {
   if (url.startsWith('whatsapp:')) return phoneState().messengerInstalled;
-  return /^(https?|mailto|tel):/i.test(url);
+  if (url.startsWith('mailto:')) return phoneState().callsAndMails;
+  return /^(https?|tel):/i.test(url);
 }
 
 export async function openLink(url: string): Promise<void> {

@@ -10,7 +10,10 @@ export type PanelProps = { actions?: PanelAction[]; isSignedOut?: boolean; conne
 
 const SAMPLE_PUSH = '{"title": "New enquiry", "body": "Class 10 Maths, near you"}';
 const SWITCHES: [
-  Extract<keyof PhoneSettings, `${string}Allowed` | 'messengerInstalled' | 'storeHasUpdate'>,
+  Extract<
+    keyof PhoneSettings,
+    `${string}Allowed` | 'messengerInstalled' | 'callsAndMails' | 'storeHasUpdate'
+  >,
   string,
 ][] = [
   ['notificationsAllowed', 'Notifications allowed'],
@@ -19,6 +22,7 @@ const SWITCHES: [
   ['galleryAllowed', 'Gallery allowed'],
   ['calendarAllowed', 'Calendar allowed'],
   ['messengerInstalled', 'WhatsApp installed'],
+  ['callsAndMails', 'Calls and e-mails'],
   ['storeHasUpdate', 'Store has an update'],
 ];
 

@@ -28,6 +28,8 @@ export type PhoneSettings = {
   cameraAllowed: boolean;
   galleryAllowed: boolean;
   messengerInstalled: boolean;
+  /** A tablet may have no app for either. */
+  callsAndMails: boolean;
   storeHasUpdate: boolean;
   calendarAllowed: boolean;
   calendarAsked: boolean;
@@ -71,6 +73,7 @@ const DEFAULT_SETTINGS: PhoneSettings = {
   cameraAllowed: true,
   galleryAllowed: true,
   messengerInstalled: true,
+  callsAndMails: true,
   storeHasUpdate: true,
   calendarAllowed: true,
   calendarAsked: false,

@@ -40,5 +40,5 @@ function LinkLine({ onPress, disabled, variant = 'body', style, ...props }: Link
 const styles = StyleSheet.create({
   link: { color: Theme.SECONDARY_COLOR, fontFamily: Fonts.medium },
   disabled: { color: Theme.LIGHT_TXT_COLOR },
-  area: { minHeight: 44, minWidth: 44, justifyContent: 'center' },
+  area: { minHeight: 44, minWidth: 44, maxWidth: '100%', justifyContent: 'center' },
 });

@@ -23,7 +23,8 @@ export function RecordIntroVideo({ params }: ScreenProps<'RecordIntroVideo'>) {
     if (recorded.outcome === 'failed') throw recorded.error;
     if (recorded.outcome === 'picked') setFile(recorded.files[0]);
     if (recorded.outcome === 'refused') {
-      showSnackBarMessage('negetive', "Please allow the camera in your phone's settings to record a video.");
+      const guarded = recorded.permission === 'camera' ? 'the camera' : 'access to your storage';
+      showSnackBarMessage('negetive', `Please allow ${guarded} in your phone's settings to record a video.`);
     }
   });
 
