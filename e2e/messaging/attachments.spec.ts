@@ -103,6 +103,32 @@ test('a file that arrived unseen is not sent again, and the one behind it goes o
     .toMatchObject([{ contentName: 'a.txt' }, { contentName: 'b.txt' }, { contentName: 'c.txt' }]);
 });
 
+test('a file arrives though another phone of the provider sends one of the same name meanwhile', async ({
+  page,
+  marketplace,
+  signedInAs,
+}) => {
+  await signedInAs('tutor');
+  const chat = await chatOf(page, marketplace);
+  await chat.open();
+  await chat.untilLive();
+  const release = marketplace.hold('FILE_UPLOAD_API');
+  await pickWith(await source(page, 'Document'), sampleFile('Fees.txt'));
+  await sendPreview(page);
+  await expect(page.getByRole('dialog', { name: 'Sending' })).toContainText('100 %');
+  const attachmentDetails = JSON.stringify({ unitId: 1, contentType: 'text/plain', contentName: 'Fees.txt' });
+  await chat.student('write', {
+    itemType: 'OUT',
+    type: 'ATTACHMENT',
+    size: '8 B',
+    attachmentDetails,
+  });
+  await expect(chat.bubble('Fees.txt')).toHaveCount(1);
+  release();
+  await expect(chat.bubble('Fees.txt')).toHaveCount(2);
+  expect(await chat.files()).toHaveLength(2);
+});
+
 test('a second recording waits for the first, which is seen on its way', async ({
   page,
   marketplace,

@@ -1,9 +1,9 @@
 import type { PickedFile } from '@/platform/files/pickers';
 import { ApiEndpoints } from '@/services/network/ApiEndpoints';
-import { type Outcome, tellNewsIfDone } from '@/services/network/outcome';
+import { tellNewsIfDone } from '@/services/network/outcome';
 import { errorText } from '@/services/network/readReply';
 import { filePart, uploadFile, type Watching } from '@/services/network/transfers';
-import type { Parcel } from '../outbox/Outbox';
+import type { Parcel, Post } from '../outbox/Outbox';
 import { lookOfFile, lookOfRecording } from '../outbox/sending';
 import {
   type Addressee,
@@ -31,7 +31,7 @@ export function parcelsOf(
     return items.map(({ liveClassId, title }) => ({
       look: lookOfRecording(liveClassId),
       name: title,
-      post: (signal) => sendClassRecording(liveClassId, title, addressee, signal),
+      prepare: async () => (signal) => sendClassRecording(liveClassId, title, addressee, signal),
     }));
   }
 
@@ -40,9 +40,9 @@ export function parcelsOf(
     look: lookOfFile(names[0] ?? ''),
     version: Object.values(ids).join(),
     name: names.join(', '),
-    post: (signal: AbortSignal) => {
+    prepare: async (): Promise<Post> => {
       onProgress({ currentFileIndex: position + 1, totalFiles: files.length, percentCompleted: 0 });
-      return sendStoredFiles(ids, addressee, canDownload, signal);
+      return (signal) => sendStoredFiles(ids, addressee, canDownload, signal);
     },
   });
   // A group takes one file at a time, a student all at once.
@@ -66,11 +66,11 @@ export function uploadParcels(
     look: lookOfFile(file.name),
     version: file.size,
     name: file.name,
-    post(signal) {
+    prepare(signal) {
       const showPercent = (percentCompleted: number) =>
         onProgress({ currentFileIndex: position + 1, totalFiles: files.length, percentCompleted });
       showPercent(0);
-      return uploadOne(file, `file${position + 1}`, fields, {
+      return prepareUpload(file, `file${position + 1}`, fields, {
         signal,
         onProgress: (sent, total) => showPercent(total > 0 ? Math.round((sent * 100) / total) : 0),
       });
@@ -78,22 +78,22 @@ export function uploadParcels(
   }));
 }
 
-async function uploadOne(
+/** A file that only the upload service has is in no chat yet. */
+async function prepareUpload(
   file: PickedFile,
   partName: string,
   fields: object,
   watching: Watching,
-): Promise<Outcome> {
+): Promise<Post> {
   const signature = await loadUploadSignature(file.name, watching.signal);
   if (signature.useTarvex === false || signature.useTarvex === 0) {
     const address = ApiEndpoints.SEND_MULTIPLE_ATTACHMENT_MESSAGE;
-    return tellNewsIfDone(
-      await uploadFile(address, [filePart(partName, file)], formFields(fields), watching),
-    );
+    return async () =>
+      tellNewsIfDone(await uploadFile(address, [filePart(partName, file)], formFields(fields), watching));
   }
   const { success, url, size, checkSum, ...words } = await uploadToService(file, signature, watching);
-  if (success !== true && success !== 1) return { isDone: false, refusal: errorText(words) };
+  if (success !== true && success !== 1) return async () => ({ isDone: false, refusal: errorText(words) });
   const { name, type } = file;
   const content = { ...fields, url, size, checkSum, fileName: name, name, contentType: type };
-  return storeContent(content, watching.signal);
+  return (signal) => storeContent(content, signal);
 }

@@ -6,7 +6,7 @@ import { raiseSessionNumber } from '@/services/session/sessionNumber';
 import { currentSnackBar, dismissSnackBar } from '@/services/snackBar';
 import { LocalDatabase, outboxKey } from '@/services/storage/LocalDatabase';
 import type { ChatMessage } from '../chatMessage';
-import { type Chat, Outbox } from './Outbox';
+import { type Chat, Outbox, type Prepare } from './Outbox';
 import { OutboxRows } from './OutboxRows';
 import { lookOfFile } from './sending';
 
@@ -68,8 +68,8 @@ async function openChat(key = outboxKey(1, 'member', ++peers)) {
       await settled();
       return posts.at(-1) as Posted;
     },
-    async sendFile(name: string, version = 1) {
-      void outbox.send({ look: lookOfFile(name), version, name, post: post(name) }, server);
+    async sendFile(name: string, version = 1, prepare: Prepare = async () => post(name)) {
+      void outbox.send({ look: lookOfFile(name), version, name, prepare }, server);
       await settled();
       return posts.at(-1) as Posted;
     },
@@ -287,6 +287,21 @@ test('a file may take any time to leave, and sent again after a failure it is th
   chat.server.lookBack.mockResolvedValue([copy]);
   await chat.sendFile(name, 2);
   expect([chat.shown(), chat.posts.length]).toEqual([[`accepted ${name}`, `sending ${name}`], 2]);
+});
+
+test("another phone's file of the same name passes neither for one on its way nor for one whose upload failed", async () => {
+  const chat = await openChat();
+  const others = own(101, '', { type: 'ATTACHMENT', attachmentDetails: '{"contentName":"a.jpg"}' });
+  const post = await chat.sendFile('a.jpg');
+  chat.outbox.reconcile([others], 0);
+  expect([chat.shown(), post.signal.aborted]).toEqual([['sending a.jpg'], false]);
+  await post.answer();
+  expect(chat.shown()).toEqual(['accepted a.jpg']);
+
+  chat.server.lookBack.mockResolvedValue([others]);
+  await chat.sendFile('a.jpg', 2, () => Promise.reject(new RequestError('noAnswer', 'lost')));
+  chat.outbox.reconcile([others], 0);
+  expect(chat.shown()).toEqual(['failed a.jpg']);
 });
 
 test("a text is never posted in the next account's name, and waits for its own", async () => {

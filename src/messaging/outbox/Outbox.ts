@@ -26,7 +26,10 @@ export type Chat = {
 /** Rejects without an answer. */
 export type Post = (signal: AbortSignal) => Promise<Outcome>;
 
-export type Parcel = Pick<Sending, 'look' | 'version' | 'name' | 'body'> & { post: Post };
+/** Whatever comes before the chat can have a thing, such as its upload. Settles with what then posts it. */
+export type Prepare = (signal: AbortSignal) => Promise<Post>;
+
+export type Parcel = Pick<Sending, 'look' | 'version' | 'name' | 'body'> & { prepare: Prepare };
 
 /** For a text. A file may take as long as its upload. */
 const LONGEST_WAIT = 20_000;
@@ -67,20 +70,20 @@ export class Outbox extends Watched<{ sendings: readonly Sending[] }> {
   }
 
   sendText(body: string, chat: Chat, post: Post) {
-    return this.enqueue(this.add({ look: lookOfText(body), body }), chat, post);
+    return this.enqueue(this.add({ look: lookOfText(body), body }), chat, async () => post);
   }
 
   /** For what has no "Retry" of its own: sent again after a failure, it is the same thing. */
-  send({ post, ...thing }: Parcel, chat: Chat) {
+  send({ prepare, ...thing }: Parcel, chat: Chat) {
     const failed = this.state.sendings.find(
       ({ state, look, version }) => state === 'failed' && look === thing.look && version === thing.version,
     );
-    return this.enqueue(failed ? Object.assign(failed, thing) : this.add(thing), chat, post);
+    return this.enqueue(failed ? Object.assign(failed, thing) : this.add(thing), chat, prepare);
   }
 
   retry(id: number, chat: Chat, post: Post) {
     const failed = this.state.sendings.find((sending) => sending.id === id && sending.state === 'failed');
-    if (failed) void this.enqueue(failed, chat, post);
+    if (failed) void this.enqueue(failed, chat, async () => post);
   }
 
   /** The notice of what was not sent goes. */
@@ -100,11 +103,13 @@ export class Outbox extends Watched<{ sendings: readonly Sending[] }> {
     this.newestShown = Math.max(this.newestShown, newestIdOf(own));
     for (const sending of this.state.sendings) {
       const { id, state, acceptedAt = Number.POSITIVE_INFINITY } = sending;
+      // Another phone may have sent a file of this name. As long as this one is on its way, only its answer tells.
+      if (state === 'sending' && !isText(sending)) continue;
       // A page that was asked for after the server's yes holds the message, however the server has reworded it.
       if (acceptedAt > askedAt && !isAmong(messages, sending)) continue;
       if (state === 'sending') this.accept(sending);
       // A file that was called unsent may have been chosen again by now, so the next `send` must still know it.
-      if (sending.state === 'failed' && sending.body === undefined) this.hideNotice(sending);
+      if (sending.state === 'failed' && !isText(sending)) this.hideNotice(sending);
       else this.discard(id);
     }
   }
@@ -129,7 +134,7 @@ export class Outbox extends Watched<{ sendings: readonly Sending[] }> {
     return sending;
   }
 
-  private enqueue(sending: Sending, chat: Chat, post: Post): Promise<Outcome> {
+  private enqueue(sending: Sending, chat: Chat, prepare: Prepare): Promise<Outcome> {
     sending.request.abort();
     this.update(sending, {
       state: 'sending',
@@ -137,14 +142,14 @@ export class Outbox extends Watched<{ sendings: readonly Sending[] }> {
       refusal: undefined,
       request: new AbortController(),
     });
-    const inTurn = sending.body === undefined ? this.filesInTurn : this.textsInTurn;
-    return inTurn(() => this.takeTurn(sending, chat, post));
+    const inTurn = isText(sending) ? this.textsInTurn : this.filesInTurn;
+    return inTurn(() => this.takeTurn(sending, chat, prepare));
   }
 
-  private async takeTurn(sending: Sending, chat: Chat, post: Post): Promise<Outcome> {
-    const attempt = this.attempt(sending, chat, post);
+  private async takeTurn(sending: Sending, chat: Chat, prepare: Prepare): Promise<Outcome> {
+    const attempt = this.attempt(sending, chat, prepare);
     try {
-      await (sending.body === undefined ? attempt : Promise.race([attempt, tooLate()]));
+      await (isText(sending) ? Promise.race([attempt, tooLate()]) : attempt);
     } catch (error) {
       logFailure('Sending to a chat failed', error);
       if (this.session === sessionNumber()) this.giveUp(sending);
@@ -154,13 +159,15 @@ export class Outbox extends Watched<{ sendings: readonly Sending[] }> {
   }
 
   /** Rejects when nobody knows what became of it. */
-  private async attempt(sending: Sending, chat: Chat, post: Post) {
+  private async attempt(sending: Sending, chat: Chat, prepare: Prepare) {
     const { signal } = sending.request;
     const isCurrent = () => !signal.aborted && this.session === sessionNumber();
     const mayPost = () => isCurrent() && sending.state === 'sending';
     if (!mayPost()) return;
 
     const newestId = await this.settleLookalikes(sending, chat, mayPost);
+    if (!mayPost()) return;
+    const post = await prepare(signal);
     if (!mayPost()) return;
     this.update(sending, { afterMessageId: Math.max(newestId, this.newestShown) });
     await this.rows?.written();
@@ -211,8 +218,9 @@ export class Outbox extends Watched<{ sendings: readonly Sending[] }> {
     // Where no bubble is, a late yes would find nobody to tell.
     if (!this.rows) sending.request.abort();
     for (const each of this.state.sendings) {
-      // What has not been posted yet would only wait in vain, one after the other.
-      const isHopeless = isServerSilent() && each.afterMessageId === undefined;
+      // What has not had its turn yet would only wait in vain, one after the other.
+      const isHopeless =
+        isServerSilent() && each.afterMessageId === undefined && isText(each) === isText(sending);
       if (each.state === 'sending' && (each === sending || isHopeless)) this.fail(each);
     }
   }
@@ -224,9 +232,9 @@ export class Outbox extends Watched<{ sendings: readonly Sending[] }> {
   }
 
   /** One message names them all, once nothing more of their kind is on its way. */
-  private tellOfUntold({ body }: Sending, chat: Chat) {
+  private tellOfUntold(sending: Sending, chat: Chat) {
     const isOneOfMany = this.state.sendings.some(
-      (other) => other.state === 'sending' && (other.body === undefined) === (body === undefined),
+      (other) => other.state === 'sending' && isText(other) === isText(sending),
     );
     if (this.untold.size === 0 || isOneOfMany) return;
     const name = !this.outcomes.isHeard() && chat.name();
@@ -237,9 +245,11 @@ export class Outbox extends Watched<{ sendings: readonly Sending[] }> {
   private update(sending: Sending, fields: Partial<Sending>) {
     Object.assign(sending, fields);
     this.change({ sendings: [...this.state.sendings] });
-    if (sending.body !== undefined) this.rows?.save(sending);
+    if (isText(sending)) this.rows?.save(sending);
   }
 }
+
+const isText = ({ body }: Sending) => body !== undefined;
 
 /** The server's messages, back to the oldest that may be a copy of one of these. */
 function readSince(sendings: Sending[], chat: Chat) {

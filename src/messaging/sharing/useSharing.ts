@@ -55,7 +55,7 @@ export function useSharing(items: SharedItem[]) {
               {
                 look: lookOfText(message),
                 body: message,
-                post: (signal) => postMessage({ ...chatOf(row), message }, signal),
+                prepare: async () => (signal) => postMessage({ ...chatOf(row), message }, signal),
               },
               chat.conversation,
             ),
