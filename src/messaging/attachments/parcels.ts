@@ -54,13 +54,16 @@ export function parcelsOf(
 /** The server would shorten a longer name, and then not be seen to have the file. */
 const LONGEST_NAME = 80;
 
+/** Its end, which says what it is. Half an emoji at its beginning could not be sent. */
+const shortName = (name: string) => name.slice(-LONGEST_NAME).replace(/^[\uDC00-\uDFFF]/, '');
+
 export function uploadParcels(
   given: PickedFile[],
   sendToList: object[],
   canDownload: boolean,
   onProgress: OnProgress,
 ): Parcel[] {
-  const files = given.map((file) => ({ ...file, name: file.name.slice(-LONGEST_NAME) }));
+  const files = given.map((file) => ({ ...file, name: shortName(file.name) }));
   const fields = { sendToList, attachmentsCount: String(files.length), canDownload: String(canDownload) };
   return files.map((file, position) => ({
     look: lookOfFile(file.name),

@@ -35,16 +35,21 @@ export const UNKNOWN_TYPE = 'application/octet-stream';
 /** An iPhone holds an upload in memory, several times over, and ends an app that takes too much of it. */
 const LARGEST_MB = 200;
 
-/** Tells the provider so. */
-export function isTooLarge({ name, size }: Pick<PickedFile, 'name' | 'size'>) {
-  if (!isIos() || size <= LARGEST_MB * 2 ** 20) return false;
-  showAlert('This file is too large', `Please choose one of up to ${LARGEST_MB} MB: ${name}`);
-  return true;
+/** Leaves out those that are too large, and tells the provider which. */
+export function withoutTooLarge<File>(
+  files: File[],
+  look: (file: File) => Pick<PickedFile, 'name' | 'size'>,
+) {
+  const isTooLarge = (file: File) => isIos() && look(file).size > LARGEST_MB * 2 ** 20;
+  const names = files.filter(isTooLarge).map((file) => look(file).name);
+  if (names.length > 0) {
+    showAlert('Too large to send', `A file may have up to ${LARGEST_MB} MB. Left out: ${names.join(', ')}`);
+  }
+  return files.filter((file) => !isTooLarge(file));
 }
 
-export function pickResultOf(files: PickedFile[]): PickResult {
-  const [first, ...others] = files;
-  if (files.some(isTooLarge)) return { outcome: 'cancelled' };
+export function pickResultOf(picked: PickedFile[]): PickResult {
+  const [first, ...others] = withoutTooLarge(picked, (file) => file);
   return first ? { outcome: 'picked', files: [first, ...others] } : { outcome: 'cancelled' };
 }
 

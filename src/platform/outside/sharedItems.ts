@@ -4,7 +4,7 @@ import BlobUtil from 'react-native-blob-util';
 import { safeFileName } from '../common/safeFileName';
 import type { Unsubscribe } from '../common/signal';
 import { isIos } from '../device';
-import { isTooLarge } from '../files/pickTypes';
+import { withoutTooLarge } from '../files/pickTypes';
 import { onLink } from './links';
 
 /** A file, a text or a link that another app shared with this one. */
@@ -32,7 +32,7 @@ export async function takeSharedItems(): Promise<SharedItem[]> {
     const payloads: Payload[] = waiting.some(mayBeFile)
       ? await Sharing.getResolvedSharedPayloadsAsync()
       : waiting;
-    return await Promise.all(payloads.filter(isFromOutside).filter(canBeSent).map(toSharedItem));
+    return await Promise.all(withoutTooLarge(payloads.filter(isFromOutside), nameAndSize).map(toSharedItem));
   } finally {
     isTaking = false;
     Sharing.clearSharedPayloads();
@@ -59,9 +59,10 @@ function isFromOutside(payload: Payload) {
   return provider !== undefined && !decodeURIComponent(provider).includes(`${applicationId}.`);
 }
 
-const canBeSent = (payload: Payload) =>
-  !isFile(payload) ||
-  !isTooLarge({ name: payload.originalName ?? 'the shared file', size: payload.contentSize ?? 0 });
+const nameAndSize = (payload: Payload) => ({
+  name: payload.originalName ?? 'the shared file',
+  size: (isFile(payload) && payload.contentSize) || 0,
+});
 
 async function toSharedItem(payload: Payload, position: number): Promise<SharedItem> {
   if (!isFile(payload)) {
