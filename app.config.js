@@ -9,16 +9,21 @@ const {
   withAppBuildGradle,
   withAppDelegate,
   withDangerousMod,
+  withGradleProperties,
   withMainActivity,
   withXcodeProject,
 } = require('expo/config-plugins');
 const { version } = require('./package.json');
+const { checkSettings } = require('./settings/check');
 
 const settingsFile = resolve(__dirname, process.env.SETTINGS_FILE ?? 'settings/local.json');
-const settings = JSON.parse(readFileSync(settingsFile, 'utf8'));
+const settings = require(settingsFile);
+const makesNativeProject = process.argv.some((word) => /^(prebuild$|run$|run:)/.test(word));
+if (makesNativeProject) checkSettings(settingsFile);
 
-const appId = process.env.APP_ID ?? 'com.example.brivolo';
+const appId = suppliedWith('APP_ID') ?? 'com.example.brivolo';
 const buildNumber = Number.parseInt(settings.APP_VERSION, 10);
+const placeholders = './stubs/firebase-placeholders';
 const notificationIcon = './assets/android-icon-monochrome.png';
 const microphoneReason = 'Brivolo uses the microphone to record your intro video.';
 const anyFile = ['*/*'];
@@ -31,14 +36,13 @@ const linkHosts = server.protocol === 'https:' ? [server.hostname] : [];
 // Android's `.*` ends for good at the letter that follows it, hence a rare one. Nothing here can claim a query.
 const linkPaths = [{ pathPrefix: '/course2/liveClass' }, { pathPattern: '/.*ReducedCoins.*' }];
 
-/** A placeholder lets the native projects be generated, but no push or report works with it. */
-function firebaseFile(variable, placeholder) {
-  if (process.env[variable]) return process.env[variable];
-  const makesNativeProject = process.argv.some((word) => /^(prebuild$|run$|run:)/.test(word));
-  if (settings.ENV !== 'development' && makesNativeProject) {
-    throw new Error(`A release needs ${variable}, the path of its Firebase file`);
+/** Whatever stands in for it lets the native projects be generated, but is of no use in a release. */
+function suppliedWith(variable) {
+  const value = process.env[variable];
+  if (!value && settings.ENV !== 'development' && makesNativeProject) {
+    throw new Error(`A release needs ${variable}: see "What a release must supply" in README.md`);
   }
-  return `./stubs/firebase-placeholders/${placeholder}`;
+  return value || undefined;
 }
 
 /** `userInterfaceStyle` reaches Android only through one more native library. */
@@ -74,6 +78,14 @@ const withOneScreen = (config) =>
     const changes = new Set($['android:configChanges']?.split('|'));
     $['android:configChanges'] = [...changes.add('navigation')].join('|');
     return manifest;
+  });
+
+/** With the 512 MB that are usual for classes, a release's checks can run out of memory. */
+const withRoomForGradle = (config) =>
+  withGradleProperties(config, (gradle) => {
+    const memory = gradle.modResults.find(({ key }) => key === 'org.gradle.jvmargs');
+    memory.value = '-Xmx4096m -XX:MaxMetaspaceSize=1024m';
+    return gradle;
   });
 
 /** React Native asks the activity what has opened the app, but Android names only what first did. */
@@ -215,7 +227,7 @@ module.exports = {
     scheme: 'BrivoloShare',
     versionCode: buildNumber,
     allowBackup: false,
-    googleServicesFile: firebaseFile('GOOGLE_SERVICES_JSON', 'google-services.json'),
+    googleServicesFile: suppliedWith('GOOGLE_SERVICES_JSON') ?? `${placeholders}/google-services.json`,
     adaptiveIcon: {
       backgroundColor: '#ffffff',
       foregroundImage: './assets/android-icon-foreground.png',
@@ -242,11 +254,13 @@ module.exports = {
   ios: {
     bundleIdentifier: appId,
     buildNumber: String(buildNumber),
-    googleServicesFile: firebaseFile('GOOGLE_SERVICES_PLIST', 'GoogleService-Info.plist'),
+    googleServicesFile: suppliedWith('GOOGLE_SERVICES_PLIST') ?? `${placeholders}/GoogleService-Info.plist`,
     // Even an empty list asks for an Apple certificate, which a simulator needs for nothing else.
     associatedDomains: linkHosts.length > 0 ? linkHosts.map((host) => `applinks:${host}`) : undefined,
     // No plugin adds this one, and without it no push arrives. Xcode's export for a store changes the value.
     entitlements: { 'aps-environment': 'development' },
+    // It has none of its own beside that of https.
+    config: { usesNonExemptEncryption: false },
     infoPlist: {
       UIBackgroundModes: ['remote-notification'],
       // The last three are the payment apps that the gateway's sheet offers.
@@ -281,6 +295,7 @@ module.exports = {
     withLightAndroidTheme,
     withDefaultChannel,
     withOneScreen,
+    withRoomForGradle,
     withFreshIntents,
     withCodeForPushes,
     withExtensionName,

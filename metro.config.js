@@ -1,5 +1,6 @@
 const { resolve } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
+const { checkSettings } = require('./settings/check');
 
 const config = getDefaultConfig(__dirname);
 
@@ -12,10 +13,13 @@ const chosen = option < 0 ? process.env.SETTINGS_FILE : process.argv[option + 1]
 // Settings are a file, not inlined variables: Metro would keep old values of those in its cache.
 const settingsFile = resolve(__dirname, chosen ?? 'settings/local.json');
 // This command bundles for a native release, and for nothing else.
-if (process.argv.includes('export:embed') && require(settingsFile).ENV === 'development') {
-  throw new Error(
-    `${settingsFile} has the ENV "development". Give \`npx expo prebuild\` a release's SETTINGS_FILE`,
-  );
+if (process.argv.includes('export:embed')) {
+  checkSettings(settingsFile);
+  if (require(settingsFile).ENV === 'development') {
+    throw new Error(
+      `${settingsFile} has the ENV "development". Give \`npx expo prebuild\` a release's SETTINGS_FILE`,
+    );
+  }
 }
 config.resolver.resolveRequest = (context, name, platform) =>
   name === '@build-settings'

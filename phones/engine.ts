@@ -6,11 +6,24 @@ export type Engine = ReturnType<typeof createEngine>;
 /** By how much the phone's clock differs: every run begins on the same Wednesday morning. */
 export const AHEAD = new Date(2027, 2, 17, 10).getTime() - Date.now();
 
+const MISSING_IN_HERMES: Record<string, string> = {
+  globalThis: 'WebAssembly SharedArrayBuffer Atomics console FinalizationRegistry Iterator',
+  Intl: 'PluralRules RelativeTimeFormat ListFormat DisplayNames Segmenter Locale supportedValuesOf',
+  'Intl.DateTimeFormat.prototype': 'formatRange formatRangeToParts',
+  'Intl.NumberFormat.prototype': 'formatRange formatRangeToParts',
+  Array: 'fromAsync',
+  'Array.prototype': 'toSorted',
+  'Object.getPrototypeOf(Int8Array.prototype)': 'toReversed toSorted with',
+  'ArrayBuffer.prototype': 'resize transfer transferToFixedLength',
+  Object: 'groupBy',
+  Map: 'groupBy',
+  RegExp: 'escape',
+};
+
 const LIKE_HERMES = `
-  for (const name of ['WebAssembly', 'SharedArrayBuffer', 'Atomics', 'console']) delete globalThis[name];
-  for (const name of ['PluralRules', 'RelativeTimeFormat', 'ListFormat', 'DisplayNames', 'Segmenter', 'Locale']) {
-    delete Intl[name];
-  }
+  ${Object.entries(MISSING_IN_HERMES)
+    .map(([owner, names]) => `for (const name of '${names}'.split(' ')) delete ${owner}[name];`)
+    .join('\n')}
   {
     const onlyIso = (value) => (typeof value === 'string' && !/^\\d{4}-\\d\\d/.test(value) ? NaN : value);
     const { parse, now } = Date;

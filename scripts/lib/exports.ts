@@ -13,7 +13,7 @@ const SOURCES = [
   'metro.config.js',
   'tsconfig.json',
   'package-lock.json',
-  process.env.SETTINGS_FILE ?? 'settings/local.json',
+  'settings/local.json',
 ];
 
 export const exportFolder = (platform: string) => join(ROOT, 'dist', platform);
@@ -25,6 +25,7 @@ export async function exportIfStale(platform: string, flags: string[], finish?: 
   const known = join(folder, FINGERPRINT_FILE);
   if (existsSync(known) && readFileSync(known, 'utf8') === fingerprint) return;
 
+  removeStoppedDrafts();
   console.log(`Building the app for ${platform}…`);
   const startedAt = performance.now();
   // Made beside the old build, so that a running server never serves half of one.
@@ -39,6 +40,23 @@ export async function exportIfStale(platform: string, flags: string[], finish?: 
     rmSync(draft, { recursive: true, force: true });
   }
   console.log(`Built in ${Math.round((performance.now() - startedAt) / 1000)} s.`);
+}
+
+/** A build that was stopped could not tidy up after itself. */
+function removeStoppedDrafts() {
+  const dist = join(ROOT, 'dist');
+  for (const name of existsSync(dist) ? readdirSync(dist) : []) {
+    const [, builder] = name.split('-');
+    if (builder && !isRunning(Number(builder))) rmSync(join(dist, name), { recursive: true });
+  }
+}
+
+function isRunning(processId: number) {
+  try {
+    return process.kill(processId, 0);
+  } catch {
+    return false;
+  }
 }
 
 export function filesUnder(path: string): string[] {

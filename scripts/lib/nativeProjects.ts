@@ -116,6 +116,10 @@ export function faultsOfNativeProjects(folder: string): string[] {
     'The payment sheet must find the payment apps of an iPhone': ['tez', 'phonepe', 'paytmmp'].every(
       (scheme) => plist.includes(`<string>${scheme}</string>`),
     ),
+    'A release must not run out of memory':
+      read('android/gradle.properties').includes('MaxMetaspaceSize=1024m'),
+    "Apple must not ask about the app's encryption at each upload":
+      /ITSAppUsesNonExemptEncryption<\/key>\s*<false\/>/.test(plist),
     'An iPhone must keep the light appearance': /UIUserInterfaceStyle<\/key>\s*<string>Light/.test(plist),
     'Android must keep the light appearance': !read('android/app/src/main/res/values/styles.xml').includes(
       'DayNight',

@@ -1,7 +1,7 @@
 import { fakeServer, signIn } from '@test/fakeServer';
 import { phone } from '@/platform/pretend/phone';
 import { firstStepOf } from '@/services/navigation/steps';
-import { readSettings, settings } from '@/services/settings';
+import { settings } from '@/services/settings';
 import { StorageUtils } from '@/services/storage/StorageUtils';
 import { backEffect } from './hardwareBack';
 import { listenForLinks, targetOfLink } from './incomingLinks';
@@ -11,35 +11,6 @@ import { startUp } from './startUp';
 const server = fakeServer();
 listenForLinks();
 afterEach(() => jest.useRealTimers());
-
-test.each([
-  [{ ZD_URL: undefined }, 'Missing build setting: ZD_URL'],
-  [{ APP_VERSION: 'v1' }, 'APP_VERSION'],
-])('the settings %j stop the start', (change, reason) => {
-  expect(() => readSettings({ ...settings, ...change })).toThrow(reason);
-});
-
-test('a release says of every unfit setting what is wrong with it', () => {
-  const withSecret = JSON.stringify({ ...settings, ENV: 'production' });
-  const { ZOOM_ISV_APP_SECRET, ...trial } = JSON.parse(
-    withSecret.replaceAll('"http:', '"https:').replaceAll('"local"', '"key"'),
-  );
-  const release = { ...trial, CONTACT_PAGE_URL: 'http://brivolo.example/contact' };
-  expect(readSettings(release)).toEqual(release);
-
-  const unfit = {
-    SERVER_BASE_URL: 'https://brivolo.example/app',
-    TARVEX_SERVER_URL: 'uploads.brivolo.example',
-    AWS_URL: settings.AWS_URL,
-    RAZOR_PAY_KEY: settings.RAZOR_PAY_KEY,
-    ZOOM_ISV_APP_SECRET,
-  };
-  expect(() => readSettings({ ...release, ...unfit })).toThrow(
-    'SERVER_BASE_URL must end with its host, TARVEX_SERVER_URL must begin with https://, ' +
-      'AWS_URL is still the local one, RAZOR_PAY_KEY is still the local one, ' +
-      'ZOOM_ISV_APP_SECRET must be left out, as anyone can read it',
-  );
-});
 
 test.each([
   [{ memberEnabled: true }, { nextStep: 'SUMMARY_ENROLL' }, 'SUMMARY_ENROLL'],

@@ -143,6 +143,6 @@ test('an ignored enquiry goes over to the Ignored list', async () => {
   server.answerWith = ({ body }) => ({ dataList: [{ enqId: body?.type === 'IGNORED' ? 1 : 2 }] });
   act(() => announceIgnored('1'));
   expect(fresh.rows()).toEqual([{ enqId: 2 }]);
-  tellNews();
+  act(tellNews);
   await waitFor(() => expect(ignored.rows()).toEqual([{ enqId: 1 }]));
 });

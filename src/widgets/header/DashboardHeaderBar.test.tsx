@@ -63,7 +63,7 @@ test('four headers ask once for each figure, and a later one stands complete at 
   }
   expect(server.requests).toHaveLength(5);
 
-  jest.advanceTimersByTime(5000);
+  await step(() => jest.advanceTimersByTime(5000));
   await showHeaders(['much later']);
   await answer(GET_USER_DETAILS, details(90), 2);
   expect(screen.getByLabelText('90 coins, Renew')).toBeTruthy();
