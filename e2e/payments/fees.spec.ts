@@ -1,4 +1,10 @@
-import { addSession, enrolledStudents, markAttendance, requestsOfStudent } from '../../marketplace/tables';
+import {
+  addSession,
+  enrolledStudents,
+  markAttendance,
+  requestFee,
+  requestsOfStudent,
+} from '../../marketplace/tables';
 import { HOUR } from '../../marketplace/world/clock';
 import type { Doors } from '../harness/doors';
 import { feesOf } from '../harness/fees';
@@ -108,6 +114,28 @@ test('a course fee in three instalments is sent, part paid, edited and paid off'
   ]);
   await page.getByRole('tab', { name: 'Account Transfers' }).click();
   await expect(summary).toContainText('No payment has been transferred to your bank account');
+});
+
+test('a student whom another phone has asked for a fee meanwhile is not asked for two', async ({
+  page,
+  app,
+  marketplace,
+}) => {
+  const { button, field, screen, confirmBoth } = feesOf(page);
+  const student = neverAsked(marketplace);
+  await app.navigate('SendRequestPaymentPage', { attendeeId: student.id, studentName: student.person.name });
+  await field('Number of Hours').fill('12');
+  await field('Monthly Fee').fill('9000');
+  await confirmBoth();
+  await expect(button(/^Brivolo Charges: INR/)).toBeVisible();
+  const world = marketplace.state();
+  requestFee(world, student, { pricing: 'PER_MONTH', hours: 8, amount: 7000 });
+  await button('Send Payment Request').click();
+  await expect(page.getByRole('alert')).toHaveText(/^A payment request to this student is there already/);
+  expect(requestsOfStudent(world, student)).toMatchObject([{ amount: 7000 }]);
+  await button('Send Payment Request').click();
+  await expect(screen('SendRequestPaymentPage')).toContainText('INR 9,000 in one payment');
+  expect(requestsOfStudent(world, student)).toMatchObject([{ amount: 9000 }]);
 });
 
 test('after a class: late charges are dropped, a full payment ignores the rows, and Back shows the request', async ({

@@ -1,4 +1,5 @@
 import { logFailure } from '../log';
+import { isEnrolling } from '../navigation/forAuth';
 import { accountSnapshot, StorageUtils } from '../storage/StorageUtils';
 import { loadInternationalTutor } from './api';
 
@@ -14,6 +15,6 @@ export async function getCurrency() {
 
 /** Before prices are drawn: in sign-up no home has asked yet. Never rejects; without an answer they are in rupees. */
 export async function knowCurrency() {
-  if (accountSnapshot().currencySymbol) return;
+  if (accountSnapshot().currencySymbol && !isEnrolling()) return;
   await getCurrency().catch((error) => logFailure('The currency could not be read', error));
 }
