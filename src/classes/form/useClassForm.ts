@@ -35,7 +35,9 @@ export function useClassForm(first: () => ClassForm, firstHours: number | undefi
   function changeTimes(changed: Partial<ClassTimes>) {
     // Another time zone changes both.
     if (!changed.startTime) setEnd.current = changed.endTime ?? setEnd.current;
-    const times = withEndAlong(form, changed, form.endTime === setEnd.current);
+    const { startDate, startTime, endDate, endTime } = form;
+    const before = { startDate, startTime, endDate, endTime };
+    const times = withEndAlong(before, changed, endTime === setEnd.current);
     change(times);
     const isLatest = begin();
     const counted = loadRoundedHours(roundedHoursRequest(times));
