@@ -53,6 +53,34 @@ test('a call is taken in the midst of a survey', async ({ app, marketplace, page
   await expect.poll(app.stack).toEqual(['NpsPage']);
 });
 
+for (const setUp of [{ os: 'ios' }, { notificationsAllowed: false }] as const) {
+  test(`where the phone shows no call, the app asks for the answer: ${JSON.stringify(setUp)}`, async ({
+    app,
+    marketplace,
+    page,
+    phone,
+    signedInAs,
+  }) => {
+    const { button } = partsOf(page);
+    const question = page.getByRole('dialog', { name: / is calling you$/ });
+    await phone.set(setUp);
+    await signedInAs('tutor');
+    await expect.poll(app.stack).toHaveLength(1);
+    const first = await student(marketplace, 'ring');
+    await phone.push(first);
+    await expect(question).toBeVisible();
+    await phone.push(await student(marketplace, 'reject'));
+    await expect(question).toBeHidden();
+    await phone.push(first);
+
+    await phone.push(await student(marketplace, 'ring'), { background: true });
+    await phone.background();
+    await question.getByRole('button', { name: 'Accept' }).click();
+    await button('Join').click();
+    expect(await answers(marketplace)).toMatchObject([{ action: 'YES' }]);
+  });
+}
+
 test('a call that is still connecting outlasts the press on a notification that leads home', async ({
   app,
   marketplace,

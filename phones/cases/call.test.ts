@@ -40,7 +40,7 @@ onPhones('a press on the call itself asks for an answer in the app', async ({ ma
 });
 
 onPhones(
-  'a call on a locked phone, which opens the app without a word, asks for an answer there',
+  'an app that comes to the front while a call rings, without a word of a press, asks for an answer',
   async ({ marketplace, signedInAs }) => {
     const phone = await signedInAs('tutor');
     phone.emit('appStateDidChange', { app_state: 'background' });
@@ -51,7 +51,6 @@ onPhones(
     await phone.see(/ is calling you$/);
     await phone.settle();
   },
-  ['android'],
 );
 
 onPhones(

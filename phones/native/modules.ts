@@ -124,11 +124,6 @@ export function turboModules({ system, engine, screen, rules, disk, switchedOff 
       constants: { ANDROID_API_LEVEL: 35 },
       requestPermission: answers({ authorizationStatus: 1 }),
       getNotificationSettings: answers({ authorizationStatus: 1, android: {} }),
-      async getDisplayedNotifications() {
-        const last = asked.findLast(({ call }) => /\.(display|cancel)Notification$/.test(call));
-        const isShown = last?.call.endsWith('displayNotification');
-        return engine.handOver(isShown ? [{ notification: last?.values[0] }] : []);
-      },
     },
     PdfManager: {},
     RazorpayEventEmitter: {},

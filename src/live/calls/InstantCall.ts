@@ -56,10 +56,10 @@ export class InstantCall extends Watched<{ phase: CallPhase; secondsLeft: number
   }
 
   take(call: CallSessionDetails) {
-    this.begin();
     this.party = call;
-    if (call.callStatus === 'ACCEPTED') this.connect();
-    else this.end();
+    if (call.callStatus !== 'ACCEPTED') return this.end();
+    this.begin();
+    this.connect();
   }
 
   /** A push message about any call. */

@@ -1,3 +1,4 @@
+import { dice } from '@test/dice';
 import { settled, signIn } from '@test/fakeServer';
 import { innerMarketplace } from '@test/innerMarketplace';
 import { act, renderHook } from '@testing-library/react-native';
@@ -39,17 +40,6 @@ jest.mock('../socket/ChatChannel', () => ({
     }
   },
 }));
-
-/** The same seed takes the same course. */
-function dice(seed: number) {
-  let state = seed;
-  const chance = () => {
-    state = (state * 48_271) % 2_147_483_647;
-    return state / 2_147_483_647;
-  };
-  const oneOf = <Item>(items: readonly Item[]) => items[Math.floor(chance() * items.length)] as Item;
-  return { chance, oneOf };
-}
 
 /** Swallows requests, holds them up and loses answers; some failures are told at once, others never. */
 function badNetwork(answer: (address: string, body: unknown) => Promise<string>, chance: () => number) {

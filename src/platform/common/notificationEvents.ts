@@ -1,7 +1,4 @@
-import { AppState } from 'react-native';
 import notifee, { type Event, EventType } from 'react-native-notify-kit';
-import { isAndroid } from '../device';
-import { onAppStateChange } from '../lifecycle';
 import type { CallAnswer } from '../messages/calls';
 import type { PushData } from '../messages/push';
 import { createHeldSignal } from './heldSignal';
@@ -29,17 +26,6 @@ notifee.onBackgroundEvent(async (event) => {
   await answering;
 });
 notifee.onForegroundEvent(hear);
-
-// A locked Android phone opens the app for a call by itself, and the library tells of no press.
-onAppStateChange(hearRingingCall);
-void hearRingingCall(AppState.currentState);
-
-async function hearRingingCall(state: string) {
-  if (state !== 'active' || !isAndroid()) return;
-  const shown = await notifee.getDisplayedNotifications();
-  const call = shown.find(({ notification }) => notification.id === CALL)?.notification;
-  if (call) callAnswers.send({ answer: 'OPENED', callId: call.data?.callId?.toString() });
-}
 
 function hear({ type, detail: { notification, pressAction } }: Event) {
   const isPress = type === EventType.PRESS;

@@ -11,7 +11,7 @@ export type IncomingCall = {
   about?: string;
   photoUrl?: string;
 };
-/** "OPENED" is a press on the call itself, or the app coming to the front while it rings. */
+/** "OPENED" is a press on the call itself. */
 export type CallAnswer = { answer: 'ACCEPTED' | 'DECLINED' | 'OPENED'; callId?: string };
 
 /** A call is a full-screen notification with two answers. It rings for a minute at most, or until the next one. */

@@ -2,7 +2,10 @@ import { phone } from '../pretend/phone';
 import { changePhone, changeSettings, phoneSignals, phoneState } from '../pretend/phoneState';
 import type { IncomingCall } from './calls';
 
-export const ring = async ({ caller, about, callId }: IncomingCall) => phone.ring(caller, about, callId);
+export async function ring({ caller, about, callId }: IncomingCall) {
+  if (phoneState().notificationsAllowed) phone.ring(caller, about, callId);
+}
+
 export const stopRinging = async () => changePhone({ call: undefined });
 export const onCallAnswer = phoneSignals.callAnswer.listen;
 

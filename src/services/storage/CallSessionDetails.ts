@@ -9,7 +9,14 @@ export type CallSessionDetails = {
   member: Id;
   /** The caller's name. */
   notificationTitle?: string;
-  memberPhotoURL?: string | null;
+  memberPhotoURL?: string;
+  category?: string;
+  classPreference?: string;
+  locationString?: string;
+  /** When the push service took the ring, in whatever unit it counts. An iPhone may not be told. */
+  sentAt?: number | string;
+  /** When the ring came, by the phone's clock. */
+  rangAt?: number;
   /** The provider's answer, once given. */
   callStatus?: 'ACCEPTED' | 'DECLINED';
 };

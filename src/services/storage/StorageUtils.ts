@@ -56,6 +56,7 @@ const openOrders = storedJson<OpenOrder[]>('OPEN_ORDERS');
 const deviceDetails = storedJson<{ deviceId?: string }, AnyRecord>('deviceDetails');
 const fcmToken = storedJson<string>('fcmToken');
 const callSession = storedJson<CallSessionDetails, CallSessionDetails | null>('CALL_SESSION_DETAILS');
+const callsHeardOf = storedJson<string[]>('CALLS_HEARD_OF');
 const chatMember = storedTextOrEmpty('CURRENT_CHAT_MEMBER');
 const calendarSyncOn = storedFlag('CALENDAR_SYNC_ON');
 const localCalendarId = storedTextOrEmpty('LOCAL_CALENDAR_ID');
@@ -124,6 +125,7 @@ export const StorageUtils = {
   getCallSessionDetails: callSession.get,
   saveCallSessionDetails: callSession.set,
   updateCallSessionDetails: callSession.update,
+  updateCallsHeardOf: callsHeardOf.update,
   getCalendarSyncOn: calendarSyncOn.get,
   saveCalendarSyncOn: calendarSyncOn.set,
   getLocalCalendarId: localCalendarId.get,

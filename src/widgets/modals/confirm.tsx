@@ -21,9 +21,12 @@ type Asked = { question: Question; number: number; isWorking: boolean };
 const shown = new Watched<{ asked?: Asked }>({});
 let questionsAsked = 0;
 
-/** Asks a question in front of everything else, and removes it in every outcome. */
+/** Asks a question in front of everything else, and removes it in every outcome. Hands back what takes it back. */
 export function confirm(question: Question) {
   shown.replace({ asked: { question, number: ++questionsAsked, isWorking: false } });
+  return () => {
+    if (shown.getState().asked?.question === question) dismissConfirmation();
+  };
 }
 
 export function dismissConfirmation() {
