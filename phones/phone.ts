@@ -209,7 +209,9 @@ export function startPhone(system: PhoneSystem, marketplaceUrl: string, disk: Di
       const pushes = await marketplace.door<object[]>('POST /dev/pushes/collect', {
         pushToken: 'push-token',
       });
-      for (const data of pushes) engine.emit('rnfb_messaging_message_received', { data });
+      // Each comes twice, and at first the newest before the others.
+      for (const message of [...pushes.toReversed(), ...pushes])
+        engine.emit('rnfb_messaging_message_received', message);
     },
     /** Picks an entry of a select field, as the system's own list reports it. */
     async choose(name: Name, entry: string) {

@@ -10,8 +10,7 @@ onPhones("a student's message is shown, and a press opens its chat", async ({ ma
   const { messageInfo } = await marketplace.door<{ messageInfo: string }>('POST /dev/chats/write', {
     account: 'tutor',
   });
-  const [data] = await marketplace.door<object[]>('POST /dev/pushes/collect', { pushToken: 'push-token' });
-  phone.emit('rnfb_messaging_message_received', { data });
+  await phone.collectPushes(marketplace);
   const notification = await phone.until('the notification', () => lastAsked(/displayNotification$/));
   phone.emit('app.notifee.notification-event', {
     type: PRESS,
@@ -34,6 +33,22 @@ onPhones(
     assert.equal(takenBack(), before + 1);
   },
   ['android'],
+);
+
+onPhones(
+  'a push that the phone has shown by itself is not shown again, and in front the app shows it',
+  async ({ signedInAs, system }) => {
+    const phone = await signedInAs('tutor');
+    const shown = () => phone.asked.filter(({ call }) => /displayNotification$/.test(call));
+    const message = { messageId: 'push-1', data: {}, notification: { title: 'New enquiry' } };
+    if (system === 'ios') phone.emit('rnfb_messaging_message_received_background', message);
+    else await phone.runTask('ReactNativeFirebaseMessagingHeadlessTask', message);
+    await phone.settle();
+    assert.equal(shown().length, 0);
+    phone.emit('rnfb_messaging_message_received', message);
+    await phone.until('the notification', () => shown().length > 0);
+    assert.match(JSON.stringify(shown()), /"id":"push-1","title":"New enquiry"/);
+  },
 );
 
 onPhones('a page that a notification leads to waits until the app is in front', async ({ signedInAs }) => {

@@ -1,4 +1,4 @@
-import { getPushToken, type PushData } from '@/platform/messages/push';
+import { getPushToken, type PushMessage } from '@/platform/messages/push';
 import { phone } from '@/platform/pretend/phone';
 import { clock } from '@/services/clock';
 // biome-ignore lint/plugin: a door is no endpoint, and has no row
@@ -37,14 +37,16 @@ export async function actAsStudent(deed: Deed) {
   else showSnackBarMessage('', DEEDS[deed].refusal);
 }
 
+/** As bad as a push service can be: each comes twice, and at first the newest before the others. */
 async function deliverPushes() {
-  for (const data of await collectPushes()) phone.push(data);
+  const messages = await collectPushes();
+  for (const message of [...messages.toReversed(), ...messages]) phone.receive(message);
 }
 
 async function collectPushes() {
   if (!accountSnapshot().user) return [];
   const response = await knock('pushes/collect', { pushToken: await getPushToken() });
-  return (response?.json() ?? []) as PushData[];
+  return (response?.json() ?? []) as PushMessage[];
 }
 
 async function knock(door: string, params: RequestParams) {

@@ -1,5 +1,5 @@
 import { hasPage } from './pretend/browserStorage';
-import { record } from './pretend/phoneState';
+import { phoneState, record } from './pretend/phoneState';
 
 // The page's splash stands inside the root element, so the app's first drawing replaces it.
 export const hideSplash = () => {};
@@ -14,4 +14,6 @@ export function tintFrame(darkColor: string | undefined) {
   classList.toggle('dark-edges', darkColor !== undefined);
 }
 
-export const setBadgeCount = (count: number) => record('set badge', String(count));
+export function setBadgeCount(count: number) {
+  if (phoneState().os === 'ios') record('set badge', String(count));
+}

@@ -8,11 +8,11 @@ async function phoneOf(account: string, deviceId: string) {
   const caller = await member(account);
   await caller.ask('REFRESH_FCM_TOKEN', { body: { deviceId, regId: deviceId } });
   async function collect() {
-    const pushes = await doors().door<Record<string, string>[]>('POST /dev/pushes/collect', {
+    const pushes = await doors().door<{ data: Record<string, string> }[]>('POST /dev/pushes/collect', {
       pushToken: deviceId,
     });
     return pushes.map(
-      (push) => push.destination ?? push.messageType ?? JSON.parse(push.customData ?? '').messageType,
+      ({ data }) => data.destination ?? data.messageType ?? JSON.parse(data.customData ?? '').messageType,
     );
   }
   return { ...caller, collect };

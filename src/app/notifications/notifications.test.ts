@@ -1,10 +1,11 @@
 import { fakeServer, settled, signIn } from '@test/fakeServer';
-import type { PushData } from '@/platform/messages/push';
+import type { PushData, PushMessage } from '@/platform/messages/push';
 import { openPage } from '@/platform/outside/browser';
 import { phone } from '@/platform/pretend/phone';
 import { phoneState } from '@/platform/pretend/phoneState';
 import { AnalyticsLogger } from '@/services/AnalyticsLogger';
 import { NavigationService } from '@/services/navigation/NavigationService';
+import { newsCount } from '@/services/news';
 import { signOut } from '@/services/session/signOut';
 import { dismissSnackBar } from '@/services/snackBar';
 import { StorageUtils } from '@/services/storage/StorageUtils';
@@ -51,13 +52,48 @@ test.each<[PushData, object[], string[]]>([
   }
 });
 
+const WORDS = { title: 'Hi', body: 'There' };
+
+test.each<PushMessage>([
+  { data: WORDS },
+  { data: { destination: 'Browser' }, notification: WORDS },
+  { data: { customData: '{}' }, notification: WORDS },
+  { data: WORDS, notification: WORDS },
+])(
+  'the message %j is one notification, in front and behind, and stays one when it comes twice',
+  async (message) => {
+    await signIn();
+    for (const background of [false, true]) {
+      phone.reset();
+      for (const times of [1, 2]) {
+        phone.receive({ messageId: 'push-1', ...message }, { background });
+        await settled();
+        expect(logged('notified')).toHaveLength(times);
+      }
+      const [first, second] = logged('notified').map(({ detail }) => detail);
+      expect(first).toMatchObject({ ...WORDS, data: message.data });
+      expect(second).toEqual(first);
+      if (!background) expect(first).toHaveProperty('id', 'push-1');
+    }
+  },
+);
+
+test('a press is news, as the phone may have shown the notification by itself', async () => {
+  await signIn();
+  const before = newsCount();
+  await press({ destination: 'DEFAULT' });
+  expect(newsCount()).toBeGreaterThan(before);
+});
+
 test('a sign-out ends the pushes, and takes back what they have shown', async () => {
   await signIn();
-  phone.push({ title: 'Hi' });
+  phone.os('ios');
+  phone.push({ title: 'Hi', badge: '3' });
   await settled();
   expect(phoneState().notification?.title).toBe('Hi');
   await signOut();
   expect(phoneState().notification).toBeUndefined();
+  expect(logged('set badge').map(({ subject }) => subject)).toEqual(['3', '0']);
   expect(logged('deleted push token')).toHaveLength(1);
 
   const call = { messageType: 'INCOMING_CALL', messageId: 1, member: 41 };

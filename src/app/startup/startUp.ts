@@ -1,5 +1,4 @@
 import { hideSplash, setBadgeCount, setStatusBarDark } from '@/platform/appChrome';
-import { isIos } from '@/platform/device';
 import { onAppStateChange } from '@/platform/lifecycle';
 import { askNotificationPermission, createNotificationChannel } from '@/platform/messages/notifications';
 import { HelpdeskChat } from '@/platform/outside/helpdesk';
@@ -17,7 +16,7 @@ import { updateAppSessionCount } from './SessionCounterUtil';
 export function startUp() {
   inBackground(clearCookies(), 'Clearing cookies');
   hideSplash();
-  clearBadge();
+  setBadgeCount(0);
   HelpdeskChat.init({
     key: settings.ZD_CHAT_KEY,
     appId: settings.ZD_APP_ID,
@@ -29,12 +28,8 @@ export function startUp() {
   inBackground(createNotificationChannel(), 'Creating the notification channel');
   inBackground(followLaunchNotification(), 'Reading the launch notification');
   followLaunchLink();
-  return onAppStateChange((state) => state === 'active' && clearBadge());
-}
-
-/** Only an iPhone has the number on its icon. Whoever opens the app has seen it. */
-function clearBadge() {
-  if (isIos()) setBadgeCount(0);
+  // Whoever opens the app has seen what was new.
+  return onAppStateChange((state) => state === 'active' && setBadgeCount(0));
 }
 
 /** One after the other, so that none competes with the first screen. A failure stops nothing that follows. */

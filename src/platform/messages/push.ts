@@ -3,7 +3,14 @@ import type { Unsubscribe } from '../common/signal';
 import { keyValue } from '../storage/keyValue';
 
 export type PushData = Record<string, unknown>;
-export type PushMessage = { data?: PushData; notification?: { title?: string; body?: string } };
+export type PushMessage = {
+  /** The same when the message is delivered again. */
+  messageId?: string;
+  sentTime?: number | string;
+  data?: PushData;
+  /** Behind another app, the phone itself shows this part. */
+  notification?: { title?: string; body?: string };
+};
 
 const service = () => Messaging.getMessaging();
 

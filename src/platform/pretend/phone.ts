@@ -2,7 +2,8 @@ import { INSTALL_STATUS } from '../common/installStatus';
 import type { PhoneOs } from '../device';
 import type { PickedFile } from '../files/pickTypes';
 import type { CallAnswer } from '../messages/calls';
-import type { PushData } from '../messages/push';
+import { displayNotification, type LocalNotification } from '../messages/notifications';
+import type { PushData, PushMessage } from '../messages/push';
 import type { SharedItem } from '../outside/sharedItems';
 import { cancelUpdate, pressBack } from './backPress';
 import { hasPage } from './browserStorage';
@@ -16,6 +17,8 @@ import {
   rememberedId,
   resetPhone,
 } from './phoneState';
+
+type PushArrival = { pressed?: boolean; background?: boolean };
 
 /** The phone that a browser pretends to be. The panel, `window.phone` and the unit tests all play this one. */
 export const phone = {
@@ -48,12 +51,17 @@ export const phone = {
     if (hasPage) location.reload();
   },
 
-  push(data: PushData, { pressed = false, background = false } = {}) {
+  push: (data: PushData, how?: PushArrival) => phone.receive({ data }, how),
+
+  receive(message: PushMessage, { pressed = false, background = false }: PushArrival = {}) {
+    const { data = {}, notification } = message;
     const isAway = background || phoneState().isInBackground || phoneState().isAppClosed;
     const arrival = isAway ? phoneSignals.backgroundPush : phoneSignals.foregroundPush;
-    record('received a push', arrival.isHeard() ? '' : '(the app does not listen)', data);
+    record('received a push', arrival.isHeard() ? '' : '(the app does not listen)', message);
     changePhone({ pressedPush: pressed ? data : undefined });
-    arrival.send({ data });
+    if (isAway && notification?.title)
+      void displayNotification({ ...notification, data } as LocalNotification);
+    arrival.send(message);
     if (pressed) phone.pressNotification(data);
   },
 
