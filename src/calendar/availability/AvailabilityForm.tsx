@@ -1,13 +1,19 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useAccount } from '@/services/account/storedAccount';
+import { accountDate } from '@/services/dates/accountClock';
 import { formatDate, parseDate } from '@/services/dates/DateUtils';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
 import { useScrollIntoView } from '@/widgets';
 import { AdvancedOptions, type DemoOptions } from './AdvancedOptions';
-import { type AvailabilityRequest, type PresentAvailability, saveAvailability } from './api';
+import {
+  type AvailabilityRequest,
+  loadPresentAvailability,
+  type PresentAvailability,
+  saveAvailability,
+} from './api';
 import { AvailabilitySwitch, DemoCapacity, StudentsField, useMaxDemos } from './availabilityFields';
 import {
   checkAvailability,
@@ -20,6 +26,9 @@ import { SaveFooter } from './SaveFooter';
 import { SlotRows, useSlotRows } from './SlotRows';
 import { TurnedOffNotice, TurnOffQuestion } from './turnOffDialogs';
 
+const CHANGED =
+  'These times have been changed meanwhile. Press "Save Changes" again to put yours in their place.';
+
 export function AvailabilityForm({ present }: { present: PresentAvailability }) {
   const close = useCloseScreen();
   const mostStudents = mostStudentsFor(useAccount().tutorType);
@@ -31,11 +40,21 @@ export function AvailabilityForm({ present }: { present: PresentAvailability }) 
   const [error, setError] = useState('');
   const studentsField = useRef<View>(null);
   const scrollIntoView = useScrollIntoView();
+  const knownSlots = useRef(slotsOf(present.availabilityData));
 
   const entries = { slots: rows.slots, students, validity: options.validity };
   const maxDemos = useMaxDemos(weeklyDemos(entries, options.demoMinutes));
 
+  /** All slots are sent, and another phone may have saved others since these were loaded. */
+  async function areSlotsKnown() {
+    const latest = slotsOf((await loadPresentAvailability(accountDate())).availabilityData);
+    const areKnown = JSON.stringify(latest) === JSON.stringify(knownSlots.current);
+    knownSlots.current = latest;
+    return areKnown;
+  }
+
   const [send, isSaving] = useSubmitOnce(async (request: AvailabilityRequest) => {
+    if (request.enableDemoAvailable && !(await areSlotsKnown())) return setError(CHANGED);
     const { isDone, refusal } = await saveAvailability(request).finally(() => setDialog(undefined));
     if (!isDone) return setError(refusal || SOMETHING_WENT_WRONG);
     if (request.enableDemoAvailable) close();
