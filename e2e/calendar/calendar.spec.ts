@@ -1,3 +1,4 @@
+import { entry, openMenu } from '../harness/accountMenu';
 import { calendarOf, dragBy, march, startOnWednesday } from '../harness/calendar';
 import { expect, test } from '../walk';
 
@@ -144,6 +145,9 @@ test('availability is changed, refused, saved and switched off, and on again fro
   await marketplace.next('SAVE_AVAILABILITY', { body: { success: false, errMsg: 'Not today.' } });
   await button('Save Changes').click();
   await expect(page.getByText('Not today.')).toBeVisible();
+  await marketplace.patchAccount('partner', { demoSlots: [{ days: ['Monday'], start: 600, end: 720 }] });
+  await button('Save Changes').click();
+  await expect(page.getByText(/^These times have been changed meanwhile/)).toBeVisible();
   await button('Save Changes').click();
   await day('Sunday').click();
   expect(await sent()).toHaveLength(2);
@@ -212,6 +216,52 @@ test("the phone's calendar gets each class once, after access was first refused"
   await button('Back').click();
   const starts = async () => (await phone.calendarEvents()).map(({ startDate }) => Date.parse(startDate));
   await expect.poll(starts).toEqual([march(18, 15), march(47, 15), march(19, 15)]);
+});
+
+test('two teachers who share a phone each have the copy of their own classes', async ({
+  page,
+  phone,
+  marketplace,
+  signedInAs,
+}) => {
+  await startOnWednesday(page, marketplace, 'empty');
+  const lessonOf = (account: string, day: number) =>
+    marketplace.door<{ id: number }>('POST /dev/classes', { account, startsAt: march(day, 15) });
+  const cancelled = await lessonOf('tutor', 18);
+  await lessonOf('tutor', 19);
+  await lessonOf('institute', 20);
+  await phone.set({ calendarAsked: true });
+  const { open, button } = calendarOf(page);
+  const sync = page.getByRole('switch');
+  const days = async () =>
+    (await phone.calendarEvents()).map(({ startDate }) => new Date(startDate).getDate());
+  async function logOut() {
+    await openMenu(page);
+    await entry(page, 'Logout').click();
+    await expect(button('LOG IN')).toBeVisible();
+  }
+
+  await signedInAs('tutor');
+  await open();
+  await button('Calendar settings').click();
+  await sync.click();
+  await button('Back').click();
+  await expect.poll(days).toEqual([18, 19]);
+  await logOut();
+
+  await marketplace.door(`DELETE /dev/classes/${cancelled.id}`);
+  await signedInAs('institute');
+  await open();
+  await button('Calendar settings').click();
+  await expect(sync).not.toBeChecked();
+  await sync.click();
+  await button('Back').click();
+  await expect.poll(days).toEqual([18, 19, 20]);
+  await logOut();
+
+  await signedInAs('tutor');
+  await open();
+  await expect.poll(days).toEqual([19, 20]);
 });
 
 test('the first-time form stays after a refusal, and leads to the calendar once saved', async ({

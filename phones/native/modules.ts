@@ -169,10 +169,20 @@ class Player extends SharedObject {
   async seekTo() {}
 }
 
-function calendarModule(noteCall: (call: string) => void) {
+/** An Android phone in Marathi writes the dates of its calendar in its own digits. */
+const inMarathi = (date: string) =>
+  date.replace(/\d/g, (digit) => String.fromCharCode('०'.charCodeAt(0) + Number(digit)));
+
+type CalendarEvent = { calendarId: string; startDate: string; endDate: string };
+
+function calendarModule(system: PhoneSystem, noteCall: (call: string) => void) {
   const own = { id: 'own', title: 'Home', isPrimary: true, allowsModifications: true };
   const calendars = [own];
-  const events = new Map<string, object>();
+  const events = new Map<string, CalendarEvent & { id: string }>();
+  const written = (event: CalendarEvent) =>
+    system === 'ios'
+      ? event
+      : { ...event, startDate: inMarathi(event.startDate), endDate: inMarathi(event.endDate) };
   return {
     getCalendarPermissionsAsync: answers({ granted: true }),
     requestCalendarPermissionsAsync: answers({ granted: true }),
@@ -182,16 +192,22 @@ function calendarModule(noteCall: (call: string) => void) {
       calendars.push({ ...own, id: 'new', title, isPrimary: false });
       return 'new';
     },
-    async saveEventAsync(event: { calendarId: string }) {
+    async saveEventAsync(event: CalendarEvent) {
       noteCall(`an event in the calendar "${event.calendarId}"`);
       const id = String(events.size + 1);
-      events.set(id, event);
+      events.set(id, { ...event, id });
       return id;
     },
+    getEventsAsync: async (_from: string, _to: string, [id]: string[]) =>
+      [...events.values()].filter(({ calendarId }) => calendarId === id).map(written),
     async getEventByIdAsync(id: string) {
       const event = events.get(id);
-      if (event) return event;
+      if (event) return written(event);
       throw Object.assign(new Error('No such event'), { code: 'ERR_EVENT_NOT_FOUND' });
+    },
+    async deleteEventAsync({ id }: { id: string }) {
+      noteCall('an event leaves the calendar');
+      events.delete(id);
     },
   };
 }
@@ -220,7 +236,7 @@ export function expoModules({ system, engine, rules, disk }: Hardware, noteCall:
       AudioRecorder: class extends Player {},
       AudioPlaylist: class extends Player {},
     },
-    ExpoCalendar: calendarModule(noteCall),
+    ExpoCalendar: calendarModule(system, noteCall),
     ExpoClipboard: {},
     ExpoDevice: { brand: 'Virtual', osVersion: '15' },
     ExpoDocumentPicker: { getDocumentAsync: cancelledPicker('the document picker') },

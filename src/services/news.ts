@@ -26,6 +26,9 @@ export const tellNews = () => void store.dispatch(StoreActions.tellNews());
 /** The same, and the provider's coins, plan or standing may have changed too. */
 export const tellAccountNews = () => void store.dispatch(StoreActions.refreshCoins());
 
+/** The same, for what the provider has done here: the copy in the phone's calendar follows it at once. */
+export const tellOwnChange = () => void store.dispatch(StoreActions.refreshCalendarEvents());
+
 /** What is shown, and how old it is: `useLoaded` and `usePagedList` know both. */
 type Shown = {
   /** The news that there was when its load began. Absent until what was last asked for has come. */

@@ -9,7 +9,7 @@ import { StoreActions, store } from '@/services/store/store';
 import { Theme } from '@/theme';
 import { IconButton, LinkText } from '@/widgets';
 import { DashboardHeaderBar } from '@/widgets/header/DashboardHeaderBar';
-import { checkSettings } from '../sync/DeviceCalendarSync';
+import { checkSettings, checkSettingsSoon } from '../sync/DeviceCalendarSync';
 import { WeekBar } from '../week/WeekBar';
 import { CalendarAddMenu } from './CalendarAddMenu';
 import { CalendarWeekView } from './CalendarWeekView';
@@ -40,7 +40,9 @@ function Calendar({ addsClassAtOnce, demoOf, onBack }: Props) {
   }, [addsClassAtOnce, addClass]);
   useOnReturn(week.reload);
   useOnReturn(checkSettings);
-  useChanged('newsCount', checkSettings);
+  // An own change is news too, and then the copy does not wait.
+  useChanged('newsCount', checkSettingsSoon);
+  useChanged('refreshCalendarEventCount', checkSettings);
   useOnFocus(() => store.dispatch(StoreActions.refreshFreeTutorComponent(true)));
 
   return (

@@ -1,9 +1,11 @@
 import { fakeServer, settled, signIn } from '@test/fakeServer';
 import * as phoneCalendar from '@/platform/outside/phoneCalendar';
 import { changeSettings, phoneState } from '@/platform/pretend/phoneState';
+import { endSession } from '@/services/session/endSession';
+import { LocalDatabase } from '@/services/storage/LocalDatabase';
 import { StorageUtils } from '@/services/storage/StorageUtils';
 import type { CalendarEvent } from '../records/CalendarEvent';
-import { checkSettings, initialiseCalendar } from './DeviceCalendarSync';
+import { checkSettings, checkSettingsSoon, initialiseCalendar } from './DeviceCalendarSync';
 
 const server = fakeServer();
 
@@ -104,6 +106,49 @@ test('an event deleted on the phone comes back, in the calendar whose id was los
   await sync(lesson);
   expect(events().map(({ calendarId }) => calendarId)).toEqual(phoneState().calendars.map(({ id }) => id));
   expect(events()).toHaveLength(1);
+});
+
+test('each member has a copy of their own, which a sign-out keeps and the next member leaves alone', async () => {
+  const others = { ...lesson, classTitle: 'Guitar' };
+  const titles = () => events().map(({ title }) => title?.match(/\((.*)\)/)?.[1]);
+  await sync(lesson, { ...lesson, courseSessionId: 2, classTitle: 'Cancelled' });
+  await endSession();
+  await signIn(8);
+  await sync(others);
+  expect(titles()).toEqual(['Algebra', 'Cancelled']);
+
+  await StorageUtils.saveCalendarSyncOn(true);
+  await sync(others);
+  expect(titles()).toEqual(['Algebra', 'Cancelled', 'Guitar']);
+  await endSession();
+  await signIn();
+  await sync(lesson);
+  expect(titles()).toEqual(['Algebra', 'Guitar']);
+});
+
+test('a new installation takes over the events of the last one', async () => {
+  const classes = [lesson, { ...lesson, courseSessionId: 2 }];
+  await sync(...classes);
+  const before = events();
+  for (const { sessionId } of (await LocalDatabase.getEventMaps()) ?? [])
+    await LocalDatabase.deleteEvent(sessionId);
+  await sync(...classes);
+  expect(events()).toEqual(before);
+  await sync({ ...lesson, startTime: '22:00 PM' });
+  expect(events()).toHaveLength(1);
+});
+
+test('a month of classes is asked for within some minutes of news, and once for all of them', async () => {
+  jest.useFakeTimers({ now: new Date(2027, 2, 17, 9), advanceTimers: true });
+  await sync(lesson);
+  const runs = () => server.requests.filter(({ url }) => !url.includes('currentTimeAndTimezone')).length;
+  checkSettingsSoon();
+  checkSettingsSoon();
+  await jest.advanceTimersByTimeAsync(4 * 60_000);
+  expect(runs()).toBe(1);
+  await jest.advanceTimersByTimeAsync(60_000);
+  await settled();
+  expect(runs()).toBe(2);
 });
 
 test("classes go into the phone's own calendar where its account takes no new one", async () => {

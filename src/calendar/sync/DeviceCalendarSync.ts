@@ -2,25 +2,30 @@ import {
   createCalendar,
   findEvent,
   listCalendars,
+  listEvents,
   type NewPhoneEvent,
   removeEvent,
   requestCalendarAccess,
+  type StoredEvent,
   saveEvent,
 } from '@/platform/outside/phoneCalendar';
 import { knowAccountZone } from '@/services/account/api';
-import { clock } from '@/services/clock';
+import { type CancelTimer, clock } from '@/services/clock';
 import { accountDate } from '@/services/dates/accountClock';
 import { inBackground, logFailure } from '@/services/log';
 import { createQueue } from '@/services/queue';
 import { sessionNumber } from '@/services/session/sessionNumber';
 import { LocalDatabase } from '@/services/storage/LocalDatabase';
-import { StorageUtils } from '@/services/storage/StorageUtils';
+import { accountSnapshot, StorageUtils } from '@/services/storage/StorageUtils';
 import { Theme } from '@/theme';
 import { loadCalendarEvents } from '../api';
 import { daysAfter } from '../week/weeks';
-import { compareEvents, phoneEventOf } from './phoneEvents';
+import { compareEvents, isOfSameClass, phoneEventOf } from './phoneEvents';
 
 // The copy runs one way. Switching it off only stops it: the events that are there stay.
+//
+// Several members may sign in on one phone, each with the copy on or off. An event belongs to the member whose run has
+// made it or taken it over, and no other's run touches it.
 
 const APP_CALENDAR = {
   name: 'BRIVOLO_CALENDAR',
@@ -28,8 +33,13 @@ const APP_CALENDAR = {
   color: Theme.SECONDARY_COLOR,
 };
 const DAYS_AHEAD = 30;
+const DAY = 24 * 60 * 60_000;
+/** A month of classes is a large reply. */
+const PAUSE = 5 * 60_000;
 
 let isRunWaiting = false;
+let lastRunAt = 0;
+let cancelNextRun: CancelTimer | undefined;
 
 /** Side by side, two runs would both find a calendar or an event missing, and both make it. */
 const inTurn = createQueue();
@@ -46,8 +56,10 @@ export const initialiseCalendar = () =>
 
 /** Copies the coming classes, if the provider has switched that on. One run that waits serves every caller. */
 export function checkSettings() {
+  cancelNextRun?.();
   if (isRunWaiting) return;
   isRunWaiting = true;
+  lastRunAt = clock.now();
   const run = inTurn(() => {
     isRunWaiting = false;
     return copyComingClasses();
@@ -55,11 +67,19 @@ export function checkSettings() {
   inBackground(run, "Copying classes to the phone's calendar");
 }
 
+/** What others have changed is copied within some minutes. */
+export function checkSettingsSoon() {
+  cancelNextRun?.();
+  cancelNextRun = clock.session.after(Math.max(0, lastRunAt + PAUSE - clock.now()), checkSettings);
+}
+
 async function copyComingClasses() {
+  const session = sessionNumber();
   if (!(await StorageUtils.getCalendarSyncOn())) return;
   if ((await requestCalendarAccess()) !== 'authorized') return StorageUtils.saveCalendarSyncOn(false);
+  const rows = await LocalDatabase.getEventMaps();
   // Without the table every class would look new.
-  if (!(await LocalDatabase.checkDBisAlive())) return;
+  if (!rows) return;
 
   // By the phone's clock the classes of an account in another zone would ring at a wrong hour.
   if (!(await knowAccountZone(true))) return;
@@ -67,17 +87,27 @@ async function copyComingClasses() {
   const calendarId = await checkUserCalendar();
   const today = accountDate();
   const sessions = await loadCalendarEvents(today, daysAfter(today, DAYS_AHEAD));
+  // The next member may have the copy off.
+  if (session !== sessionNumber()) return;
+
+  const ownPrefix = `${accountSnapshot().memberId}:`;
+  const eventIds = new Map(rows.map(({ sessionId, eventId }) => [sessionId, eventId]));
+  const taken = new Set(eventIds.values());
+  const present = await listEvents(calendarId, clock.now() - DAY, clock.now() + (DAYS_AHEAD + 2) * DAY);
+  const strays = present.filter(({ id }) => !taken.has(id));
+
+  const listed = new Set<string>();
   for (const session of sessions) {
+    const sessionId = ownPrefix + session.courseSessionId;
+    listed.add(sessionId);
     const event = phoneEventOf(session);
     if (!event) continue;
-    await addEvent({ ...event, calendarId }, String(session.courseSessionId)).catch((error) =>
+    await addEvent({ ...event, calendarId }, sessionId, eventIds.get(sessionId), strays).catch((error) =>
       logFailure("A class did not reach the phone's calendar", error),
     );
   }
-
-  const listed = new Set(sessions.map(({ courseSessionId }) => String(courseSessionId)));
-  for (const row of (await LocalDatabase.getEventMaps()) ?? []) {
-    if (listed.has(row.sessionId)) continue;
+  for (const row of rows) {
+    if (listed.has(row.sessionId) || !row.sessionId.startsWith(ownPrefix)) continue;
     await dropEvent(row).catch((error) => logFailure("A class did not leave the phone's calendar", error));
   }
 }
@@ -101,12 +131,23 @@ const makeCalendar = (ownerAccount: string) =>
     return undefined;
   });
 
-async function addEvent(event: NewPhoneEvent, sessionId: string) {
-  const row = await LocalDatabase.getEventForSessionId(sessionId);
-  if (row) {
-    const stored = await findEvent(row.eventId);
+/** `strays` are events without a row: an earlier installation has left them. */
+async function addEvent(
+  event: NewPhoneEvent,
+  sessionId: string,
+  knownId: string | undefined,
+  strays: StoredEvent[],
+) {
+  const stray = knownId ? undefined : strays.find((left) => isOfSameClass(left, event));
+  if (stray) {
+    strays.splice(strays.indexOf(stray), 1);
+    await LocalDatabase.saveEventMap({ sessionId, eventId: stray.id });
+  }
+  const eventId = knownId ?? stray?.id;
+  if (eventId) {
+    const stored = await findEvent(eventId);
     if (stored && !compareEvents(stored, event)) return;
-    await removeEvent(row.eventId);
+    await removeEvent(eventId);
     await LocalDatabase.deleteEvent(sessionId);
   }
   await LocalDatabase.saveEventMap({ sessionId, eventId: await saveEvent(event) });

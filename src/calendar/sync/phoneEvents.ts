@@ -19,10 +19,17 @@ export function phoneEventOf(event: CalendarEvent): NewPhoneEvent | undefined {
 
 /** True when the link or a time has changed. Another title alone is no reason to replace an event. */
 export function compareEvents(stored: PhoneEvent, fresh: PhoneEvent): boolean {
-  const hasMoved = (edge: 'startDate' | 'endDate') =>
-    Math.abs(Date.parse(stored[edge]) - Date.parse(fresh[edge])) >= MINUTE;
-  return stored.url !== fresh.url || hasMoved('startDate') || hasMoved('endDate');
+  return (
+    stored.url !== fresh.url || hasMoved(stored, fresh, 'startDate') || hasMoved(stored, fresh, 'endDate')
+  );
 }
+
+/** Known by its link and start alone, so never for a class without a link. */
+export const isOfSameClass = (stored: PhoneEvent, fresh: PhoneEvent) =>
+  fresh.url !== '' && stored.url === fresh.url && !hasMoved(stored, fresh, 'startDate');
+
+const hasMoved = (stored: PhoneEvent, fresh: PhoneEvent, edge: 'startDate' | 'endDate') =>
+  Math.abs(Date.parse(stored[edge]) - Date.parse(fresh[edge])) >= MINUTE;
 
 function titleOf(event: CalendarEvent) {
   const { categoryName = '', classTitle, studentNamelist = '' } = event;

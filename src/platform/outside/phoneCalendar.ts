@@ -1,5 +1,6 @@
 // The library's newer API hands out one id of an iPhone's event, and looks events up by another.
 import * as Calendar from 'expo-calendar/legacy';
+import { latinDigits } from '../common/plainText';
 import { isIos } from '../device';
 
 export type PhoneCalendar = { id: string; title: string; isPrimary: boolean; allowsModifications: boolean };
@@ -15,6 +16,8 @@ export type PhoneEvent = {
   /** The event's link and its description. */
   url: string;
 };
+
+export type StoredEvent = PhoneEvent & { id: string };
 
 /** Without `calendarId` it goes into the phone's default calendar. */
 export type NewPhoneEvent = PhoneEvent & { alarmMinutesBefore: number; calendarId?: string };
@@ -70,21 +73,36 @@ export async function saveEvent({
 }
 
 /** Nothing when the provider has deleted it; rejects when the phone cannot say. */
-export async function findEvent(id: string): Promise<PhoneEvent | undefined> {
+export async function findEvent(id: string): Promise<StoredEvent | undefined> {
   const event = await storedEvent(id);
-  if (!event) return undefined;
-  return {
-    title: event.title,
-    startDate: new Date(event.startDate).toISOString(),
-    endDate: new Date(event.endDate).toISOString(),
-    url: event.notes ?? '',
-  };
+  return event && readEvent(event);
+}
+
+/** Those that lie between the two instants. Without `calendarId`: in the phone's default calendar. */
+export async function listEvents(
+  calendarId: string | undefined,
+  from: number,
+  to: number,
+): Promise<StoredEvent[]> {
+  const id = calendarId || (await defaultCalendarId());
+  return (await Calendar.getEventsAsync([id], new Date(from), new Date(to))).map(readEvent);
 }
 
 /** An event that is gone already counts as removed. */
 export async function removeEvent(id: string): Promise<void> {
   if (await storedEvent(id)) await Calendar.deleteEventAsync(id);
 }
+
+/** Android writes the dates in the digits of its language. */
+const readDate = (written: string | Date) => new Date(latinDigits(String(written))).toISOString();
+
+const readEvent = ({ id, title, startDate, endDate, notes }: Calendar.Event): StoredEvent => ({
+  id,
+  title,
+  startDate: readDate(startDate),
+  endDate: readDate(endDate),
+  url: notes ?? '',
+});
 
 async function defaultCalendarId() {
   const writable = (await listCalendars()).filter((calendar) => calendar.allowsModifications);

@@ -1,5 +1,5 @@
 import { changeSettings, phoneState, record } from '../pretend/phoneState';
-import type { CalendarAccess, NewCalendar, NewPhoneEvent, PhoneCalendar, PhoneEvent } from './phoneCalendar';
+import type { CalendarAccess, NewCalendar, NewPhoneEvent, PhoneCalendar, StoredEvent } from './phoneCalendar';
 
 const PERSONAL = { id: 'personal', title: 'Personal', isPrimary: true, allowsModifications: true };
 
@@ -32,7 +32,16 @@ export async function saveEvent(event: NewPhoneEvent): Promise<string> {
   return saved.id;
 }
 
-export async function findEvent(id: string): Promise<PhoneEvent | undefined> {
+export async function listEvents(calendarId = PERSONAL.id, from: number, to: number): Promise<StoredEvent[]> {
+  return withAccess().calendarEvents.filter(
+    (event) =>
+      event.calendarId === calendarId &&
+      Date.parse(event.startDate) >= from &&
+      Date.parse(event.endDate) <= to,
+  );
+}
+
+export async function findEvent(id: string): Promise<StoredEvent | undefined> {
   return withAccess().calendarEvents.find((event) => event.id === id);
 }
 

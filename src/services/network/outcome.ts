@@ -1,4 +1,4 @@
-import { tellNews } from '../news';
+import { tellNews, tellOwnChange } from '../news';
 import { SOMETHING_WENT_WRONG, showSnackBarMessage } from '../snackBar';
 import { tellFailure } from './RequestError';
 import { accepted, errorText, refused, type ServerReply } from './readReply';
@@ -18,7 +18,7 @@ export const tellNewsIfConfirmed = (reply: ServerReply, flag?: Parameters<typeof
 /** Whatever is done is news, so that no caller has to think of the pages that show it. */
 function outcome(isDone: boolean, reply: ServerReply): Outcome {
   if (!isDone) return { isDone, refusal: errorText(reply) };
-  tellNews();
+  tellOwnChange();
   return DONE;
 }
 

@@ -68,10 +68,10 @@ test('a session keeps its calendar event until that is deleted', async () => {
   const { LocalDatabase } = await startApp();
   await LocalDatabase.saveEventMap({ sessionId: '12', eventId: '0034' });
   await LocalDatabase.saveEventMap({ sessionId: '12', eventId: 'other' });
-  expect(await LocalDatabase.getEventForSessionId('12')).toEqual({ eventId: '0034' });
+  expect(await LocalDatabase.getEventMaps()).toEqual([{ sessionId: '12', eventId: '0034' }]);
 
   await LocalDatabase.deleteEvent('12');
-  expect(await LocalDatabase.getEventForSessionId('12')).toBeUndefined();
+  expect(await LocalDatabase.getEventMaps()).toEqual([]);
 });
 
 test('a failed open or statement yields nothing, and the next operation tries again', async () => {

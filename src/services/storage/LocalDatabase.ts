@@ -73,12 +73,6 @@ export const LocalDatabase = {
     withDatabase((database) =>
       database.getAllAsync<{ sessionId: string; eventId: string }>('SELECT * FROM Calendar_Events'),
     ),
-
-  getEventForSessionId: (sessionId: string) =>
-    withDatabase(async (database) => {
-      const query = 'SELECT eventId FROM Calendar_Events WHERE sessionId = ?';
-      return (await database.getFirstAsync<{ eventId: string }>(query, sessionId)) ?? undefined;
-    }),
 };
 
 const FILE_NAME = 'brivolo_provider.db';

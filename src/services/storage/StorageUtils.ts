@@ -58,7 +58,8 @@ const fcmToken = storedJson<string>('fcmToken');
 const callSession = storedJson<CallSessionDetails, CallSessionDetails | null>('CALL_SESSION_DETAILS');
 const callsHeardOf = storedJson<string[]>('CALLS_HEARD_OF');
 const chatMember = storedTextOrEmpty('CURRENT_CHAT_MEMBER');
-const calendarSyncOn = storedFlag('CALENDAR_SYNC_ON');
+/** The members whose classes this phone's calendar copies, whoever is signed in. */
+const calendarCopiedFor = storedJson<string[]>('CALENDAR_COPIED_FOR');
 const localCalendarId = storedTextOrEmpty('LOCAL_CALENDAR_ID');
 
 const lastFetchTime = storedText('LAST_FETCH_TIME');
@@ -126,8 +127,8 @@ export const StorageUtils = {
   saveCallSessionDetails: callSession.set,
   updateCallSessionDetails: callSession.update,
   updateCallsHeardOf: callsHeardOf.update,
-  getCalendarSyncOn: calendarSyncOn.get,
-  saveCalendarSyncOn: calendarSyncOn.set,
+  getCalendarSyncOn,
+  saveCalendarSyncOn,
   getLocalCalendarId: localCalendarId.get,
   saveLocalCalendarId: localCalendarId.set,
 
@@ -240,6 +241,20 @@ async function clearStorage() {
 
 async function setActiveStep(code: string | undefined) {
   await Promise.all([activeStep.set(code), code === 'DASHBOARD' && profileStatus.remove()]);
+}
+
+async function getCalendarSyncOn() {
+  const [memberId = '', members = []] = await Promise.all([userId.get(), calendarCopiedFor.get()]);
+  return members.includes(memberId);
+}
+
+/** For the signed-in member. */
+async function saveCalendarSyncOn(isOn: boolean) {
+  const memberId = await userId.get();
+  await calendarCopiedFor.update((members = []) => {
+    const others = members.filter((other) => other !== memberId);
+    return isOn && memberId ? [...others, memberId] : others;
+  });
 }
 
 /** While "ENROLLMENT" is stored, Back asks to close the app on every screen. */

@@ -18,7 +18,7 @@ type StoredValue<Value, Given = Value> = {
 
 const SECRET_KEYS = ['ACCESS_TOKEN'];
 /** These outlive a sign-out. */
-const KEPT_KEYS = ['OPEN_ORDERS', 'PUSH_TOKEN_IS_OUTDATED'];
+const KEPT_KEYS = ['CALENDAR_COPIED_FOR', 'OPEN_ORDERS', 'PUSH_TOKEN_IS_OUTDATED'];
 /** Rejects if it cannot be written. A phone without storage left keeps the others in memory alone. */
 const STRICT_KEY = 'OPEN_ORDERS';
 

@@ -78,6 +78,7 @@ const setRefreshTab = action('resfresh_enquiry_list', (mask: RefreshTabs, { news
 
 export const filterActions = {
   tellNews: raises('tell_news', 'newsCount'),
+  refreshCalendarEvents: raises('refresh_calendar_events', 'refreshCalendarEventCount'),
   updateEnquiryCountsObject: sets('save_enquiry_counts', 'enquiryCountsObject'),
   addFilterData: copies('add_filter_data', 'initialFilterData', 'filterData'),
   updateFilter: copies('update_filter', 'filterData'),
@@ -114,7 +115,6 @@ export const filterActions = {
   refreshEnquiryTabs: raises('refresh_enquiry_tabs', 'enquiryMainTabUpdateCount'),
   refreshStudentFilterData: raises('refresh_student_filter_data', 'refreshStudentFilterCount'),
   refreshIntroVideos: raises('refresh_intro_videos', 'introVideoUpdateCount'),
-  refreshCalendarEvents: raises('refresh_calendar_events', 'refreshCalendarEventCount'),
   refreshMessageList: raises('refresh_message_list', 'refreshMessageListCount'),
   /** Flags left out are false. */
   refreshEnquiryList: (mask: Partial<RefreshTabs>) => setRefreshTab({ ...NO_TABS, ...mask }),
