@@ -21,7 +21,7 @@ test('an administrator works as a member and returns, and nothing crosses over',
 
   await signedInAs('admin');
   await app.navigate('SwitchUserPage');
-  await submit('1002 ');
+  await submit(' ');
   await expect(text('Please enter member id')).toBeVisible();
   await submit('7');
   await expect(text('unable to switch to this user account')).toBeVisible();
