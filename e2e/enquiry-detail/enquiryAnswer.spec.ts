@@ -21,7 +21,7 @@ test('a quote and a message move the row, the coins and the chat', async ({ page
 
   const amount = page.getByPlaceholder('Please Enter the Quote');
   await button('Next').click();
-  await expect(text(/^Please enter valid (quote|numberOfClasses)$/)).toHaveCount(2);
+  await expect(text(/^Please enter (valid quote|the number of classes)$/)).toHaveCount(2);
   await amount.fill('1,500');
   await page.getByPlaceholder('Number of classes per month').fill('8');
   await button('Next').click();
