@@ -17,6 +17,8 @@ interface Bench {
   start(options?: { hasScreen: boolean }): Phone;
   /** Another app shares a text, which waits for the next start. */
   shareText(value: string): void;
+  /** From now on the phone has no storage left. */
+  fillDisk(): void;
   /** Starts a new phone, and waits for the account's home. */
   signedInAs(account: AccountName): Promise<Phone>;
 }
@@ -62,7 +64,9 @@ export function onPhones(
 
       const shareText = (value: string) => void disk.shared.push({ shareType: 'text', value });
 
-      await run({ system, marketplace, start, signedInAs, shareText });
+      const fillDisk = () => void (disk.isFull = true);
+
+      await run({ system, marketplace, start, signedInAs, shareText, fillDisk });
       const faults = launches.flatMap((phone) => [...phone.faults]);
       assert.ok(faults.length === 0, faults.join('\n'));
     });

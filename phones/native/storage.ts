@@ -2,7 +2,7 @@ import { createRequire } from 'node:module';
 
 /** What a phone keeps when it is switched off. */
 export type Disk = ReturnType<typeof emptyDisk>;
-type Done = (error: null, result?: unknown) => void;
+type Done = (errors: null | { message: string }[], result?: unknown) => void;
 
 export const emptyDisk = () => ({
   folder: crypto.randomUUID(),
@@ -10,9 +10,13 @@ export const emptyDisk = () => ({
   secrets: new Map<string, string>(),
   /** What other apps have shared, until the app has taken it. */
   shared: [] as { shareType: 'text'; value: string }[],
+  /** Nothing more can be written. */
+  isFull: false,
 });
 
-export const keyValueModule = ({ values }: Disk) => ({
+const FULL = 'database or disk is full (code 13)';
+
+export const keyValueModule = (disk: Disk, { values } = disk) => ({
   getAllKeys: (done: Done) => done(null, [...values.keys()]),
   multiGet: (keys: string[], done: Done) =>
     done(
@@ -20,18 +24,23 @@ export const keyValueModule = ({ values }: Disk) => ({
       keys.map((key) => [key, values.get(key) ?? null]),
     ),
   multiSet(pairs: [string, string][], done: Done) {
+    if (disk.isFull) return done([{ message: FULL }]);
     for (const [key, value] of pairs) values.set(key, value);
     done(null);
   },
   multiRemove(keys: string[], done: Done) {
+    if (disk.isFull) return done([{ message: FULL }]);
     for (const key of keys) values.delete(key);
     done(null);
   },
 });
 
-export const secureStoreModule = ({ secrets }: Disk) => ({
+export const secureStoreModule = (disk: Disk, { secrets } = disk) => ({
   getValueWithKeyAsync: async (key: string) => secrets.get(key) ?? null,
-  setValueWithKeyAsync: async (value: string, key: string) => void secrets.set(key, value),
+  async setValueWithKeyAsync(value: string, key: string) {
+    if (disk.isFull) throw new Error(FULL);
+    secrets.set(key, value);
+  },
   deleteValueWithKeyAsync: async (key: string) => void secrets.delete(key),
 });
 
