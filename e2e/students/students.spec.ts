@@ -387,3 +387,25 @@ test('the archive page drops a student who is brought back', async ({
   }
   await expect(text('No Archived Students.')).toBeVisible();
 });
+
+test('a student who joins while their page is open is not invited again', async ({
+  app,
+  phone,
+  page,
+  marketplace,
+  signedInAs,
+}) => {
+  await signedInAs('tutor');
+  const { button, text, ...students } = studentsOf(page, marketplace);
+  const student = students.find(({ hasJoined }) => !hasJoined);
+  await students.showList();
+  await students.open(student);
+  await button(`Message ${student.person.name}`).click();
+  await expect(text('Student has not yet joined the course.')).toBeVisible();
+  await button('Close').click();
+  student.hasJoined = true;
+  await app.navigate('SettingsPage');
+  await phone.back();
+  await button('Schedule a Class').click();
+  await expect.poll(async () => (await app.stack()).at(-1)).toBe('NewClassScheduleEditModal');
+});

@@ -117,6 +117,6 @@ function completed(known: KnownStudent | undefined, details: StudentDetails): Pa
     imageUrl: known?.imageUrl ?? details.imageUrl,
     enquiryId: known?.enquiryId ?? details.enquiryId,
     isStudentDeletedOrClosed: details.isStudentDeleted ?? known?.isStudentDeletedOrClosed,
-    verificationPending: known?.verificationPending ?? details.platform === null,
+    verificationPending: details.platform === null,
   };
 }
