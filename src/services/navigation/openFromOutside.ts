@@ -1,5 +1,6 @@
 import { createSignal } from '@/platform/common/signal';
 import { closePage } from '@/platform/outside/browser';
+import { clock } from '../clock';
 import { inBackground } from '../log';
 import { onSessionChange } from '../session/sessionNumber';
 import { NavigationService } from './NavigationService';
@@ -23,13 +24,18 @@ type Opening = {
   open: () => void;
   /** A student is ringing: any first screen will do. */
   isUrgent?: boolean;
+  /** Whoever signs in later may be somebody else. */
+  lapsesAt?: number;
 };
+
+const TIME_TO_SIGN_IN = 10 * 60_000;
 
 let waiting: Opening | undefined;
 
 /** What was shared comes from the phone and belongs to no account, so it waits for the sign-in. */
 function turnAway() {
   if (waiting?.name !== 'ShareContentScreen') waiting = undefined;
+  else waiting.lapsesAt ??= clock.now() + TIME_TO_SIGN_IN;
 }
 
 onSessionChange(turnAway);
@@ -48,6 +54,7 @@ export function actFromOutside(open: () => void, isUrgent?: boolean) {
 
 /** The root navigator calls this after every change. */
 export function openWaitingTarget() {
+  if (waiting?.lapsesAt && waiting.lapsesAt < clock.now()) waiting = undefined;
   const target = waiting;
   if (!target) return;
   const first = NavigationService.openScreens()[0]?.name;
