@@ -41,6 +41,10 @@ test('an administrator works as a member and returns, and nothing crosses over',
   await page.getByRole('checkbox', { name: 'Calls' }).click();
   await button('Apply Filters').click();
   await expect.poll(() => stored('ENQUIRY_FILTER_OBJECT')).toContain('CALL');
+  await app.navigate('ScriptForIntroVideo', { isEditVideo: true });
+  await button('Create a script').click();
+  await page.getByRole('textbox', { name: 'Part 1' }).fill('I am Rohan');
+  await expect.poll(() => stored('SCRIPT_OBJECT')).toContain('Rohan');
   const [chat] = await marketplace.door<{ seekerMemberId: number }[]>('GET /dev/chats?account=partner');
   await app.navigate('NewMessageScreen', { seekerMemberId: chat?.seekerMemberId });
   await field('Type a message').fill('Not sent');
@@ -53,6 +57,7 @@ test('an administrator works as a member and returns, and nothing crosses over',
   expect(await app.stack()).toEqual([HOME]);
   expect(await stored('IS_TRANSACTION_TUTOR')).toBe('false');
   expect(await stored('ENQUIRY_FILTER_OBJECT')).not.toContain('CALL');
+  expect(await stored('SCRIPT_OBJECT')).not.toContain('Rohan');
   await expect(page.getByText('Not sent')).toHaveCount(0);
   expect((await marketplace.requests()).at(-1)?.headers).not.toHaveProperty('adminmemberid');
   expect((await phone.log()).filter(({ action }) => action === 'reported crash')).toEqual([]);

@@ -131,6 +131,10 @@ test('the wizard keeps a script through Back, shows it for the recording, and up
   await button(page, 'Create a script').click();
   const part = (number: number) => page.getByRole('textbox', { name: `Part ${number}` });
   await part(1).fill('First wording');
+  await page.reload();
+  await app.navigate('ScriptForIntroVideo', { isEditVideo: true });
+  await button(page, 'Create a script').click();
+  await expect(part(1)).toHaveValue('First wording');
   await button(page, 'Continue').click();
   await part(1).fill('I am Rohan');
   await button(page, 'Back').click();

@@ -29,10 +29,11 @@ async function changeAccount(reply: LoginReply) {
   const user = { ...reply.user, toShowNewDashboard2: reply.toShowNewDashboard2 };
   await Promise.all([
     beginSession({ ...reply, user }),
-    // Other stored values outlast a switch. These would show one account's standing and choices in the other.
+    // Other stored values outlast a switch. These would show one account's standing, choices and words in the other.
     storeProviderFlags({ ...user, showGetStarted: reply.showGetStarted }),
     StorageUtils.saveEnquiryFilterObject(null),
     StorageUtils.saveStudentEnquiryFilterObject(null),
+    StorageUtils.saveIntroScript(null),
   ]);
   return user;
 }

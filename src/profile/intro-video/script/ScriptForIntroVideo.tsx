@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLoaded } from '@/services/hooks/useLoaded';
-import { logFailure } from '@/services/log';
+import { inBackground } from '@/services/log';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
-import { useBackStep, useCloseScreen, useOnLeave } from '@/services/navigation/screenHooks';
+import { useBackStep, useCloseScreen } from '@/services/navigation/screenHooks';
 import { showToast } from '@/services/showToast';
 import { StorageUtils } from '@/services/storage/StorageUtils';
 import { Button, FormFooter, FormPage, LinkText, Text, TopBar } from '@/widgets';
@@ -28,21 +28,19 @@ export function ScriptForIntroVideo({ params }: ScreenProps<'ScriptForIntroVideo
   const ticked = (loaded.data?.categoryList ?? []).filter(({ id }) => chosenIds.includes(id));
   const categories = ticked.map(({ topicName }) => topicName).join(', ') || (given.categories ?? '');
 
-  function keepScript() {
-    if (!isWriting) return;
-    StorageUtils.saveIntroScript(script).catch((error) => logFailure('The script was not stored', error));
+  // With every letter: the phone may close the app while the provider looks something up in another one.
+  function write(changed: IntroScript) {
+    setEdited(changed);
+    inBackground(StorageUtils.saveIntroScript(changed), 'Storing the script');
   }
 
   function goBack() {
-    keepScript();
     if (step === 1) close();
     else setStep(step - 1);
   }
   useBackStep(step > 1 && goBack);
-  useOnLeave(keepScript);
 
   function goOn() {
-    keepScript();
     if (step === 1 && !requireCategory(chosenIds)) return;
     if (isWriting && partsOf(script).includes('')) return showToast('Please enter all fields');
     setStep(step + 1);
@@ -83,7 +81,7 @@ export function ScriptForIntroVideo({ params }: ScreenProps<'ScriptForIntroVideo
             </View>
           </>
         )}
-        {isWriting && <ScriptFields categories={categories} script={script} onChange={setEdited} />}
+        {isWriting && <ScriptFields categories={categories} script={script} onChange={write} />}
         {step === 3 && !writesScript && <TalkingPoints categories={categories} />}
         {step === 4 && <SetupGuidelines />}
         {step !== 2 && (
