@@ -1,7 +1,8 @@
 import { refreshUser } from '../account/refreshUser';
 import type { LoginReply, UserDetailsReply } from '../account/types';
 import { isEmpty } from '../isEmpty';
-import { inBackground } from '../log';
+import { inBackground, logFailure } from '../log';
+import { failedWith } from '../network/RequestError';
 import { SOMETHING_WENT_WRONG, showSnackBarMessage } from '../snackBar';
 import { StorageUtils } from '../storage/StorageUtils';
 import { DESTINATION, type Destination, destinationOf, WEB_STEP } from './DESTINATION';
@@ -48,20 +49,34 @@ type StepOptions = {
   replace?: boolean;
 };
 
-/**
- * Goes to the server's next step, on whichever stack. For an unknown code it stays, and says so.
- * Which home opens depends on the user: if they cannot be refreshed for it, it stays and rejects.
- */
+/** Goes to the server's next step, on whichever stack. For an unknown code it stays, and says so. */
 export async function goToStep(code: string | undefined, { store = true, replace }: StepOptions = {}) {
   const route = destinationOf(code);
   if (!route) {
     showSnackBarMessage('', SOMETHING_WENT_WRONG);
     return;
   }
-  if (route === HOME && !NavigationService.isHomeOpen()) await refreshUser();
+  // Which home opens depends on the user.
+  if (route === HOME && !NavigationService.isHomeOpen() && !(await refreshUserOrStartAnew())) return;
   if (store) inBackground(StorageUtils.setActiveStep(code), 'Storing the step');
   // The loading screen opens the web site, and decides anew when it closes.
   if (route === WEB_STEP) NavigationService.openAlone('AuthLoadingScreen');
   else if (replace) NavigationService.openAlone(route);
   else navigate(route);
+}
+
+/**
+ * At the end of a step, which is not done again because this answer is lost. Then the loading screen asks once more, and
+ * finds out what comes next: the answer here is false.
+ */
+export async function refreshUserOrStartAnew() {
+  try {
+    await refreshUser();
+    return true;
+  } catch (error) {
+    if (failedWith(error, 'sessionEnded')) throw error;
+    logFailure('Refreshing the user failed', error);
+    NavigationService.openAlone('AuthLoadingScreen');
+    return false;
+  }
 }

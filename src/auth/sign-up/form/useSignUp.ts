@@ -6,6 +6,7 @@ import { HOME_COUNTRY_ID, isPhoneValid, localNumber, phoneCountryOf } from '@/se
 import { useLatest } from '@/services/hooks/useLatest';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { inBackground } from '@/services/log';
+import { useIsInFront } from '@/services/navigation/screenHooks';
 import { accepted } from '@/services/network/readReply';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { type FieldHandle, useForm } from '@/widgets';
@@ -24,6 +25,7 @@ export function useSignUp(countries: CountryListReply | undefined) {
   const [phoneMaxLength, setPhoneMaxLength] = useState(Infinity);
   const streetField = useRef<FieldHandle>(null);
   const begin = useLatest();
+  const isInFront = useIsInFront();
   const phoneCountry = phoneCountryOf(countries, choices.countryId);
   const mobileOf = (typed: string) => localNumber(typed, phoneCountry);
 
@@ -66,6 +68,8 @@ export function useSignUp(countries: CountryListReply | undefined) {
     const referrer = isAndroid() ? await installReferrer() : undefined;
     const texts = { ...form.values, MOBILE: mobileOf(form.values.MOBILE) };
     const reply = await registerUser(registrationParams(texts, choices, referrer));
+    // Somebody else may be signing in by now.
+    if (!isInFront()) return;
     if (accepted(reply)) await addSignUpDetails(reply);
     else showRefusal(reply.errMap);
   });

@@ -1,12 +1,11 @@
 import { useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
-import { refreshUser } from '@/services/account/refreshUser';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { inBackground } from '@/services/log';
 import { destinationOf } from '@/services/navigation/DESTINATION';
 import { navigate } from '@/services/navigation/NavigationService';
-import { goToStep } from '@/services/navigation/steps';
+import { goToStep, refreshUserOrStartAnew } from '@/services/navigation/steps';
 import { tellNewsIfDone, tellRefusal } from '@/services/network/outcome';
 import { RequestError } from '@/services/network/RequestError';
 import { accepted } from '@/services/network/readReply';
@@ -66,7 +65,7 @@ async function loadSetsOrLeave() {
 }
 
 async function goToDashboard() {
-  await refreshUser();
+  if (!(await refreshUserOrStartAnew())) return;
   inBackground(StorageUtils.setActiveStep('DASHBOARD'), 'Storing the step');
   navigate('Dashboard');
 }
