@@ -19,8 +19,10 @@ interface Bench {
   shareText(value: string): void;
   /** From now on the phone has no storage left. */
   fillDisk(): void;
-  /** Starts a new phone, and waits for the account's home. */
-  signedInAs(account: AccountName): Promise<Phone>;
+  /** From now on the camera takes a photo, and never comes back to the app that opened it. */
+  closeBehindCamera(): void;
+  /** Starts a new phone, and waits for the account's home, or for the screen that is named. */
+  signedInAs(account: AccountName, firstScreen?: string): Promise<Phone>;
 }
 
 const isChosen = (system: PhoneSystem) => system === (process.env.PHONE_SYSTEM ?? system);
@@ -52,21 +54,22 @@ export function onPhones(
         launches.push(phone);
         return phone;
       }
-      async function signedInAs(account: AccountName) {
+      async function signedInAs(account: AccountName, firstScreen = HOME) {
         disk = emptyDisk();
         const phone = start();
         await phone.see('LOG IN');
         await phone.app().signIn(await marketplace.startSession(account));
-        await phone.see(`screen-${HOME}`);
+        await phone.see(`screen-${firstScreen}`);
         await phone.settle();
         return phone;
       }
 
       const shareText = (value: string) => void disk.shared.push({ shareType: 'text', value });
 
-      const fillDisk = () => void (disk.isFull = true);
+      const fillDisk = () => void Object.assign(disk, { isFull: true });
+      const closeBehindCamera = () => void Object.assign(disk, { photo: 'file:///cache/portrait.jpg' });
 
-      await run({ system, marketplace, start, signedInAs, shareText, fillDisk });
+      await run({ system, marketplace, start, signedInAs, shareText, fillDisk, closeBehindCamera });
       const faults = launches.flatMap((phone) => [...phone.faults]);
       assert.ok(faults.length === 0, faults.join('\n'));
     });

@@ -49,7 +49,7 @@ test('a session that the server has ended leads to the welcome screen, for good'
   expect(await marketplace.requests('GET_USER_DETAILS')).toEqual([]);
 });
 
-test('a step on the web site opens signed in, waits when it is closed undone, and else leads on', async ({
+test('a step on the web site opens signed in, once though the phone closes the app behind it, and leads on', async ({
   app,
   page,
   context,
@@ -66,7 +66,13 @@ test('a step on the web site opens signed in, waits when it is closed undone, an
 
   const reopening = context.waitForEvent('page');
   await page.getByRole('button', { name: 'Try again' }).click();
-  const site = await reopening;
+  await (await reopening).waitForLoadState();
+  await page.reload();
+  await expect(page.getByRole('link', { name: 'Log out' })).toBeVisible();
+
+  const finishing = context.waitForEvent('page');
+  await page.getByRole('button', { name: 'Try again' }).click();
+  const site = await finishing;
   await site.getByRole('button', { name: 'Finish this step' }).click();
   await expect(site.getByRole('button', { name: 'Finish this step' })).toBeHidden();
   await site.close();

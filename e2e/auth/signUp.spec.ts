@@ -1,7 +1,8 @@
 import type { Doors } from '../harness/doors';
 import { confirmCrop, pickWith, sampleFile, samplePhoto } from '../harness/files';
+import { loginOf } from '../harness/login';
 import { stepsOf, storedProfile } from '../harness/steps';
-import { expect, test } from '../walk';
+import { expect, PASSWORD, test } from '../walk';
 
 const EMAIL = 'asha+maths@example.com';
 const MOBILE = '9123456780';
@@ -300,7 +301,9 @@ test('an added number gets one code, outlasts the missed-call window, and can be
   await expect(text('No SMS went out.')).toBeVisible();
   await button('Resend OTP').click();
   await expect(button('OTP Sent')).toBeVisible();
-  await page.clock.fastForward('05:00');
+  await page.clock.fastForward('00:31');
+  await expect(button('Resend OTP')).toBeVisible();
+  await page.clock.fastForward('04:29');
   await link('Please Try again »').scrollIntoViewIfNeeded();
   await link('Please Try again »').click();
   await expect(page.getByRole('timer')).toHaveText(/^0[45]:/);
@@ -321,22 +324,57 @@ test('an added number gets one code, outlasts the missed-call window, and can be
   expect(check?.query).toMatchObject({ mobileNo: '9123456781', fromSignup: 'false' });
 });
 
-test('whoever signs in halfway through sign-up goes on with its next step', async ({
+test('a code that was read in another app counts, though the phone closed the app and an answer was lost', async ({
   page,
   app,
   marketplace,
   signedInAs,
 }) => {
-  const { button, field } = stepsOf(page, marketplace);
-  await marketplace.patchAccount('newcomer', { nextStep: 'VERIFY_PHONE', isPhoneVerified: false });
+  const { button, field, text } = stepsOf(page, marketplace);
+  await marketplace.patchAccount('newcomer', { nextStep: 'VERIFY_EMAIL', isEmailVerified: false });
   await signedInAs('newcomer');
   await button('OTP Sent').waitFor();
-  await field('OTP').fill(await codeOf(marketplace, 'phone', 'newcomer'));
+  await page.reload();
+  await field('OTP').fill(await codeOf(marketplace, 'email', 'newcomer'));
+  expect(await marketplace.requests('RESEND_OTP_EMAIL')).toHaveLength(1);
+  await marketplace.next('VERIFY_EMAIL_WITH_OTP', { drop: 'reply' });
+  await button('Verify').click();
+  await expect(text(NO_ANSWER)).toBeVisible();
   await button('Verify').click();
   await expect.poll(async () => (await app.stack()).at(-1)).toBe('MainEnrollmentPage');
 });
 
-test('a step that was opened again goes back, and the last one waits for the refreshed user', async ({
+test('a sign-up whose answer comes late leaves the phone to whoever is logging in', async ({
+  page,
+  app,
+  phone,
+  marketplace,
+}) => {
+  const { button, field, combo, suggest } = stepsOf(page, marketplace);
+  await page.goto('/');
+  await button('SIGN UP').click();
+  await field('Full Name').fill('Asha Menon');
+  await field('Email').fill(EMAIL);
+  await field('Mobile Number').fill(MOBILE);
+  await suggest('Category', 'Guit', 'Guitar');
+  await suggest('Pincode', 'Powai', /Powai/);
+  await expect(combo('Pincode')).toHaveValue(/Powai/);
+  const answer = marketplace.hold('REGISTER_USER');
+  await button('Create Profile').click();
+  await expect.poll(() => marketplace.requests('REGISTER_USER')).toHaveLength(1);
+  await phone.back();
+
+  const login = loginOf(page);
+  await login.open('Email', 'tutor@brivolo.example');
+  const answered = page.waitForResponse(/registerApi\/save/);
+  answer();
+  await (await answered).finished();
+  await login.submit(PASSWORD);
+  await expect.poll(app.stack).toEqual(['DashboardNavigationDrawer']);
+  expect((await marketplace.requests('GET_USER_DETAILS')).length).toBeGreaterThan(0);
+});
+
+test('a step that was opened again goes back, and the last one is not repeated for a lost answer behind it', async ({
   page,
   app,
   marketplace,
@@ -351,9 +389,10 @@ test('a step that was opened again goes back, and the last one waits for the ref
 
   await field('What is your background & experience?').fill(SUMMARY);
   await marketplace.patchAccount('tutor', { profileStatus: 'ACTIVE', nextStep: 'DASHBOARD' });
-  await marketplace.next('GET_USER_DETAILS', { drop: true });
+  await marketplace.next('GET_USER_DETAILS', { drop: true, times: 2 });
   await button('Continue').click();
   await expect(text(NO_ANSWER)).toBeVisible();
-  await button('Continue').click();
+  await button('Try again').click();
   await expect.poll(app.stack).toEqual(['DashboardNavigationDrawer']);
+  expect(await marketplace.requests('SAVE_DESCRIPTION')).toHaveLength(1);
 });

@@ -1,7 +1,22 @@
+import type { Page } from '@playwright/test';
 import { addEnquiry, bookDemo } from '../../marketplace/tables';
+import type { Doors } from '../harness/doors';
 import { MINUTE, partsOf, scheduleClass, startMorning, tutorsClasses } from '../harness/live';
 import { studentsOf } from '../harness/students';
 import { expect, test } from '../walk';
+
+/** Half an hour that begins in two minutes. */
+function addTrial(marketplace: Doors) {
+  const world = marketplace.state();
+  const enquiry = addEnquiry(world, world.accounts.named('tutor'), { status: 'CONTACTED' });
+  bookDemo(world, enquiry, { startsAt: world.clock.now() + 2 * MINUTE, minutes: 30, isAccepted: true });
+  return enquiry.demo?.id;
+}
+
+async function join(page: Page) {
+  await partsOf(page).button('Join Class').click();
+  await partsOf(page).button('Join').click();
+}
 
 test('a trial class is announced, joined, and handed on to its payment request once', async ({
   app,
@@ -66,16 +81,11 @@ test('a provider who is back from the payment request before the end of a trial 
   phone,
   signedInAs,
 }) => {
-  const { button } = partsOf(page);
   const wait = await startMorning(page, marketplace);
-  const world = marketplace.state();
-  const enquiry = addEnquiry(world, world.accounts.named('tutor'), { status: 'CONTACTED' });
-  bookDemo(world, enquiry, { startsAt: world.clock.now() + 2 * MINUTE, minutes: 30, isAccepted: true });
   await signedInAs('tutor');
-  await app.navigate('ZoomClassLauncher', { liveClassId: '', sessionId: enquiry.demo?.id });
-  await button('Join Class').click();
-  await button('Join').click();
-  await button('Leave').click();
+  await app.navigate('ZoomClassLauncher', { liveClassId: '', sessionId: addTrial(marketplace) });
+  await join(page);
+  await partsOf(page).button('Leave').click();
 
   const above = async () => (await app.stack()).slice(1);
   await wait(19 * MINUTE);
@@ -85,6 +95,30 @@ test('a provider who is back from the payment request before the end of a trial 
   expect(await above()).toEqual(['ZoomClassLauncher']);
   await wait(15 * MINUTE);
   await expect.poll(above).toEqual(['SendPaymentRequestScreen']);
+});
+
+test('whoever comes back from a trial class to an app that the phone has closed is led to its payment request, once', async ({
+  app,
+  marketplace,
+  page,
+  signedInAs,
+}) => {
+  const wait = await startMorning(page, marketplace);
+  await signedInAs('tutor');
+  await app.navigate('ZoomClassLauncher', { liveClassId: '', sessionId: addTrial(marketplace) });
+  await join(page);
+
+  const above = async () => (await app.stack()).slice(1);
+  await wait(10 * MINUTE);
+  await page.reload();
+  await expect.poll(above).toEqual(['ZoomClassLauncher']);
+  await wait(25 * MINUTE);
+  await page.reload();
+  await expect.poll(above).toEqual(['SendPaymentRequestScreen']);
+  const checked = page.waitForResponse(/liveClassAttendeeDetails/);
+  await page.reload();
+  await checked;
+  expect(await above()).toEqual([]);
 });
 
 test('a cancelled trial class says so, also after its time', async ({

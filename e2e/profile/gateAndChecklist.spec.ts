@@ -42,7 +42,11 @@ for (const os of ['android', 'ios'] as const) {
     await visit(step('Learn how to use Brivolo'));
     await button('No').click();
     expect(await marketplace.requests('VIDEO_WATCHED')).toEqual([]);
-    await visit(step('Learn how to use Brivolo'));
+    await Promise.all([page.context().waitForEvent('page'), step('Learn how to use Brivolo').click()]);
+    // The phone has closed the app behind the video.
+    await page.reload();
+    await enquiryPage.openRow(seeded(marketplace, 'gated', 'plain'));
+    await contact.click();
     await marketplace.next('VIDEO_WATCHED', { drop: 'reply' });
     await button('Yes').click();
     await expect(ticks).toHaveCount(4);

@@ -129,6 +129,7 @@ export function turboModules({ system, engine, screen, rules, disk, switchedOff 
     RazorpayEventEmitter: {},
     ReactNativeBlobUtil: {
       constants: { CacheDir: '/cache', DocumentDir: '/documents', LegacyDownloadDir: '/downloads' },
+      stat: (path: string, done: Untyped) => done(null, engine.handOver({ path, size: '5000' })),
     },
     ReanimatedModule: { installTurboModule: () => true },
     RNCAsyncStorage: keyValueModule(disk),
@@ -167,6 +168,21 @@ class Player extends SharedObject {
   remove() {}
   replace() {}
   async seekTo() {}
+}
+
+/** A photo on its way through the image library, which hands on the same one after each step. */
+class ManipulatedPhoto extends SharedObject {
+  width = 640;
+  height = 480;
+  uri: string;
+  constructor(uri: string) {
+    super();
+    this.uri = uri;
+  }
+  crop = () => this;
+  resize = () => this;
+  renderAsync = async () => this;
+  saveAsync = async () => this;
 }
 
 /** An Android phone in Marathi writes the dates of its calendar in its own digits. */
@@ -250,11 +266,18 @@ export function expoModules({ system, engine, rules, disk }: Hardware, noteCall:
       },
     },
     ExpoFontUtils: {},
-    ExpoImageManipulator: {},
+    ExpoImageManipulator: {
+      manipulate: (source: string | ManipulatedPhoto) =>
+        typeof source === 'string' ? new ManipulatedPhoto(source) : source,
+    },
     ExponentConstants: { manifest: '{}', executionEnvironment: 'bare' },
     ExponentImagePicker: {
       requestCameraPermissionsAsync: answers({ granted: true }),
-      launchCameraAsync: cancelledPicker('the camera'),
+      launchCameraAsync: () => (disk.photo ? new Promise(() => {}) : cancelledPicker('the camera')()),
+      getPendingResultAsync: async () =>
+        engine.handOver(
+          disk.photo ? { canceled: false, assets: [{ uri: disk.photo, type: 'image' }] } : null,
+        ),
       launchImageLibraryAsync: cancelledPicker('the gallery'),
     },
     ExpoScreenOrientation: {},

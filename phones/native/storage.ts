@@ -12,6 +12,8 @@ export const emptyDisk = () => ({
   shared: [] as { shareType: 'text'; value: string }[],
   /** Nothing more can be written. */
   isFull: false,
+  /** A photo that the camera takes. The phone closes the app behind it, and keeps the photo for the next start. */
+  photo: undefined as string | undefined,
 });
 
 const FULL = 'database or disk is full (code 13)';

@@ -56,6 +56,8 @@ export type LiveRoutes = {
     liveClassId: Id | undefined;
     sessionId?: Id | null;
     autoLaunchClass?: boolean;
+    /** The phone has closed the app behind the class. */
+    hasJoined?: boolean;
     title?: string;
   };
   BrivoloCourse: {

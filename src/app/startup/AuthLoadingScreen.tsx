@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useLatest } from '@/services/hooks/useLatest';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { openUrl } from '@/services/links/InAppBrowser';
@@ -8,6 +8,7 @@ import { firstStepOf, openFirstScreen } from '@/services/navigation/steps';
 import { failureText } from '@/services/network/RequestError';
 import { sessionNumber } from '@/services/session/sessionNumber';
 import { signOut } from '@/services/session/signOut';
+import { beginErrand, endErrand, errandUnderWay } from '@/services/storage/errands';
 import { useChanged } from '@/services/store/hooks';
 import { LoadFrame } from '@/widgets';
 import { SwitchBack } from '../navigator/SwitchBack';
@@ -22,8 +23,6 @@ const logOut = { label: 'Log out', onPress: () => inBackground(signOut({ tellSer
 export function AuthLoadingScreen() {
   const [failure, setFailure] = useState<string>();
   const begin = useLatest();
-  // Opened again each time it is closed, the page would leave no way to log out.
-  const openedStep = useRef<string>(undefined);
 
   const decide = useStableCallback(async () => {
     const isLatest = begin();
@@ -35,10 +34,13 @@ export function AuthLoadingScreen() {
       if (route !== WEB_STEP) {
         await preloadScreen(route);
         if (counts()) openFirstScreen(route, reply);
-      } else if (counts()) {
-        const step = `${session} ${firstStepOf(reply)}`;
-        if (step === openedStep.current) return setFailure(STEP_STILL_OPEN);
-        openedStep.current = step;
+      } else {
+        const step = firstStepOf(reply) ?? '';
+        // Opened again each time it is closed, the page would leave no way to log out.
+        const wasOpened = (await errandUnderWay('webStep')) === step;
+        if (!counts()) return;
+        if (wasOpened) return setFailure(STEP_STILL_OPEN);
+        await beginErrand('webStep', step);
         if (!(await openUrl('')) && counts())
           setFailure('The next step of your profile could not be opened.');
       }
@@ -48,10 +50,7 @@ export function AuthLoadingScreen() {
     }
   });
 
-  function tryAgain() {
-    openedStep.current = undefined;
-    void decide();
-  }
+  const tryAgain = () => void endErrand('webStep').then(decide);
 
   useEffect(() => void decide(), [decide]);
   useChanged('authLoadinScreenUpdateCount', decide);

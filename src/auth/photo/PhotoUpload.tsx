@@ -1,8 +1,9 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { PickedFile } from '@/platform/files/pickers';
+import { useSafePick } from '@/services/hooks/useSafePick';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
-import { inBackground, logFailure } from '@/services/log';
+import { logFailure } from '@/services/log';
 import { tellNewsIfConfirmed } from '@/services/network/outcome';
 import { failedWith } from '@/services/network/RequestError';
 import { showSnackBarMessage } from '@/services/snackBar';
@@ -33,6 +34,8 @@ const SOURCES = [
   { label: 'Select from Library', icon: 'image', from: 'gallery' },
 ] as const;
 
+const PORTRAIT = { kind: 'photo', cropSquare: true, longestSide: 640 } as const;
+
 /** Chooses, crops and saves a provider's photo or logo. The host draws the page around it. */
 export function PhotoUpload({ onSaved, children }: Props) {
   const [photo, setPhoto] = useState<PickedFile>();
@@ -40,8 +43,10 @@ export function PhotoUpload({ onSaved, children }: Props) {
   const close = () => setChoosing(false);
   const unpick = () => setPhoto(undefined);
 
+  const pickSafely = useSafePick('profile photo', { from: 'camera', ...PORTRAIT }, setPhoto);
+
   async function pick(from: 'camera' | 'gallery') {
-    const picked = await pickOne({ from, kind: 'photo', cropSquare: true, longestSide: 640 });
+    const picked = await pickSafely(() => pickOne({ from, ...PORTRAIT }));
     if (picked) setPhoto(picked);
   }
 
@@ -54,7 +59,11 @@ export function PhotoUpload({ onSaved, children }: Props) {
     });
     if (!reply || !tellNewsIfConfirmed(reply).isDone)
       return showSnackBarMessage('negetive', 'Unable to set the Profile Photo');
-    inBackground(uploadPhoto('croppedImage', photo, fileName), 'Uploading the cropped photo');
+    // Once the provider is told, they may leave the app, which ends an upload.
+    await uploadPhoto('croppedImage', photo, fileName).catch((error) => {
+      if (failedWith(error, 'sessionEnded')) throw error;
+      logFailure('Uploading the cropped photo failed', error);
+    });
     showSnackBarMessage('positive', 'Your Profile Photo is set successfully');
     await onSaved(reply.nextStep);
   });

@@ -2,19 +2,23 @@ import { isAndroid } from '@/platform/device';
 import { getIsAutoLaunch } from '@/platform/messages/calls';
 import { openFromOutside } from '@/services/navigation/openFromOutside';
 import { sessionNumber } from '@/services/session/sessionNumber';
+import { errandUnderWay } from '@/services/storage/errands';
 import { StorageUtils } from '@/services/storage/StorageUtils';
 
 const ACCEPTED_CALL = '1';
 
-/** Opens the call or the live class for which the phone started the app. */
+/** Opens the call or the class for which the phone started the app, or the trial class behind which it had closed it. */
 export async function autoLaunch() {
-  if (!isAndroid()) return;
   const session = sessionNumber();
   const data = await StorageUtils.getCallSessionDetails();
-  const launch = await getIsAutoLaunch(String(data?.messageId));
-  if (launch === '' || session !== sessionNumber()) return;
+  const launch = isAndroid() ? await getIsAutoLaunch(String(data?.messageId)) : '';
+  const trial = await errandUnderWay('trialClass');
+  if (session !== sessionNumber()) return;
 
-  if (launch !== ACCEPTED_CALL) {
+  if (launch === '') {
+    if (trial)
+      openFromOutside('ZoomClassLauncher', { liveClassId: undefined, sessionId: trial, hasJoined: true });
+  } else if (launch !== ACCEPTED_CALL) {
     openFromOutside('ZoomClassLauncher', { liveClassId: launch, autoLaunchClass: true });
   } else if (data) {
     // The answer itself may not have been stored yet. When it is, it finds this screen open.

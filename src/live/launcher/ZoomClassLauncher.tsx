@@ -4,6 +4,7 @@ import { ClassFacts } from '@/classes';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useHeader } from '@/services/navigation/screenHooks';
 import { NO_ANSWER } from '@/services/network/RequestError';
+import { beginErrand } from '@/services/storage/errands';
 import { useShowsClass } from '@/services/video-class/classInFront';
 import { Icon, Theme } from '@/theme';
 import { FormPage, InfoPopover, LoadFrame, NoticeStrip, Text, TextBolder } from '@/widgets';
@@ -20,13 +21,14 @@ import { useJoin } from './useJoin';
 export function ZoomClassLauncher({ params }: ScreenProps<'ZoomClassLauncher'>) {
   const { joinClass, isJoining, isWaiting, stopWaiting } = useJoin();
   const { details, failure, status, isOutOfTouch, tryAgain, prepareSdk } = useClassLaunch(params, joinClass);
-  const [hasJoined, setJoined] = useState(false);
+  const [hasJoined, setJoined] = useState(params.hasJoined === true);
   useHandOff(details, status, hasJoined);
   useShowsClass(details?.sessionId);
   useHeader({ title: details?.courseTitle ?? params.title });
 
   function join() {
     setJoined(true);
+    if (details?.isTrialClass) void beginErrand('trialClass', details.sessionId);
     if (status) joinClass(status);
   }
 

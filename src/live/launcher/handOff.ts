@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { secondsUntil } from '@/services/dates/DateUtils';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useCloseScreen, useIsInFront, useOnFocus } from '@/services/navigation/screenHooks';
+import { endErrand } from '@/services/storage/errands';
 import type { LiveClassDetails, LiveClassLaunchStatus } from './api';
 
 type HandOff = 'trialEnded' | 'trialUnderWay' | 'masterClassEnded';
@@ -27,14 +28,19 @@ export function useHandOff(
   const isInFront = useIsInFront();
   /** The payment request is offered once, and again at the end to a provider who was back by then. */
   const offer = useRef<'made' | 'declined'>(undefined);
+  // Only the status tells of a cancelled class, which leads nowhere.
+  const isCancelled = status?.classStatus === 'CLASS_CANCELLED';
+  useEffect(() => {
+    if (isCancelled) void endErrand('trialClass');
+  }, [isCancelled]);
 
   function leadOn() {
-    // Only the status tells of a cancelled class, which leads nowhere.
-    if (!details || !status || status.classStatus === 'CLASS_CANCELLED') return;
+    if (!details || !status || isCancelled) return;
     const due = dueHandOff(details, hasJoined);
     const wasOffered = offer.current === 'made' || (offer.current && due === 'trialUnderWay');
     if (!due || wasOffered || !isInFront()) return;
     offer.current = 'made';
+    void endErrand('trialClass');
     // The provider comes back to a class that is under way.
     if (due !== 'trialUnderWay') close();
     if (due === 'masterClassEnded') return navigate('Dashboard', { routeName: 'CALENDAR' });

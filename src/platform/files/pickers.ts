@@ -49,6 +49,12 @@ async function pickDocuments(request: PickRequest): Promise<PickedFile[]> {
   }));
 }
 
+/** Android keeps what was picked while it had closed the app behind the camera or the gallery, but no documents. */
+export async function filesOfLostPick(request: PickRequest): Promise<PickedFile[]> {
+  const result = await ImagePicker.getPendingResultAsync();
+  return result && 'assets' in result ? asRequested(result.assets, request) : [];
+}
+
 async function pickMedia(request: PickRequest): Promise<PickedFile[]> {
   const { from, kind } = request;
   const launch = from === 'camera' ? ImagePicker.launchCameraAsync : ImagePicker.launchImageLibraryAsync;
@@ -60,6 +66,10 @@ async function pickMedia(request: PickRequest): Promise<PickedFile[]> {
     quality: 1,
     preferredAssetRepresentationMode: ImagePicker.UIImagePickerPreferredAssetRepresentationMode.Compatible,
   });
+  return asRequested(assets, request);
+}
+
+async function asRequested(assets: ImagePicker.ImagePickerAsset[] | null, request: PickRequest) {
   const files = (assets ?? []).map(toFile);
   return needsReshaping(request)
     ? Promise.all(files.map((file) => reshape(file, request)))

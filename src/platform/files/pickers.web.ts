@@ -1,6 +1,6 @@
 import { hasPage } from '../pretend/browserStorage';
 import { changePhone, phoneState, record } from '../pretend/phoneState';
-import { type PickRequest, type PickResult, pickResultOf } from './pickTypes';
+import { type PickedFile, type PickRequest, type PickResult, pickResultOf } from './pickTypes';
 
 export async function pickFiles(request: PickRequest): Promise<PickResult> {
   const { from } = request;
@@ -20,3 +20,6 @@ export async function pickFiles(request: PickRequest): Promise<PickResult> {
     return { outcome: 'failed', error };
   }
 }
+
+/** No browser closes a page behind its file dialog. */
+export const filesOfLostPick = async (_request: PickRequest): Promise<PickedFile[]> => [];

@@ -8,6 +8,7 @@ import { inBackground, logFailure } from '../log';
 import { sessionNumber } from '../session/sessionNumber';
 import type { EnquiryFilterObject, StudentFilterObject } from '../store/types';
 import type { CallSessionDetails } from './CallSessionDetails';
+import type { Errands } from './errands';
 import { clearStoredValues, storedFlag, storedJson, storedText, storedTextOrEmpty } from './storedValue';
 
 type AnyRecord = Record<string, unknown>;
@@ -38,6 +39,7 @@ const activeStep = storedText('ACTIVE_STEP');
 const completeProfileUrl = storedJson<string>('COMPLETE_PROFILE_URL');
 const coinsPlan = storedFlag('COINS_PLAN');
 const fromSignUp = storedJson<boolean>('FROM_SIGNUP');
+const errands = storedJson<Errands>('ERRANDS');
 
 const transactionTutor = storedFlag('IS_TRANSACTION_TUTOR');
 const tutorType = storedText('TUTOR_TYPE');
@@ -95,6 +97,8 @@ export const StorageUtils = {
   isCoinsPlan: coinsPlan.get,
   isFromSignUp: fromSignUp.get,
   setFromSignUp: fromSignUp.set,
+  getErrands: errands.get,
+  updateErrands: errands.update,
 
   // Provider flags and preferences
   isTransactionTutor: transactionTutor.get,
@@ -208,7 +212,7 @@ async function loadAccount() {
   return accountSnapshot();
 }
 
-/** Removes nothing: that is how an administrator keeps `ADMIN_MEMBER_ID` while acting as a provider. */
+/** Keeps most of what is stored: that is how an administrator keeps `ADMIN_MEMBER_ID` while acting as a provider. */
 async function saveUserDetail(reply: AcceptedLogin) {
   const memberId = JSON.stringify(reply.user.userid);
   // Issued together, so that no request is built from the new token and the former member's id.
@@ -223,6 +227,7 @@ async function saveUserDetail(reply: AcceptedLogin) {
     userRole.set(reply.role || undefined),
     adminMemberId.set(reply.role === 'ADMIN' ? memberId : undefined),
     coinsPlan.set(reply.user.showCoins),
+    errands.remove(),
   ]);
   setAnalyticsUser(String(reply.user.userid));
 }

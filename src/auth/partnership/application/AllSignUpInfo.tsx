@@ -8,6 +8,7 @@ import type { ScreenProps } from '@/services/navigation/routes';
 import { useIsInFront } from '@/services/navigation/screenHooks';
 import { Theme } from '@/theme';
 import { ChecklistRow, FormFooter, FormPage, RemoteImage, Text } from '@/widgets';
+import { LogOutLink } from '../../account-states/AccountStateScreen';
 import { ConsentButton } from '../../onboarding/ConsentButton';
 import { StepTitle } from '../../onboarding/StepTitle';
 import { confirmApplication, loadSignUpInfo } from '../api';
@@ -52,6 +53,11 @@ export function AllSignUpInfo({ params: { fromDashboard } }: ScreenProps<'AllSig
             </ChecklistRow>
           ))}
         </View>
+        {fromDashboard ? null : (
+          <View style={styles.wayOut}>
+            <LogOutLink />
+          </View>
+        )}
         <FormFooter>
           <ConsentButton
             label="Continue"
@@ -68,5 +74,6 @@ export function AllSignUpInfo({ params: { fromDashboard } }: ScreenProps<'AllSig
 const styles = StyleSheet.create({
   centred: { textAlign: 'center' },
   rows: { marginHorizontal: -Theme.SPACE_XLARGE },
+  wayOut: { alignItems: 'center' },
   picture: { width: 40, height: 40, borderRadius: 6 },
 });

@@ -1,17 +1,21 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { AnalyticsLogger } from '@/services/AnalyticsLogger';
 import { patchUser, useAccount } from '@/services/account/storedAccount';
 import type { UserDetail } from '@/services/account/types';
+import { useTimers } from '@/services/clock';
 import { useLatest } from '@/services/hooks/useLatest';
 import { useLoaded } from '@/services/hooks/useLoaded';
+import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { inBackground } from '@/services/log';
+import { NavigationService } from '@/services/navigation/NavigationService';
 import { useIsInFront } from '@/services/navigation/screenHooks';
 import { goToStep } from '@/services/navigation/steps';
 import { tellNewsIfDone, tellRefusal } from '@/services/network/outcome';
 import { signOut } from '@/services/session/signOut';
 import { showSnackBarMessage } from '@/services/snackBar';
+import { beginErrand, errandUnderWay } from '@/services/storage/errands';
 import { StorageUtils } from '@/services/storage/StorageUtils';
 import { useForm } from '@/widgets';
 import { type Channel, type CheckReply, checkCode, sendCode } from './api';
@@ -19,6 +23,7 @@ import { type Channel, type CheckReply, checkCode, sendCode } from './api';
 export type ContactCheck = ReturnType<typeof useContactCheck>;
 
 export const CODE_LENGTH = 6;
+const RESEND_AFTER = 30_000;
 
 const VERIFIED = {
   phone: 'Phone number is verified successfully',
@@ -28,12 +33,18 @@ const VERIFIED = {
 /** Asking for a code, checking it, and ending the step. `numberPrefix` goes before the number of a provider abroad. */
 export function useContactCheck(channel: Channel, numberPrefix = '') {
   const { user } = useAccount();
+  const contact = String((channel === 'phone' ? user?.mobileNumber : user?.email) ?? '');
   // True after sign-up, false after a number was added, null after a plain sign-in.
   const origin = useLoaded(async () => (await StorageUtils.isFromSignUp()) ?? null);
   const fromSignup = origin.data ?? null;
   const [otpSent, setOtpSent] = useState(false);
   const [isDone, setDone] = useState(false);
   const isInFront = useIsInFront();
+  const timers = useTimers();
+  useEffect(
+    () => (otpSent ? timers.after(RESEND_AFTER, () => setOtpSent(false)) : undefined),
+    [otpSent, timers],
+  );
   const beginContact = useLatest();
   const form = useForm({
     otp: { test: (code) => code.length >= CODE_LENGTH, errorMessage: 'Please enter valid OTP' },
@@ -42,15 +53,21 @@ export function useContactCheck(channel: Channel, numberPrefix = '') {
   const [resendOtp] = useSubmitOnce(async () => {
     const isSameContact = beginContact();
     const outcome = tellNewsIfDone(await sendCode(channel, user));
-    if (!outcome.isDone) tellRefusal(outcome);
-    else if (isSameContact()) setOtpSent(true);
+    if (!outcome.isDone) return tellRefusal(outcome);
+    if (isSameContact()) setOtpSent(true);
+    await beginErrand('code', contact);
+  });
+
+  // Another one would make invalid what is just being read in the mail app.
+  const sendFirstCode = useStableCallback(async () => {
+    if ((await errandUnderWay('code')) !== contact) resendOtp();
   });
 
   // Sign-up's code has been sent by the server.
   const needsCode = origin.status === 'ready' && fromSignup !== true;
   useEffect(() => {
-    if (needsCode) resendOtp();
-  }, [needsCode, resendOtp]);
+    if (needsCode) void sendFirstCode();
+  }, [needsCode, sendFirstCode]);
 
   /** Only the first success counts: a poll can answer after the code has. */
   async function goToEnrollPage(reply: CheckReply) {
@@ -59,20 +76,21 @@ export function useContactCheck(channel: Channel, numberPrefix = '') {
     Keyboard.dismiss();
     showSnackBarMessage('positive', VERIFIED[channel]);
     if (fromSignup && reply.isv2Flow) AnalyticsLogger.logEvent('tutor_signup_otp_verified');
-    try {
-      await goToStep(reply.nextStep ?? (fromSignup ? undefined : 'DASHBOARD'));
-    } catch (error) {
-      setDone(false);
-      throw error;
-    }
+    await goToStep(reply.nextStep ?? (fromSignup ? undefined : 'DASHBOARD'));
   }
 
+  const isAnswerLost = useRef(false);
   const [verify, isVerifying] = useSubmitOnce(async () => {
     if (!form.validateInput()) return;
     const mobileNo = `${numberPrefix}${user?.mobileNumber ?? ''}`;
+    const mayBeUsed = isAnswerLost.current;
+    isAnswerLost.current = true;
     const reply = await checkCode(channel, user, { otp: form.values.otp, mobileNo, fromSignup });
+    isAnswerLost.current = false;
     if (reply.result === 'valid') return goToEnrollPage(reply);
     if (!isInFront()) return;
+    // The try whose answer was lost may have used the code up. The server knows what comes next.
+    if (mayBeUsed) return NavigationService.openAlone('AuthLoadingScreen');
     setOtpSent(false);
     form.setError('otp', 'Invalid OTP');
     form.focus('otp');

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { type PickedFile, pickFiles } from '@/platform/files/pickers';
+import { useSafePick } from '@/services/hooks/useSafePick';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { NavigationService } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
@@ -10,6 +11,8 @@ import { UploadStep } from '../UploadStep';
 import { useVideoUpload } from '../useVideoUpload';
 import { partsOf } from './introScript';
 
+const FILM = { from: 'camera', kind: 'video' } as const;
+
 /** Shows the script, opens the phone's camera, and uploads what it recorded. */
 export function RecordIntroVideo({ params }: ScreenProps<'RecordIntroVideo'>) {
   const { showScriptsInput, scriptText, scriptObject, selectedCategories = [], oldVideoId } = params;
@@ -18,8 +21,9 @@ export function RecordIntroVideo({ params }: ScreenProps<'RecordIntroVideo'>) {
   const upload = useVideoUpload(() => isInFront() && closeWizard());
   const [file, setFile] = useState<PickedFile>();
 
+  const pickSafely = useSafePick('intro video', FILM, setFile);
   const [recordVideo] = useSubmitOnce(async () => {
-    const recorded = await pickFiles({ from: 'camera', kind: 'video' });
+    const recorded = await pickSafely(() => pickFiles(FILM));
     if (recorded.outcome === 'failed') throw recorded.error;
     if (recorded.outcome === 'picked') setFile(recorded.files[0]);
     if (recorded.outcome === 'refused') {

@@ -1,0 +1,19 @@
+import { onPhones } from '../onPhones';
+
+onPhones(
+  'a photo is not lost when the phone closes the app behind its camera',
+  async ({ marketplace, signedInAs, start, closeBehindCamera }) => {
+    await marketplace.patchAccount('newcomer', { nextStep: 'UPLOAD_PHOTO_ENROLL' });
+    const phone = await signedInAs('newcomer', 'UploadPhotoEnrollPage');
+    closeBehindCamera();
+    await phone.tap('Add Profile Picture');
+    await phone.tap('Take Photo');
+    await phone.settle();
+
+    const again = start();
+    await again.see('Save');
+    await again.see('Your picture');
+    await again.settle();
+  },
+  ['android'],
+);

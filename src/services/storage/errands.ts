@@ -1,0 +1,47 @@
+import { clock } from '../clock';
+import { logFailure } from '../log';
+import type { Id } from '../navigation/routes';
+import { StorageUtils } from './StorageUtils';
+
+// A cheap phone closes the app as soon as another one is in front, and starts it anew on the provider's return. So what
+// the other one was opened for is stored first, and whoever waits for the return also asks here.
+
+const MINUTE = 60_000;
+
+/** How long after the provider left each is still taken up. */
+const LASTS = {
+  /** A code was sent, and is read in another app. The subject is the number or address. */
+  code: 5 * MINUTE,
+  /** A photo or a video is taken. The subject says for what. */
+  pick: 15 * MINUTE,
+  /** A step of sign-up that is done on the web site. */
+  webStep: 60 * MINUTE,
+  howToVideo: 60 * MINUTE,
+  /** The subject is the class's session. */
+  trialClass: 180 * MINUTE,
+};
+
+type Errand = keyof typeof LASTS;
+export type Errands = Partial<Record<Errand, { subject: string; since: number }>>;
+
+// None of these rejects: what the provider is about goes on without.
+const orLog = <Result>(work: Promise<Result>) =>
+  work.catch((error) => logFailure('The errands cannot be read', error));
+
+export const beginErrand = (errand: Errand, subject: Id = '') =>
+  orLog(
+    StorageUtils.updateErrands((errands) => ({
+      ...errands,
+      [errand]: { subject: String(subject), since: clock.now() },
+    })),
+  );
+
+export const endErrand = (errand: Errand) =>
+  orLog(StorageUtils.updateErrands((errands) => errands?.[errand] && { ...errands, [errand]: undefined }));
+
+/** The subject of an errand that is still under way. */
+export async function errandUnderWay(errand: Errand): Promise<string | undefined> {
+  const errands = await orLog(StorageUtils.getErrands());
+  const { subject, since = 0 } = errands?.[errand] ?? {};
+  return Math.abs(clock.now() - since) < LASTS[errand] ? subject : undefined;
+}
