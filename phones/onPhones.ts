@@ -25,6 +25,15 @@ interface Bench {
   signedInAs(account: AccountName, firstScreen?: string): Promise<Phone>;
 }
 
+/** As the tutor, by the form. */
+export async function logIn(phone: Phone) {
+  await phone.tap('LOG IN');
+  await phone.tap('Login with Email');
+  await phone.type('Email ID', 'tutor@brivolo.example');
+  await phone.type('Password', 'brivolo123');
+  await phone.tap('Login');
+}
+
 const isChosen = (system: PhoneSystem) => system === (process.env.PHONE_SYSTEM ?? system);
 
 /** A case, run on each system against a marketplace of its own. */

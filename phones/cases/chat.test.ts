@@ -1,13 +1,9 @@
-import { onPhones } from '../onPhones';
+import { logIn, onPhones } from '../onPhones';
 
 onPhones('signs in, chats live, and starts signed in the next time', async ({ marketplace, start }) => {
   await marketplace.door('POST /dev/chats/silence', { isSilent: false });
   const phone = start();
-  await phone.tap('LOG IN');
-  await phone.tap('Login with Email');
-  await phone.type('Email ID', 'tutor@brivolo.example');
-  await phone.type('Password', 'brivolo123');
-  await phone.tap('Login');
+  await logIn(phone);
   await phone.tap(/^Messages/);
   await phone.tap('thread');
   await phone.until('the socket', async () => {

@@ -1,4 +1,4 @@
-import { HOME, onPhones } from '../onPhones';
+import { HOME, logIn, onPhones } from '../onPhones';
 
 onPhones(
   'with no storage left a provider still gets home, and can sign in again',
@@ -8,11 +8,7 @@ onPhones(
     await start().see(`screen-${HOME}`);
     await marketplace.endSessions('tutor');
     const phone = start();
-    await phone.tap('LOG IN');
-    await phone.tap('Login with Email');
-    await phone.type('Email ID', 'tutor@brivolo.example');
-    await phone.type('Password', 'brivolo123');
-    await phone.tap('Login');
+    await logIn(phone);
     await phone.see(`screen-${HOME}`);
     await phone.settle();
   },
