@@ -112,8 +112,9 @@ test('whoever comes back from a trial class to an app that the phone has closed 
   await wait(10 * MINUTE);
   await page.reload();
   await expect.poll(above).toEqual(['ZoomClassLauncher']);
+  await page.goto('about:blank');
   await wait(25 * MINUTE);
-  await page.reload();
+  await page.goto('/');
   await expect.poll(above).toEqual(['SendPaymentRequestScreen']);
   const checked = page.waitForResponse(/liveClassAttendeeDetails/);
   await page.reload();

@@ -125,15 +125,17 @@ test('the wizard keeps a script through Back, shows it for the recording, and up
   signedInAs,
 }) => {
   await signedInAs('partner');
-  await app.navigate('ScriptForIntroVideo');
-  await page.getByRole('checkbox').first().click();
-  await button(page, 'Continue').click();
-  await button(page, 'Create a script').click();
+  async function beginScript() {
+    await app.navigate('ScriptForIntroVideo');
+    await page.getByRole('checkbox').first().click();
+    await button(page, 'Continue').click();
+    await button(page, 'Create a script').click();
+  }
+  await beginScript();
   const part = (number: number) => page.getByRole('textbox', { name: `Part ${number}` });
   await part(1).fill('First wording');
   await page.reload();
-  await app.navigate('ScriptForIntroVideo', { isEditVideo: true });
-  await button(page, 'Create a script').click();
+  await beginScript();
   await expect(part(1)).toHaveValue('First wording');
   await button(page, 'Continue').click();
   await part(1).fill('I am Rohan');

@@ -396,7 +396,7 @@ test('a student who joins while their page is open is not invited again', async 
   signedInAs,
 }) => {
   await signedInAs('tutor');
-  const { button, text, ...students } = studentsOf(page, marketplace);
+  const { button, link, text, ...students } = studentsOf(page, marketplace);
   const student = students.find(({ hasJoined }) => !hasJoined);
   await students.showList();
   await students.open(student);
@@ -406,6 +406,6 @@ test('a student who joins while their page is open is not invited again', async 
   student.hasJoined = true;
   await app.navigate('SettingsPage');
   await phone.back();
-  await button('Schedule a Class').click();
+  await link('Schedule Class').click();
   await expect.poll(async () => (await app.stack()).at(-1)).toBe('NewClassScheduleEditModal');
 });
