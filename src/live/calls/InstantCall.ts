@@ -63,8 +63,10 @@ export class InstantCall extends Watched<{ phase: CallPhase; secondsLeft: number
   }
 
   /** A push message about any call. */
-  hear = (message: unknown) => {
+  hear = async (message: unknown) => {
     const call = readCallMessage(message);
+    // On a slow line the student's answer overtakes the call's id.
+    await this.scheduling;
     if (!call || this.isOver || !isSameCall(this.party.messageId, call.messageId)) return;
     if (call.messageType === CALL_STATUS.CALL_REJECTED || call.messageType === CALL_STATUS.CALL_DECLINED) {
       this.stopTicking?.();

@@ -130,7 +130,7 @@ test('a call that is ended before it has an id is still hung up, and an answer t
   call.end();
   (await server.request()).answer({ success: true, messageId: 1 });
   await settled();
-  call.hear(message('CALL_RECEIVED', 1));
+  void call.hear(message('CALL_RECEIVED', 1));
   await settled();
   expect(bodies()).toEqual([{ toMember: 41 }, { toMember: 41, messageId: 1, action: 'NO' }]);
 });
@@ -140,7 +140,7 @@ test.each(['android', 'ios'] as const)('%s answers once, and hangs up when that 
   const close = jest.fn();
   const call = new InstantCall(close);
   call.take({ messageId: 1, member: 41, callStatus: 'ACCEPTED' });
-  call.hear(message('CALL_RECEIVED', 1));
+  void call.hear(message('CALL_RECEIVED', 1));
   (await server.request()).answer({ errMsg: 'This call has ended.' });
   await server.request(1);
   expect(bodies().map((body) => body?.action)).toEqual(['YES', 'NO']);
@@ -148,12 +148,13 @@ test.each(['android', 'ios'] as const)('%s answers once, and hangs up when that 
   expect(close).toHaveBeenCalled();
 });
 
-test("a student's answer keeps who was called, though it does not name them", async () => {
+test("a student's answer keeps who was called, though it names nobody and comes before the call's id", async () => {
   const call = new InstantCall(jest.fn());
   call.callOut({ callMember: 41 });
-  (await server.request()).answer({ success: true, messageId: 1 });
+  const scheduling = await server.request();
+  void call.hear({ ...message('CALL_RECEIVED', 1), member: null });
   await settled();
-  call.hear({ ...message('CALL_RECEIVED', 1), member: null });
+  scheduling.answer({ success: true, messageId: 1 });
   expect((await server.request(1)).body).toEqual({ toMember: 41, messageId: 1, action: 'YES' });
 });
 
