@@ -46,8 +46,9 @@ onPhones(
     await phone.settle();
     assert.equal(shown().length, 0);
     phone.emit('rnfb_messaging_message_received', message);
-    await phone.until('the notification', () => shown().length > 0);
-    assert.match(JSON.stringify(shown()), /"id":"push-1","title":"New enquiry"/);
+    const notification = await phone.until('the notification', () => shown()[0]?.values[0]);
+    const { id, title } = notification as Record<string, string>;
+    assert.deepEqual([id, title], ['push-1', 'New enquiry']);
   },
 );
 

@@ -118,6 +118,7 @@ export function turboModules({ system, engine, screen, rules, disk, switchedOff 
       getToken: answers('push-token'),
       getInitialNotification: async () => void asked.push({ call: 'the launch notification', values: [] }),
       signalBackgroundMessageHandlerSet: answers(null),
+      completeNotificationProcessing: answers(null),
     },
     NativeRNFBTurboUtils: {},
     NotifeeApiModule: {
