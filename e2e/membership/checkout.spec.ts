@@ -378,7 +378,7 @@ test('a fee is not paid twice, though its page was left open while another phone
   expect(await marketplace.requests('DO_PAYMENT')).toEqual([]);
 });
 
-test('a plan is not renewed twice unasked, though another phone has renewed it', async ({
+test('a plan is not renewed or moved up twice unasked, though another phone has done it', async ({
   page,
   app,
   marketplace,
@@ -387,15 +387,21 @@ test('a plan is not renewed twice unasked, though another phone has renewed it',
   const { button, text, answerSheet } = checkoutOf(page);
   await marketplace.patchAccount('newhome', planEndingIn(60, marketplace));
   await signedInAs('newhome');
-  await app.navigate('OrderSummaryPage', { pricingPlanId: 112 });
-  await expect(button('Pay Now')).toBeVisible();
   const world = marketplace.state();
-  startPlan(world, world.accounts.named('newhome'), 'PRO', 6);
-  await button('Pay Now').click();
-  await expect(text(/^Your plan has been paid for meanwhile/)).toBeVisible();
-  expect(await marketplace.requests('DO_PAYMENT')).toEqual([]);
-  await button('Pay Now').click();
-  await answerSheet('7,433.00', 'Cancel');
+  for (const [order, tier, months, price] of [
+    [{ pricingPlanId: 112 }, 'PRO', 6, '7,433.00'],
+    [{ pricingPlanId: 142, planType: 'UPGRADE_TO_HIGHER_PLAN' }, 'BUSINESS', 0, '3,569.00'],
+  ] as const) {
+    await app.navigate('OrderSummaryPage', order);
+    await expect(button('Pay Now')).toBeVisible();
+    startPlan(world, world.accounts.named('newhome'), tier, months);
+    await marketplace.clearRequests();
+    await button('Pay Now').click();
+    await expect(text(/^Your plan has been paid for meanwhile/)).toBeVisible();
+    expect(await marketplace.requests('DO_PAYMENT')).toEqual([]);
+    await button('Pay Now').click();
+    await answerSheet(price, 'Cancel');
+  }
 });
 
 for (const [name, step, next] of [

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { loadMembership } from '@/services/account/api';
 import { useAccount } from '@/services/account/storedAccount';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import type { Id, RouteParams } from '@/services/navigation/routes';
@@ -23,9 +24,13 @@ export function useOrder(params: OrderParams, allowsUrgencyOffer: boolean) {
 
   async function load() {
     const paymentVisitId = visitId.current;
-    const summary = await loadOrderSummary({ pricingPlanId, paymentVisitId, tierName, fromPage });
+    const [summary, membership] = await Promise.all([
+      loadOrderSummary({ pricingPlanId, paymentVisitId, tierName, fromPage }),
+      // Moving up leaves the plan's end where it is, so only the tier tells that it is done.
+      params.planType === 'UPGRADE_TO_HIGHER_PLAN' ? loadMembership() : undefined,
+    ]);
     visitId.current = summary.paymentVisitId ?? paymentVisitId;
-    return summary;
+    return { ...summary, presentTier: membership?.presentTier };
   }
   const loaded = useLoaded(load, pricingPlanId);
   const summary = loaded.data;
@@ -42,7 +47,7 @@ export function useOrder(params: OrderParams, allowsUrgencyOffer: boolean) {
     const latestBill = billNow(latest, promotion);
     return {
       isAsShown: JSON.stringify(latestBill) === JSON.stringify(bill),
-      isPlanPaid: daysLeft(latest) > daysLeft(summary),
+      isPlanPaid: latest.presentTier !== summary?.presentTier || daysLeft(latest) > daysLeft(summary),
       total: latestBill.total,
       balance: latest.availableBalance,
       paymentVisitId: visitId.current,

@@ -28,7 +28,7 @@ export type PaymentStart = ReturnType<typeof useStartPayment>;
 /** What the server says just before an order is placed. Only an order's own page tells its total and the balance. */
 type Look = {
   isAsShown: boolean;
-  /** The plan runs longer than the page has shown. */
+  /** The plan runs longer than the page has shown, or is a higher one. */
   isPlanPaid?: boolean;
   total?: number;
   balance?: number;
