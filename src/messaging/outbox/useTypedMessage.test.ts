@@ -98,6 +98,20 @@ test('a key pressed while a text comes back above what is being typed deletes no
   expect(input().message).toBe('Are y');
 });
 
+test.each(['I teach at 5, call 9876\nI', 'I teach\nI', 'I'])(
+  'a refused text that is corrected to "%s" is not doubled, though it begins like what stands under it',
+  async (corrected) => {
+    const { input, type, send, posts } = await openInput();
+    type('I teach at 5, call 98765');
+    await send();
+    type('I');
+    await posts[0]?.answer({ isDone: false, refusal: 'No' });
+    expect(input().message).toBe('I teach at 5, call 98765\nI');
+    type(corrected);
+    expect(input().message).toBe(corrected);
+  },
+);
+
 test('a text that fails after its page was left waits in the input there, until it is seen to have arrived', async () => {
   const { input, type, send, openAgain, posts, messages, pass } = await openInput();
   type('Hello');
