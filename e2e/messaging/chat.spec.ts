@@ -45,6 +45,33 @@ test('the thread list pages, searches by name, and follows what was read and wri
   await expect(rows.nth(5)).toBeVisible();
 });
 
+test('a thread that was read over a slow line loses its count, though the list was loaded before the server knew', async ({
+  page,
+  marketplace,
+  signedInAs,
+}) => {
+  await signedInAs('tutor');
+  const chat = await chatOf(page, marketplace);
+  await chat.student('write', { messageInfo: 'Are you there?' });
+  let arrive = () => {};
+  const arrival = new Promise<void>((resolve) => {
+    arrive = resolve;
+  });
+  await page.route(/sendReadMessagesEvent/, async (route) => {
+    await arrival;
+    await route.continue();
+  });
+  await chat.open();
+  await page.getByRole('button', { name: 'Back' }).click();
+  const count = page
+    .getByTestId('thread')
+    .filter({ hasText: chat.name })
+    .getByLabel(/unread/);
+  await expect(count).toBeVisible();
+  arrive();
+  await expect(count).toBeHidden();
+});
+
 test('an app that is left open overnight calls its conversations those of yesterday', async ({
   page,
   phone,

@@ -5,6 +5,7 @@ import { isEmpty } from '@/services/isEmpty';
 import { inBackground, logFailure } from '@/services/log';
 import { failureText, RequestError } from '@/services/network/RequestError';
 import { refused } from '@/services/network/readReply';
+import { tellNews } from '@/services/news';
 import type { ConversationReply } from '../api';
 import { type ChatMessage, newestIdOf } from '../chatMessage';
 import type { ChatEvent } from '../socket/readFrame';
@@ -195,8 +196,13 @@ export class Conversation extends Watched<ConversationState> {
     };
   }
 
+  /** The lists that count what is unread were loaded as the chat was left, which was too early. */
+  private tellIfLeft = () => {
+    if (!this.isSeen) tellNews();
+  };
+
   private markRead() {
     const sent = this.isSeen && this.source.markRead?.(this.state.facts);
-    if (sent) inBackground(sent, 'The read event');
+    if (sent) inBackground(sent.finally(this.tellIfLeft), 'The read event');
   }
 }
