@@ -209,3 +209,38 @@ test('the socket alone puts no words into any mouth', async ({ page, marketplace
   await expect(chat.bubble('Have you been hired by')).toBeVisible();
   await expect(page.getByText('Forged')).toHaveCount(0);
 });
+
+test.describe('abroad', () => {
+  test.use({ timezoneId: 'Europe/London' });
+
+  test("a message has the time and day of the account's clock from the first", async ({
+    page,
+    marketplace,
+    signedInAs,
+  }) => {
+    const evening = Date.parse('2027-01-20T20:30:00Z');
+    await marketplace.world('default', evening);
+    await marketplace.patchAccount('tutor', { timeZone: 'Asia/Kolkata' });
+    await page.clock.install({ time: evening });
+    // Or the server's copy would take the bubble's place before the answer comes.
+    await marketplace.door('POST /dev/socket/cut', { stayDown: true });
+    await signedInAs('tutor');
+    const chat = await chatOf(page, marketplace);
+    await chat.open();
+    const release = marketplace.hold(SEND);
+    await chat.send('Good night');
+    const sent = chat.bubble('Good night');
+    const isDated = async () => {
+      await expect(sent.getByText('02:00 AM')).toBeVisible();
+      await expect(page.getByText('Today', { exact: true })).toBeVisible();
+      await expect(page.getByText('21 Jan 2027')).toBeHidden();
+    };
+    await isDated();
+    await expect(sent.getByLabel('Delivered')).toBeHidden();
+    release();
+    await expect(sent.getByLabel('Delivered')).toBeVisible();
+    await isDated();
+    await page.getByRole('button', { name: 'Back' }).click();
+    await expect(page.getByTestId('thread').filter({ hasText: 'Good night' })).toContainText('02:00am');
+  });
+});

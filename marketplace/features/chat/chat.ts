@@ -178,9 +178,11 @@ const rowOf = (world: World, thread: Conversation | GroupThread) =>
   'group' in thread ? groupRowOf(world, thread) : threadRowOf(thread);
 
 /** Counted from the newest, and listed oldest first. */
-function pageOf({ messages }: Thread, params: Params, [offset, limit] = ['offset', 'limit']) {
+function pageOf(thread: Thread, params: Params, [offset, limit] = ['offset', 'limit']) {
+  const { messages } = thread;
   const end = Math.max(0, messages.length - params.number(offset, 0));
-  return messages.slice(Math.max(0, end - params.number(limit, 10)), end).map(messageOnWire);
+  const page = messages.slice(Math.max(0, end - params.number(limit, 10)), end);
+  return page.map((message) => messageOnWire(thread, message));
 }
 
 function findMessage(world: World, account: Account, msgId: number | undefined) {

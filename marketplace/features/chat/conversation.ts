@@ -1,5 +1,6 @@
 import type { ServerMessage } from '@/messaging/chatMessage';
-import type { Enquiry } from '../../tables';
+import { type Enquiry, formatTime } from '../../tables';
+import type { Account } from '../../world/accounts';
 import type { World } from '../../world/world';
 
 /** Without more it is a text from the provider, written now. */
@@ -23,6 +24,8 @@ const ordinaryStudent = {
 
 export interface Thread {
   threadId: number;
+  /** The provider's. */
+  account: Account;
   /** Oldest first. */
   messages: StoredMessage[];
 }
@@ -37,12 +40,13 @@ export interface Conversation extends Thread {
 
 export function newConversation(world: World, enquiry: Enquiry): Conversation {
   const threadId = world.nextId('thread', 90_001);
-  return { threadId, enquiry, messages: [], facts: { ...ordinaryStudent }, numberChanges: 0 };
+  const account = world.accounts.withId(enquiry.memberId) as Account;
+  return { threadId, account, enquiry, messages: [], facts: { ...ordinaryStudent }, numberChanges: 0 };
 }
 
 export function storeMessage(world: World, conversation: Conversation, fields: NewMessage): StoredMessage {
-  const { student, memberId } = conversation.enquiry;
-  const name = fields.itemType === 'IN' ? student.name : world.accounts.withId(memberId)?.firstName;
+  const { account, enquiry } = conversation;
+  const name = fields.itemType === 'IN' ? enquiry.student.name : account.firstName;
   return appendMessage(world, conversation, { name, ...fields });
 }
 
@@ -82,10 +86,11 @@ export function tellProvider(world: World, { enquiry }: Conversation, data: unkn
   world.broker.publish(providerTopic(enquiry), { data });
 }
 
-export function messageOnWire({ at, ...message }: StoredMessage): ServerMessage {
-  const created = new Date(at).toLocaleDateString('en-GB');
-  return { created, createdDateForApp: timeOnWire(at), ...message };
+export function messageOnWire({ account }: Thread, { at, ...message }: StoredMessage): ServerMessage {
+  const created = formatTime(account, at, 'DD/MM/YYYY');
+  return { created, createdDateForApp: timeOnWire(account, at), ...message };
 }
 
-/** "2027-01-31 16:30:00", in this machine's time zone, which is the browser's too. */
-export const timeOnWire = (time: number) => new Date(time).toLocaleString('sv-SE');
+/** "2027-01-31 16:30:00", by the account's clock. */
+export const timeOnWire = (account: Account, time: number) =>
+  formatTime(account, time, 'YYYY-MM-DD HH:mm:ss');

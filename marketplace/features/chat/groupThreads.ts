@@ -27,14 +27,15 @@ const SEEDED_TALK = [
 export function groupThreadOf(world: World, group: Group): GroupThread {
   const known = threads(world).get(group.id);
   if (known) return known;
-  const thread: GroupThread = { threadId: world.nextId('thread', 90_001), group, messages: [] };
+  const account = world.accounts.withId(group.memberId) as Account;
+  const thread: GroupThread = { threadId: world.nextId('thread', 90_001), account, group, messages: [] };
   threads(world).set(group.id, thread);
   for (const [turn, messageInfo] of group.name === SEEDED_GROUP ? SEEDED_TALK.entries() : []) {
     const student = turn % 3 === 0 ? undefined : membersOf(world, group)[turn];
     appendMessage(world, thread, {
       messageInfo,
       itemType: student ? 'IN' : 'OUT',
-      name: student?.person.name ?? providerName(world, group),
+      name: student?.person.name ?? account.firstName,
       at: world.clock.now() - 60 * DAY + turn * MINUTE,
       isRead: 1,
     });
@@ -53,8 +54,8 @@ export const unreadCountOfGroup = (world: World, group: Group) =>
 
 export function addGroupMessage(world: World, group: Group, fields: NewMessage) {
   const thread = groupThreadOf(world, group);
-  const message = appendMessage(world, thread, { name: providerName(world, group), ...fields });
-  world.broker.publish(topicOf(group, group.memberId), { data: messageOnWire(message) });
+  const message = appendMessage(world, thread, { name: thread.account.firstName, ...fields });
+  world.broker.publish(topicOf(group, group.memberId), { data: messageOnWire(thread, message) });
   return message;
 }
 
@@ -73,8 +74,6 @@ export function groupRowOf(world: World, thread: GroupThread): Written<MessageTh
   const topicName = courseOf(world, thread.group).name;
   return { ...threadSummaryOf(thread), batchId, name, batchName: name, batchColour, topicName };
 }
-
-const providerName = (world: World, { memberId }: Group) => world.accounts.withId(memberId)?.firstName;
 
 const participantsOf = (world: World, group: Group) =>
   membersOf(world, group)

@@ -92,7 +92,9 @@ export const studentDoors: Feature['doors'] = {
     return write(world, chat, { messageInfo: nth(ANSWERS, chat.messages.length) });
   },
 
-  'GET /dev/chats/:student': withStudent((_world, { messages }) => messages.map(messageOnWire)),
+  'GET /dev/chats/:student': withStudent((_world, chat) =>
+    chat.messages.map((message) => messageOnWire(chat, message)),
+  ),
 
   /** {any of a conversation's facts, such as blockedMemberId, isInternationalNumber, pin} */
   'PATCH /dev/chats/:student': withStudent((_world, { facts }, params) =>

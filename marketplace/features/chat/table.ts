@@ -31,7 +31,7 @@ export function addMessage(world: World, enquiry: Enquiry, fields: NewMessage) {
   const conversation = conversationOf(world, enquiry);
   const message = storeMessage(world, conversation, fields);
   if (message.itemType === 'IN') enquiry.hasNewMessage = true;
-  tellProvider(world, conversation, messageOnWire(message));
+  tellProvider(world, conversation, messageOnWire(conversation, message));
   return message;
 }
 

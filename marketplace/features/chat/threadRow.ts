@@ -31,12 +31,12 @@ export function threadRowOf(conversation: Conversation): Written<MessageThread> 
   };
 }
 
-export function threadSummaryOf({ threadId, messages }: Thread): Written<MessageThread> {
+export function threadSummaryOf({ threadId, account, messages }: Thread): Written<MessageThread> {
   const latest = messages.findLast((message) => message.itemType !== 'IN' || message.status === 'ACTIVE');
   return {
     messageThreadId: threadId,
     unreadMessageCount: messages.filter(isUnread).length,
-    date: latest && timeOnWire(latest.at),
+    date: latest && timeOnWire(account, latest.at),
     type: latest?.itemType,
     messageStatus: latest?.status,
     messageRead: Boolean(latest?.isRead),

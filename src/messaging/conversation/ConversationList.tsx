@@ -2,6 +2,7 @@ import { FlashList, type FlashListRef, type ListRenderItem } from '@shopify/flas
 import { type ReactElement, useCallback, useMemo, useRef } from 'react';
 import { type RefreshControlProps, ScrollView, StyleSheet, View } from 'react-native';
 import { CellInReadingOrder } from '@/platform/accessibility/readingOrder';
+import { accountDate } from '@/services/dates/accountClock';
 import { useToday } from '@/services/dates/useToday';
 import { Theme } from '@/theme';
 import { LinkText, LoadFrame, Spinner, Text } from '@/widgets';
@@ -27,7 +28,7 @@ type ConversationListProps = {
 /** The messages by day, the newest at the bottom. Unsent ones show even when the server cannot be reached. */
 export function ConversationList({ emptyText, ...props }: ConversationListProps) {
   const { messages, unsent, older, status, failure, reload, restarts } = props.conversation;
-  const today = useToday();
+  const today = useToday(accountDate);
   const rows = useMemo(
     () => conversationRows([...messages].reverse().concat(unsent), older === 'ended', today),
     [messages, unsent, older, today],

@@ -1,12 +1,12 @@
-import { formatDate } from '@/services/dates/DateUtils';
+import { accountText } from '@/services/dates/accountClock';
 import { type ChatMessage, CREATED_PATTERN } from '../chatMessage';
 import type { Sending } from '../outbox/sending';
 
 /** What the bubbles of the texts draw until the server lists them. They stand at the end, so they are dated `now`. */
 export function unsentMessages(sendings: readonly Sending[], now: number, name?: string): ChatMessage[] {
   const dates = {
-    created: formatDate(now, 'DD/MM/YYYY'),
-    createdDateForApp: formatDate(now, CREATED_PATTERN),
+    created: accountText(now, 'DD/MM/YYYY'),
+    createdDateForApp: accountText(now, CREATED_PATTERN),
   };
   return sendings.flatMap(({ id, body, state, isRetry, refusal }) =>
     body === undefined

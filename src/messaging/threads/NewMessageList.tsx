@@ -1,6 +1,7 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { clock } from '@/services/clock';
+import { accountDate } from '@/services/dates/accountClock';
 import { useToday } from '@/services/dates/useToday';
 import { useSearch } from '@/services/hooks/useSearch';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
@@ -62,7 +63,7 @@ function Threads({ query, pictureStamp, loadsMore }: ThreadsProps) {
     openThread(thread);
   });
 
-  const today = useToday();
+  const today = useToday(accountDate);
   const drawRow = useCallback(
     ({ item }: { item: MessageThread }) => (
       <ThreadRow thread={item} query={query} pictureStamp={pictureStamp} today={today} onOpen={open} />

@@ -15,7 +15,7 @@ type ThreadRowProps = {
   thread: MessageThread;
   query: string;
   pictureStamp: number;
-  /** From `useToday`: on the next day a row is drawn again, though nothing else has changed. */
+  /** From `useToday`, by the account's clock: on the next day a row is drawn again, though nothing else has changed. */
   today: number;
   onOpen: (thread: MessageThread) => void;
 };
