@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { entry, openMenu } from '../harness/accountMenu';
 import { chatOf } from '../harness/chat';
 import { pickWith, sampleFile, samplePhoto } from '../harness/files';
 import { expect, test } from '../walk';
@@ -152,6 +153,36 @@ test('a second recording waits for the first, which is seen on its way', async (
   release();
   await expect(chat.bubble('Class Recording')).toHaveCount(2);
   await expect(page.getByText('Sending Attachment')).toBeHidden();
+});
+
+test('a file on its way when the phone closes the app, or at a logout, is called unsent', async ({
+  app,
+  page,
+  marketplace,
+  signedInAs,
+}) => {
+  await signedInAs('tutor');
+  const chat = await chatOf(page, marketplace);
+  marketplace.hold('FILE_UPLOAD_API', { times: 2 });
+  await chat.open();
+  await pickWith(await source(page, 'Document'), sampleFile('a.txt'));
+  await sendPreview(page);
+  await expect(page.getByRole('dialog', { name: 'Sending' })).toContainText('100 %');
+  await page.reload();
+  await chat.open();
+  await expect(page.getByText(/Not sent: a\.txt$/)).toBeVisible();
+
+  await pickWith(await source(page, 'Document'), sampleFile('a.txt'));
+  await sendPreview(page);
+  await expect(page.getByRole('dialog', { name: 'Sending' })).toContainText('100 %');
+  await app.navigate('DashboardNavigationDrawer');
+  await openMenu(page, 'Account');
+  await entry(page, 'Logout').click();
+  await expect.poll(app.stack).toEqual(['HomeScreen']);
+  await expect(page.getByText('Files that were still being sent may not have arrived.')).toBeVisible();
+  await signedInAs('tutor');
+  await chat.open();
+  await expect(page.getByText(/Not sent: a\.txt$/)).toBeVisible();
 });
 
 test('Back closes the sending dialog and the files go on; whoever has left is told in one message what failed', async ({

@@ -85,6 +85,8 @@ beforeAll(() => LocalDatabase.initDB());
 beforeEach(() => {
   jest.useFakeTimers();
   jest.mocked(isServerSilent).mockReturnValue(false);
+  // Nothing of the test before is on its way any more.
+  raiseSessionNumber();
   dismissSnackBar();
 });
 afterEach(() => {
@@ -287,6 +289,38 @@ test('a file may take any time to leave, and sent again after a failure it is th
   chat.server.lookBack.mockResolvedValue([copy]);
   await chat.sendFile(name, 2);
   expect([chat.shown(), chat.posts.length]).toEqual([[`accepted ${name}`, `sending ${name}`], 2]);
+});
+
+test('files on their way when the app closes are called unsent by its next start, which knows them again', async () => {
+  const chat = await openChat();
+  await chat.sendFile('a.jpg');
+  await chat.sendFile('b.jpg');
+  await chat.send('Hello');
+  const restarted = await chat.restart();
+  expect(restarted.shown()).toEqual(['failed Hello', 'failed a.jpg', 'failed b.jpg']);
+  const copy = own(101, '', { type: 'ATTACHMENT', attachmentDetails: '{"contentName":"a.jpg"}' });
+  restarted.server.lookBack.mockResolvedValue([copy]);
+  await restarted.sendFile('a.jpg');
+  expect([restarted.shown(), restarted.posts]).toEqual([
+    ['failed Hello', 'failed b.jpg', 'accepted a.jpg'],
+    [],
+  ]);
+  restarted.outbox.forgetNotSent();
+  expect((await restarted.restart()).shown()).toEqual(['failed Hello']);
+});
+
+test('a session that ends with files on their way tells so, and names nobody', async () => {
+  const chat = await openChat();
+  const post = await chat.sendFile('a.jpg');
+  await chat.sendFile('b.jpg');
+  raiseSessionNumber();
+  const told = 'Files that were still being sent may not have arrived.';
+  expect(currentSnackBar()?.text).toBe(told);
+  await post.lose();
+  expect(currentSnackBar()?.text).toBe(told);
+  dismissSnackBar();
+  raiseSessionNumber();
+  expect(currentSnackBar()).toBeUndefined();
 });
 
 test("another phone's file of the same name passes neither for one on its way nor for one whose upload failed", async () => {

@@ -35,7 +35,16 @@ export type Parcel = Pick<Sending, 'look' | 'version' | 'name' | 'body'> & { pre
 const LONGEST_WAIT = 20_000;
 
 const outboxes = new Map<OutboxKey, Outbox>();
-onSessionChange(() => outboxes.clear());
+/** Of all chats and shares. */
+const filesOnTheirWay = new Set<Sending>();
+
+onSessionChange(() => {
+  outboxes.clear();
+  if (filesOnTheirWay.size > 0) {
+    showSnackBarMessage('negetive', 'Files that were still being sent may not have arrived.');
+  }
+  filesOnTheirWay.clear();
+});
 
 /** A chat's outbox outlives its screen, so a send goes on, and is still seen going on, after the chat was left. */
 export function outboxOf(key: OutboxKey): Outbox {
@@ -73,12 +82,13 @@ export class Outbox extends Watched<{ sendings: readonly Sending[] }> {
     return this.enqueue(this.add({ look: lookOfText(body), body }), chat, async () => post);
   }
 
-  /** For what has no "Retry" of its own: sent again after a failure, it is the same thing. */
+  /** For what has no "Retry" of its own: sent again after a failure, it takes the place of the one that failed. */
   send({ prepare, ...thing }: Parcel, chat: Chat) {
     const failed = this.state.sendings.find(
       ({ state, look, version }) => state === 'failed' && look === thing.look && version === thing.version,
     );
-    return this.enqueue(failed ? Object.assign(failed, thing) : this.add(thing), chat, prepare);
+    if (failed) this.discard(failed.id);
+    return this.enqueue(this.add({ ...thing, afterMessageId: failed?.afterMessageId }), chat, prepare);
   }
 
   retry(id: number, chat: Chat, post: Post) {
@@ -115,15 +125,17 @@ export class Outbox extends Watched<{ sendings: readonly Sending[] }> {
   }
 
   private hideNotice(sending: Sending) {
-    if (sending.name) this.update(sending, { name: undefined });
+    if (!sending.name) return;
+    this.update(sending, { name: undefined });
+    this.rows?.remove(sending.id);
   }
 
   private async restore(rows: OutboxRows) {
-    inBackground(rows.texts.then((texts) => this.change({ sendings: [...texts, ...this.state.sendings] })));
+    inBackground(rows.sendings.then((left) => this.change({ sendings: [...left, ...this.state.sendings] })));
     await rows.written();
   }
 
-  private add(thing: Pick<Sending, 'look' | 'version' | 'name' | 'body'>): Sending {
+  private add(thing: Pick<Sending, 'look' | 'version' | 'name' | 'body' | 'afterMessageId'>): Sending {
     const sending: Sending = {
       ...thing,
       id: ++this.lastId,
@@ -142,6 +154,7 @@ export class Outbox extends Watched<{ sendings: readonly Sending[] }> {
       refusal: undefined,
       request: new AbortController(),
     });
+    if (!isText(sending)) filesOnTheirWay.add(sending);
     const inTurn = isText(sending) ? this.textsInTurn : this.filesInTurn;
     return inTurn(() => this.takeTurn(sending, chat, prepare));
   }
@@ -154,6 +167,7 @@ export class Outbox extends Watched<{ sendings: readonly Sending[] }> {
       logFailure('Sending to a chat failed', error);
       if (this.session === sessionNumber()) this.giveUp(sending);
     }
+    filesOnTheirWay.delete(sending);
     if (this.session === sessionNumber()) this.tellOfUntold(sending, chat);
     return { isDone: sending.state === 'accepted', refusal: sending.refusal ?? '' };
   }
@@ -245,7 +259,7 @@ export class Outbox extends Watched<{ sendings: readonly Sending[] }> {
   private update(sending: Sending, fields: Partial<Sending>) {
     Object.assign(sending, fields);
     this.change({ sendings: [...this.state.sendings] });
-    if (isText(sending)) this.rows?.save(sending);
+    this.rows?.save(sending);
   }
 }
 

@@ -1,26 +1,35 @@
 import { clock } from '@/services/clock';
 import { createQueue } from '@/services/queue';
-import { LocalDatabase, type OutboxKey } from '@/services/storage/LocalDatabase';
+import { filesKey, LocalDatabase, type OutboxKey } from '@/services/storage/LocalDatabase';
 import { lookOfText, type Sending } from './sending';
 
 /** How long a send waits for the database before it goes without a row. */
 const PATIENCE = 1500;
 
-/** The lasting side of a chat's outbox: its texts. Writes happen in the order of the calls, and none fails. */
+type Content = Pick<Sending, 'look' | 'version' | 'name' | 'body'>;
+
+/** The lasting side of a chat's outbox. Writes happen in the order of the calls, and none fails. */
 export class OutboxRows {
   /** What an earlier run of the app left behind. Nobody knows how those sends ended, so they have failed. */
-  readonly texts: Promise<Sending[]>;
+  readonly sendings: Promise<Sending[]>;
   private readonly inTurn = createQueue();
   private readonly rowIds = new Map<number, number | undefined>();
 
   constructor(private readonly key: OutboxKey) {
-    this.texts = this.inTurn(() => this.readTexts());
+    this.sendings = this.inTurn(async () => [
+      ...(await this.read(key, (body) => ({ look: lookOfText(body), body }))),
+      ...(await this.read(filesKey(key), (body) => JSON.parse(body))),
+    ]);
   }
 
-  save({ id, body = '', afterMessageId, refusal }: Sending) {
+  save({ id, look, version, name, body, afterMessageId, refusal }: Sending) {
     void this.inTurn(async () => {
       if (!this.rowIds.has(id)) {
-        this.rowIds.set(id, (await LocalDatabase.saveLastMessageSent({ memberId: this.key, body }))?.id);
+        const row =
+          body === undefined
+            ? { memberId: filesKey(this.key), body: JSON.stringify({ look, version, name }) }
+            : { memberId: this.key, body };
+        this.rowIds.set(id, (await LocalDatabase.saveLastMessageSent(row))?.id);
       }
       const rowId = this.rowIds.get(id);
       if (rowId === undefined) return;
@@ -44,16 +53,15 @@ export class OutboxRows {
     return Promise.race([this.inTurn(async () => {}), patience]);
   }
 
-  private async readTexts() {
-    const rows = (await LocalDatabase.getAllUnsentMessages(this.key)) ?? [];
-    const notes = rows.length > 0 ? await LocalDatabase.getSendingNotes(this.key) : [];
+  private async read(key: OutboxKey, contentOf: (body: string) => Content) {
+    const rows = (await LocalDatabase.getAllUnsentMessages(key)) ?? [];
+    const notes = rows.length > 0 ? await LocalDatabase.getSendingNotes(key) : [];
     return rows.map(({ id, body }): Sending => {
       const note = notes?.find((candidate) => candidate.id === id);
       this.rowIds.set(id, id);
       return {
+        ...contentOf(body),
         id,
-        look: lookOfText(body),
-        body,
         state: 'failed',
         request: new AbortController(),
         refusal: note?.refusal ?? undefined,

@@ -5,7 +5,7 @@ import type { Id } from '../routes';
 
 /** A text, a file or a class recording on its way to a chat. */
 export type Sending = {
-  /** Counted from 1. A text that an earlier run left has its row's id, a time in milliseconds: the two never meet. */
+  /** Counted from 1. One that an earlier run left has its row's id, a time in milliseconds: the two never meet. */
   id: number;
   /** What the server's copy of it is known by, since a message carries no id of ours. */
   look: string;

@@ -223,8 +223,7 @@ test.each(SEEDS)(
     }
 
     while (sent.length < count) {
-      const { chosen, notSent, isSending } = chat();
-      if (chance() < 0.05 && chosen.length + notSent.length === 0 && !isSending) restart(chance() < 0.5);
+      if (chance() < 0.05 && chat().chosen.length === 0) restart(chance() < 0.5);
       await pass(chance() < 0.2 ? 21_000 : chance() * 200, move);
     }
 

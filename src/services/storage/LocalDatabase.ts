@@ -3,7 +3,7 @@ import { clock } from '../clock';
 import { logFailure, logInfo } from '../log';
 import { showSnackBarMessage } from '../snackBar';
 
-/** Made by `outboxKey` alone, so that a bare member or batch id cannot be passed for it. */
+/** Made by `outboxKey` and `filesKey` alone, so that a bare member or batch id cannot be passed for it. */
 export type OutboxKey = `${string}:${Peer}:${string}`;
 type Peer = 'member' | 'batch' | 'enquiry' | 'attendee';
 
@@ -21,6 +21,9 @@ type SendingNote = {
 export function outboxKey(ownMemberId: string | number, kind: Peer, peerId: string | number): OutboxKey {
   return `${ownMemberId}:${kind}:${peerId}`;
 }
+
+/** For the files and recordings of the same chat, whose `body` is a record in JSON. */
+export const filesKey = (chat: OutboxKey): OutboxKey => `${chat}:files`;
 
 /**
  * The chat's outbox, and the map from class sessions to events of the phone's calendar. No
