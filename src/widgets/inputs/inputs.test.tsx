@@ -49,6 +49,19 @@ test('a form trims, judges every field that has a rule, and drops an error once 
   expect(result.current.errors).toEqual({});
 });
 
+test('a word is left as it is while it is typed, though the form hears what was meant', () => {
+  const { result } = renderHook(() => useForm({ line: {} }));
+  const draw = () => <InputWithErrorBlock label="Address" maxLength={3} {...result.current.field('line')} />;
+  render(draw());
+  act(() => fireEvent.changeText(screen.getByLabelText('Address'), 'Maria’s '));
+  screen.rerender(draw());
+  expect(result.current.values.line).toBe("Maria's");
+  expect(screen.getByLabelText('Address')).toHaveDisplayValue('Maria’s ');
+  expect(screen.getByLabelText('Address')).toHaveProp('maxLength', 8);
+  fireEvent(screen.getByLabelText('Address'), 'blur');
+  expect(screen.getByLabelText('Address')).toHaveDisplayValue("Maria's");
+});
+
 test('held fields show all their errors at once, and follow only setError', () => {
   const inputRefs: Record<string, FieldHandle | null> = { gone: null };
   const form = (value: string, isValid: boolean) => (
