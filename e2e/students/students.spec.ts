@@ -407,5 +407,5 @@ test('a student who joins while their page is open is not invited again', async 
   await app.navigate('SettingsPage');
   await phone.back();
   await link('Schedule Class').click();
-  await expect.poll(async () => (await app.stack()).at(-1)).toBe('NewClassScheduleEditModal');
+  await expect.poll(async () => (await app.stack()).at(-1)).toBe('NewClassScheduleModal');
 });
