@@ -21,7 +21,7 @@ export const CAMERA: PickRequest = { from: 'camera', kind: 'photo', longestSide:
 const PROMPT_DELAY = 500;
 
 /** The way of a file into one chat: choosing, preview, sending. It leaves the text in the input alone. */
-export function useAttachments({ outbox, chat, reload, chime }: ConversationHandle, ids: Addressee) {
+export function useAttachments({ outbox, chat, reload, chime, status }: ConversationHandle, ids: Addressee) {
   const { sendings } = useWatched(outbox);
   const isSending = sendings.some(({ state, body }) => state === 'sending' && body === undefined);
   const failed = sendings.filter(({ state, name }) => state === 'failed' && name);
@@ -66,8 +66,8 @@ export function useAttachments({ outbox, chat, reload, chime }: ConversationHand
     send: (canDownload: boolean) => inBackground(send(canDownload), 'Sending files'),
     progress,
     isSending,
-    /** Told once it is known of all. */
-    notSent: isSending ? [] : failed,
+    /** Told once it is known of all. What an earlier run left may be seen to have arrived on the first page. */
+    notSent: isSending || status === 'loading' ? [] : failed,
     missingPermission,
     closePrompt: () => setMissingPermission(undefined),
   };
