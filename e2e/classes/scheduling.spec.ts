@@ -191,6 +191,10 @@ test('the form keeps what it holds through failures, and saves a class that ends
   await older;
   await button('Save').click();
   await expect(button(/hours completed/)).toHaveCount(1);
+  const thousands = Array.from({ length: 3000 }, (_, attendeeId) => ({ attendeeId, attendeeName: 'Asha' }));
+  await marketplace.next('GET_ATTENDEE_URL', { body: thousands });
+  await search.fill('a');
+  await expect(button(/^Asha/)).toHaveCount(30);
   await search.fill('');
   await expect(button(/hours completed/).nth(1)).toBeVisible();
   await button(/^Weekend Speakers/).click();

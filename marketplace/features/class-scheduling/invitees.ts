@@ -4,14 +4,11 @@ import { courseOf, enrolledStudents, type Group, groups, hoursOf, membersOf, sum
 import type { World } from '../../world/world';
 import { inviteeOnWire } from './wire';
 
-const MOST_RESULTS = 20;
-
 export const inviteeSearch: Feature = {
   endpoints: handlers({
     GET_ATTENDEE_URL: signedIn(({ world, account, params }) =>
       enrolledStudents(world, account)
         .filter(({ isArchived, person }) => !isArchived && contains(person.name, params.text('searchText')))
-        .slice(0, MOST_RESULTS)
         .map((student) => inviteeOnWire(world, account, student)),
     ),
 
@@ -21,7 +18,6 @@ export const inviteeSearch: Feature = {
         .filter(
           (group) => contains(group.name, params.text('searchText')) && membersOf(world, group).length > 0,
         )
-        .slice(0, MOST_RESULTS)
         .map((group) => groupOnWire(world, group)),
     ),
 

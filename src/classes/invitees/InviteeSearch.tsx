@@ -16,6 +16,9 @@ import { loadGroupsNamed, loadStudentsNamed } from './api';
 import { hoursText } from './HoursLine';
 import { type Invitee, identityOf, isGroup, runsOf } from './invitees';
 
+/** Of each kind. A single letter finds thousands, and who misses somebody types on. */
+const MOST_SHOWN = 30;
+
 type Props = {
   heading: string;
   placeholder: string;
@@ -35,7 +38,7 @@ export function InviteeSearch({ heading, placeholder, onInvite, onAddStudent }: 
     void lookUp(async (isLatest) => {
       const students = await loadStudentsNamed(text);
       const groups = isLatest() ? await loadGroupsNamed(text) : [];
-      return [...students, ...groups];
+      return [...students.slice(0, MOST_SHOWN), ...groups.slice(0, MOST_SHOWN)];
     }, setResults);
   }
 
