@@ -1,6 +1,8 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { loadUserDetails } from '@/services/account/api';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { inBackground } from '@/services/log';
 import { NavigationService } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useBackPress, useCloseScreen, useIsInFront, useOnFocus } from '@/services/navigation/screenHooks';
@@ -32,6 +34,8 @@ export function PaymentGatewayHandlerPage({ params }: ScreenProps<'PaymentGatewa
       ? await payAtGateway({ ...params, transactionId })
       : !paid || (await settle(paid));
     if (isSettled) leave();
+    // A refused proof signs nobody out. This does, if the session is over.
+    else inBackground(loadUserDetails(), 'Asking whether the session has ended');
   });
   const hasOrder = Boolean(params.razorPayOrderId || params.subscriptionId);
   useOnFocus(() => hasOrder && look());
