@@ -25,7 +25,7 @@ for (const [what, reply] of Object.entries({
   test(`${what} at the start leaves a way on`, async ({ app, page, marketplace, signedInAs }) => {
     await marketplace.next('GET_USER_DETAILS', reply);
     await signedInAs('tutor');
-    await expect(page.getByRole('link', { name: 'Log out' })).toBeVisible();
+    await expect(page.getByRole('link', { name: 'Logout' })).toBeVisible();
     await page.getByRole('button', { name: 'Try again' }).click();
     await expect.poll(app.stack).toEqual([HOME]);
   });
@@ -61,7 +61,7 @@ test('a step on the web site opens signed in, once though the phone closes the a
   await expect(undone.getByRole('button', { name: 'Finish this step' })).toBeVisible();
   expect(await undone.evaluate(() => window.opener === null)).toBe(true);
   await undone.close();
-  await expect(page.getByRole('link', { name: 'Log out' })).toBeVisible();
+  await expect(page.getByRole('link', { name: 'Logout' })).toBeVisible();
   expect(context.pages()).toHaveLength(1);
 
   const reopening = context.waitForEvent('page');

@@ -23,7 +23,7 @@ test('a new tutor becomes a partner through lost requests and double presses', a
   await expect.poll(app.stack).toEqual(['HowBrivoloPartnership']);
   await marketplace.next('GET_ALL_SIGN_UP_INFO', { body: {} });
   await sendThroughTrouble(button('Continue'), 'START_ASSURED_SIGNUP');
-  await expect(link('Log out')).toBeVisible();
+  await expect(link('Logout')).toBeVisible();
   await button('Try again').click();
   await expect(button('Continue')).toBeDisabled();
 

@@ -88,7 +88,7 @@ test('a tutor signs up through refusals, lost requests and restarts, and gets en
 
   await marketplace.next('ENROLLMENT_TOPIC_DETAILS', { drop: true });
   await restartAt('MainEnrollmentPage');
-  await expect(link('Log out')).toBeVisible();
+  await expect(link('Logout')).toBeVisible();
   await button('Try again').click();
   await link('English').waitFor();
   await button('Save').click();

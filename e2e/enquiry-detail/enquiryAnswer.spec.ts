@@ -177,7 +177,7 @@ test('words stay though a second phone has contacted the student, who is not pai
   await message.press('!');
   await expect(message).toHaveValue('Half a sentence!');
   await button('Send Message').click();
-  await expect(text(/^This student has been contacted meanwhile/)).toBeVisible();
+  await expect(text(/^You have already contacted this student/)).toBeVisible();
   await expect(message).toHaveValue('Half a sentence!');
   expect(await marketplace.requests('NEED_APPLY')).toEqual([]);
 });

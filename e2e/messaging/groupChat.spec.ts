@@ -165,7 +165,7 @@ test('a text shared while signed out waits, and reaches each once though the net
   await marketplace.next(SEND, { drop: true });
   await marketplace.next(SEND, { drop: 'reply' });
   await button('Send').click();
-  await expect(page.getByText(/Not sent: /)).toBeVisible();
+  await expect(page.getByText(/Your message was not sent to /)).toBeVisible();
   await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(1);
   await button('Send').click();
   await expect.poll(async () => (await app.stack()).at(-1)).toBe('NewMessageList');

@@ -105,7 +105,7 @@ test("one student's life, from the enquiry to the archive and back", async ({
   await marketplace.next('RESTORE_ARCHIVE_ATTENDEE', { drop: 'reply' });
   await students.choose('Unarchive', card(student));
   await expect(heading('2 Students')).toBeVisible();
-  await button('Filter, 1 applied').click();
+  await button('Filter, 1 chosen').click();
   await link('Reset').click();
   await expect(heading('23 Students')).toBeVisible();
   await expect(card(student)).toContainText('Maths & Physics');

@@ -121,7 +121,7 @@ test('words stay though a second phone has contacted the student', async ({ at, 
   await phone.push({ title: 'News' });
   await expect.poll(async () => (await marketplace.requests('ENQUIRY_HEADER_DETAILS')).length).toBe(1);
   await at.button('Send Message').click();
-  await expect(at.alert(/^This student has been contacted meanwhile/)).toBeVisible();
+  await expect(at.alert(/^You have already contacted this student/)).toBeVisible();
   await expect(at.message).toHaveValue('Half a sentence');
 });
 

@@ -128,7 +128,7 @@ test('who was not ignored is named, and "Try again" ignores that student', async
     seeded(marketplace, 'newhome', 'plain'),
     seeded(marketplace, 'newhome', 'reviewHour'),
   ];
-  const failed = at.alert(`${first.student.name} was not ignored.`);
+  const failed = at.alert(`The enquiry from ${first.student.name} could not be ignored.`);
   await at.openRow(first);
   await marketplace.next('NEW_ENQUIRY_IQNORE', { status: 500 });
   await at.button('Ignore and View Next').click();

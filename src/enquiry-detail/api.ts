@@ -151,7 +151,7 @@ const postPaidChange = (
 
 const OVERTAKEN: ValueOf<typeof readResponse> = {
   success: false,
-  message: 'This student has been contacted meanwhile. Please write to them in the chat.',
+  message: 'You have already contacted this student. Go back to write in the chat.',
 };
 
 const contact = safeToRepeat(

@@ -13,6 +13,14 @@ export function capitalizeWord(text: string | null | undefined): string {
   return text ? text.charAt(0).toUpperCase() + text.slice(1).toLowerCase() : '';
 }
 
+/** "Father of Anand Rao". Whoever booked for themselves is nobody's relation. */
+export function relationText(student: { relation?: string; accountHolderName?: string }) {
+  const { relation, accountHolderName } = student;
+  return relation && relation !== 'MYSELF' && accountHolderName
+    ? `${capitalizeWord(relation)} of ${accountHolderName}`
+    : '';
+}
+
 /** "0 Group", "1 Group", "2 Groups". */
 export const countText = (count: number, noun: string) => `${count} ${noun}${count > 1 ? 's' : ''}`;
 

@@ -59,6 +59,6 @@ function useWayOut() {
   const close = useCloseScreen();
   const isAlone = useNavigationState((state) => state.routes.length === 1);
   return isAlone
-    ? { label: 'Log out', onPress: () => inBackground(signOut({ tellServer: true })) }
+    ? { label: 'Logout', onPress: () => inBackground(signOut({ tellServer: true })) }
     : { label: 'Go back', onPress: close };
 }

@@ -15,9 +15,9 @@ import { SwitchBack } from '../navigator/SwitchBack';
 import { preloadScreen } from '../navigator/screenLoader';
 import { refreshUserData } from './refreshUserData';
 
-const STEP_STILL_OPEN = 'The next step of your profile is not finished yet.';
+const STEP_STILL_OPEN = 'One step of your profile is still open. Press "Try again" to finish it.';
 
-const logOut = { label: 'Log out', onPress: () => inBackground(signOut({ tellServer: true })) };
+const logOut = { label: 'Logout', onPress: () => inBackground(signOut({ tellServer: true })) };
 
 /** Picks the first screen. A step that is done on the web site keeps it open underneath. */
 export function AuthLoadingScreen() {

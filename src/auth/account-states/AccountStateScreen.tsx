@@ -43,8 +43,8 @@ export function AccountStateScreen({ picture, text, button, children }: AccountS
 }
 
 /** Nothing lies under these screens, so without it no other account could sign in on the phone. */
-export function LogOutLink({ label = 'Log out' }: { label?: string }) {
-  return <LinkText onPress={() => inBackground(signOut({ tellServer: true }))}>{label}</LinkText>;
+export function LogOutLink() {
+  return <LinkText onPress={() => inBackground(signOut({ tellServer: true }))}>Logout</LinkText>;
 }
 
 const styles = StyleSheet.create({

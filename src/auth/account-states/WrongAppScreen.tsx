@@ -37,7 +37,7 @@ export function WrongAppScreen() {
         title="Wrong App"
         right={
           <View style={styles.logout}>
-            <LogOutLink label="Logout" />
+            <LogOutLink />
           </View>
         }
       />

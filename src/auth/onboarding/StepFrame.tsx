@@ -12,7 +12,7 @@ type Props = {
 };
 
 const LOG_OUT = {
-  label: 'Log out',
+  label: 'Logout',
   onPress: () => inBackground(signOut({ tellServer: true }), 'Signing out'),
 };
 

@@ -13,7 +13,7 @@ export async function pickOne(request: PickRequest) {
     : ({ outcome: 'refused', permission: 'documents' } as const);
   if (result.outcome === 'picked') return result.files[0];
   if (result.outcome === 'refused') {
-    const text = `Please allow Brivolo to use your ${GUARDED[result.permission]} in the phone's settings.`;
+    const text = `Please open the phone's settings and let Brivolo use your ${GUARDED[result.permission]}.`;
     showSnackBarMessage('negetive', text);
   }
   if (result.outcome === 'failed') {

@@ -9,9 +9,9 @@ type Props = {
 
 /** The hours that a class counts for in the fees. */
 export function ClassDuration({ hours, isPaid }: Props) {
-  const count = hours ?? '';
+  if (hours === undefined) return null;
   const isClaim = isPaid !== undefined;
-  const value = isClaim ? `${count} Hour - ${isPaid ? 'Paid' : 'Free'}` : `${count} hour`;
+  const value = isClaim ? `${hours} Hour - ${isPaid ? 'Paid' : 'Free'}` : `${hours} hour`;
   const kind = isClaim ? `${isPaid ? 'paid' : 'free'} class` : 'class';
   return (
     <View style={layout.wrappingRow}>
@@ -19,7 +19,7 @@ export function ClassDuration({ hours, isPaid }: Props) {
       <InfoPopover
         label={`Class Duration, ${value}`}
         icon="question"
-        text={`This Class is counted as ${count} hour ${kind} when accounting for the class payments.`}
+        text={`This Class is counted as ${hours} hour ${kind} when accounting for the class payments.`}
       >
         <Text variant="body" tone="muted">
           {value}

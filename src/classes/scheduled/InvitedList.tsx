@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { clock } from '@/services/clock';
 import { navigate } from '@/services/navigation/NavigationService';
-import { capitalizeWord } from '@/services/textFormats';
+import { relationText } from '@/services/textFormats';
 import { Theme } from '@/theme';
 import { LinkText, layout, NoticeStrip, PersonAvatar, Text, TextBolder, Touchable } from '@/widgets';
 import { GroupRow } from '../invitees/GroupRow';
@@ -48,7 +48,7 @@ function headingOf(invitees: Invitee[]) {
 }
 
 function StudentRow({ student, stamp, isDemo }: OfClass & { student: InvitedStudent; stamp: number }) {
-  const { attendeeId, attendeeName: name, imageUrl, courseName, relation, enquiryId } = student;
+  const { attendeeId, attendeeName: name, imageUrl, courseName, enquiryId } = student;
   const cameForDemo = student.type === 'DEMO';
   const isUnlimited = student.isUnlimitedPaidStudent === 1;
   const hasPhoto = Boolean(imageUrl) && !imageUrl?.startsWith('#');
@@ -70,9 +70,9 @@ function StudentRow({ student, stamp, isDemo }: OfClass & { student: InvitedStud
         <View style={layout.topRow}>
           <Touchable role="link" onPress={open} style={layout.fill}>
             <StudentName name={name} isUnlimited={isUnlimited} />
-            {relation && relation !== 'MYSELF' ? (
+            {relationText(student) ? (
               <Text variant="note" tone="muted">
-                {capitalizeWord(relation)} of {student.accountHolderName}
+                {relationText(student)}
               </Text>
             ) : null}
             <Text variant="note" tone="muted">

@@ -76,7 +76,7 @@ export function EnquiryMenu({ counts, offersClosed }: { counts: EnquiryCounts; o
       <IconButton
         ref={anchor}
         icon="dots-vertical"
-        label={filterCount > 0 ? `Inbox options, ${filterCount} filtered` : 'Inbox options'}
+        label={filterCount > 0 ? `Inbox options, ${filterCount} chosen` : 'Inbox options'}
         aria-expanded={isMenuOpen}
         onPress={() => setMenuOpen(true)}
       >

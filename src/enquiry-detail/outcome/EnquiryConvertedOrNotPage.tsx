@@ -27,7 +27,7 @@ import { type AgreedTerms, LOCATIONS, locationFor, PRICINGS, readConversion } fr
 /** Makes a student of an enquiry, with the agreed fee, or marks a job as taken. */
 export function EnquiryConvertedOrNotPage({ params }: ScreenProps<'EnquiryConvertedOrNotPage'>) {
   const { enqId, enquiryType, classLocPref } = params.enquiryItem ?? {};
-  const name = params.enquiryItem?.name || 'this enquiry';
+  const { name } = params.enquiryItem ?? {};
   const isJob = enquiryType === 'JOB';
   const { isCompany, isCoinsPlan } = useAccount();
   const close = useCloseScreen();
@@ -62,11 +62,11 @@ export function EnquiryConvertedOrNotPage({ params }: ScreenProps<'EnquiryConver
 
   return (
     <QuestionPage
-      title={isJob ? 'Is this job converted?' : `Convert ${name} as a student`}
+      title={isJob ? 'Is this job converted?' : `Convert ${name || 'this enquiry'} as a student`}
       subtitle={
         isJob
           ? undefined
-          : `If ${name} has agreed to start classes, you can convert this enquiry to student. `
+          : `If ${name || 'the student'} has agreed to start classes, you can convert this enquiry to student. `
       }
     >
       {isJob ? null : <TermsFields terms={terms} onChange={(change) => setTerms({ ...terms, ...change })} />}

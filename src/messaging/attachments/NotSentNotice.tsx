@@ -18,12 +18,19 @@ export function useFailureAlert() {
     });
 }
 
+export type NotSent = { name?: string; refusal?: string; isRecipient?: boolean };
+
+export function notSentText(notSent: NotSent[]) {
+  const names = notSent.map(({ name }) => name).join(', ');
+  return notSent[0]?.isRecipient ? `Your message was not sent to ${names}.` : `Not sent: ${names}`;
+}
+
 /** Names the files, or the recipients, that a sending left out. */
-export function NotSentNotice({ notSent }: { notSent: { name?: string; refusal?: string }[] }) {
+export function NotSentNotice({ notSent }: { notSent: NotSent[] }) {
   if (notSent.length === 0) return null;
   const lines = [
     'Some error occured',
-    `Not sent: ${notSent.map(({ name }) => name).join(', ')}`,
+    notSentText(notSent),
     ...new Set(notSent.map(({ refusal }) => refusal).filter(Boolean)),
   ];
   return (

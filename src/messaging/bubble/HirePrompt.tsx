@@ -26,7 +26,11 @@ export function HirePrompt(props: MessageProps) {
   const asksAboutClasses = item.type === 'CONVERTED';
   const answers = {
     YES: asksAboutClasses
-      ? () => navigate('EnquiryConvertedOrNotPage', { enquiryItem, updateStateOnBack })
+      ? () =>
+          navigate('EnquiryConvertedOrNotPage', {
+            enquiryItem: { ...enquiryItem, name: seekerName },
+            updateStateOnBack,
+          })
       : markHired,
     NO: () => navigate('EnquiryNotConvertedPage', { enquiryId, updateStateOnBack }),
   };

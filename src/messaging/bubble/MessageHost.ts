@@ -6,7 +6,8 @@ import type { ChatEnquiry, Id } from '../routes';
 export type MessageHost = {
   /** Shows the sender's name above texts and files. */
   isBatch?: boolean;
-  seekerName?: string;
+  /** Unknown in a chat that a link opened. */
+  seekerName?: string | null;
   seekerMemberId?: Id;
   enquiryId?: Id;
   enquiryItem?: ChatEnquiry & { enqId?: Id };

@@ -102,12 +102,12 @@ function Chat({
 }
 
 function useMessageHost(chat: StudentChat, show: (popup: Popup) => void) {
-  const { name, seekerMemberId, enquiry, enquiryId, call } = chat;
+  const { seekerName, seekerMemberId, enquiry, enquiryId, call } = chat;
   const { facts, retry, reload, outbox } = chat.conversation;
   const { latestMessageId, showWhatsAppMsgLink, whatsAppOptdIn, showCallRecordings } = facts;
   return useMemo(
     (): MessageHost => ({
-      seekerName: name,
+      seekerName,
       seekerMemberId,
       enquiryId,
       enquiryItem: { ...enquiry, enqId: enquiryId },
@@ -124,7 +124,7 @@ function useMessageHost(chat: StudentChat, show: (popup: Popup) => void) {
       togglewhatAppModal: () => show('whatsApp'),
     }),
     [
-      name,
+      seekerName,
       seekerMemberId,
       enquiryId,
       enquiry,

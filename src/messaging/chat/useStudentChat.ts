@@ -21,7 +21,8 @@ export function useStudentChat(params: ChatOpenParams) {
   const { seekerMemberId } = params;
   const enquiry = params.enquiryItem ?? NO_ENQUIRY;
   const enquiryId = isPresent(enquiry.enquiryId) ? enquiry.enquiryId : undefined;
-  const name = params.headerTitle || enquiry.name || 'Student';
+  const seekerName = params.headerTitle || enquiry.name;
+  const name = seekerName || 'Student';
   const threadIdOf = (facts: ConversationFacts) => facts.msgThrdId ?? params.messageThreadId ?? undefined;
 
   const conversation = useConversation({
@@ -57,6 +58,7 @@ export function useStudentChat(params: ChatOpenParams) {
   return {
     conversation,
     name,
+    seekerName,
     seekerMemberId,
     enquiry,
     enquiryId,

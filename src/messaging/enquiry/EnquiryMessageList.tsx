@@ -47,12 +47,12 @@ export function EnquiryMessageList({
     (): MessageHost => ({
       enquiryId,
       enquiryItem: { ...enquiryItem, enqId: enquiryId },
-      seekerName,
+      seekerName: props.seekerName,
       doGetVirtualCall,
       updateStateOnBack,
       refreshList,
     }),
-    [enquiryId, enquiryItem, seekerName, doGetVirtualCall, updateStateOnBack, refreshList],
+    [enquiryId, enquiryItem, props.seekerName, doGetVirtualCall, updateStateOnBack, refreshList],
   );
 
   return (

@@ -10,7 +10,7 @@ import { untilSessionEnds } from '@/services/session/untilSessionEnds';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { plainText } from '@/widgets';
 import { loadConversation, loadThreads, postMessage } from '../api';
-import { useFailureAlert } from '../attachments/NotSentNotice';
+import { type NotSent, notSentText, useFailureAlert } from '../attachments/NotSentNotice';
 import { uploadParcels } from '../attachments/parcels';
 import { Conversation, PAGE_SIZE } from '../conversation/Conversation';
 import { loadGroupConversation } from '../group/api';
@@ -22,8 +22,6 @@ import { chatKeyOf, chatOf, filesOf, messageOf } from './shareRules';
 
 const THREADS_PAGE = 20;
 
-type Failure = { name?: string; refusal: string };
-
 /** Who is chosen for a share, and its sending. After a failure only what did not go is left. */
 export function useSharing(items: SharedItem[]) {
   const close = useCloseScreen();
@@ -34,7 +32,7 @@ export function useSharing(items: SharedItem[]) {
   const [chosen, setChosen] = useState<ShareRecipient[]>([]);
   const [files, setFiles] = useState(() => filesOf(items, isIos()));
   const [percent, setPercent] = useState(0);
-  const [notSent, setNotSent] = useState<Failure[]>([]);
+  const [notSent, setNotSent] = useState<NotSent[]>([]);
   const isMediaFile = Boolean(items[0]?.filePath);
   const recipients = [...new Map(chosen.map((row) => [chatKeyOf(row), row])).values()];
 
@@ -64,7 +62,9 @@ export function useSharing(items: SharedItem[]) {
         chat.unsent = chat.unsent.filter((_, place) => !outcomes[place]?.isDone);
         const failure = outcomes.find(({ isDone }) => !isDone);
         if (!failure) reached.current.add(chatKeyOf(row));
-        return failure ? [{ row, name: row.name, refusal: plainText(failure.refusal) }] : [];
+        return failure
+          ? [{ row, name: row.name, isRecipient: true, refusal: plainText(failure.refusal) }]
+          : [];
       }),
     );
     const failures = left.flat();
@@ -106,15 +106,14 @@ export function useSharing(items: SharedItem[]) {
     const [first] = recipients;
     if (!first) return;
     setNotSent([]);
-    const failures = await untilSessionEnds<Failure[]>(
+    const failures = await untilSessionEnds<NotSent[]>(
       isMediaFile ? sendFiles(first, canDownload) : sendTexts(),
     );
     // Also of what has failed: perhaps only the answer was lost.
     tellNews();
     if (failures.length === 0) return finish();
     setNotSent(failures);
-    if (!isInFront())
-      showSnackBarMessage('negetive', `Not sent: ${failures.map(({ name }) => name).join(', ')}`);
+    if (!isInFront()) showSnackBarMessage('negetive', notSentText(failures));
     else if (isMediaFile) alertOfFailure();
   });
 

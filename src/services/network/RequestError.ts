@@ -28,7 +28,7 @@ export class RequestError extends Error {
 }
 
 export const NO_ANSWER = 'Unable to reach Brivolo. Please check your connection and try again.';
-const GONE = 'This is no longer available.';
+export const GONE = 'This is no longer available.';
 const UPGRADING = 'We are performing an Upgrade... Please wait.';
 
 /**

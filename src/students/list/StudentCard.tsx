@@ -1,11 +1,12 @@
 import { memo } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
+import { relationText } from '@/services/textFormats';
 import { Pictures } from '@/theme';
 import { layout, PersonAvatar, Text, TextBolder, Touchable, touchLine } from '@/widgets';
 import { useInvitation } from '@/widgets/students/useInvitation';
 import { rowStyles } from '../parts/rowStyles';
 import { CompletedHours, DetailLine, GroupLine, NameLine } from '../parts/studentLines';
-import { nextPaymentOf, relationText } from '../parts/studentTexts';
+import { nextPaymentOf } from '../parts/studentTexts';
 import type { StudentItem } from './api';
 import { CardButtons, type CardProps } from './CardButtons';
 
@@ -36,7 +37,7 @@ export const StudentCard = memo(function StudentCard(props: Props) {
         <NameLine name={item.name} isClosed={item.isStudentDeletedOrClosed}>
           {item.platformTag ? MARKETPLACE_MARK : null}
         </NameLine>
-        <DetailLine>{item.relation !== 'MYSELF' && relationText(item)}</DetailLine>
+        <DetailLine>{relationText(item)}</DetailLine>
         <DetailLine>{item.courseName}</DetailLine>
         <DetailLine>{item.customStudentId}</DetailLine>
         <DetailLine>{!item.hiredStatus && item.location}</DetailLine>

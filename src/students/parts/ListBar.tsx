@@ -42,7 +42,7 @@ type ButtonProps = { icon: IconName; label: string; count?: number; onPress: () 
 
 export function ListBarButton({ icon, label, count, onPress }: ButtonProps) {
   return (
-    <Touchable label={count ? `${label}, ${count} applied` : label} onPress={onPress} style={styles.button}>
+    <Touchable label={count ? `${label}, ${count} chosen` : label} onPress={onPress} style={styles.button}>
       <Icon name={icon} size={20} color={Theme.SECONDARY_COLOR} />
       <Text variant="caption" tone="muted">
         {label}

@@ -1,5 +1,4 @@
 import { formatDate } from '@/services/dates/DateUtils';
-import { capitalizeWord } from '@/services/textFormats';
 
 /** No paid hours, or 0, mean that the student has not paid through the marketplace. */
 export function hoursText(completed: number | undefined, paid: number | undefined) {
@@ -10,16 +9,6 @@ export function hoursText(completed: number | undefined, paid: number | undefine
 
 /** Above 100 where more was taught than paid for. */
 export const progressOf = (completed = 0, paid = 0) => (paid > 0 ? Math.round((completed * 100) / paid) : 0);
-
-export function relationText({
-  relation,
-  accountHolderName,
-}: {
-  relation?: string;
-  accountHolderName?: string;
-}) {
-  return relation && accountHolderName ? `${capitalizeWord(relation)} of ${accountHolderName}` : '';
-}
 
 /** A payment is late from the day after its date. */
 export function nextPaymentOf(due: string | number | undefined, now: number) {

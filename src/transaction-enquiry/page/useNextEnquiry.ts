@@ -21,7 +21,7 @@ export function useNextEnquiry(params: TransactionEnquiryParams, leaving: Leavin
     leaving.moveOnTo(nextId);
   }
 
-  function ignoreAndViewNext(student = 'This student') {
+  function ignoreAndViewNext(student = 'this student') {
     if (!leaving.isOpen()) return;
     leaving.markListTold();
     leaving.moveOnTo(nextId);
@@ -32,7 +32,7 @@ export function useNextEnquiry(params: TransactionEnquiryParams, leaving: Leavin
   async function ignore(student: string) {
     const tell = (why = '') => {
       announceRead(enquiryId);
-      showSnackBarMessage('', `${student} was not ignored. ${why}`, undefined, 10_000, {
+      showSnackBarMessage('', `The enquiry from ${student} could not be ignored. ${why}`, undefined, 10_000, {
         text: 'Try again',
         onPress: () => ignore(student),
       });

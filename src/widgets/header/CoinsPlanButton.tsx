@@ -23,7 +23,7 @@ export function CoinsPlanButton() {
   if (!membership || isEmpty(plan)) {
     if (!hasSettled) return <Spinner size={16} style={styles.square} />;
     return (
-      <HeaderChip label="Coins could not be loaded. Retry" onPress={loadFigures}>
+      <HeaderChip label="Coins could not be loaded. Try again" onPress={loadFigures}>
         <ChipPicture source={Pictures.coins_icon_full} size={16} />
         <Icon name="refresh" size={16} color={Theme.SECONDARY_COLOR} />
       </HeaderChip>

@@ -93,7 +93,7 @@ test.each([
   await step(() => sentTo(failing)[0]?.answer(reply));
   expect(screen.queryByLabelText('Loading')).toBeNull();
 
-  await step(() => fireEvent.press(screen.getByLabelText(/Retry/)));
+  await step(() => fireEvent.press(screen.getByLabelText(/Try again/)));
   expect(screen.getByLabelText('Loading')).toBeTruthy();
   await answer(failing, good, 1);
   expect(screen.getByLabelText('120 coins, Renew')).toBeTruthy();

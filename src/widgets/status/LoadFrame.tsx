@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTimers } from '@/services/clock';
 import type { LoadStatus } from '@/services/hooks/useLoaded';
-import { NO_ANSWER } from '@/services/network/RequestError';
+import { GONE, NO_ANSWER } from '@/services/network/RequestError';
 import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
 import { Button } from '../buttons/buttons';
 import { LinkText } from '../text/LinkText';
@@ -29,9 +29,11 @@ export function LoadFrame({ status, label, message, onRetry, wayOut, children }:
   if (status === 'loading') return <Waiting label={label} wayOut={wayOut} />;
   return (
     <EmptyState icon={message === NO_ANSWER ? 'wifi-off' : 'warning'} text={message || SOMETHING_WENT_WRONG}>
-      <Button onPress={onRetry} containerStyle={styles.retry}>
-        Try again
-      </Button>
+      {message === GONE ? null : (
+        <Button onPress={onRetry} containerStyle={styles.retry}>
+          Try again
+        </Button>
+      )}
       {wayOut ? <LinkText onPress={wayOut.onPress}>{wayOut.label}</LinkText> : null}
     </EmptyState>
   );
