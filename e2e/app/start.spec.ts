@@ -68,7 +68,7 @@ test('a step on the web site opens signed in, once though the phone closes the a
   await page.getByRole('button', { name: 'Try again' }).click();
   await (await reopening).waitForLoadState();
   await page.reload();
-  await expect(page.getByRole('link', { name: 'Log out' })).toBeVisible();
+  await expect(page.getByRole('link', { name: 'Logout' })).toBeVisible();
 
   const finishing = context.waitForEvent('page');
   await page.getByRole('button', { name: 'Try again' }).click();

@@ -143,7 +143,7 @@ test('a tutor signs up through refusals, lost requests and restarts, and gets en
   await button('Add Profile Picture').click();
   await button('Take Photo').waitFor();
   await button('Take Photo').click();
-  await expect(text(/^Please allow Brivolo to use your camera/)).toBeVisible();
+  await expect(text(/^Please open the phone.s settings and let Brivolo use your camera/)).toBeVisible();
   await button('Add Profile Picture').click();
   await pickWith(button('Select from Library'), samplePhoto());
   await confirmCrop(page);

@@ -1,5 +1,11 @@
 import { getFormattedCurrency } from './money';
-import { capitalizeWord, convertSizeInBytes, escapeRegExp, getOrdinalSuffix } from './textFormats';
+import {
+  capitalizeWord,
+  convertSizeInBytes,
+  escapeRegExp,
+  getOrdinalSuffix,
+  relationText,
+} from './textFormats';
 
 test.each([
   [0, '0 B'],
@@ -22,6 +28,14 @@ test.each([
   ['-2500', '-2,500'],
   [undefined, ''],
 ])('the amount %p is "%s"', (amount, text) => expect(getFormattedCurrency(amount)).toBe(text));
+
+test.each([
+  ['FATHER', 'Anand Rao', 'Father of Anand Rao'],
+  ['MYSELF', 'Anand Rao', ''],
+  ['FATHER', undefined, ''],
+])('the relation %s of %s is "%s"', (relation, accountHolderName, text) =>
+  expect(relationText({ relation, accountHolderName })).toBe(text),
+);
 
 test('ordinals', () => {
   const written = [1, 2, 3, 4, 11, 12, 13, 22, 101, 111].map(getOrdinalSuffix);
