@@ -45,6 +45,16 @@ export const clock = {
   session: new Timers(),
 };
 
+const SHORTEST_PAUSE = 5000;
+const LONGEST_PAUSE = 60_000;
+
+/**
+ * How long to wait after so many failures in a row: twice as long each time, up to a minute, and a random share of it,
+ * since a server that struggles would stay down under phones that all ask again at once.
+ */
+export const pauseAfter = (failures: number) =>
+  Math.min(SHORTEST_PAUSE * 2 ** failures, LONGEST_PAUSE) * (0.5 + Math.random() / 2);
+
 /** Timers that end when the component goes. */
 export function useTimers(): Timers {
   const [timers] = useState(() => new Timers());

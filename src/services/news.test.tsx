@@ -14,7 +14,7 @@ const gone = new RequestError('gone', 'No such thing');
 const tell = (news = tellNews) => act(news);
 
 /** A page on a screen that can be covered. Each load answers with its number, or as `answer` says. */
-async function openPage({ isCovered = false, news = undefined as 'account news' | undefined } = {}) {
+async function openPage({ isCovered = false, news = undefined as Parameters<typeof useNews>[1] } = {}) {
   const listeners = new Set<() => void>();
   const screen = {
     isFocused: () => !isCovered,
@@ -82,11 +82,11 @@ test('what loaded unseen is as old as its load', async () => {
   expect(loads()).toBe(2);
 });
 
-test('a lost or refused load is made up for without a word; a server that goes on refusing is asked ever more rarely', async () => {
+test('a lost or refused load is made up for without a word', async () => {
   const { answer, loads, pass, page } = await openPage();
   answer.mockRejectedValueOnce(lost).mockRejectedValueOnce(lost);
   tell();
-  await pass(11_000);
+  await pass(31_000);
   expect(loads()).toBe(4);
   expect(page.current).toMatchObject({ status: 'ready', data: 4 });
 
@@ -95,15 +95,55 @@ test('a lost or refused load is made up for without a word; a server that goes o
   await pass(11_000);
   expect(page.current).toMatchObject({ status: 'ready', data: 6 });
 
-  answer.mockRejectedValue(refused);
-  tell();
-  await pass(10 * 60_000);
-  expect(loads()).toBeLessThan(14);
-  expect(page.current).toMatchObject({ status: 'ready', data: 6 });
-  answer.mockResolvedValue(99);
+  answer.mockRejectedValueOnce(refused);
   tell();
   await pass();
-  expect(page.current.data).toBe(99);
+  tell();
+  await pass();
+  expect(page.current.data).toBe(8);
+});
+
+test.each([
+  ['down', lost],
+  ['refusing', refused],
+])(
+  'a server that is %s is asked ever more rarely, each load at its own time; once one is answered, all are',
+  async (_, failure) => {
+    const pages = [];
+    for (let count = 0; count < 5; count++) pages.push(await openPage());
+    const tries: number[] = [];
+    const start = Date.now();
+    for (const { answer } of pages)
+      answer.mockImplementation(async () => {
+        tries.push(Date.now() - start);
+        throw failure;
+      });
+    tell();
+    const [first] = pages;
+    await first?.pass(10 * 60_000);
+    const triesWithin = (from: number, to: number) =>
+      tries.filter((time) => time >= from * 60_000 && time < to * 60_000).length / pages.length;
+    expect(triesWithin(0, 1)).toBeLessThanOrEqual(4);
+    expect(triesWithin(2, 10)).toBeGreaterThan(7);
+    expect(triesWithin(2, 10)).toBeLessThan(17);
+    expect(new Set(tries).size).toBeGreaterThan(tries.length / 2);
+
+    for (const { answer } of pages) answer.mockResolvedValue(99);
+    await act(async () => void first?.page.current.reload());
+    await first?.pass(5000);
+    expect(pages.map(({ page }) => page.current.data)).toEqual(pages.map(() => 99));
+  },
+);
+
+test('what follows no news is tried again too, until it has come', async () => {
+  const { answer, loads, pass, page, turnTo } = await openPage({ news: 'no news' });
+  answer.mockRejectedValueOnce(lost);
+  turnTo('second');
+  await pass(11_000);
+  tell();
+  await pass();
+  expect(page.current).toMatchObject({ status: 'ready', data: 3 });
+  expect(loads()).toBe(3);
 });
 
 test('what the server has no longer leaves the page, and returns with the news that it is back', async () => {
@@ -145,7 +185,7 @@ test('a failed load is made up for, though the page has turned to its subject ju
     turnTo('third');
   });
   expect(page.current.data).toBeUndefined();
-  await pass(6000);
+  await pass(11_000);
   expect(page.current).toMatchObject({ status: 'ready', data: 4 });
 });
 

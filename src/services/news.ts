@@ -1,9 +1,9 @@
 import { NavigationContext } from '@react-navigation/native';
-import { useCallback, useContext, useEffect, useSyncExternalStore } from 'react';
+import { useCallback, useContext, useEffect, useRef, useSyncExternalStore } from 'react';
+import { createSignal } from '@/platform/common/signal';
 import { isAppActive, onAppStateChange } from '@/platform/lifecycle';
-import { useTimers } from './clock';
+import { type CancelTimer, pauseAfter, useTimers } from './clock';
 import { useStableCallback } from './hooks/useStableCallback';
-import { failedWith } from './network/RequestError';
 import { StoreActions, store } from './store/store';
 
 export const newsCount = () => store.getState().filter.newsCount;
@@ -12,8 +12,8 @@ const NEWEST = {
   'all news': newsCount,
   /** What may have changed the provider's coins, plan or standing. */
   'account news': () => store.getState().filter.planUpdateCount,
-  /** None: a load that failed is tried again, and that is all. */
-  'retry only': () => 0,
+  /** For a page on which something is being edited. */
+  'no news': () => 0,
 };
 
 /**
@@ -39,8 +39,9 @@ type Shown = {
 
 /** What one press does comes as several pieces of news, and often closes a screen. One load is enough for all. */
 const SOON = 100;
-/** Before a load that failed is tried again. Twice as long after each refusal: it may be the server's last word. */
-const PAUSE = 5000;
+
+/** A load that had failed was answered: the others need not wait much longer. */
+const serverIsBack = createSignal();
 
 /**
  * Keeps true what others change: whenever it is older than the news and the provider sees it, it loads again in
@@ -48,10 +49,29 @@ const PAUSE = 5000;
  * is always seen.
  */
 export function useNews<Load extends Shown>(load: Load, wanted: keyof typeof NEWEST = 'all news'): Load {
-  const screen = useContext(NavigationContext);
   const { answers } = load;
+  useCatchUp(load, () => {
+    const newest = NEWEST[wanted]();
+    return answers !== undefined && answers < newest ? newest : undefined;
+  });
+  return load;
+}
+
+/**
+ * What has not come yet is loaded until it does, while the provider would see it. `useLoaded` and `usePagedList` do so
+ * by themselves.
+ */
+export function useRetries<Load extends Shown>(load: Load): Load {
+  useCatchUp(load, () => (load.answers === undefined ? newsCount() : undefined));
+  return load;
+}
+
+/** Loads until nothing is missing. `findMissing` names the news that should be shown and is not. */
+function useCatchUp({ answers, ...load }: Shown, findMissing: () => number | undefined) {
+  const screen = useContext(NavigationContext);
   const catchUp = useStableCallback(load.catchUp);
   const timers = useTimers();
+  const failures = useRef(0);
 
   const subscribe = useCallback(
     (listener: () => void) => {
@@ -67,31 +87,43 @@ export function useNews<Load extends Shown>(load: Load, wanted: keyof typeof NEW
     },
     [screen],
   );
-  /** The news that the provider should see and does not. */
-  const missing = useSyncExternalStore(subscribe, () => {
-    const isSeen = isAppActive() && screen?.isFocused() !== false;
-    const newest = NEWEST[wanted]();
-    return isSeen && (answers ?? -1) < newest ? newest : undefined;
-  });
+  const missing = useSyncExternalStore(subscribe, () =>
+    isAppActive() && screen?.isFocused() !== false ? findMissing() : undefined,
+  );
 
   useEffect(() => {
     if (missing === undefined) return;
     let isMissing = true;
-    let pause = PAUSE;
+    let stopWaiting: CancelTimer | undefined;
     const follow = async () => {
-      await catchUp().catch((error) => {
-        if (!failedWith(error, 'noAnswer')) pause *= 2;
+      stopWaiting = undefined;
+      await catchUp().catch(() => {
+        failures.current += 1;
       });
       // Once what was missing is shown, the timer goes with this effect.
-      if (isMissing) timers.after(pause, follow);
+      if (isMissing) wait();
     };
+    const wait = () => {
+      stopWaiting = timers.after(pauseAfter(failures.current), follow);
+    };
+    const stopListening = serverIsBack.listen(() => {
+      if (!stopWaiting) return;
+      stopWaiting();
+      failures.current = 0;
+      wait();
+    });
     if (answers === undefined) void follow();
     else timers.after(SOON, follow);
     return () => {
       isMissing = false;
+      stopListening();
       timers.cancelAll();
     };
   }, [missing, answers, catchUp, timers]);
 
-  return load;
+  useEffect(() => {
+    if (answers === undefined || failures.current === 0) return;
+    failures.current = 0;
+    serverIsBack.send();
+  }, [answers]);
 }

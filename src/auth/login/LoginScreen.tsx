@@ -20,13 +20,12 @@ const FORM_TITLES = { email: 'Login with Email', phone: 'Login With Phone' };
 const GOOD_NEWS_TIME = 5000;
 
 export function LoginScreen() {
-  const countries = useLoaded(loadCountries);
-  const login = useLogin(countries.data);
+  const countries = useLoaded(loadCountries).data;
+  const login = useLogin(countries);
   const close = useCloseScreen();
   useEffect(() => inBackground(DeviceRegister.registerIfForgotten(), 'Registering the device'), []);
 
   function openForm(form: IdKind) {
-    if (countries.status === 'failed') void countries.reload();
     login.openForm(form);
     // Home's code arrives while the provider types.
     NavigationService.preload('DashboardNavigationDrawer');
@@ -46,7 +45,7 @@ export function LoginScreen() {
               <LoginOption icon="phone" label="Login with Phone" onPress={() => openForm('phone')} />
             </>
           ) : (
-            <LoginForm login={login} countries={countries.data} />
+            <LoginForm login={login} countries={countries} />
           )}
         </FormScroll>
       </ImageBackground>

@@ -29,9 +29,9 @@ export function useCalendarWeek(demoOf: Id | undefined) {
 
   const events = useNews(useLoaded(() => loadCalendarEvents(day), day.getTime()));
   // Only the provider changes it, and never on this page.
-  const availability = useNews(
-    useLoaded(() => loadAvailability(day).then(correctAvailabilityData), mondayOf(day).getTime()),
-    'retry only',
+  const availability = useLoaded(
+    () => loadAvailability(day).then(correctAvailabilityData),
+    mondayOf(day).getTime(),
   );
 
   const addClass = useStableCallback((hour: number = accountDate().getHours()) => {

@@ -3,7 +3,6 @@ import { loadCurrentTimezone, loadMembership } from '@/services/account/api';
 import { useLatest } from '@/services/hooks/useLatest';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { inBackground } from '@/services/log';
-import { useNews } from '@/services/news';
 import { loadCourses } from '../api';
 import type { Invitee } from '../invitees/invitees';
 import { loadRoundedHours, loadTimezones } from './api';
@@ -15,10 +14,10 @@ export type ClassFormState = ReturnType<typeof useClassForm>;
 
 /** What both forms ask of the server as their screen opens. */
 export function useFormChoices() {
-  const timezone = useNews(useLoaded(loadCurrentTimezone), 'retry only');
-  const timezones = useNews(useLoaded(loadTimezones), 'retry only');
-  const membership = useNews(useLoaded(loadMembership), 'retry only');
-  const courses = useNews(useLoaded(loadCourses), 'retry only').data ?? [];
+  const timezone = useLoaded(loadCurrentTimezone);
+  const timezones = useLoaded(loadTimezones);
+  const membership = useLoaded(loadMembership);
+  const courses = useLoaded(loadCourses).data ?? [];
   return { timezone, timezones, membership, courses, isPremium: Boolean(membership.data?.presentTier) };
 }
 

@@ -29,8 +29,8 @@ export function ConductedClassBody({ event, sessionId, onClose }: Props) {
     message,
     reload,
     update,
-  } = useNews(held, isEditing ? 'retry only' : 'all news');
-  const zone = useNews(useLoaded(loadCurrentTimezone), 'retry only');
+  } = useNews(held, isEditing ? 'no news' : 'all news');
+  const zone = useLoaded(loadCurrentTimezone);
   const [typedTitle, setTypedTitle] = useState<string>();
   const isDemo = event.trailClass;
   const page = useRef<ScrollView>(null);

@@ -28,7 +28,7 @@ export function NewClassScheduleEditModal({
     refresh,
   } = useNews(
     useLoaded(() => loadClassDetails(courseSessionId, startTime)),
-    isEditing ? 'retry only' : 'all news',
+    isEditing ? 'no news' : 'all news',
   );
   const choices = useFormChoices();
   // Somebody else may have moved the class since it was loaded, and the form would move it back.

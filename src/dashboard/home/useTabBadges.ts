@@ -3,7 +3,6 @@ import { handBacks, useFreshCounts } from '@/enquiries';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { isPresent } from '@/services/isEmpty';
-import { useNews } from '@/services/news';
 import { useChanged, useStoreField } from '@/services/store/hooks';
 import { loadNewEnquiryCount } from './api';
 import type { TabName } from './homeTabs';
@@ -12,10 +11,7 @@ import type { TabName } from './homeTabs';
 export function useTabBadges(isNewSet: boolean, selected: TabName) {
   const { data, unreadMessageCount } = useStoreField('enquiryCountsObject');
   const { reload: reloadCounts, reloadAfterReading } = useFreshCounts();
-  const newEnquiries = useNews(
-    useLoaded(async () => (isNewSet ? loadNewEnquiryCount() : undefined)),
-    'retry only',
-  );
+  const newEnquiries = useLoaded(async () => (isNewSet ? loadNewEnquiryCount() : undefined));
   // It counts some of the same enquiries, so a student's message leaves it as it is.
   useChanged('enquiryCountsObject', ({ data }, before) => {
     const hasChanged = JSON.stringify(data) !== JSON.stringify(before.data);

@@ -5,7 +5,6 @@ import { useAccount } from '@/services/account/storedAccount';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useCloseScreen, useOnFocus } from '@/services/navigation/screenHooks';
-import { useNews } from '@/services/news';
 import { StoreActions, store } from '@/services/store/store';
 import { Theme } from '@/theme';
 import { FormPage, Text } from '@/widgets';
@@ -30,8 +29,8 @@ export function AccountTab() {
 
 function AccountMenu({ onBack }: { onBack: () => void }) {
   const account = useAccount();
-  const customerCare = useNews(useLoaded(loadPhoneNumber), 'retry only');
-  const userDetails = useNews(useLoaded(loadUserDetails.recent), 'retry only');
+  const customerCare = useLoaded(loadPhoneNumber);
+  const userDetails = useLoaded(loadUserDetails.recent);
   const facts: MenuFacts = {
     ...account,
     isAndroid: isAndroid(),

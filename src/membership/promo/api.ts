@@ -25,7 +25,12 @@ export type Promotion = Pick<
   'promotionType' | 'promotionAmount' | 'totalCoins' | 'freeMonths'
 >;
 
-type Answer = { promotion?: Promotion; refusal?: string };
+export type Answer = {
+  promotion?: Promotion;
+  refusal?: string;
+  /** Why the server could not be asked. */
+  failure?: string;
+};
 
 export async function loadPromotion(promoCode: string, plan: PricedPlan): Promise<Answer> {
   const reply = await server.get('APPLY_PROMO_CODE', { ...plan, from: 'Need', promoCode, fromApp: true });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useLoaded } from '@/services/hooks/useLoaded';
-import { loadPromotion, type PricedPlan } from './api';
+import { failureText } from '@/services/network/RequestError';
+import { type Answer, loadPromotion, type PricedPlan } from './api';
 
 export type PromoCode = ReturnType<typeof usePromoCode>;
 
@@ -16,9 +17,16 @@ export function usePromoCode(plan: PricedPlan | undefined, firstCode?: string) {
 
   const isAsking = Boolean(code && plan);
   const load = async () => (code && plan ? loadPromotion(code, plan) : undefined);
-  const answer = useLoaded(load, JSON.stringify([asked, plan]));
-  const { promotion, refusal = code === '' ? 'Please enter a promo code first!' : undefined } =
-    answer.data ?? {};
+  // A failure is an answer too: tried again by itself, the code would change the bill unasked.
+  const answer = useLoaded<Answer | undefined>(
+    () => load().catch((error) => ({ failure: failureText(error) })),
+    JSON.stringify([asked, plan]),
+  );
+  const {
+    promotion,
+    refusal = code === '' ? 'Please enter a promo code first!' : undefined,
+    failure,
+  } = answer.data ?? {};
 
   const ask = (wanted: string | undefined) =>
     setAsked(({ attempt }) => ({ code: wanted, attempt: attempt + 1 }));
@@ -33,8 +41,7 @@ export function usePromoCode(plan: PricedPlan | undefined, firstCode?: string) {
     promotion,
     appliedCode: promotion && code,
     refusal,
-    /** Why the server could not be asked. */
-    failure: answer.message,
+    failure,
     apply(wanted = text) {
       setText(wanted);
       ask(wanted);

@@ -23,7 +23,7 @@ import { usageOf } from './usage';
 const kept = ({ isOn, months }: Retention) => (isOn ? `for ${months} months` : 'forever.');
 
 export function ManageStorage() {
-  const saved = useNews(useLoaded(loadRecordingSettings), 'retry only');
+  const saved = useLoaded(loadRecordingSettings);
   const { status, data: usage, message, reload } = useNews(useLoaded(loadStorageUsage));
   // A plan that was bought from here brings more room.
   const membership = useNews(useLoaded(loadMembership));

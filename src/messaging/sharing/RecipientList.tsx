@@ -2,7 +2,6 @@ import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { clock } from '@/services/clock';
 import { isPresent } from '@/services/isEmpty';
-import { useNews } from '@/services/news';
 import { usePagedList } from '@/services/paging/usePagedList';
 import { Icon, Palette, Pictures, Theme } from '@/theme';
 import { EmptyState, PersonAvatar, Text, Touchable } from '@/widgets';
@@ -35,7 +34,7 @@ export function RecipientList({ query, loadsMore, chosen, onChange, covered }: R
     },
     [query],
   );
-  const list = useNews(usePagedList(load, rowIdOf), 'retry only');
+  const list = usePagedList(load, rowIdOf);
 
   function drawRow({ item }: { item: ShareRecipient }) {
     const others = chosen.filter((row) => rowIdOf(row) !== rowIdOf(item));

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import type { Id, ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
-import { useNews } from '@/services/news';
 import { usePagedList } from '@/services/paging/usePagedList';
 import { Theme } from '@/theme';
 import { EmptyState, Text, TopBar, Touchable } from '@/widgets';
@@ -23,7 +22,7 @@ export function AllClassRecordings({ params }: ScreenProps<'AllClassRecordings'>
   const close = useCloseScreen();
   const [orderBy, setOrderBy] = useState<string>();
   const [topicId, setTopicId] = useState<Id>();
-  const categories = useLoaded(loadCategories);
+  const { data: categories = [] } = useLoaded(loadCategories);
   const load = useCallback(
     async ({ pageNumber }: { pageNumber: number }) => {
       const recordings = await loadRecordings({ offset: pageNumber * PAGE_SIZE, orderBy, topicId });
@@ -31,14 +30,14 @@ export function AllClassRecordings({ params }: ScreenProps<'AllClassRecordings'>
     },
     [orderBy, topicId],
   );
-  const list = useNews(usePagedList(load, idOf), 'retry only');
+  const list = usePagedList(load, idOf);
 
   function choose(recording: ChosenRecording) {
     params.sendExistingAttachment?.([recording], 'CLASS_RECORDING');
     close();
   }
 
-  const topics = (categories.data ?? []).map((topic) => ({
+  const topics = categories.map((topic) => ({
     label: topic.categoryName,
     value: topic.topicId,
   }));
@@ -50,7 +49,6 @@ export function AllClassRecordings({ params }: ScreenProps<'AllClassRecordings'>
         choices={[{ label: 'All Categories', value: undefined }, ...topics]}
         value={topicId}
         onChoose={setTopicId}
-        onOpen={categories.status === 'failed' ? categories.reload : undefined}
       />
       <ChoicePopover icon="sort" label="Sort" choices={ORDERS} value={orderBy} onChoose={setOrderBy} />
     </>

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { formatDate } from '@/services/dates/DateUtils';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
-import { useNews } from '@/services/news';
 import { usePagedList } from '@/services/paging/usePagedList';
 import { Icon, Theme } from '@/theme';
 import { EmptyState, RemoteImage, Text, TextBolder, TopBar, Touchable, WhiteButton } from '@/widgets';
@@ -25,7 +24,7 @@ export function BrivoloFileManager({ params }: ScreenProps<'BrivoloFileManager'>
   const [chosen, setChosen] = useState<StoredFile[]>([]);
   const [covered, setCovered] = useState(0);
   const load = useCallback(async () => ({ rows: await loadStoredFiles(sort), isLast: true }), [sort]);
-  const list = useNews(usePagedList(load, idOf), 'retry only');
+  const list = usePagedList(load, idOf);
 
   const isChosen = (file: StoredFile) => chosen.some(({ id }) => id === file.id);
   const toggle = (file: StoredFile) =>

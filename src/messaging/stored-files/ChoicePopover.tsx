@@ -9,29 +9,22 @@ type ChoicePopoverProps<Value> = {
   choices: { label: string; value: Value }[];
   value: Value;
   onChoose: (value: Value) => void;
-  onOpen?: () => void;
 };
 
 /** An icon of the header, under which one of a few values is chosen. */
-export function ChoicePopover<Value>({
-  icon,
-  label,
-  choices,
-  value,
-  onChoose,
-  onOpen,
-}: ChoicePopoverProps<Value>) {
+export function ChoicePopover<Value>({ icon, label, choices, value, onChoose }: ChoicePopoverProps<Value>) {
   const anchor = useRef<View>(null);
   const [isOpen, setOpen] = useState(false);
 
-  function open() {
-    setOpen(true);
-    onOpen?.();
-  }
-
   return (
     <>
-      <IconButton ref={anchor} icon={icon} label={label} aria-expanded={isOpen} onPress={open} />
+      <IconButton
+        ref={anchor}
+        icon={icon}
+        label={label}
+        aria-expanded={isOpen}
+        onPress={() => setOpen(true)}
+      />
       <AnchoredPopover
         anchor={anchor}
         align="end"

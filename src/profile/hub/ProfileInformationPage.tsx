@@ -18,7 +18,7 @@ export function ProfileInformationPage() {
   const { isCompany } = useAccount();
   const sections = useNews(useLoaded(loadSections));
   const schools = useNews(useLoaded(loadSchools));
-  const { data: home } = useNews(useLoaded(loadInternationalTutor), 'retry only');
+  const { data: home } = useLoaded(loadInternationalTutor);
   const reload = () => Promise.all([sections.reload(), schools.reload()]);
   useOnReturn(reload);
 

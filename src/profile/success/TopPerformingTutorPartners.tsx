@@ -1,7 +1,6 @@
 import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useHeader } from '@/services/navigation/screenHooks';
-import { useNews } from '@/services/news';
 import { usePagedList } from '@/services/paging/usePagedList';
 import { Icon, Theme } from '@/theme';
 import { PopoverMenu, Text, TextBolder, Touchable } from '@/widgets';
@@ -26,7 +25,7 @@ export function TopPerformingTutorPartners() {
     ({ pageNumber }: { pageNumber: number }) => loadTopTutors(filter.status, pageNumber),
     [filter],
   );
-  const list = useNews(usePagedList<TopTutorItem & { place: number }>(load, placeOf), 'retry only');
+  const list = usePagedList<TopTutorItem & { place: number }>(load, placeOf);
 
   const header = (
     <>

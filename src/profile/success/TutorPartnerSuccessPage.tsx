@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { loadMembership } from '@/services/account/api';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useHeader } from '@/services/navigation/screenHooks';
-import { useNews } from '@/services/news';
 import { usePagedList } from '@/services/paging/usePagedList';
 import { Theme } from '@/theme';
 import { TextBolder } from '@/widgets';
@@ -16,7 +15,7 @@ type Payment = Awaited<ReturnType<typeof loadFeedPage>>['rows'][number];
 
 export function TutorPartnerSuccessPage() {
   useHeader({ title: 'Brivolo' });
-  const feed = useNews(usePagedList<Payment, FeedFigures>(loadFeedPage, placeOf), 'retry only');
+  const feed = usePagedList<Payment, FeedFigures>(loadFeedPage, placeOf);
   const membership = useLoaded(loadMembership).data;
   const trending = useLoaded(() => loadTopTutors('LAST_30_DAYS')).data;
 

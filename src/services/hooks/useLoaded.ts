@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { logFailure } from '../log';
 import { failedWith, failureText } from '../network/RequestError';
-import { newsCount } from '../news';
+import { newsCount, useRetries } from '../news';
 import { useLatest } from './useLatest';
 import { useStableCallback } from './useStableCallback';
 
@@ -17,7 +17,7 @@ type Loaded<Data> = {
 /**
  * Loads on mount, for each new `subject` and at each `reload`; only the newest load counts. Once there is
  * data it stays on screen while a reload runs or after one has failed, but never for another subject, nor once the
- * server has answered that it is gone.
+ * server has answered that it is gone. A load that failed is tried again by itself.
  * Hand `status`, `message` and `reload` to `LoadFrame`, and the whole to `useNews` if others change what it shows.
  */
 export function useLoaded<Data>(load: () => Promise<Data>, subject?: string | number) {
@@ -53,7 +53,6 @@ export function useLoaded<Data>(load: () => Promise<Data>, subject?: string | nu
     underWay.current = loadNow();
     return underWay.current;
   }, [loadNow]);
-  /** For `useNews`. */
   const catchUp = useCallback(() => underWay.current ?? start(), [start]);
 
   /** For a pull, with `useSubmitOnce`. It rejects if older data stays on screen, which does not tell of the failure. */
@@ -88,6 +87,7 @@ export function useLoaded<Data>(load: () => Promise<Data>, subject?: string | nu
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: `load` reads the subject
   useEffect(() => void reload(), [reload, subject]);
+  useRetries({ answers, catchUp });
 
   return { status, data, message, answers, catchUp, reload, refresh, update, show };
 }

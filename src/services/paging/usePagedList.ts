@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useWatched } from '@/platform/common/signal';
 import { useStableCallback } from '../hooks/useStableCallback';
+import { useRetries } from '../news';
 import { PagedList, type PageLoader, type RowId } from './PagedList';
 
 export type PagedListHandle<Row, Extra = unknown> = ReturnType<typeof usePagedList<Row, Extra>>;
@@ -20,11 +21,13 @@ export function usePagedList<Row, Extra = undefined>(
   useEffect(() => {
     if (load) void list.load(load);
   }, [list, load]);
+  const catchUp = useStableCallback(async () => load && list.catchUp(load));
+  useRetries({ answers: state.answers, catchUp });
 
   return {
     ...state,
     idOf,
-    catchUp: useStableCallback(async () => load && list.catchUp(load)),
+    catchUp,
     /** Loads again behind the rows on screen, which stay where they are. */
     reload: useStableCallback((): void => void (load && list.load(load))),
     /** The same, with the pull-to-refresh spinner. */

@@ -5,7 +5,6 @@ import { clock } from '@/services/clock';
 import { useSearch } from '@/services/hooks/useSearch';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import type { Id } from '@/services/navigation/routes';
-import { useNews } from '@/services/news';
 import { Icon, Theme } from '@/theme';
 import { Button, EmptyState, layout, SearchBar, Text, Touchable, useSettling } from '@/widgets';
 import { PagedListView } from '@/widgets/lists/PagedListView';
@@ -32,7 +31,7 @@ export function GroupStudentPicker({
 }: Props) {
   const { query, header } = useSearch();
   const load = useCallback(() => loadCandidates({ courseId, batchId }, query), [courseId, batchId, query]);
-  const list = useNews(useWholeList(load), 'retry only');
+  const list = useWholeList(load);
   const ticks = useTicks();
   const settling = useSettling(ticks.ticked);
   const hasTicks = ticks.ids.length > 0;

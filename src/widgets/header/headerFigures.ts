@@ -5,7 +5,7 @@ import { patchUser, storeProviderFlags } from '@/services/account/storedAccount'
 import type { MembershipPage, TaughtHoursReply, UserDetailsReply } from '@/services/account/types';
 import { inBackground } from '@/services/log';
 import { accepted } from '@/services/network/readReply';
-import { newsCount, useNews } from '@/services/news';
+import { newsCount, useNews, useRetries } from '@/services/news';
 import { onSessionChange } from '@/services/session/sessionNumber';
 import { StoreActions, store } from '@/services/store/store';
 
@@ -53,7 +53,7 @@ export const loadFigures = () => inBackground(load(), "Loading the header's figu
 /** Each tab has a header of its own, and the one that is seen loads for all. */
 export function useFreshFigures() {
   useEffect(loadFigures, []);
-  useNews({ answers: useHeaderFigures().answers, catchUp: load }, 'account news');
+  useNews(useRetries({ answers: useHeaderFigures().answers, catchUp: load }), 'account news');
 }
 
 function keepPlan(reply: UserDetailsReply) {
