@@ -78,7 +78,22 @@ test("a group's typing event goes to each participant in a transaction of its ow
   expect(first).not.toBe(second);
 });
 
-test('a connection that does not complete is given up every 10 seconds, until the chat is left', async () => {
+test('on a line that needs 19 seconds for it, a connection completes too', async () => {
+  const { onSubscribed } = await openChannel();
+  const ages = new Map<MockSocket, number>();
+  for (let second = 0; second < 90; second++) {
+    await jest.advanceTimersByTimeAsync(1000);
+    for (const socket of mockSockets) {
+      const age = (ages.get(socket) ?? 0) + 1;
+      ages.set(socket, age);
+      if (age === 19 && socket.readyState === 0) socket.accept();
+    }
+  }
+  expect(onSubscribed).toHaveBeenCalledTimes(1);
+  expect(mockSockets.at(-1)?.readyState).toBe(1);
+});
+
+test('a connection that does not complete is given up after 10 seconds, until the chat is left', async () => {
   const { channel, socket, onSubscribed } = await openChannel();
   await jest.advanceTimersByTimeAsync(10_000);
   expect(mockSockets.map(({ readyState }) => readyState)).toEqual([3, 0]);

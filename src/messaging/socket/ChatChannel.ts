@@ -1,6 +1,6 @@
 import { Client, type IMessage } from '@stomp/stompjs';
 import SockJS from 'sockjs-client';
-import { Timers } from '@/services/clock';
+import { pauseAfter, Timers } from '@/services/clock';
 import { inBackground, logFailure } from '@/services/log';
 import { serverAddress } from '@/services/network/SafeLink';
 import { sessionNumber } from '@/services/session/sessionNumber';
@@ -61,10 +61,15 @@ export class ChatChannel {
     private readonly listeners: ChannelListeners,
   ) {}
 
-  open() {
-    const connect = () => inBackground(this.connect(), 'Connecting the chat');
-    connect();
-    this.timers.every(WATCHDOG_PERIOD, () => this.client?.connected || connect());
+  open(failures = 0) {
+    inBackground(this.connect(), 'Connecting the chat');
+    this.watch(failures);
+  }
+
+  /** On a slow line ten seconds may never be enough, so after the second failure in a row a connection gets longer. */
+  private watch(failures: number) {
+    const patience = failures < 2 ? WATCHDOG_PERIOD : pauseAfter(failures);
+    this.timers.after(patience, () => (this.client?.connected ? this.watch(0) : this.open(failures + 1)));
   }
 
   close() {
