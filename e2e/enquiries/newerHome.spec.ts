@@ -196,6 +196,17 @@ test('"Not Viewed" finds unread rows on later pages before it says that there ar
   await expect(list).not.toContainText('You have Viewed');
   await marketplace.clearNext();
   await list.getByRole('link', { name: 'Try again' }).click();
+  const unread = at.inbox.row(oldest.enqId, 'NEW_ENQUIRY');
+  await expect(unread).toBeVisible();
+
+  // News loads the list again: its first page holds no unread row, and the others are late.
+  await marketplace.clearRequests();
+  await marketplace.next('GET_ENQUIRY_DETAILS_LIST', {});
+  const answerLate = marketplace.hold('GET_ENQUIRY_DETAILS_LIST');
+  await phone.push({ title: 'New message' });
+  await expect.poll(() => marketplace.requests('GET_ENQUIRY_DETAILS_LIST')).toHaveLength(2);
+  await expect(unread).toBeVisible();
+  answerLate();
   await at.openRow(oldest);
   await phone.back();
   await expect(list).toContainText('You have Viewed all new enquiries!');

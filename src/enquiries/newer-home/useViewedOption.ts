@@ -13,7 +13,8 @@ export function useViewedOption({ list }: EnquiryListHandle) {
     [option, list.rows],
   );
 
-  const { firstPage, nextPage, loadMore } = list;
+  const { firstPage, nextPage, loadMore, setShowsSome } = list;
+  useEffect(() => setShowsSome(option !== 'All'), [setShowsSome, option]);
   useEffect(() => {
     if (rows.length < ENOUGH_ROWS && firstPage === 'idle' && nextPage === 'idle') loadMore();
   }, [rows, firstPage, nextPage, loadMore]);

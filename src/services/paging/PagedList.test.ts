@@ -117,6 +117,21 @@ test('further down the next page does not wait until all before it have come aga
   expect(offsets()).toEqual([0, 2, 0, 4, 2]);
 });
 
+test('where a switch hides some rows, those that show stay during a reload, from whichever page they are', async () => {
+  const { list, reload, more, follow, answer, ids } = listOfPagesOfTwo();
+  reload();
+  await answer(0, [1, 2]);
+  more();
+  await answer(1, [3, 4]);
+  list.setShowsSome(true);
+  follow();
+  await answer(2, [9, 1]);
+  expect(ids()).toEqual([1, 2, 3, 4]);
+  await answer(3, [2, 3]);
+  await answer(4, [4]);
+  expect(ids()).toEqual([9, 1, 2, 3, 4]);
+});
+
 test('after a failed reload no row is skipped, though some have left the server unseen', async () => {
   const { list, reload, more, answer, offsets, ids } = listOfPagesOfTwo();
   reload();

@@ -63,6 +63,8 @@ export class PagedList<Row, Extra = undefined> extends Watched<PagedListState<Ro
   private shown?: Stretch<Row, Extra>;
   /** What is loaded again from the top, to take the place of what is shown. */
   private fresh?: Stretch<Row, Extra>;
+  /** A switch hides the other rows, so that those on screen may come from any page. */
+  private showsSome = false;
   /** For the fresh rows, which may be fewer or others than those shown. */
   private nextPageWaits = false;
   private underWay?: Promise<void>;
@@ -85,15 +87,15 @@ export class PagedList<Row, Extra = undefined> extends Watched<PagedListState<Ro
 
   /**
    * Loads the list from its top at once, whatever is under way, and swaps the rows when all that are needed have come:
-   * the first page, or every row that is held if the provider has scrolled down. Rows of another `load` start with a
-   * first page. It fails without a word if the rows on screen are still the right ones, unless the provider has pulled
-   * for it.
+   * the first page, or every row that is held if the provider has scrolled down or sees only some. Rows of another
+   * `load` start with a first page. It fails without a word if the rows on screen are still the right ones, unless the
+   * provider has pulled for it.
    */
   load = (load: PageLoader<Row, Extra>, as: 'loading' | 'refreshing' = 'loading') => {
-    const { firstPage, isScrolled } = this.state;
+    const { firstPage } = this.state;
     const isOutdated = this.shown !== undefined && this.shown.load !== load;
     this.startFromTop(load);
-    this.nextPageWaits ||= isOutdated || !isScrolled;
+    this.nextPageWaits ||= isOutdated || !this.needsAllRows();
     this.change({
       answers: undefined,
       isOutdated,
@@ -195,6 +197,14 @@ export class PagedList<Row, Extra = undefined> extends Watched<PagedListState<Ro
     if (isScrolled !== this.state.isScrolled) this.change({ isScrolled });
   };
 
+  setShowsSome = (showsSome: boolean) => {
+    this.showsSome = showsSome;
+  };
+
+  private needsAllRows() {
+    return this.state.isScrolled || this.showsSome;
+  }
+
   /** No such row: no change. The other rows keep their identity, so they are not drawn again. */
   changeRow = (id: RowId, change: (row: Row) => Row) => {
     const changeOne = (row: Row) => (this.isRow(row, id) ? change(row) : row);
@@ -216,9 +226,9 @@ export class PagedList<Row, Extra = undefined> extends Watched<PagedListState<Ro
 
   /** New rows may have pushed those of a provider who has scrolled down further down. */
   private isEnough({ rows: loaded, hasEnded }: Stretch<Row, Extra>) {
-    const { isScrolled, isOutdated, rows } = this.state;
+    const { isOutdated, rows } = this.state;
     const last = loaded.at(-1);
-    if (!isScrolled || isOutdated || hasEnded || !last) return true;
+    if (!this.needsAllRows() || isOutdated || hasEnded || !last) return true;
     const place = rows.findIndex((row) => this.isRow(row, this.idOf(last)));
     return loaded.length >= rows.length && (place < 0 || place === rows.length - 1);
   }

@@ -34,6 +34,7 @@ export function usePagedList<Row, Extra = undefined>(
     refresh: useStableCallback((): void => void (load && list.load(load, 'refreshing'))),
     loadMore: useStableCallback(() => void list.loadNextPage()),
     setScrolled: list.setScrolled,
+    setShowsSome: list.setShowsSome,
     changeRow: list.changeRow,
     removeRow: list.removeRow,
   };
