@@ -236,7 +236,7 @@ test('two teachers who share a phone each have the copy of their own classes', a
   const days = async () =>
     (await phone.calendarEvents()).map(({ startDate }) => new Date(startDate).getDate());
   async function logOut() {
-    await openMenu(page);
+    await openMenu(page, 'Account');
     await entry(page, 'Logout').click();
     await expect(button('LOG IN')).toBeVisible();
   }
