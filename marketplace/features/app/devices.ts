@@ -14,7 +14,7 @@ export const devices: Feature = {
 
     REFRESH_FCM_TOKEN: signedIn(({ world, account, params }) => {
       const [deviceId, pushToken] = [params.text('deviceId'), params.text('regId')];
-      if (!pushToken) return { success: false, message: 'The push token is missing.' };
+      if (!pushToken || !deviceId) return { success: false, message: 'The token or the device is missing.' };
       const known = knownDevices(world);
       const before = known.get(deviceId)?.boundTo;
       const boundTo = {

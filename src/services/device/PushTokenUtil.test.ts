@@ -140,6 +140,16 @@ test('a token that cannot be registered is tried again, ever more rarely, until 
   expect(await triesWithin(60)).toBe(0);
 });
 
+test('a phone whose own registration was lost is registered with the next try', async () => {
+  jest.useFakeTimers();
+  await signIn();
+  answer = async (url) => new Response('{}', { status: url === REGISTER_DEVICE ? 500 : 200 });
+  await PushTokenUtil.sendFcmEventOnLogin();
+  answer = async () => new Response('{}');
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(sent.at(-1)).toMatchObject({ url: REFRESH_FCM_TOKEN, body: { deviceId: expect.any(String) } });
+});
+
 test('signing out deletes the token, so that the next provider gets a new one', async () => {
   await signIn();
   const token = await getPushToken();

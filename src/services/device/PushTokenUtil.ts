@@ -76,4 +76,5 @@ async function registerToken(token: string) {
   if (session !== sessionNumber()) return;
 
   await server.post('REFRESH_FCM_TOKEN', { email, regId: token, deviceId, appType: 'NEW_PROVIDER' });
+  if (!deviceId) throw new Error('The server does not know the phone itself');
 }
