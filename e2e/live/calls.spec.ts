@@ -64,17 +64,22 @@ for (const setUp of [{ os: 'ios' }, { notificationsAllowed: false }] as const) {
     const { button } = partsOf(page);
     const question = page.getByRole('dialog', { name: / is calling you$/ });
     await phone.set(setUp);
+    const openHome = marketplace.hold('GET_USER_DETAILS');
     await signedInAs('tutor');
-    await expect.poll(app.stack).toHaveLength(1);
     const first = await student(marketplace, 'ring');
     await phone.push(first);
     await expect(question).toBeVisible();
     await phone.push(await student(marketplace, 'reject'));
     await expect(question).toBeHidden();
+    openHome();
+    await expect.poll(app.stack).toEqual(['DashboardNavigationDrawer']);
     await phone.push(first);
+    await expect(question).toBeHidden();
 
     await phone.push(await student(marketplace, 'ring'), { background: true });
     await phone.background();
+    await expect(question).toBeVisible();
+    await phone.pressNotification({ destination: 'DEFAULT' });
     await question.getByRole('button', { name: 'Accept' }).click();
     await button('Join').click();
     expect(await answers(marketplace)).toMatchObject([{ action: 'YES' }]);

@@ -2,6 +2,7 @@ import { isIos } from '@/platform/device';
 import { isAppActive } from '@/platform/lifecycle';
 import { type CallAnswer, ring, stopRinging } from '@/platform/messages/calls';
 import { areNotificationsEnabled } from '@/platform/messages/notifications';
+import { closePage } from '@/platform/outside/browser';
 import { CALL_STATUS } from '@/services/account/constants';
 import { clock } from '@/services/clock';
 import { logFailure } from '@/services/log';
@@ -54,7 +55,7 @@ async function ringOnce(call: CallSessionDetails) {
     photoUrl: call.memberPhotoURL,
   });
   // Over the app itself, an iPhone shows a call for no longer than any other banner.
-  if (isAppActive() && (isIos() || !(await areNotificationsEnabled()))) askForAnswer(call);
+  if (isAppActive() && (isIos() || !(await areNotificationsEnabled()))) await askForAnswer(call);
 }
 
 /** The provider has pressed the call or an answer to it. Settles once a closed app may be stopped again. */
@@ -84,22 +85,22 @@ export async function getCallDetails({ answer, callId }: CallAnswer) {
 export const askWhileRinging = () =>
   inTurn(async () => {
     const call = await liveCall();
-    if (call && !call.callStatus) askForAnswer(call);
+    if (call && !call.callStatus) await askForAnswer(call);
   });
 
-function askForAnswer({ messageId, notificationTitle }: CallSessionDetails) {
+async function askForAnswer({ messageId, notificationTitle }: CallSessionDetails) {
   const answerWith = (answer: CallAnswer['answer']) => () =>
     getCallDetails({ answer, callId: String(messageId) });
-  const ask = () => {
-    takeBackQuestion = confirm({
-      title: `${notificationTitle || 'A student'} is calling you`,
-      answers: [
-        { label: 'Accept', onPress: answerWith('ACCEPTED') },
-        { label: 'Decline', onPress: answerWith('DECLINED') },
-      ],
-    });
-  };
-  actFromOutside(ask, true);
+  // An iPhone would ask under it.
+  await closePage();
+  takeBackQuestion = confirm({
+    title: `${notificationTitle || 'A student'} is calling you`,
+    answers: [
+      { label: 'Accept', onPress: answerWith('ACCEPTED') },
+      { label: 'Decline', onPress: answerWith('DECLINED') },
+    ],
+    isAboutNoPage: true,
+  });
 }
 
 async function silence() {

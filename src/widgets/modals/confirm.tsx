@@ -13,6 +13,8 @@ export type Question = {
    * settled; the white one closes the card first. Back and the backdrop close it without an answer.
    */
   answers: [Answer, Answer];
+  /** It stays when a notification, a call or a link leads to another page. */
+  isAboutNoPage?: boolean;
 };
 
 type Answer = { label: string; onPress?: () => unknown };
@@ -34,8 +36,9 @@ export function dismissConfirmation() {
 }
 
 onSessionChange(dismissConfirmation);
-// It is about the page that it was asked on, and a notification, a call or a link leads to another.
-onOpenFromOutside(dismissConfirmation);
+onOpenFromOutside(() => {
+  if (!shown.getState().asked?.question.isAboutNoPage) dismissConfirmation();
+});
 
 /** Draws the question of `confirm`. The root holds one host and every modal another. */
 export function ConfirmationHost() {
