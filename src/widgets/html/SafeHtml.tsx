@@ -114,6 +114,8 @@ function WidePicture({ src, alt }: Picture) {
         label={alt}
         placeholder={null}
         resizeMode="contain"
+        // Decoded for its first size, it would be coarse in the size that it gets.
+        resizeMethod="auto"
         onLoad={() =>
           Image.getSize(
             src,

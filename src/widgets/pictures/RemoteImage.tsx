@@ -27,6 +27,8 @@ export function RemoteImage({ source, label, placeholder, onError, ...props }: R
   return (
     <Image
       source={typeof source === 'string' ? { uri: source } : source}
+      // Android would decode a photo of 48 megapixels whole, and then cannot draw it.
+      resizeMethod={typeof source === 'string' ? 'resize' : 'auto'}
       accessible={Boolean(label)}
       aria-label={label}
       onError={(event) => {
