@@ -64,4 +64,6 @@ export function sizeWithin({ width, height }: { width: number; height: number },
   return { width: Math.max(1, Math.round(width * scale)), height: Math.max(1, Math.round(height * scale)) };
 }
 
-export const asJpegName = (name: string) => `${name.replace(/\.[^.]*$/, '')}.jpg`;
+/** As the picture is saved now, whatever it was. */
+export const withEnding = (name: string, ending: 'jpg' | 'png') =>
+  `${name.replace(/\.[^.]*$/, '')}.${ending}`;

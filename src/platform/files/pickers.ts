@@ -5,7 +5,6 @@ import BlobUtil from 'react-native-blob-util';
 import { modalsAtRest } from '../common/ModalTurn';
 import {
   allowsSeveral,
-  asJpegName,
   needsReshaping,
   type PhotoShape,
   type PickedFile,
@@ -14,6 +13,7 @@ import {
   pickResultOf,
   sizeWithin,
   UNKNOWN_TYPE,
+  withEnding,
 } from './pickTypes';
 
 export type { PickedFile, PickRequest } from './pickTypes';
@@ -89,7 +89,7 @@ async function withoutHeic(files: PickedFile[]) {
 
 async function asJpeg(file: PickedFile) {
   const photo = await ImageManipulator.manipulate(file.uri).renderAsync();
-  const jpeg = await saveJpeg(photo, file.name, 0.9);
+  const jpeg = await savePhoto(photo, file, 0.9);
   photo.release();
   return jpeg;
 }
@@ -117,11 +117,14 @@ async function reshape(file: PickedFile, { cropSquare, longestSide }: PhotoShape
     })
     .resize(sizeWithin(kept, longestSide))
     .renderAsync();
-  return saveJpeg(shaped, file.name, 1);
+  return savePhoto(shaped, file, 1);
 }
 
-async function saveJpeg(photo: ImageRef, name: string, compress: number): Promise<PickedFile> {
-  const { uri } = await photo.saveAsync({ format: SaveFormat.JPEG, compress });
+async function savePhoto(photo: ImageRef, { name, type }: PickedFile, compress: number): Promise<PickedFile> {
+  // On Android a JPEG turns what is transparent black.
+  const isPng = /png|webp|gif/.test(type);
+  const format = isPng ? SaveFormat.PNG : SaveFormat.JPEG;
+  const { uri } = await photo.saveAsync({ format, compress });
   const { size } = await BlobUtil.fs.stat(decodeURIComponent(uri.replace(/^file:\/\//, '')));
-  return { uri, name: asJpegName(name), type: 'image/jpeg', size: Number(size) };
+  return { uri, name: withEnding(name, isPng ? 'png' : 'jpg'), type: `image/${format}`, size: Number(size) };
 }

@@ -1,12 +1,12 @@
 import {
   allowsSeveral,
-  asJpegName,
   needsReshaping,
   type PhotoShape,
   type PickedFile,
   type PickRequest,
   sizeWithin,
   UNKNOWN_TYPE,
+  withEnding,
 } from '../files/pickTypes';
 import { askOnSheet } from './sheet';
 
@@ -58,7 +58,7 @@ async function reshape(file: File, { cropSquare, longestSide }: PhotoShape): Pro
   draw(canvas, photo, area);
   const jpeg = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, 'image/jpeg', 1));
   if (!jpeg) throw new Error('The photo could not be saved');
-  return [new File([jpeg], asJpegName(file.name), { type: jpeg.type })];
+  return [new File([jpeg], withEnding(file.name, 'jpg'), { type: jpeg.type })];
 }
 
 async function askForSquare(photo: ImageBitmap): Promise<Area | undefined> {
