@@ -65,6 +65,11 @@ async function pickMedia(request: PickRequest): Promise<PickedFile[]> {
     aspect: [1, 1],
     quality: 1,
     preferredAssetRepresentationMode: ImagePicker.UIImagePickerPreferredAssetRepresentationMode.Compatible,
+    // An iPhone's own recording of two minutes is too large to send, so it hands over a smaller copy.
+    ...(kind === 'video' && {
+      preferredAssetRepresentationMode: ImagePicker.UIImagePickerPreferredAssetRepresentationMode.Current,
+      videoExportPreset: ImagePicker.VideoExportPreset.H264_1280x720,
+    }),
   });
   return asRequested(assets, request);
 }
