@@ -281,6 +281,7 @@ export function expoModules({ system, engine, rules, disk }: Hardware, noteCall:
         ),
       launchImageLibraryAsync: cancelledPicker('the gallery'),
     },
+    ExpoKeepAwake: {},
     ExpoScreenOrientation: {},
     ExpoSecureStore: secureStoreModule(disk),
     ExpoSharing: {

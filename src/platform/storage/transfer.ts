@@ -1,3 +1,4 @@
+import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
 import BlobUtil from 'react-native-blob-util';
 import {
   sendMultipart,
@@ -21,11 +22,25 @@ export type Download = {
   description: string;
 };
 
-/** Android streams each file from its address; an iPhone reads it into memory. Resolves with whatever the server answers, else rejects. */
-export async function upload(request: Upload): Promise<UploadReply> {
-  // Android's XMLHttpRequest would carry the session along a redirect; the iPhone's leaves it behind.
-  if (isAndroid() && carriesSession(request)) return uploadWithoutRedirect(request);
+let uploadsSoFar = 0;
 
+/** Resolves with whatever the server answers, else rejects. */
+export async function upload(request: Upload): Promise<UploadReply> {
+  // An iPhone ends an upload soon after its screen has locked.
+  const awake = `upload ${++uploadsSoFar}`;
+  await activateKeepAwakeAsync(awake).catch(() => {});
+  try {
+    // Android's XMLHttpRequest would carry the session along a redirect; the iPhone's leaves it behind.
+    return await (isAndroid() && carriesSession(request)
+      ? uploadWithoutRedirect(request)
+      : uploadForm(request));
+  } finally {
+    deactivateKeepAwake(awake).catch(() => {});
+  }
+}
+
+/** Android streams each file from its address; an iPhone reads it into memory. */
+function uploadForm(request: Upload) {
   const form = new FormData();
   for (const { name, data, filename, type = 'application/octet-stream' } of request.parts) {
     if (filename === undefined) form.append(name, data);
