@@ -46,8 +46,9 @@ function uploadForm(request: Upload) {
     if (filename === undefined) form.append(name, data);
     else {
       const content = filename ? { uri: fileAddress(data) } : { string: '' };
-      // A phone's FormData takes a file as this record, which the browser's types do not know.
-      form.append(name, { ...content, name: filename, type } as unknown as Blob);
+      // A phone's FormData takes a file as this record, which the browser's types do not know. It would write the
+      // record's own `name` percent-encoded, and students would see it so; the part's name it leaves as it is.
+      form.append(`${name}"; filename="${headerText(filename)}`, { ...content, type } as unknown as Blob);
     }
   }
   return sendMultipart(request, form);
@@ -73,15 +74,13 @@ async function nativePart({ name, data, filename, type = 'application/octet-stre
   if (filename === '') return { name, data: '', filename, type };
   const address = fileAddress(data);
   const path = address.startsWith('file:') ? decodeURIComponent(address.replace(/^file:\/\//, '')) : address;
-  // The library sends a missing file as an empty one, and writes the name into a header as it is.
+  // The library sends a missing file as an empty one.
   await BlobUtil.fs.stat(path);
-  return {
-    name,
-    data: BlobUtil.wrap(path),
-    filename: filename.replace(/["\r\n]/g, encodeURIComponent),
-    type,
-  };
+  return { name, data: BlobUtil.wrap(path), filename: headerText(filename), type };
 }
+
+/** Both ways write a name into its part's header as it is. */
+const headerText = (filename: string) => filename.replace(/["\r\n]/g, encodeURIComponent);
 
 /**
  * Android saves to the download folder; an iPhone shows the file. Rejects unless it arrived. `beforeShowing` may
