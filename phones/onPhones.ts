@@ -21,6 +21,10 @@ interface Bench {
   fillDisk(): void;
   /** From now on the camera takes a photo, and never comes back to the app that opened it. */
   closeBehindCamera(): void;
+  /** From now on the document picker hands over a file of this name. */
+  chooseDocument(name: string): void;
+  /** The paths of all that the phone keeps. */
+  keptFiles(): string[];
   /** Starts a new phone, and waits for the account's home, or for the screen that is named. */
   signedInAs(account: AccountName, firstScreen?: string): Promise<Phone>;
 }
@@ -76,9 +80,25 @@ export function onPhones(
       const shareText = (value: string) => void disk.shared.push({ shareType: 'text', value });
 
       const fillDisk = () => void Object.assign(disk, { isFull: true });
-      const closeBehindCamera = () => void Object.assign(disk, { photo: 'file:///cache/portrait.jpg' });
+      function closeBehindCamera() {
+        const photo = '/cache/ImagePicker/portrait.jpg';
+        disk.photo = `file://${photo}`;
+        disk.files.set(photo, 'A portrait');
+      }
+      const chooseDocument = (name: string) => void Object.assign(disk, { document: name });
+      const keptFiles = () => [...disk.files.keys()].filter((file) => file.startsWith('/'));
 
-      await run({ system, marketplace, start, signedInAs, shareText, fillDisk, closeBehindCamera });
+      await run({
+        system,
+        marketplace,
+        start,
+        signedInAs,
+        shareText,
+        fillDisk,
+        closeBehindCamera,
+        chooseDocument,
+        keptFiles,
+      });
       const faults = launches.flatMap((phone) => [...phone.faults]);
       assert.ok(faults.length === 0, faults.join('\n'));
     });

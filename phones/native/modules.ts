@@ -9,6 +9,7 @@ import type { Screen } from '../screen/renderer';
 import type { Rules } from '../screen/rules';
 import { addFont } from '../screen/text';
 import { INSETS, type Untyped, WINDOW } from '../screen/views';
+import { filesModule } from './files';
 import type { Asked } from './install';
 import { fetchModule, requestModule, socketModule } from './network';
 import { SharedObject } from './sharedObject';
@@ -73,7 +74,7 @@ export function turboModules({ system, engine, screen, rules, disk, switchedOff 
       cancelIdleCallback: engine.globals.clearTimeout,
     },
     NativeMicrotasksCxx: { queueMicrotask: (run: () => void) => queueMicrotask(engine.guarded(run)) },
-    Networking: requestModule(engine),
+    Networking: requestModule(engine, disk),
     PermissionsAndroid: { requestPermission: answers('granted'), checkPermission: answers(true) },
     PlatformConstants: {
       constants: {
@@ -128,10 +129,7 @@ export function turboModules({ system, engine, screen, rules, disk, switchedOff 
     },
     PdfManager: {},
     RazorpayEventEmitter: {},
-    ReactNativeBlobUtil: {
-      constants: { CacheDir: '/cache', DocumentDir: '/documents', LegacyDownloadDir: '/downloads' },
-      stat: (path: string, done: Untyped) => done(null, engine.handOver({ path, size: '5000' })),
-    },
+    ReactNativeBlobUtil: filesModule(engine, disk),
     ReanimatedModule: { installTurboModule: () => true },
     RNCAsyncStorage: keyValueModule(disk),
     RNCDatePicker: {},
@@ -256,7 +254,15 @@ export function expoModules({ system, engine, rules, disk }: Hardware, noteCall:
     ExpoCalendar: calendarModule(system, noteCall),
     ExpoClipboard: {},
     ExpoDevice: { brand: 'Virtual', osVersion: '15' },
-    ExpoDocumentPicker: { getDocumentAsync: cancelledPicker('the document picker') },
+    ExpoDocumentPicker: {
+      async getDocumentAsync({ copyToCacheDirectory }: { copyToCacheDirectory: boolean }) {
+        const { document: name, files } = disk;
+        if (!name) return cancelledPicker('the document picker')();
+        const uri = copyToCacheDirectory ? 'file:///cache/DocumentPicker/1' : 'content://documents/1';
+        files.set(uri.replace('file://', ''), 'The fees');
+        return engine.handOver({ canceled: false, assets: [{ uri, name, mimeType: 'application/pdf' }] });
+      },
+    },
     ExpoFetchModule: fetchModule(engine),
     ExpoFontLoader: {
       getLoadedFonts: () => [],

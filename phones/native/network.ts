@@ -1,7 +1,9 @@
 import WebSocket from 'ws';
 import type { Engine } from '../engine';
 import type { Untyped } from '../screen/views';
+import { formRequest } from './files';
 import { SharedObject } from './sharedObject';
+import type { Disk } from './storage';
 
 /** Behind `fetch`. */
 export function fetchModule({ working }: Engine) {
@@ -53,14 +55,15 @@ export function fetchModule({ working }: Engine) {
 }
 
 /**
- * Behind `XMLHttpRequest`, for texts only. Android names the request's id; an iPhone is asked for it. The app does
- * not count as busy meanwhile: the chat polls through it, without end, where its web socket is slow to open.
+ * Behind `XMLHttpRequest`, for texts and an iPhone's files. Android names the request's id; an iPhone is asked for
+ * it. The app does not count as busy meanwhile: the chat polls through it, without end, where its web socket is slow
+ * to open.
  */
-export function requestModule({ emit }: Engine) {
+export function requestModule({ emit }: Engine, { files }: Disk) {
   let lastId = 0;
-  async function send(id: number, method: string, url: string, body?: string) {
+  async function send(id: number, url: string, request: RequestInit) {
     try {
-      const reply = await fetch(url, { method, body });
+      const reply = await fetch(url, request);
       emit('didReceiveNetworkResponse', [id, reply.status, Object.fromEntries(reply.headers), url]);
       emit('didReceiveNetworkData', [id, await reply.text()]);
       emit('didCompleteNetworkResponse', [id, '', false]);
@@ -70,9 +73,17 @@ export function requestModule({ emit }: Engine) {
   }
   return {
     sendRequest(...[first, second, id, , data]: Untyped[]) {
-      if (typeof first === 'string') return send(id, first, second, data?.string);
+      if (typeof first === 'string') return send(id, second, { method: first, body: data?.string });
+      const { method, url, headers, data: { string: body, formData } = {} as Untyped } = first;
       second(++lastId);
-      return send(lastId, first.method, first.url, first.data?.string);
+      if (!formData) return send(lastId, url, { method, body });
+      const form = formRequest(
+        formData.map(({ headers: own, string, uri }: Untyped) => ({
+          headers: own,
+          content: string ?? files.get(uri.replace('file://', '')),
+        })),
+      );
+      return send(lastId, url, { method, ...form, headers: { ...headers, ...form.headers } });
     },
   };
 }

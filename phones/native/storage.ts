@@ -8,12 +8,16 @@ export const emptyDisk = () => ({
   folder: crypto.randomUUID(),
   values: new Map<string, string>(),
   secrets: new Map<string, string>(),
+  /** Path or address to content. */
+  files: new Map<string, string>(),
   /** What other apps have shared, until the app has taken it. */
   shared: [] as { shareType: 'text'; value: string }[],
   /** Nothing more can be written. */
   isFull: false,
   /** A photo that the camera takes. The phone closes the app behind it, and keeps the photo for the next start. */
   photo: undefined as string | undefined,
+  /** The name of a document that whoever opens the document picker chooses. */
+  document: undefined as string | undefined,
 });
 
 const FULL = 'database or disk is full (code 13)';

@@ -52,7 +52,9 @@ jest.mock('react-native-blob-util', () => ({
     unlink: async () => undefined,
     async stat(path: string) {
       if (!mockFiles.has(path)) throw new Error('No such file');
+      return { size: 1 };
     },
+    df: async () => ({ internal_free: '1000' }),
     mkdir: async () => undefined,
     async mv(from: string, to: string) {
       mockFiles.set(to, mockFiles.get(from) ?? 'missing');

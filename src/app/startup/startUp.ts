@@ -4,9 +4,11 @@ import { askNotificationPermission, createNotificationChannel } from '@/platform
 import { HelpdeskChat } from '@/platform/outside/helpdesk';
 import { clearCookies } from '@/platform/storage/cookies';
 import { isDatabaseBuiltIn } from '@/platform/storage/database';
+import { deleteOldCopies } from '@/platform/storage/transfer';
 import { DeviceRegister } from '@/services/device/DeviceRegister';
 import { inBackground, logFailure } from '@/services/log';
 import { settings } from '@/services/settings';
+import { errandUnderWay } from '@/services/storage/errands';
 import { LocalDatabase } from '@/services/storage/LocalDatabase';
 import { followLaunchLink } from './incomingLinks';
 import { followLaunchNotification } from './pushMessages';
@@ -30,6 +32,12 @@ export function startUp() {
   followLaunchLink();
   // Whoever opens the app has seen what was new.
   return onAppStateChange((state) => state === 'active' && setBadgeCount(0));
+}
+
+/** Deletes the files that earlier runs have picked and sent, but for a photo that is still to be taken up. */
+export function tidyUp() {
+  const isPicking = async () => (await errandUnderWay('pick')) !== undefined;
+  inBackground(deleteOldCopies(isPicking), 'Deleting old files');
 }
 
 /** One after the other, so that none competes with the first screen. A failure stops nothing that follows. */

@@ -3,6 +3,9 @@ import { ImageManipulator, type ImageRef, SaveFormat } from 'expo-image-manipula
 import * as ImagePicker from 'expo-image-picker';
 import BlobUtil from 'react-native-blob-util';
 import { modalsAtRest } from '../common/ModalTurn';
+import { isIos } from '../device';
+import { toast } from '../dialogs';
+import { intoCache, tellNoRoom } from './copies';
 import {
   allowsSeveral,
   needsReshaping,
@@ -32,6 +35,11 @@ export async function pickFiles(request: PickRequest): Promise<PickResult> {
     // the camera, which is allowed by now, needs the same one to store its photo.
     const isRefusal = /PERMISSION/.test(String((error as { code?: string } | undefined)?.code));
     if (isRefusal && request.from !== 'documents') return { outcome: 'refused', permission: 'gallery' };
+    // Android's word for a copy that found no room.
+    if (String(error).includes('ENOSPC')) {
+      tellNoRoom();
+      return { outcome: 'cancelled' };
+    }
     return { outcome: 'failed', error };
   }
 }
@@ -40,13 +48,17 @@ async function pickDocuments(request: PickRequest): Promise<PickedFile[]> {
   const { assets } = await getDocumentAsync({
     type: request.kind === 'audio' ? 'audio/*' : '*/*',
     multiple: allowsSeveral(request),
+    // Android's picker copies on the thread that draws, which a file from a cloud drive may hold up for a minute.
+    copyToCacheDirectory: isIos(),
   });
-  return (assets ?? []).map(({ uri, name, mimeType, size }) => ({
-    uri,
+  const isSlow = setTimeout(() => toast('Opening the file...'), 1000);
+  const files = (assets ?? []).map(async ({ uri, name, mimeType, size }) => ({
+    uri: isIos() ? uri : await intoCache('cp', uri, name),
     name,
     type: mimeType ?? UNKNOWN_TYPE,
     size: size ?? 0,
   }));
+  return Promise.all(files).finally(() => clearTimeout(isSlow));
 }
 
 /** Android keeps what was picked while it had closed the app behind the camera or the gallery, but no documents. */

@@ -1,9 +1,8 @@
 import { applicationId } from 'expo-application';
 import * as Sharing from 'expo-sharing';
-import BlobUtil from 'react-native-blob-util';
-import { safeFileName } from '../common/safeFileName';
 import type { Unsubscribe } from '../common/signal';
 import { isIos } from '../device';
+import { intoCache } from '../files/copies';
 import { withoutTooLarge } from '../files/pickTypes';
 import { onLink } from './links';
 
@@ -64,19 +63,14 @@ const nameAndSize = (payload: Payload) => ({
   size: (isFile(payload) && payload.contentSize) || 0,
 });
 
-async function toSharedItem(payload: Payload, position: number): Promise<SharedItem> {
+async function toSharedItem(payload: Payload): Promise<SharedItem> {
   if (!isFile(payload)) {
     return payload.shareType === 'url' ? { weblink: payload.value } : { text: payload.value };
   }
-  // Clearing the payloads deletes the library's copies, so each file moves into our own cache first.
+  // Clearing the payloads deletes the library's copies, so each file moves out of its folder first.
   const source = decodeURIComponent(String(payload.contentUri).replace(/^file:\/+/, '/'));
   const name = source.slice(source.lastIndexOf('/') + 1);
-  // The PDF viewer decodes a path twice, and an iPhone crashes on a "%" that is left.
-  const path = `${BlobUtil.fs.dirs.CacheDir}/shared-${Date.now()}-${position}/${safeFileName(name)}`;
-  await BlobUtil.fs.mkdir(path.slice(0, path.lastIndexOf('/')));
-  await BlobUtil.fs.mv(source, path);
-
-  const uri = `file://${encodeURI(path)}`;
+  const uri = await intoCache('mv', source, name);
   return {
     filePath: uri,
     contentUri: uri,

@@ -9,8 +9,10 @@ import {
 } from '../common/multipart';
 import { safeFileName } from '../common/safeFileName';
 import { isAndroid } from '../device';
+import { tellNoRoom } from '../files/copies';
 
 export type { Upload, UploadPart } from '../common/multipart';
+export { deleteOldCopies } from '../files/copies';
 
 export type Download = {
   url: string;
@@ -74,8 +76,12 @@ async function nativePart({ name, data, filename, type = 'application/octet-stre
   if (filename === '') return { name, data: '', filename, type };
   const address = fileAddress(data);
   const path = address.startsWith('file:') ? decodeURIComponent(address.replace(/^file:\/\//, '')) : address;
-  // The library sends a missing file as an empty one.
-  await BlobUtil.fs.stat(path);
+  // The library copies it into the form, and sends an empty one if it is missing or finds no room.
+  const [{ size }, { internal_free }] = await Promise.all([BlobUtil.fs.stat(path), BlobUtil.fs.df()]);
+  if (Number(internal_free) < size) {
+    tellNoRoom();
+    throw new Error('The phone has no room for an upload');
+  }
   return { name, data: BlobUtil.wrap(path), filename: headerText(filename), type };
 }
 

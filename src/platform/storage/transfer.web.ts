@@ -52,3 +52,5 @@ export async function downloadFile(
 }
 
 export const forgetDownloads = async (): Promise<void> => undefined;
+
+export const deleteOldCopies = async (_isAwaited: () => Promise<boolean>): Promise<void> => undefined;

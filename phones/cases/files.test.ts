@@ -1,0 +1,51 @@
+import assert from 'node:assert/strict';
+import { onPhones } from '../onPhones';
+import type { Phone } from '../phone';
+
+const NAME = 'Fee list (Dec) शुल्क.pdf';
+
+async function pickDocument(phone: Phone) {
+  await phone.tap(/^Messages/);
+  await phone.tap('thread');
+  await phone.tap('Attach');
+  await phone.tap('Document');
+}
+
+onPhones(
+  'a document arrives under its own name, and its copy lasts until the next start',
+  async ({ marketplace, start, signedInAs, chooseDocument, keptFiles }) => {
+    const phone = await signedInAs('tutor');
+    await marketplace.patchAccount('tutor', { useTarvex: false });
+    chooseDocument(NAME);
+    await pickDocument(phone);
+    await phone.see('Preview');
+    await phone.tap('Send');
+    const sent = await phone.until('the file', async () => {
+      const [request] = await marketplace.requests('SEND_MULTIPLE_ATTACHMENT_MESSAGE');
+      return request?.files;
+    });
+    assert.deepEqual(sent, [{ field: 'file1', filename: NAME, type: 'application/pdf', size: 8 }]);
+    await phone.settle();
+
+    assert.equal(keptFiles().length, 1);
+    const again = start();
+    await again.until('the copy to go', () => keptFiles().length === 0);
+    await again.settle();
+  },
+);
+
+onPhones(
+  'a document for which there is no room is not half kept, and the provider is told',
+  async ({ signedInAs, chooseDocument, fillDisk, keptFiles }) => {
+    const phone = await signedInAs('tutor');
+    chooseDocument(NAME);
+    fillDisk();
+    await pickDocument(phone);
+    await phone.until('the alert', () =>
+      phone.asked.some(({ values }) => JSON.stringify(values).includes('No room on your phone')),
+    );
+    assert.deepEqual(keptFiles(), []);
+    await phone.settle();
+  },
+  ['android'],
+);
