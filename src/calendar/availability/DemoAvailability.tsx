@@ -26,7 +26,7 @@ export function DemoAvailability() {
 
   return (
     <>
-      <TopBar title="Demo Availability" closes onBack={close} />
+      <TopBar title="Demo Availability" onClose={close} />
       <LoadFrame status={status} message={message} onRetry={reload}>
         <FormPage>
           <AboutDemos />

@@ -44,6 +44,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 2,
-    paddingRight: Theme.SPACE_LARGE,
+    paddingRight: Theme.SPACE_XLARGE,
   },
 });

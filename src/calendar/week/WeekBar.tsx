@@ -27,7 +27,7 @@ const styles = StyleSheet.create({
     minHeight: 44,
     flexDirection: 'row',
     alignItems: 'center',
-    paddingLeft: Theme.SPACE_LARGE,
+    paddingLeft: Theme.SPACE_XLARGE,
     backgroundColor: Theme.OFF_WHITE_COLOR,
   },
   title: { flex: 1 },

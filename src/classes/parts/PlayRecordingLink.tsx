@@ -7,11 +7,12 @@ import { RecordingUpgradePopup } from './RecordingUpgradePopup';
 type Props = {
   recording: RouteParams['RecordingsView'];
   needsUpgrade?: boolean;
+  isLow?: boolean;
   /** Called before the player opens. */
   onLeave?: () => void;
 };
 
-export function PlayRecordingLink({ recording, needsUpgrade, onLeave }: Props) {
+export function PlayRecordingLink({ recording, needsUpgrade, isLow, onLeave }: Props) {
   const [asksToUpgrade, setAsksToUpgrade] = useState(false);
 
   function play() {
@@ -22,7 +23,7 @@ export function PlayRecordingLink({ recording, needsUpgrade, onLeave }: Props) {
 
   return (
     <>
-      <IconLink icon="play-circle" onPress={play}>
+      <IconLink isLow={isLow} icon="play-circle" onPress={play}>
         Play Recording
       </IconLink>
       <RecordingUpgradePopup visible={asksToUpgrade} onClose={() => setAsksToUpgrade(false)} />

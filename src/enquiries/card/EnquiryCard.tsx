@@ -174,7 +174,7 @@ const styles = StyleSheet.create({
     borderColor: Theme.HAIRLINE_COLOR,
     backgroundColor: Theme.WHITE_COLOR,
   },
-  infoContainer: { flex: 1, paddingTop: Theme.SPACE_LARGE, paddingLeft: Theme.SPACE_MEDIUM },
+  infoContainer: { flex: 1, paddingTop: Theme.SPACE_LARGE, paddingLeft: Theme.SPACE_SMALL },
   underName: { flexGrow: 1, flexDirection: 'row' },
   lines: { flex: 1, paddingBottom: Theme.SPACE_LARGE },
   actionsContainer: { alignSelf: 'flex-end', paddingBottom: 2 },

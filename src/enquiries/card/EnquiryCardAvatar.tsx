@@ -38,11 +38,11 @@ export function EnquiryCardAvatar({ enquiryItem, variant, random }: Props) {
 }
 
 const styles = StyleSheet.create({
-  column: { width: 54, alignItems: 'center', gap: 6, marginTop: 13, marginBottom: 10 },
+  column: { width: 56, alignItems: 'center', gap: 6, marginTop: 13, marginBottom: 10 },
   panel: {
     position: 'absolute',
     top: -3,
-    left: 4,
+    left: 5,
     height: 76,
     borderRadius: 23,
     backgroundColor: Theme.LIGHT_GREY_COLOR,

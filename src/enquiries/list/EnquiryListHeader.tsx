@@ -139,7 +139,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     columnGap: Theme.SPACE_MEDIUM,
-    paddingHorizontal: Theme.SPACE_LARGE,
+    paddingHorizontal: Theme.SPACE_XLARGE,
     paddingVertical: Theme.SPACE_SMALL,
     borderTopWidth: 1,
     borderBottomWidth: 1,

@@ -13,7 +13,8 @@ export function ListIntroduction({ tone = 'muted', children }: Pick<TextProps, '
 
 export const introductionStyles = StyleSheet.create({
   band: {
-    padding: Theme.SPACE_LARGE,
+    paddingHorizontal: Theme.SPACE_XLARGE,
+    paddingVertical: Theme.SPACE_LARGE,
     borderBottomWidth: 1,
     borderColor: Theme.HAIRLINE_COLOR,
     backgroundColor: Theme.LIST_BACKGROUND_COLOR,

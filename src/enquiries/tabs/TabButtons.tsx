@@ -10,8 +10,8 @@ type Props = Pick<MaterialTopTabBarProps, 'state' | 'navigation'> & {
 };
 
 /**
- * The tabs as one segmented control. Where names and badges need more than the row, the badges move
- * into the corners; where even the names do, it scrolls.
+ * The tabs as one segmented control. Where the names need more than the row, they are written smaller; where even
+ * that is too much, it scrolls.
  */
 export function TabButtons({
   state: { routes, index: focused },
@@ -66,7 +66,7 @@ export function TabButtons({
               >
                 {labelOf(name)}
               </TextBolder>
-              <Badge count={count} color={Theme.ORANGE_COLOR} style={isTight && styles.cornerBadge} />
+              <Badge count={count} color={Theme.ORANGE_COLOR} style={styles.badge} />
             </Touchable>
           );
         })}
@@ -92,21 +92,16 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    gap: 4,
+    // Keeps the name below its badge, however large the font.
+    paddingTop: 14,
+    paddingBottom: 8,
     paddingHorizontal: 8,
     backgroundColor: Theme.WHITE_COLOR,
   },
   afterTab: { borderLeftWidth: 1, borderColor: Theme.HAIRLINE_COLOR },
   focusedTab: { backgroundColor: Theme.PRIMARY_COLOR },
   label: { lineHeight: 22, color: Theme.LIGHT_TXT_COLOR },
-  // Keeps the name below its badge, however large the font.
-  tightTab: { paddingVertical: 11, paddingHorizontal: Theme.SPACE_SMALL },
-  cornerBadge: {
-    position: 'absolute',
-    top: 1,
-    right: 1,
-    transformOrigin: 'top right',
-    transform: [{ scale: 0.75 }],
-  },
+  tightTab: { paddingHorizontal: Theme.SPACE_SMALL },
+  badge: { position: 'absolute', top: 1, right: 1 },
   focusedLabel: { color: Theme.WHITE_COLOR },
 });

@@ -2,7 +2,6 @@ import { StyleSheet } from 'react-native';
 import { ClassLocation } from '@/services/constants/EnquiryConstants';
 import { isEmpty } from '@/services/isEmpty';
 import { openUrl } from '@/services/links/InAppBrowser';
-import { Theme } from '@/theme';
 import { DetailItem, LinkText, NoticeStrip, Text } from '@/widgets';
 import type { Answer } from '../records/EnquiryDetail';
 import type { EnquiryRecords } from '../records/useEnquiry';
@@ -12,7 +11,7 @@ import type { EnquiryRecords } from '../records/useEnquiry';
 export function BudgetExceededNotice({ header }: EnquiryRecords) {
   if (header.enquiryStatus !== 'BUDGET_EXCEEDED') return null;
   return (
-    <NoticeStrip kind="plain" style={styles.notice}>
+    <NoticeStrip kind="plain" style={styles.note}>
       We couldn't automatically send a response for this enquiry, as the budget is not sufficient. You can
       <LinkText inline onPress={() => openUrl('/newProvider/enquiryResponsePreference')}>
         {' Adjust Budget '}
@@ -90,6 +89,5 @@ function linesOf(answers: Answer[] = []) {
 }
 
 const styles = StyleSheet.create({
-  note: { marginTop: Theme.SPACE_SMALL },
-  notice: { marginTop: 15 },
+  note: { marginTop: 15 },
 });

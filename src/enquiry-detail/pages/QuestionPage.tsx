@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { Theme } from '@/theme';
-import { FormPage, RadioButton, Text, TextBolder, TopBar } from '@/widgets';
+import { ClosableBar, FormPage, RadioButton, Text, TopBar } from '@/widgets';
 
 type Props = {
   title?: string;
@@ -19,19 +19,16 @@ export function QuestionPage({ title, subtitle, onBack, onClose, children }: Pro
   const close = useCloseScreen();
   return (
     <View style={styles.page}>
-      <TopBar isFlat closes={!onBack} onBack={onBack ?? onClose ?? close} />
-      <FormPage contentContainerStyle={styles.content}>
-        {title ? (
-          <View>
-            <TextBolder role="heading" variant="headline" style={styles.title}>
-              {title}
-            </TextBolder>
-            {subtitle ? (
-              <Text variant="body" tone="muted">
-                {subtitle}
-              </Text>
-            ) : null}
-          </View>
+      {onBack ? (
+        <TopBar title={title} onBack={onBack} />
+      ) : (
+        <ClosableBar title={title} onClose={onClose ?? close} />
+      )}
+      <FormPage>
+        {subtitle ? (
+          <Text variant="body" tone="muted">
+            {subtitle}
+          </Text>
         ) : null}
         {children}
       </FormPage>
@@ -72,6 +69,4 @@ export function Note({ children }: { children: ReactNode }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Theme.PAGE_BACKGROUND },
-  content: { paddingTop: 0 },
-  title: { marginBottom: Theme.SPACE_SMALL },
 });

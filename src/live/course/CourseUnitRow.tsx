@@ -69,7 +69,7 @@ export function CourseUnitRow(props: Props) {
 function StudentProgress({ dueDate, status = 'PENDING' }: CourseUnit) {
   return (
     <Text variant="note" tone="muted">
-      {dueDate === null ? 'No Due Date | ' : dueDate && `${dueDate} |`}
+      {dueDate === null ? 'No Due Date | ' : dueDate && `${dueDate} | `}
       {status === 'LOCKED' || status === 'PENDING' ? 'Pending' : null}
       {status === 'COMPLETED' ? (
         <Text variant="note" style={styles.completed}>

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
-import { AppModal, IconButton, TopBar } from '@/widgets';
+import { AppModal, TopBar } from '@/widgets';
 
 type Props = { label: string; onClose: () => void; children: ReactNode };
 
 export function CoveringPage({ label, onClose, children }: Props) {
   return (
     <AppModal visible placement="full" scrolls={false} label={label} onClose={onClose}>
-      <TopBar isFlat right={<IconButton icon="close" label="Close" onPress={onClose} />} />
+      <TopBar isFlat onClose={onClose} />
       {children}
     </AppModal>
   );

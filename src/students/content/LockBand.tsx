@@ -46,7 +46,7 @@ export function LockBand({ course: { unlockedCount = 0, lockedCount = 0 }, stude
 const styles = StyleSheet.create({
   band: {
     justifyContent: 'space-between',
-    paddingHorizontal: Theme.SPACE_LARGE,
+    paddingHorizontal: Theme.SPACE_XLARGE,
     backgroundColor: Theme.LIST_BACKGROUND_COLOR,
   },
   links: { flexDirection: 'row', alignItems: 'center', gap: Theme.SPACE_SMALL },

@@ -5,7 +5,7 @@ import { IconLink } from '@/widgets';
 export function ViewChatLink({ liveClassId }: { liveClassId: Id | undefined }) {
   if (liveClassId === undefined) return null;
   return (
-    <IconLink icon="message1" onPress={() => navigate('RecordingsChat', { id: liveClassId })}>
+    <IconLink isLow icon="message1" onPress={() => navigate('RecordingsChat', { id: liveClassId })}>
       View Chat
     </IconLink>
   );

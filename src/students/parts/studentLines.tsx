@@ -8,7 +8,7 @@ type NameProps = { name: string | undefined; isClosed?: boolean; isHeading?: boo
 
 export function NameLine({ name, isClosed, isHeading, children }: NameProps) {
   return (
-    <View style={styles.wrappingLine}>
+    <View style={styles.line}>
       <TextBolder
         role={isHeading ? 'heading' : undefined}
         numberOfLines={1}

@@ -39,7 +39,13 @@ export function ClassStatus({ item, isOngoing, onEditAttendance }: Props) {
       </Text>
       <Icon name={look.icon} size={look.size ?? 16} color={look.color} />
       {look.hasAttendance && item.showButton === 'EDIT_ATTENDANCE' ? (
-        <IconButton icon="edit" label="Edit attendance" size={18} onPress={onEditAttendance} />
+        <IconButton
+          icon="edit"
+          label="Edit attendance"
+          size={18}
+          onPress={onEditAttendance}
+          style={{ minHeight: 36 }}
+        />
       ) : null}
     </View>
   );

@@ -94,6 +94,7 @@ export function StudentClassRow(props: Props) {
           <DetailLine>Recording Deleted</DetailLine>
         ) : item.isRecordingAvailable ? (
           <PlayRecordingLink
+            isLow
             recording={{ id: liveClassId, courseTitle: item.courseTitle }}
             needsUpgrade={needsUpgrade}
           />
@@ -120,6 +121,6 @@ function ClaimLink({ item, attendeeId }: Props) {
 const styles = StyleSheet.create({
   row: { paddingHorizontal: Theme.SPACE_XLARGE, paddingVertical: Theme.SPACE_SMALL },
   spread: { justifyContent: 'space-between', columnGap: Theme.SPACE_MEDIUM },
-  hours: { minHeight: 28, justifyContent: 'flex-start' },
+  hours: { minHeight: 36, justifyContent: 'flex-start' },
   launch: { marginBottom: Theme.SPACE_MEDIUM },
 });

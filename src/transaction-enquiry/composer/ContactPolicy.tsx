@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import type { EnquiryId } from '@/enquiry-detail';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { Theme } from '@/theme';
-import { Button, CheckBox, Pill, Text, TextBolder, TopBar } from '@/widgets';
+import { Button, CheckBox, NumberedPoint, Text, TopBar } from '@/widgets';
 import { acknowledgeContactPolicy } from '../api';
 
 type Props = { enquiryId: EnquiryId; onRead: () => void; onClose: () => void };
@@ -18,18 +18,14 @@ export function ContactPolicy({ enquiryId, onRead, onClose }: Props) {
 
   return (
     <>
-      <TopBar closes title="Please Note" onBack={onClose} />
+      <TopBar title="Please Note" onClose={onClose} />
       <ScrollView contentContainerStyle={styles.content}>
         {RULES.map(({ title, text }, place) => (
-          <View key={title} style={styles.rule}>
-            <Pill label={String(place + 1)} tone="green" />
-            <View style={styles.ruleTexts}>
-              <TextBolder>{title}</TextBolder>
-              <Text variant="body" tone="muted">
-                {text}
-              </Text>
-            </View>
-          </View>
+          <NumberedPoint key={title} number={place + 1} headline={title}>
+            <Text variant="body" tone="muted">
+              {text}
+            </Text>
+          </NumberedPoint>
         ))}
         {WARNINGS.map((warning) => (
           <Text key={warning} variant="body" tone="muted">
@@ -66,6 +62,4 @@ const WARNINGS = [
 
 const styles = StyleSheet.create({
   content: { gap: Theme.SPACE_LARGE, padding: Theme.SPACE_XLARGE },
-  rule: { flexDirection: 'row', alignItems: 'flex-start', gap: 10 },
-  ruleTexts: { flex: 1 },
 });

@@ -26,12 +26,13 @@ type SwitchProps = {
 export function Switch({
   activeColor = Theme.PRIMARY_COLOR,
   inactiveColor = Palette.switchOff,
-  onText = '',
-  offText = '',
+  onText,
+  offText,
   ...props
 }: SwitchProps) {
   const [ownValue, setOwnValue] = useFollowedFlag(Boolean(props.value));
   const isOn = props.controlled ? Boolean(props.value) : ownValue;
+  const state = isOn ? onText : offText;
   const stateColor = isOn ? activeColor : inactiveColor;
   const thumb = props.thumbColor ?? stateColor;
   const track = props.trackColor?.[`${isOn}`] ?? stateColor;
@@ -53,7 +54,7 @@ export function Switch({
         <View style={[styles.track, { backgroundColor: track }, track === thumb && styles.faint]} />
         <View style={[styles.thumb, { backgroundColor: thumb }]} />
       </View>
-      <Text variant="body" style={styles.state}>{` ${isOn ? onText : offText}`}</Text>
+      {state ? <Text variant="body" style={styles.state}>{` ${state}`}</Text> : null}
     </Touchable>
   );
 }

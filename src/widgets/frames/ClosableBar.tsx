@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon, Theme } from '@/theme';
-import { IconButton } from '../buttons/IconButton';
 import { TextBolder } from '../text/Text';
 import { TopBar } from './TopBar';
 
@@ -11,13 +10,13 @@ type Props = {
   onClose: () => void;
 };
 
-/** A bar with a cross in place of the arrow. Its title wraps, where that of the usual bar would be cut. */
+/** A bar with a cross. Its title wraps, where that of the usual bar would be cut. */
 export function ClosableBar({ title, wasConducted, onClose }: Props) {
   return (
-    <TopBar right={<IconButton icon="close" label="Close" onPress={onClose} />}>
+    <TopBar onClose={onClose}>
       <View style={styles.row}>
         {title ? (
-          <TextBolder role="heading" variant="title" maxFontSizeMultiplier={1.5} style={styles.title}>
+          <TextBolder role="heading" variant="subtitle" maxFontSizeMultiplier={1.5} style={styles.title}>
             {title}
           </TextBolder>
         ) : null}
@@ -31,6 +30,11 @@ const HELD = { name: 'check-circle-filled', color: Theme.POSITIVE_COLOR } as con
 const NOT_HELD = { name: 'close-circle-filled', color: Theme.PRO } as const;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: Theme.SPACE_MEDIUM, padding: Theme.SPACE_SMALL },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Theme.SPACE_MEDIUM,
+    paddingVertical: Theme.SPACE_SMALL,
+  },
   title: { flexShrink: 1 },
 });

@@ -2,14 +2,15 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '@/theme';
 import { BackButton } from '../buttons/BackButton';
+import { IconButton } from '../buttons/IconButton';
 import { TextBolder } from '../text/Text';
 
 type TopBarProps = {
   title?: string;
   /** Without it there is no arrow. */
   onBack?: () => void;
-  /** A cross in the place of the arrow, for a page that is closed rather than left. */
-  closes?: boolean;
+  /** A cross at the right, for a page that is closed rather than left. */
+  onClose?: () => void;
   beforeTitle?: ReactNode;
   right?: ReactNode;
   /** No line under the bar. */
@@ -19,10 +20,10 @@ type TopBarProps = {
 };
 
 /** The bar at the top of a screen: the navigator's header, and that of screens that draw their own. */
-export function TopBar({ title, onBack, closes, beforeTitle, right, isFlat, children }: TopBarProps) {
+export function TopBar({ title, onBack, onClose, beforeTitle, right, isFlat, children }: TopBarProps) {
   return (
     <View style={[styles.bar, !isFlat && styles.line, !onBack && styles.withoutArrow]}>
-      {onBack && <BackButton closes={closes} onPress={onBack} />}
+      {onBack && <BackButton onPress={onBack} />}
       {beforeTitle}
       <View style={styles.middle}>
         {children ??
@@ -39,6 +40,7 @@ export function TopBar({ title, onBack, closes, beforeTitle, right, isFlat, chil
           ) : null)}
       </View>
       {right}
+      {onClose && <IconButton icon="close" label="Close" onPress={onClose} />}
     </View>
   );
 }
@@ -53,7 +55,7 @@ const styles = StyleSheet.create({
     backgroundColor: Theme.WHITE_COLOR,
   },
   line: { borderBottomWidth: 1, borderBottomColor: Theme.HAIRLINE_COLOR },
-  withoutArrow: { paddingLeft: Theme.SPACE_LARGE },
+  withoutArrow: { paddingLeft: Theme.SPACE_XLARGE },
   middle: { flex: 1 },
   // Room around two lines. In a padding the browser would show the top of a third.
   title: { marginVertical: 6 },

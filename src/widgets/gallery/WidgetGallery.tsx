@@ -13,7 +13,7 @@ export function WidgetGallery({ onClose }: { onClose: () => void }) {
   const back = open ? () => setOpen(undefined) : onClose;
   return (
     <AppModal visible placement="full" scrolls={false} label={TITLE} onClose={back}>
-      <TopBar title={open?.title ?? TITLE} closes={!open} onBack={back} />
+      <TopBar title={open?.title ?? TITLE} onBack={open && back} onClose={open ? undefined : onClose} />
       <ScrollView
         key={open?.title}
         testID="gallery"
