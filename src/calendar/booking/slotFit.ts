@@ -51,9 +51,11 @@ export function fitAt(span: DaySpan, surroundings: Surroundings): Fit {
   const isInGap = busyTimes.every(({ start, end }) => span.start > end || span.end < start);
   if (opensTheDay || isInGap) return { matches: true, span };
 
-  const around = busyTimes.find(
+  const allAround = busyTimes.filter(
     ({ start, end }) => span.start >= start - TOLERANCE && span.end <= end + TOLERANCE,
   );
+  // An institute holds several classes at a time, and only one may be the student's subject.
+  const around = allAround.find(({ event }) => event.topicId === surroundings.topicId) ?? allAround[0];
   return around ? fitWithin(around, span, surroundings) : { matches: false, span };
 }
 
