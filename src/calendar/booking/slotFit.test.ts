@@ -46,6 +46,7 @@ test.each<[string, string, CalendarEvent[]]>([
   ['10:00', 'free', [entry('10:00-11:00', { date: '18-03-2027' })]],
   ['10:00', 'joins', [groupDemo('10:00-10:50', TOPIC)]],
   ['10:00', 'Demo class for a different category', [groupDemo('10:00-10:50', 8)]],
+  ['10:00', 'joins', [groupDemo('10:00-10:50', 8), groupDemo('10:00-10:50', TOPIC)]],
   ['11:00', BUSY, [entry('10:00-10:30'), student('09:00-12:00')]],
   ['11:30', 'collides', [entry('10:00-10:30'), student('09:00-12:00')]],
   ['10:00', BUSY, [entry('10:00-12:00'), student('11:30-13:00')]],
