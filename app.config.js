@@ -14,14 +14,16 @@ const {
   withXcodeProject,
 } = require('expo/config-plugins');
 const { version } = require('./package.json');
-const { checkSettings } = require('./settings/check');
+const { checkSettings, checkTerminal } = require('./settings/check');
 
-const settingsFile = resolve(__dirname, process.env.SETTINGS_FILE ?? 'settings/local.json');
-const settings = require(settingsFile);
+const settingsFile = resolve(__dirname, process.env.SETTINGS_FILE || 'settings/local.json');
 const makesNativeProject = process.argv.some((word) => /^(prebuild$|run$|run:)/.test(word));
 if (makesNativeProject) checkSettings(settingsFile);
+const settings = require(settingsFile);
+if (makesNativeProject && settings.ENV !== 'development') checkTerminal();
 
-const appId = suppliedWith('APP_ID') ?? 'com.example.brivolo';
+// What stands in for the terminal's lets the native projects be generated, but is of no use in a release.
+const appId = process.env.APP_ID || 'com.example.brivolo';
 const buildNumber = Number.parseInt(settings.APP_VERSION, 10);
 const placeholders = './stubs/firebase-placeholders';
 const notificationIcon = './assets/android-icon-monochrome.png';
@@ -35,15 +37,6 @@ const server = new URL(settings.SERVER_BASE_URL);
 const linkHosts = server.protocol === 'https:' ? [server.hostname] : [];
 // Android's `.*` ends for good at the letter that follows it, hence a rare one. Nothing here can claim a query.
 const linkPaths = [{ pathPrefix: '/course2/liveClass' }, { pathPattern: '/.*ReducedCoins.*' }];
-
-/** Whatever stands in for it lets the native projects be generated, but is of no use in a release. */
-function suppliedWith(variable) {
-  const value = process.env[variable];
-  if (!value && settings.ENV !== 'development' && makesNativeProject) {
-    throw new Error(`A release needs ${variable}: see "What a release must supply" in README.md`);
-  }
-  return value || undefined;
-}
 
 /** `userInterfaceStyle` reaches Android only through one more native library. */
 const withLightAndroidTheme = (config) =>
@@ -227,7 +220,7 @@ module.exports = {
     scheme: 'BrivoloShare',
     versionCode: buildNumber,
     allowBackup: false,
-    googleServicesFile: suppliedWith('GOOGLE_SERVICES_JSON') ?? `${placeholders}/google-services.json`,
+    googleServicesFile: process.env.GOOGLE_SERVICES_JSON || `${placeholders}/google-services.json`,
     adaptiveIcon: {
       backgroundColor: '#ffffff',
       foregroundImage: './assets/android-icon-foreground.png',
@@ -254,7 +247,7 @@ module.exports = {
   ios: {
     bundleIdentifier: appId,
     buildNumber: String(buildNumber),
-    googleServicesFile: suppliedWith('GOOGLE_SERVICES_PLIST') ?? `${placeholders}/GoogleService-Info.plist`,
+    googleServicesFile: process.env.GOOGLE_SERVICES_PLIST || `${placeholders}/GoogleService-Info.plist`,
     // Even an empty list asks for an Apple certificate, which a simulator needs for nothing else.
     associatedDomains: linkHosts.length > 0 ? linkHosts.map((host) => `applinks:${host}`) : undefined,
     // No plugin adds this one, and without it no push arrives. Xcode's export for a store changes the value.

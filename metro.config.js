@@ -11,7 +11,7 @@ config.resolver.assetExts.push('wasm');
 const option = process.argv.indexOf('--config');
 const chosen = option < 0 ? process.env.SETTINGS_FILE : process.argv[option + 1];
 // Settings are a file, not inlined variables: Metro would keep old values of those in its cache.
-const settingsFile = resolve(__dirname, chosen ?? 'settings/local.json');
+const settingsFile = resolve(__dirname, chosen || 'settings/local.json');
 // This command bundles for a native release, and for nothing else.
 if (process.argv.includes('export:embed')) {
   checkSettings(settingsFile);

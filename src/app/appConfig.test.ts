@@ -1,7 +1,5 @@
 import { spawnSync } from 'node:child_process';
-import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
+import { rmSync, writeFileSync } from 'node:fs';
 import settings from '@build-settings';
 
 type Claim = { pathPrefix?: string; pathPattern?: string };
@@ -10,31 +8,48 @@ const { ZOOM_ISV_APP_SECRET, ...trial } = settings;
 const release: Record<string, string> = {
   ...JSON.parse(
     JSON.stringify(trial)
-      .replaceAll('"http://127.0.0.1:8090', '"https://a.example')
+      .replaceAll('http://127.0.0.1:8090', 'https://a.example')
+      .replaceAll(/(brivolo|videos)(?=\.example)/g, 'tutors')
+      .replaceAll('Sample', 'True')
       .replaceAll('"local"', '"key"'),
   ),
   ENV: 'production',
-  CONTACT_PAGE_URL: 'http://brivolo.example/contact',
+  CONTACT_PAGE_URL: 'http://tutors.example/contact/',
+};
+const supplies = {
+  APP_ID: 'com.example.brivolo',
+  GOOGLE_SERVICES_JSON: 'stubs/firebase-placeholders/google-services.json',
+  GOOGLE_SERVICES_PLIST: 'stubs/firebase-placeholders/GoogleService-Info.plist',
 };
 
-function runWith(given: object, ...words: string[]) {
-  const folder = mkdtempSync(join(tmpdir(), 'release-'));
-  const SETTINGS_FILE = join(folder, 'settings.json');
+function runWith(given: object, variables: object, ...words: string[]) {
+  const SETTINGS_FILE = `settings/test-${process.pid}.json`;
   writeFileSync(SETTINGS_FILE, JSON.stringify(given));
-  const env = { NODE_ENV: 'test', SETTINGS_FILE } as const;
+  const env = { NODE_ENV: 'test', SETTINGS_FILE, ...variables } as const;
   const { stdout, stderr } = spawnSync(process.execPath, words, { env, encoding: 'utf8' });
-  rmSync(folder, { recursive: true });
+  rmSync(SETTINGS_FILE);
   return stdout + stderr;
 }
 
+const faultsIn = (said: string) => said.match(/(?<=^ {2})[A-Z_]+ (is|must|names) .*$/gm) ?? [];
+
 test.each([
-  ['prebuild', 'A release needs APP_ID'],
-  ['run:android', 'A release needs APP_ID'],
-  ['run:ios', 'A release needs APP_ID'],
-  ['export', ''],
-])('without what a release must supply, `expo %s` answers "%s"', (command, answer) => {
-  const said = runWith(release, 'app.config.js', command);
-  expect([said.includes(answer), said === '']).toEqual([true, answer === '']);
+  ['export', {}, []],
+  ['prebuild', supplies, []],
+  ['prebuild', {}, Object.keys(supplies).map((name) => `${name} is missing`)],
+  ['run:android', { ...supplies, APP_ID: '' }, ['APP_ID is missing']],
+  [
+    'run:ios',
+    { ...supplies, APP_ID: 'com.my-tutors', GOOGLE_SERVICES_JSON: '/nowhere.json' },
+    [
+      'APP_ID must be words of letters and digits with dots between, such as com.company.tutors',
+      'GOOGLE_SERVICES_JSON names a file that is not there: /nowhere.json',
+      'GOOGLE_SERVICES_PLIST is not the file of com.my-tutors',
+    ],
+  ],
+])('`expo %s` of a release with %j names what is wrong', (command, variables, faults) => {
+  const said = runWith(release, variables, 'app.config.js', command);
+  expect([faultsIn(said), said === '']).toEqual([faults, faults.length === 0]);
 });
 
 test.each([
@@ -44,27 +59,33 @@ test.each([
   const unfit = {
     ...release,
     APP_VERSION: '1.2.0',
-    SERVER_BASE_URL: 'https://brivolo.example/app',
-    TARVEX_SERVER_URL: 'uploads.brivolo.example',
+    SERVER_BASE_URL: 'https://tutors.example/app',
+    TARVEX_SERVER_URL: 'uploads.tutors.example',
     AWS_URL: settings.AWS_URL,
     RAZOR_PAY_KEY: settings.RAZOR_PAY_KEY,
+    MEETING_URL: 'https://meetings.example/',
     ZOOM_ISV_APP_SECRET,
     ZD_URL: '',
+    SUPPORT_EMAIL: settings.SUPPORT_EMAIL,
   };
-  const said = runWith(unfit, config, command);
-  expect(said.match(/(?<=^ {2})[A-Z_]+ .*$/gm)).toEqual([
+  expect(faultsIn(runWith(unfit, supplies, config, command))).toEqual([
     'SERVER_BASE_URL must end with its host',
     'TARVEX_SERVER_URL must begin with https://',
     'AWS_URL is still the local one',
     'APP_VERSION must be a whole number, such as 106',
     'RAZOR_PAY_KEY is still the local one',
+    'MEETING_URL must not end with "/"',
     'ZOOM_ISV_APP_SECRET must be left out, as anyone can read it',
     'ZD_URL is missing',
+    'SUPPORT_EMAIL is still the local one',
   ]);
+  expect(runWith(release, { SETTINGS_FILE: 'release.json' }, config, command)).toContain(
+    'SETTINGS_FILE must name a file in settings/',
+  );
 });
 
 test('Android brings the links that have a screen', () => {
-  const filters = runWith(release, '-p', 'JSON.stringify(require("./app.config").android.intentFilters)');
+  const filters = runWith(release, {}, '-p', 'JSON.stringify(require("./app.config").android.intentFilters)');
   const claims: Claim[] = JSON.parse(filters)[0].data;
   const isClaimed = (path: string) =>
     claims.some(({ pathPrefix = '/', pathPattern = '.*' }) => {
@@ -82,10 +103,10 @@ test('Android brings the links that have a screen', () => {
 });
 
 test.each([
-  ['start', '/settings.json'],
-  ['export:embed', '/settings.json'],
+  ['start', `/settings/test-${process.pid}.json`],
+  ['export:embed', `/settings/test-${process.pid}.json`],
   ['export:embed --config settings/local.json', 'settings/local.json has the ENV "development"'],
 ])('in a shell with a release’s settings, `expo %s` answers %s', (command, answer) => {
   const resolved = "require('./metro.config').resolver.resolveRequest({}, '@build-settings').filePath";
-  expect(runWith(release, '-p', resolved, '--', ...command.split(' '))).toContain(answer);
+  expect(runWith(release, {}, '-p', resolved, '--', ...command.split(' '))).toContain(answer);
 });
