@@ -19,6 +19,8 @@ test('attendance is corrected, and a refusal is not shown as done', async ({ pag
   await expect(heading('Class Conducted')).toBeVisible();
   await expect(text('Present - 60 mins')).toHaveCount(3);
 
+  // A colleague has corrected one student since the page was loaded.
+  Object.assign(held?.attendance[1] ?? {}, { isPresent: false });
   await link('Edit Attendance').click();
   const presence = toggle(/ was present$/);
   await presence.first().click();
@@ -32,9 +34,9 @@ test('attendance is corrected, and a refusal is not shown as done', async ({ pag
   await button('Submit').click();
   await expect(text('This class is closed.')).toBeVisible();
   await button('Submit').dblclick();
-  await expect(text('Absent')).toBeVisible();
-  await expect(text('Present - 60 mins')).toHaveCount(2);
-  expect(held?.attendance.map(({ isPresent }) => isPresent)).toEqual([true, true, false]);
+  await expect(text('Absent')).toHaveCount(2);
+  await expect(text('Present - 60 mins')).toHaveCount(1);
+  expect(held?.attendance.map(({ isPresent }) => isPresent)).toEqual([true, false, false]);
   expect(await marketplace.requests('EDIT_CONDUCTED_CLASS')).toHaveLength(2);
 
   await link('Edit Attendance').click();

@@ -237,10 +237,12 @@ test('auto-pay is cancelled, and storage is set from the settings that were load
   await page.getByRole('combobox', { name: /Demo/ }).selectOption({ label: '0.5' });
   await button('Save').click();
   await expect(button('Save')).toBeHidden();
+  // A colleague keeps recordings longer by now.
+  Object.assign(marketplace.state().accounts.named('autopay'), { deleteRegularRecordingsDuration: 9 });
   await link('Change how long Recordings are kept').click();
   await regular.click();
   await button('Close').click();
   await expect(
-    text(/Demo Recordings are kept for 0\.5 months\sRegular Class Recordings are kept for 6 months/),
+    text(/Demo Recordings are kept for 0\.5 months\sRegular Class Recordings are kept for 9 months/),
   ).toBeVisible();
 });

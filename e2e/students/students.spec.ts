@@ -43,6 +43,8 @@ test("one student's life, from the enquiry to the archive and back", async ({
   await button('Add Group').click();
   await page.getByPlaceholder('Enter a Group Name').fill('Maths & Physics');
   await button('Add Group').click();
+  // A colleague has changed what is not changed here.
+  Object.assign(student, { classLocation: 'STUDENT_HOME' });
   await marketplace.next('SAVE_EDIT_STUDENT_INFO', REFUSAL);
   await button('SAVE').click();
   await expect(text('Not just now.')).toBeVisible();
@@ -51,6 +53,7 @@ test("one student's life, from the enquiry to the archive and back", async ({
   await expect(text(/^Unable to reach Brivolo/)).toBeVisible();
   await button('SAVE').click();
   await expect(card(student)).toContainText('Maths & Physics');
+  expect(student).toMatchObject({ classLocation: 'STUDENT_HOME' });
 
   const world = marketplace.state();
   payInstalment(

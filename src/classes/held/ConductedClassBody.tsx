@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { type ScrollView, View } from 'react-native';
 import { loadCurrentTimezone } from '@/services/account/api';
 import { useLoaded } from '@/services/hooks/useLoaded';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { Id } from '@/services/navigation/routes';
 import { useNews } from '@/services/news';
@@ -28,6 +29,7 @@ export function ConductedClassBody({ event, sessionId, onClose }: Props) {
     status,
     message,
     reload,
+    refresh,
     update,
   } = useNews(held, isEditing ? 'no news' : 'all news');
   const zone = useLoaded(loadCurrentTimezone);
@@ -35,11 +37,13 @@ export function ConductedClassBody({ event, sessionId, onClose }: Props) {
   const isDemo = event.trailClass;
   const page = useRef<ScrollView>(null);
 
-  function editAttendance() {
+  // The editor sends every student's mark, and another phone may have corrected some since they were loaded.
+  const [editAttendance, isOpeningEditor] = useSubmitOnce(async () => {
+    await refresh();
     setEditing(true);
     // The link stands below the last student, and the editor's first question above them all.
     page.current?.scrollTo({ y: 0 });
-  }
+  });
 
   function titleSaved(classTitle: string) {
     setTypedTitle(undefined);
@@ -90,7 +94,9 @@ export function ConductedClassBody({ event, sessionId, onClose }: Props) {
               <AttendeeList details={details} isDemo={isDemo} />
             )}
             {!isEditing && !isDemo && details.attendeeData?.length ? (
-              <LinkText onPress={editAttendance}>Edit Attendance</LinkText>
+              <LinkText onPress={editAttendance} disabled={isOpeningEditor}>
+                Edit Attendance
+              </LinkText>
             ) : null}
           </FormPage>
         ) : null}

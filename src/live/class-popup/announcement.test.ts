@@ -45,16 +45,19 @@ test.each([
   expect(await pass(23 * 60)).toBe(2);
 });
 
-test("a class stays announced when another phone changes the account's zone", async () => {
+test("a class is announced, and stays so, when another phone changes the account's zone", async () => {
   const zoned = (hours: number, startTime: string, endTime: string) => () => ({
     liveClassData: { next: at(2, startTime, endTime) },
     currentTime: formatDate(Date.now() + hours * 3_600_000, 'YYYY-MM-DDTHH:mm:ss'),
   });
-  jest.setSystemTime(new Date(2031, 2, 4, 16, 28));
   server.answerWith = zoned(0, '04:30pm', '05:30pm');
   await announcement.check();
+  server.answerWith = zoned(-5, '11:30am', '12:30pm');
+  await pass(1);
+  await announcement.catchUp();
+  expect(await pass(4)).toBe(2);
+  server.answerWith = zoned(-8, '08:30am', '09:30am');
   for (const look of [announcement.catchUp, () => announcement.check()]) {
-    server.answerWith = zoned(-5, '11:30am', '12:30pm');
     await pass(1);
     await look();
     expect(await pass(0)).toBe(2);

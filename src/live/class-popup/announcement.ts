@@ -28,6 +28,8 @@ class Announcement extends Watched<{ shown?: TimedClass; answers: number }> {
   private checks = 0;
   private cancelNextCheck: CancelTimer | undefined;
   private hidden: Id | undefined;
+  /** Today's classes as they were when the zone was last asked for. */
+  private classesThen = '';
 
   /**
    * Announces also what was closed before. After a press on a class's notification, one that is not near yet opens
@@ -35,19 +37,21 @@ class Announcement extends Watched<{ shown?: TimedClass; answers: number }> {
    */
   check(fromPush = false) {
     this.hidden = undefined;
-    return this.look(true, fromPush);
+    return this.look(fromPush);
   }
 
   /** A class that was just scheduled or moved has no timer yet. News of others brings no closed one back. */
-  catchUp = () => this.look(this.state.shown !== undefined);
+  catchUp = () => this.look();
 
-  /** `asksForZone`: another phone may have changed it, and a class that starts now would seem to be over. */
-  private async look(asksForZone: boolean, fromPush = false) {
+  private async look(fromPush = false) {
     const mine = ++this.checks;
     const answers = newsCount();
     // Stands if the answer is lost.
     this.checkAgainAt(clock.now() + RETRY);
-    const [classes] = await Promise.all([loadTodaysClasses(), knowAccountZone(asksForZone)]);
+    const classes = await loadTodaysClasses();
+    const classesNow = JSON.stringify(classes);
+    // At other times than before: another phone may have changed the zone, and what is still to come would seem over.
+    if (await knowAccountZone(classesNow !== this.classesThen)) this.classesThen = classesNow;
     const { near, next } = sortOut(classes, clock.now());
     if (fromPush && !near && next) openClassDetail(next);
     if (mine !== this.checks) return false;

@@ -32,7 +32,12 @@ export function ManageStorage() {
   const presentTier = membership.data?.presentTier;
   useHeader({ title: 'Storage' });
 
-  const [openSettings] = useSubmitOnce(async () => setDraft(saved.data ?? (await loadRecordingSettings())));
+  // Both kinds are saved at once, and another phone may have changed one of them.
+  const [openSettings, isOpening] = useSubmitOnce(async () => {
+    const latest = await loadRecordingSettings();
+    saved.show(latest);
+    setDraft(latest);
+  });
 
   const [saveDurationSettings, isSaving] = useSubmitOnce(async (chosen: RecordingSettings) => {
     const outcome = await saveRecordingSettings(chosen);
@@ -57,7 +62,9 @@ export function ManageStorage() {
             {settings ? `\nRegular Class Recordings are kept ${kept(settings.regular)}` : null}
           </Stored>
           <View>
-            <LinkText onPress={openSettings}>Change how long Recordings are kept</LinkText>
+            <LinkText onPress={openSettings} disabled={isOpening}>
+              Change how long Recordings are kept
+            </LinkText>
             {presentTier === 'BUSINESS' ? null : (
               <LinkText onPress={() => gotoUpgradePage(nextTierPlanType(presentTier))}>
                 Upgrade to a Higher Plan to get more Storage

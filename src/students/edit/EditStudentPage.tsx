@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { GroupField, JudgedField, LocationField, PhoneAndEmailFields, useToldErrors } from '@/classes';
 import { loadCountries } from '@/services/account/api';
@@ -20,12 +20,13 @@ import {
   Text,
 } from '@/widgets';
 import { removeStudents } from '../groups/api';
-import { groupAfterLostAnswer, loadSavedStudent, type SavedStudent, saveStudent } from './api';
+import { loadSavedStudent, type SavedStudent, saveStudent } from './api';
 import {
   type EditedStudent,
   editedOf,
   errorsOf,
   firstCountryOf,
+  groupInPlace,
   isFormFilled,
   saveRecordOf,
 } from './editedStudent';
@@ -52,34 +53,33 @@ export function EditStudentPage({ params }: Props) {
 
 function StudentForm({ saved, params }: Props & { saved: SavedStudent }) {
   const countries = useLoaded(loadCountries).data;
-  const [student, setStudent] = useState(() => editedOf(saved));
+  const [changes, setChanges] = useState<Partial<EditedStudent>>({});
+  const student = { ...editedOf(saved), ...changes };
   const [chosenCountryId, setCountryId] = useState<number>();
-  const isAnswerMissing = useRef(false);
   const close = useCloseScreen();
   const countryId = chosenCountryId ?? firstCountryOf(saved, countries);
   const phoneCountry = phoneCountryOf(countries, countryId);
   const { judge, ...judged } = useToldErrors(errorsOf(saved, student, phoneCountry));
-  const change = (fields: Partial<EditedStudent>) => setStudent((before) => ({ ...before, ...fields }));
+  const change = (fields: Partial<EditedStudent>) => setChanges((before) => ({ ...before, ...fields }));
 
   const [save, isSaving] = useSubmitOnce(async () => {
     if (!isFormFilled(saved, student) || !judge()) return;
     const { attendeeId = '' } = params.enquiryItem ?? {};
+    // The whole record is sent, and another phone may have changed it since it was loaded.
+    const latest = await loadSavedStudent(attendeeId);
+    const wanted = { ...editedOf(latest), ...changes };
     // A number that was not changed, masked or not, goes back as it came.
     const phone =
-      student.phone === saved.contactNumber ? student.phone : localNumber(student.phone, phoneCountry);
-    const group = isAnswerMissing.current
-      ? await groupAfterLostAnswer(attendeeId, student.group)
-      : student.group;
-    isAnswerMissing.current = true;
+      wanted.phone === latest.contactNumber ? wanted.phone : localNumber(wanted.phone, phoneCountry);
+    const group = groupInPlace(latest, wanted.group);
     let outcome = await saveStudent({
-      ...saveRecordOf(saved, { ...student, phone, group }),
+      ...saveRecordOf(latest, { ...wanted, phone, group }),
       attendeeId,
-      countryId,
+      countryId: chosenCountryId ?? firstCountryOf(latest, countries),
     });
-    isAnswerMissing.current = false;
     // The save can name another group, but not none.
-    if (outcome.isDone && saved.batchId && !group)
-      outcome = await removeStudents(saved.batchId, [attendeeId]);
+    if (outcome.isDone && latest.batchId && !group)
+      outcome = await removeStudents(latest.batchId, [attendeeId]);
     if (!outcome.isDone) return tellRefusal(outcome);
     params.updateStateOnBack?.();
     close();

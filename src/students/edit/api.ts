@@ -1,4 +1,3 @@
-import type { NewStudent } from '@/classes';
 import type { Id } from '@/services/navigation/routes';
 import {
   flag,
@@ -37,13 +36,6 @@ export const server = requestsOf({
 
 export const loadSavedStudent = (attendeeId: Id | undefined) =>
   server.post('FETCH_EDIT_STUDENT_DETAILS', { attendeeId });
-
-/** A new group that a save has made although its answer was lost is chosen then, and not made again. */
-export async function groupAfterLostAnswer(attendeeId: Id, group: NewStudent['group']) {
-  if (!group || !('newBatchName' in group)) return group;
-  const { batchId, batchName } = await loadSavedStudent(attendeeId);
-  return batchId && batchName === group.newBatchName ? { id: batchId, batchName } : group;
-}
 
 export const saveStudent = async (body: RequestParams) =>
   tellNewsIfConfirmed(await server.post('SAVE_EDIT_STUDENT_INFO', body));

@@ -46,6 +46,12 @@ export function firstCountryOf({ countryId, showPhoneNumber }: SavedStudent, cou
   return countries.countryList.some(({ value }) => value === countryId) ? countryId : countries.indiaId;
 }
 
+/** A new group that an earlier save has made, although its answer was lost, is not made again. */
+export const groupInPlace = ({ batchId, batchName }: SavedStudent, group: EditedStudent['group']) =>
+  batchId && group && 'newBatchName' in group && group.newBatchName === batchName
+    ? { id: batchId, batchName }
+    : group;
+
 export function saveRecordOf({ name, topic }: SavedStudent, { group, ...fields }: EditedStudent) {
   return {
     name,
