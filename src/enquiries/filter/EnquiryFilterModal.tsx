@@ -40,16 +40,17 @@ export function EnquiryFilterModal({ groupLoad, offered = (all) => all, onClose 
           groups={offered(groups).map(({ name, title, count, data }) => ({
             title,
             count,
-            choices: (
+            choices: [
               <CheckboxGroup
+                key={name}
                 label={title}
                 position="RIGHT"
                 // Copies, because the boxes change their records in place.
                 checkboxGroup={data.map((option) => ({ ...option }))}
                 onPress={(options) => tick(groups, name, options)}
                 style={styles.boxes}
-              />
-            ),
+              />,
+            ],
           }))}
           onApply={() => {
             applyFilter(offered(groups));

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PlayRecordingLink, saveClassTitle } from '@/classes';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
@@ -17,7 +17,7 @@ type Props = {
   fetchData: () => Promise<boolean>;
 };
 
-export function RecordingRow(props: Props) {
+export const RecordingRow = memo(function RecordingRow(props: Props) {
   const { item, category, needsUpgrade } = props;
   return (
     <View testID={`recording-${item.sessionId}`} style={[rowStyles.line, rowStyles.tall]}>
@@ -39,7 +39,7 @@ export function RecordingRow(props: Props) {
       <RecordingLock {...props} />
     </View>
   );
-}
+});
 
 function ClassTitle({ item: { sessionId, classTitle = '' }, fetchData }: Props) {
   const [isEditing, setEditing] = useState(false);

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { FlatList, StyleSheet } from 'react-native';
 import { type CourseUnit, CourseUnitRow, unitsOf } from '@/live';
 import { Refresh } from '@/platform/controls/Refresh';
 import { useLoaded } from '@/services/hooks/useLoaded';
@@ -39,53 +39,57 @@ export function StudentContentTab({ student }: { student: PageStudent }) {
   const recordings = course.newRecordingList ?? [];
   const isManualCourse = course.courseSequence === 'MANUAL';
   return (
-    <ScrollView
+    <FlatList
+      data={recordings}
+      keyExtractor={({ sessionId }) => String(sessionId)}
       keyboardShouldPersistTaps="handled"
       refreshControl={<Refresh refreshing={isPulled} onRefresh={pull} />}
-    >
-      {course.expired ? (
-        <NoticeStrip kind="error" style={styles.expired}>
-          You do not have access to this course. Please contact the trainer for more information.
-        </NoticeStrip>
-      ) : null}
-      <ProgressHeader
-        title="Course Content"
-        progress={course.progress}
-        link={isClosed ? undefined : { label: 'Add Content', onPress: addContent }}
-      >
-        <DetailLine>{`${course.completedUnits ?? 0} of ${course.totalUnits ?? 0} units completed`}</DetailLine>
-      </ProgressHeader>
-      {isManualCourse ? <LockBand course={course} student={student} reload={reload} /> : null}
-      {units.map((unit, place) => (
-        <CourseUnitRow
-          key={unit.id ?? `place-${place}`}
-          item={unit}
-          isManualCourse={isManualCourse}
-          isStudentDeletedOrClosed={isClosed}
-          onPressItem={() => openUnit(unit)}
-          updateStateOnCallBack={reload}
-        />
-      ))}
-      {units.length === 0 ? (
-        <EmptyState title="Class content not Available">
-          {isClosed ? null : <Button onPress={addContent}>Add Content</Button>}
-        </EmptyState>
-      ) : null}
-      {recordings.length > 0 ? (
-        <TextBolder role="heading" variant="body" style={styles.heading}>
-          Class Recordings
-        </TextBolder>
-      ) : null}
-      {recordings.map((recording) => (
+      ListHeaderComponent={
+        <>
+          {course.expired ? (
+            <NoticeStrip kind="error" style={styles.expired}>
+              You do not have access to this course. Please contact the trainer for more information.
+            </NoticeStrip>
+          ) : null}
+          <ProgressHeader
+            title="Course Content"
+            progress={course.progress}
+            link={isClosed ? undefined : { label: 'Add Content', onPress: addContent }}
+          >
+            <DetailLine>{`${course.completedUnits ?? 0} of ${course.totalUnits ?? 0} units completed`}</DetailLine>
+          </ProgressHeader>
+          {isManualCourse ? <LockBand course={course} student={student} reload={reload} /> : null}
+          {units.map((unit, place) => (
+            <CourseUnitRow
+              key={unit.id ?? `place-${place}`}
+              item={unit}
+              isManualCourse={isManualCourse}
+              isStudentDeletedOrClosed={isClosed}
+              onPressItem={() => openUnit(unit)}
+              updateStateOnCallBack={reload}
+            />
+          ))}
+          {units.length === 0 ? (
+            <EmptyState title="Class content not Available">
+              {isClosed ? null : <Button onPress={addContent}>Add Content</Button>}
+            </EmptyState>
+          ) : null}
+          {recordings.length > 0 ? (
+            <TextBolder role="heading" variant="body" style={styles.heading}>
+              Class Recordings
+            </TextBolder>
+          ) : null}
+        </>
+      }
+      renderItem={({ item }) => (
         <RecordingRow
-          key={recording.sessionId}
-          item={recording}
+          item={item}
           category={student.category}
           needsUpgrade={course.testForAccessRecording}
           fetchData={reload}
         />
-      ))}
-    </ScrollView>
+      )}
+    />
   );
 }
 

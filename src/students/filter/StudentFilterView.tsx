@@ -6,17 +6,18 @@ import { Theme } from '@/theme';
 import { LinkText, layout } from '@/widgets';
 import { FilterColumns } from '@/widgets/lists/FilterColumns';
 import { applyFilter, clearFilter } from './appliedFilter';
-import { BatchesPanel, CoursesPanel, StatusPanel } from './panels';
+import { batchChoices, courseChoices, statusChoices } from './choices';
 
 const FIELDS = [
-  { title: 'Status', key: 'statusList', Panel: StatusPanel },
-  { title: 'Batches', key: 'batchList', Panel: BatchesPanel },
-  { title: 'Courses', key: 'courseList', Panel: CoursesPanel },
+  { title: 'Status', key: 'statusList', choicesOf: statusChoices },
+  { title: 'Batches', key: 'batchList', choicesOf: batchChoices },
+  { title: 'Courses', key: 'courseList', choicesOf: courseChoices },
 ] as const;
 
 /** Works on a copy: nothing changes until the filter is applied or reset. */
 export function StudentFilterView() {
   const [filter, setFilter] = useState(useStoreField('studentFilterObj'));
+  const offered = useStoreField('studentFilterData');
   const close = useCloseScreen();
 
   function reset() {
@@ -41,12 +42,14 @@ export function StudentFilterView() {
   return (
     <View style={layout.screen}>
       <FilterColumns
-        groups={FIELDS.map(({ title, key, Panel }) => ({
+        groups={FIELDS.map(({ title, key, choicesOf }) => ({
           title,
           count: filter[key].length,
-          choices: (
-            <Panel chosen={filter[key]} onChange={(chosen) => setFilter({ ...filter, [key]: chosen })} />
-          ),
+          choices: choicesOf({
+            offered,
+            chosen: filter[key],
+            onChange: (chosen) => setFilter({ ...filter, [key]: chosen }),
+          }),
         }))}
         onApply={apply}
       />

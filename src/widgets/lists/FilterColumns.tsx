@@ -1,5 +1,5 @@
-import { type ReactNode, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { type ReactElement, useState } from 'react';
+import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
 import { Theme } from '@/theme';
 import { Button } from '../buttons/buttons';
 import { Touchable } from '../buttons/Touchable';
@@ -8,8 +8,8 @@ import { Badge } from '../status/Badge';
 import { TextBolder } from '../text/Text';
 
 type FilterColumnsProps = {
-  /** `count` is how many of its choices are ticked. */
-  groups: { title: string; count: number; choices: ReactNode }[];
+  /** `count` is how many of its choices are ticked. Of hundreds of choices, only those near the sight are drawn. */
+  groups: { title: string; count: number; choices: ReactElement[] }[];
   onApply: () => void;
 };
 
@@ -46,9 +46,14 @@ export function FilterColumns({ groups, onApply }: FilterColumnsProps) {
             ))}
           </ScrollView>
         </View>
-        <ScrollView key={shown?.title} style={styles.choices}>
-          {shown?.choices}
-        </ScrollView>
+        <FlatList
+          key={shown?.title}
+          data={shown?.choices}
+          keyExtractor={({ key }) => String(key)}
+          renderItem={({ item }) => item}
+          windowSize={5}
+          style={styles.choices}
+        />
       </View>
       <View style={layout.foot}>
         <Button onPress={onApply}>Apply Filters</Button>

@@ -1,13 +1,16 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useStoreField } from '@/services/store/hooks';
 import { studentCountText } from '@/services/textFormats';
 import { Theme } from '@/theme';
 import { CheckBox, layout, PersonAvatar, RadioButton, Text, TextBolder } from '@/widgets';
 import { rowStyles } from '../parts/rowStyles';
 import type { BatchChoice, StudentFilterData } from './api';
 
-type Props = { chosen: unknown[]; onChange: (chosen: unknown[]) => void };
+type Props = {
+  offered: Partial<StudentFilterData>;
+  chosen: unknown[];
+  onChange: (chosen: unknown[]) => void;
+};
 
 const STATUSES = {
   PENDING_CLASSES: 'Pending Classes',
@@ -16,55 +19,38 @@ const STATUSES = {
   ARCHIVED: 'Archived Students',
 };
 
-const useChoices = (): Partial<StudentFilterData> => useStoreField('studentFilterData');
+export const statusChoices = ({ chosen, onChange }: Props) => [
+  <View key="status" role="radiogroup" aria-label="Status">
+    {Object.entries(STATUSES).map(([code, label]) => (
+      <RadioButton
+        key={code}
+        placement="right"
+        checked={chosen[0] === code}
+        onPress={() => onChange([code])}
+        containerStyle={[rowStyles.line, styles.choice]}
+      >
+        {label}
+      </RadioButton>
+    ))}
+  </View>,
+];
 
-export function StatusPanel({ chosen, onChange }: Props) {
-  return (
-    <View role="radiogroup" aria-label="Status">
-      {Object.entries(STATUSES).map(([code, label]) => (
-        <RadioButton
-          key={code}
-          placement="right"
-          checked={chosen[0] === code}
-          onPress={() => onChange([code])}
-          containerStyle={[rowStyles.line, styles.choice]}
-        >
-          {label}
-        </RadioButton>
-      ))}
-    </View>
-  );
-}
+export const batchChoices = ({ offered: { batchList = [] }, ...props }: Props) =>
+  customCheckboxGroup(batchList, props, (batch) => <Batch {...batch} />);
 
-export function BatchesPanel(props: Props) {
-  const { batchList = [] } = useChoices();
-  return <CustomCheckboxGroup {...props} entries={batchList} draw={(batch) => <Batch {...batch} />} />;
-}
+export const courseChoices = ({ offered: { courseList = [] }, ...props }: Props) =>
+  customCheckboxGroup(courseList, props, ({ label }) => (
+    <Text variant="body" style={layout.fill}>
+      {label}
+    </Text>
+  ));
 
-export function CoursesPanel(props: Props) {
-  const { courseList = [] } = useChoices();
-  return (
-    <CustomCheckboxGroup
-      {...props}
-      entries={courseList}
-      draw={({ label }) => (
-        <Text variant="body" style={layout.fill}>
-          {label}
-        </Text>
-      )}
-    />
-  );
-}
-
-type GroupProps<Entry> = Props & { entries: Entry[]; draw: (entry: Entry) => ReactNode };
-
-function CustomCheckboxGroup<Entry extends { id: number }>({
-  entries,
-  draw,
-  chosen,
-  onChange,
-}: GroupProps<Entry>) {
-  return entries.map((entry) => (
+const customCheckboxGroup = <Entry extends { id: number }>(
+  entries: Entry[],
+  { chosen, onChange }: Pick<Props, 'chosen' | 'onChange'>,
+  draw: (entry: Entry) => ReactNode,
+) =>
+  entries.map((entry) => (
     <CheckBox
       key={entry.id}
       checkboxPosition="RIGHT"
@@ -77,7 +63,6 @@ function CustomCheckboxGroup<Entry extends { id: number }>({
       {draw(entry)}
     </CheckBox>
   ));
-}
 
 function Batch({ batchName, batchColour, courseName, studentCount = 0 }: BatchChoice) {
   return (
