@@ -67,6 +67,30 @@ test('the week is swiped faster than the server answers, and each box opens its 
   await expect(today).toBeVisible();
 });
 
+test('many classes at one time are as wide as can be read, and the hours stay beside them', async ({
+  page,
+  app,
+  marketplace,
+  signedInAs,
+}) => {
+  await startOnWednesday(page, marketplace, 'empty');
+  for (const day of [...Array<number>(11).fill(17), 18])
+    await marketplace.door('POST /dev/classes', { account: 'tutor', startsAt: march(day, 15) });
+  await signedInAs('tutor');
+  const { open, button, day } = calendarOf(page);
+  await open();
+  const classes = button(/3:00pm - 4:00pm/);
+  await expect(classes).toHaveCount(11);
+  for (const box of await classes.all()) expect((await box.boundingBox())?.width).toBeGreaterThan(95);
+  await classes.last().scrollIntoViewIfNeeded();
+  await expect(page.getByText('3pm', { exact: true })).toBeInViewport();
+  await classes.last().click();
+  await expect.poll(async () => (await app.stack()).at(-1)).toBe('NewClassScheduleEditModal');
+  await app.navigate('Dashboard', { routeName: 'CALENDAR' });
+  await day('Thursday').click();
+  await expect(classes).toBeInViewport({ ratio: 1 });
+});
+
 test.describe('on a phone where the next day has begun', () => {
   test.use({ timezoneId: 'Pacific/Auckland' });
 

@@ -3,14 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { MINUTES_OF_A_DAY } from '@/services/dates/classTimes';
 import { Icon, type IconName, Palette, Theme } from '@/theme';
 import { Button, IconButton, layout, PopupCard, Text } from '@/widgets';
-import { CalendarEventBox } from '../timeline/boxes';
-import { minuteOfDay } from '../timeline/CalendarUtil';
 import { DayTimeline, type TimelineHandle } from '../timeline/DayTimeline';
-import { inColumns } from '../timeline/inColumns';
 import { useNow } from '../timeline/useNow';
 import { WeekBar } from '../week/WeekBar';
 import { WeekStrip } from '../week/WeekStrip';
-import { isSameDay } from '../week/weeks';
 import { turnedBy } from './pickerDays';
 import { SlotSelector } from './SlotSelector';
 import { fitAt, type SelectedSlot, selectedSlotOf } from './slotFit';
@@ -71,18 +67,13 @@ export function DemoSlotPicker({ isReschedule, topicId, onBookSlotPressed, ...de
       />
       <DayTimeline
         ref={timeline}
+        day={day}
+        now={now}
         load={load}
+        events={loaded?.busyTimes.map(({ event }) => event)}
         minuteOfInterest={start}
-        nowMinute={isSameDay(day, now) ? minuteOfDay(now) : undefined}
         onResize={() => reveal(start)}
       >
-        {inColumns(loaded?.busyTimes.map(({ event }) => event) ?? []).map((placed) => (
-          <CalendarEventBox
-            key={`${placed.event.isStudentEvent} ${placed.event.courseSessionId} ${placed.event.startTime}`}
-            {...placed}
-            now={now}
-          />
-        ))}
         {fit ? (
           <SlotSelector start={start} minutes={demoMinutes} fit={fit} showsHint={!moved} onMove={move} />
         ) : null}

@@ -102,11 +102,9 @@ const styles = StyleSheet.create({
   lane: {
     position: 'absolute',
     top: TOP_MARGIN,
-    left: '10%',
+    left: 0,
     right: 24,
     height: MINUTES_OF_A_DAY,
-    // Over the red line, which would strike out its words.
-    zIndex: 1,
     pointerEvents: 'box-none',
   },
   hint: {

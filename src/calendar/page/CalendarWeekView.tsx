@@ -2,12 +2,11 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAccount } from '@/services/account/storedAccount';
 import { Touchable } from '@/widgets';
-import { CalendarAvailabilityBox, CalendarEventBox } from '../timeline/boxes';
+import { CalendarAvailabilityBox } from '../timeline/boxes';
 import { minuteOfDay } from '../timeline/CalendarUtil';
 import { DayTimeline } from '../timeline/DayTimeline';
-import { inColumns } from '../timeline/inColumns';
 import { WeekStrip } from '../week/WeekStrip';
-import { isSameDay, weekdayNameOf } from '../week/weeks';
+import { weekdayNameOf } from '../week/weeks';
 import type { CalendarWeek } from './useCalendarWeek';
 
 export function CalendarWeekView({ week }: { week: CalendarWeek }) {
@@ -27,12 +26,14 @@ export function CalendarWeekView({ week }: { week: CalendarWeek }) {
       <DayTimeline
         // Another demo is scrolled to, wherever the provider had left the day.
         key={demoTime?.getTime()}
+        day={day}
+        now={now}
         load={events}
+        events={events.data}
+        onEventClick={week.openEvent}
         minuteOfInterest={minuteOfDay(demoTime ?? now)}
-        nowMinute={isSameDay(day, now) ? minuteOfDay(now) : undefined}
         onPressHour={week.addClass}
-      >
-        {freeRanges.map((range) => (
+        free={freeRanges.map((range) => (
           <CalendarAvailabilityBox
             key={range}
             timeString={range}
@@ -41,15 +42,7 @@ export function CalendarWeekView({ week }: { week: CalendarWeek }) {
             onPress={week.openAvailability}
           />
         ))}
-        {inColumns(events.data ?? []).map((placed) => (
-          <CalendarEventBox
-            key={placed.event.courseSessionId}
-            {...placed}
-            now={now}
-            onEventClick={week.openEvent}
-          />
-        ))}
-      </DayTimeline>
+      />
     </>
   );
 }

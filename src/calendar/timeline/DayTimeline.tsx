@@ -5,46 +5,62 @@ import type { DaySpan } from '@/services/dates/classTimes';
 import type { LoadStatus } from '@/services/hooks/useLoaded';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { Theme } from '@/theme';
-import { LoadFrame, Spinner } from '@/widgets';
-import { DAY_HEIGHT, topOf } from './CalendarUtil';
-import { HourRows } from './HourRows';
+import { LoadFrame, layout, Spinner } from '@/widgets';
+import type { CalendarEvent } from '../records/CalendarEvent';
+import { isSameDay } from '../week/weeks';
+import { CalendarEventBox } from './boxes';
+import { DAY_HEIGHT, minuteOfDay, topOf } from './CalendarUtil';
+import { HourLabels, HourRows } from './HourRows';
+import { inColumns } from './inColumns';
 import { useTouchPause } from './useTouchPause';
 
 /** How far above the minute of interest the timeline begins, where it is high enough. */
 const LEAD = 300;
 /** What stays in sight around a span that is revealed. */
 const MARGIN = 30;
+/** More classes than this at one time have columns of a width that can be read, and the day scrolls sideways. */
+const MOST_IN_SIGHT = 3;
+const COLUMN_WIDTH = 100;
 /** For a day that comes within so many milliseconds, a spinner would only flicker. */
 const QUICK_ANSWER = 150;
 
 export type TimelineHandle = { reveal(span: DaySpan): void };
 
 type Props = {
+  day: Date;
+  now: Date;
+  events?: readonly CalendarEvent[];
+  onEventClick?: (event: CalendarEvent) => void;
   load: { status: LoadStatus; data?: unknown; message?: string; reload: () => unknown };
   /** Scrolled into view whenever a load is ready, unless the provider has scrolled the day meanwhile. */
   minuteOfInterest: number;
-  /** Where the red line stands, if anywhere. */
-  nowMinute: number | undefined;
   /** Must stay the same from drawing to drawing. */
   onPressHour?: (hour: number) => void;
   /** Its height has changed, as when the class bar appears under it. */
   onResize?: () => void;
-  /** The boxes, the lowest layer first. */
-  children: ReactNode;
+  /** Under the classes. */
+  free?: ReactNode;
+  /** Over the classes. It stays in sight when they scroll sideways. */
+  children?: ReactNode;
   ref?: Ref<TimelineHandle>;
 };
 
 /** The 24 hours of one day. */
 export function DayTimeline({
+  day,
+  now,
+  events = [],
+  onEventClick,
   load,
   minuteOfInterest,
-  nowMinute,
   onPressHour,
   onResize,
+  free,
   children,
   ref,
 }: Props) {
   const scroll = useRef<ScrollView>(null);
+  const across = useRef<ScrollView>(null);
   const scrolled = useRef(0);
   const placed = useRef(0);
   const [height, setHeight] = useState(0);
@@ -72,6 +88,13 @@ export function DayTimeline({
   useEffect(dayChanged, [load.data, dayChanged]);
   useEffect(() => void (height > 0 && resized()), [height, resized]);
 
+  const boxes = inColumns(events);
+  const columns = Math.max(0, ...boxes.map(({ count }) => count));
+  const width = columns > MOST_IN_SIGHT ? columns * COLUMN_WIDTH : 0;
+  // A phone would leave a day that is no longer so wide where it was scrolled to.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: for each width
+  useEffect(() => across.current?.scrollTo({ x: 0, animated: false }), [width]);
+
   useImperativeHandle(ref, () => ({
     reveal({ start, end }) {
       const y = Math.min(Math.max(scrolled.current, topOf(end) + MARGIN - height), topOf(start) - MARGIN);
@@ -89,16 +112,36 @@ export function DayTimeline({
       <ScrollView
         ref={scroll}
         testID="day-timeline"
+        contentContainerStyle={styles.day}
         scrollEventThrottle={50}
         onScroll={({ nativeEvent }) => {
           scrolled.current = nativeEvent.contentOffset.y;
         }}
       >
-        <HourRows onPressHour={onPressHour} />
-        {children}
-        {nowMinute === undefined ? null : (
-          <View testID="now-line" style={[styles.now, { top: topOf(nowMinute) }]} />
-        )}
+        <HourLabels />
+        <View style={layout.fill}>
+          <ScrollView
+            horizontal
+            ref={across}
+            alwaysBounceHorizontal={false}
+            contentContainerStyle={[styles.hours, { minWidth: width }]}
+          >
+            <HourRows onPressHour={onPressHour} />
+            {free}
+            {boxes.map((placed) => (
+              <CalendarEventBox
+                key={`${placed.event.isStudentEvent} ${placed.event.courseSessionId} ${placed.event.startTime}`}
+                {...placed}
+                now={now}
+                onEventClick={onEventClick}
+              />
+            ))}
+          </ScrollView>
+          {isSameDay(day, now) ? (
+            <View testID="now-line" style={[styles.now, { top: topOf(minuteOfDay(now)) }]} />
+          ) : null}
+          {children}
+        </View>
       </ScrollView>
       {load.status === 'loading' ? <LateSpinner /> : null}
       {load.status === 'failed' ? (
@@ -120,9 +163,11 @@ function LateSpinner() {
 const styles = StyleSheet.create({
   fill: { flex: 1, backgroundColor: Theme.WHITE_COLOR },
   unplaced: { opacity: 0, pointerEvents: 'none' },
+  day: { flexDirection: 'row' },
+  hours: { flexGrow: 1, flexDirection: 'column' },
   now: {
     position: 'absolute',
-    left: '10%',
+    left: 0,
     right: 0,
     height: 2,
     backgroundColor: Theme.NEGETIVE_COLOR,

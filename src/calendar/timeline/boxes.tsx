@@ -93,10 +93,9 @@ function TimelineBox({ box: { top, height, color, isPast }, lines, column, onPre
   );
 }
 
-/** The labels of the hours take a tenth of the width. */
 const edgesOf = ({ place, count }: Column): ViewStyle => ({
-  left: `${10 + (90 * place) / count}%`,
-  right: `${90 - (90 * (place + 1)) / count}%`,
+  left: `${(100 * place) / count}%`,
+  right: `${100 - (100 * (place + 1)) / count}%`,
 });
 
 /** `isTiny` is for a class of ten minutes, whose box would show but half of the usual letters. */
@@ -147,7 +146,7 @@ const faces = StyleSheet.create({
 const styles = StyleSheet.create({
   box: {
     position: 'absolute',
-    left: '10%',
+    left: 0,
     right: 0,
     gap: 2,
     paddingTop: 4,
