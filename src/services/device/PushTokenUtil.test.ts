@@ -116,7 +116,7 @@ test("the former provider's token is not sent after another has signed in meanwh
   expect(sent.map(({ url }) => url)).toEqual([REGISTER_DEVICE]);
 });
 
-test('a token that cannot be registered is tried again, ever more rarely, until it is or the session ends', async () => {
+test('a token that cannot be registered is tried again, about once a minute in the end, until it is or the session ends', async () => {
   jest.useFakeTimers();
   await signIn();
   const tries = () => sent.filter(({ url }) => url === REFRESH_FCM_TOKEN).length;
@@ -128,7 +128,10 @@ test('a token that cannot be registered is tried again, ever more rarely, until 
   answer = async () => new Response('', { status: 500 });
   await PushTokenUtil.sendFcmEventOnLogin();
   phone.refreshPushToken();
-  expect([await triesWithin(10), await triesWithin(10)]).toEqual([5, 1]);
+  await triesWithin(5);
+  const triesInTenMinutes = await triesWithin(10);
+  expect(triesInTenMinutes).toBeGreaterThanOrEqual(9);
+  expect(triesInTenMinutes).toBeLessThanOrEqual(20);
 
   answer = async () => new Response('{}');
   expect([await triesWithin(30), await triesWithin(60)]).toEqual([1, 0]);

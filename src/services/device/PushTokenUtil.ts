@@ -1,14 +1,11 @@
 import { getPushToken, onPushTokenRefresh } from '@/platform/messages/push';
 import { AnalyticsLogger } from '../AnalyticsLogger';
-import { type CancelTimer, clock } from '../clock';
+import { type CancelTimer, clock, pauseAfter } from '../clock';
 import { inBackground, logFailure } from '../log';
 import { sessionNumber } from '../session/sessionNumber';
 import { StorageUtils } from '../storage/StorageUtils';
 import { server } from './api';
 import { DeviceRegister } from './DeviceRegister';
-
-/** After the first failure. Twice as long after each further one. */
-const PAUSE = 30_000;
 
 let isWatchingToken = false;
 let cancelNextTry: CancelTimer | undefined;
@@ -36,7 +33,7 @@ export const PushTokenUtil = {
 };
 
 /** Tries for as long as the session lasts: until the server knows the token, no message reaches this phone. */
-async function keepRegistered(tokenNow: () => Promise<string | null | undefined>, pause = PAUSE) {
+async function keepRegistered(tokenNow: () => Promise<string | null | undefined>, failures = 0) {
   const session = sessionNumber();
   try {
     const token = await tokenNow();
@@ -46,7 +43,9 @@ async function keepRegistered(tokenNow: () => Promise<string | null | undefined>
     if (session !== sessionNumber()) return;
     cancelNextTry?.();
     // By then the token may be another one.
-    cancelNextTry = clock.session.after(pause, () => inBackground(keepRegistered(getPushToken, 2 * pause)));
+    cancelNextTry = clock.session.after(pauseAfter(failures + 1), () =>
+      inBackground(keepRegistered(getPushToken, failures + 1)),
+    );
   }
 }
 
