@@ -56,6 +56,8 @@ export type ConversationState = {
  */
 export class Conversation extends Watched<ConversationState> {
   newestId?: number;
+  /** How many loads of the first page have failed in a row. */
+  failures = 0;
   private offset = 0;
   private loadNumber = 0;
   private mustStartOver = false;
@@ -73,6 +75,7 @@ export class Conversation extends Watched<ConversationState> {
   /** The first page again, in the place of everything: older messages may have changed too. */
   reload = () => {
     this.mustStartOver = true;
+    if (this.state.status === 'failed') this.change({ status: 'loading' });
     return this.catchUp();
   };
 
@@ -82,7 +85,6 @@ export class Conversation extends Watched<ConversationState> {
     const askedAt = clock.now();
     this.wantedSince = askedAt;
     this.isCatchingUp = true;
-    if (this.state.status === 'failed') this.change({ status: 'loading' });
     try {
       const { page, facts, isLast } = await this.readPage(0);
       if (loadNumber !== this.loadNumber) return;
@@ -92,6 +94,7 @@ export class Conversation extends Watched<ConversationState> {
       const messages = withoutDoubles([...first, ...kept]);
       const goesOn = endAlike(messages, held);
       this.isCatchingUp = false;
+      this.failures = 0;
       this.mustStartOver = false;
       this.offset = messages.length;
       this.change({
@@ -108,6 +111,7 @@ export class Conversation extends Watched<ConversationState> {
       logFailure('Loading the conversation failed', error);
       if (loadNumber !== this.loadNumber) return;
       this.isCatchingUp = false;
+      this.failures += 1;
       this.change(this.state.status === 'ready' ? {} : { status: 'failed', failure: failureText(error) });
     }
   };

@@ -2,7 +2,7 @@ import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { useWatched } from '@/platform/common/signal';
 import { loadSound, type Sound } from '@/platform/media/audio';
 import { useAccount } from '@/services/account/storedAccount';
-import { clock, Timers } from '@/services/clock';
+import { clock, pauseAfter, Timers } from '@/services/clock';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { logFailure } from '@/services/log';
 import { useOnLeave, useSeen } from '@/services/navigation/screenHooks';
@@ -79,7 +79,6 @@ export function useConversation(given: ChatSettings) {
   };
 }
 
-const CATCH_UP_PERIOD = 5000;
 /**
  * A page that is asked for after subscribing leaves no gap, and so needs no second one.
  * It waits for the socket no longer than the screen takes to slide in.
@@ -94,10 +93,11 @@ function useLiveEvents(settings: ChannelSettings | undefined, conversation: Conv
   useEffect(() => {
     const timers = new Timers();
     timers.after(settings ? SOCKET_HEAD_START : 0, conversation.open);
-    timers.every(CATCH_UP_PERIOD, () => {
-      // A first page that failed waits for "Try again", or for the socket to show that the server is back.
-      if (conversation.getState().status === 'ready') conversation.catchUpIfBehind();
-    });
+    const makeUpForFailure = () => {
+      conversation.catchUpIfBehind();
+      timers.after(pauseAfter(conversation.failures), makeUpForFailure);
+    };
+    makeUpForFailure();
     const channel =
       settings &&
       new ChatChannel(settings, {
