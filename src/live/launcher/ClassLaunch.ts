@@ -1,5 +1,5 @@
 import { Watched } from '@/platform/common/signal';
-import { type CancelTimer, clock } from '@/services/clock';
+import { type CancelTimer, clock, pauseAfter } from '@/services/clock';
 import { logFailure } from '@/services/log';
 import type { Id } from '@/services/navigation/routes';
 import { failureText } from '@/services/network/RequestError';
@@ -51,11 +51,15 @@ export class ClassLaunch extends Watched<State> {
     this.stopPolling?.();
   };
 
-  private async fetchDetails() {
+  private async fetchDetails(failures = 0) {
     if (!this.classId && !this.sessionId) return this.change({ failure: SOMETHING_WENT_WRONG });
     const mine = ++this.detailsAsked;
     const reply = await loadLiveClass(this.classId, this.sessionId).catch((error) => {
-      if (mine === this.detailsAsked) this.change({ failure: failureText(error) });
+      if (mine !== this.detailsAsked) return;
+      this.change({ failure: failureText(error) });
+      clock.session.after(pauseAfter(failures + 1), () => {
+        if (this.isOpen && mine === this.detailsAsked) void this.fetchDetails(failures + 1);
+      });
     });
     if (!reply || !this.isOpen || mine !== this.detailsAsked) return;
     if (refused(reply, 'success')) {

@@ -42,3 +42,15 @@ test('a slow server is heard, an overtaken reply is not, and the poll ends with 
   expect(heard).toEqual(['SHOW_TIMER', 'SHOW_CLASS_ENDED']);
   expect(server.requests).toHaveLength(4);
 });
+
+test('a class that a server did not give while it was down is shown by itself once it is back', async () => {
+  const launch = new ClassLaunch(undefined, 5, { onUnauthorised: jest.fn(), onStatus: jest.fn() });
+  void launch.start();
+  (await server.request(0)).answer({}, 502);
+  await settled();
+  expect(launch.getState().failure).toBeDefined();
+  await jest.advanceTimersByTimeAsync(10_000);
+  (await server.request(1)).answer({ success: true, classData: { liveClassId: 9 } });
+  await settled();
+  expect(launch.getState()).toMatchObject({ details: { liveClassId: 9 }, failure: undefined });
+});
