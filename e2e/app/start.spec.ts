@@ -31,6 +31,24 @@ for (const [what, reply] of Object.entries({
   });
 }
 
+test('a start while the server is down leads on by itself once it is back', async ({
+  app,
+  page,
+  marketplace,
+  signedInAs,
+}) => {
+  await page.clock.install();
+  await marketplace.next('GET_USER_DETAILS', { status: 502, times: 2 });
+  await signedInAs('tutor');
+  await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible();
+  await expect
+    .poll(async () => {
+      await page.clock.fastForward(10_000);
+      return app.stack();
+    })
+    .toEqual([HOME]);
+});
+
 test('a session that the server has ended leads to the welcome screen, for good', async ({
   app,
   page,

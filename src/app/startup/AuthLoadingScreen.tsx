@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { pauseAfter, useTimers } from '@/services/clock';
 import { useLatest } from '@/services/hooks/useLatest';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { openUrl } from '@/services/links/InAppBrowser';
@@ -23,12 +24,14 @@ const logOut = { label: 'Logout', onPress: () => inBackground(signOut({ tellServ
 export function AuthLoadingScreen() {
   const [failure, setFailure] = useState<string>();
   const begin = useLatest();
+  const timers = useTimers();
 
-  const decide = useStableCallback(async () => {
+  /** What the server does not answer is asked again by itself, and until then the page says why it stands still. */
+  const decide = useStableCallback(async (failures: number = 0) => {
     const isLatest = begin();
     const session = sessionNumber();
     const counts = () => isLatest() && session === sessionNumber();
-    setFailure(undefined);
+    if (failures === 0) setFailure(undefined);
     try {
       const { route, reply } = await refreshUserData();
       if (route !== WEB_STEP) {
@@ -46,14 +49,16 @@ export function AuthLoadingScreen() {
       }
     } catch (error) {
       logFailure('Choosing the first screen failed', error);
-      if (counts()) setFailure(failureText(error));
+      if (!counts()) return;
+      setFailure(failureText(error));
+      timers.after(pauseAfter(failures + 1), () => counts() && decide(failures + 1));
     }
   });
 
-  const tryAgain = () => void endErrand('webStep').then(decide);
+  const tryAgain = () => void endErrand('webStep').then(() => decide());
 
   useEffect(() => void decide(), [decide]);
-  useChanged('authLoadinScreenUpdateCount', decide);
+  useChanged('authLoadinScreenUpdateCount', () => decide());
 
   return (
     <>
