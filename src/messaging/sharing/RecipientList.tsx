@@ -20,10 +20,9 @@ type RecipientListProps = {
   loadsMore: boolean;
   chosen: ShareRecipient[];
   onChange: (chosen: ShareRecipient[]) => void;
-  covered: number;
 };
 
-export function RecipientList({ query, loadsMore, chosen, onChange, covered }: RecipientListProps) {
+export function RecipientList({ query, loadsMore, chosen, onChange }: RecipientListProps) {
   const [pictureStamp] = useState(clock.now);
   const load = useCallback(
     async ({ pageNumber }: { pageNumber: number }) => {
@@ -79,7 +78,6 @@ export function RecipientList({ query, loadsMore, chosen, onChange, covered }: R
       onEndReached={loadsMore ? list.loadMore : undefined}
       onEndReachedThreshold={0.5}
       empty={<EmptyState picture={Pictures.empty_white_box} title="No Students found." />}
-      covered={covered}
     />
   );
 }

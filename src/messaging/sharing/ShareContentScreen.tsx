@@ -23,7 +23,6 @@ export function ShareContentScreen({ params: { files = [] } }: ScreenProps<'Shar
   const { isMediaFile, chosen, setChosen, close } = sharing;
   const search = useSearch(SEARCH_DELAY);
   const [showsPreview, setShowsPreview] = useState(false);
-  const [covered, setCovered] = useState(0);
   useEffect(() => void requestFilesPermission(), []);
   const notice = <NotSentNotice notSent={sharing.notSent} />;
 
@@ -57,14 +56,12 @@ export function ShareContentScreen({ params: { files = [] } }: ScreenProps<'Shar
                 loadsMore={!search.header.isOpen}
                 chosen={chosen}
                 onChange={setChosen}
-                covered={covered}
               />
             )}
             <ChosenBar
               isEmpty={chosen.length === 0}
               icon={<Icon name="arrow-right" size={18} color={Theme.MEDIUM_TXT_COLOR} />}
               summary={chosenNames(chosen)}
-              onCover={setCovered}
             >
               <Button onPress={() => (isMediaFile ? setShowsPreview(true) : sharing.send(false))}>
                 {isMediaFile ? 'Next' : 'Send'}

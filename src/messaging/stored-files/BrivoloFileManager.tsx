@@ -22,7 +22,6 @@ export function BrivoloFileManager({ params }: ScreenProps<'BrivoloFileManager'>
   const close = useCloseScreen();
   const [sort, setSort] = useState('');
   const [chosen, setChosen] = useState<StoredFile[]>([]);
-  const [covered, setCovered] = useState(0);
   const load = useCallback(async () => ({ rows: await loadStoredFiles(sort), isLast: true }), [sort]);
   const list = usePagedList(load, idOf);
 
@@ -45,14 +44,12 @@ export function BrivoloFileManager({ params }: ScreenProps<'BrivoloFileManager'>
       <PagedListView
         list={list}
         empty={<EmptyState icon="file" title="No files found" />}
-        covered={covered}
         renderItem={({ item }) => (
           <FileRow file={item} isChosen={isChosen(item)} onPress={() => toggle(item)} />
         )}
       />
       <ChosenBar
         isEmpty={chosen.length === 0}
-        onCover={setCovered}
         summary={chosen.length > 1 ? `${chosen.length} Files` : (chosen[0]?.fileName ?? '')}
       >
         <WhiteButton onPress={goOn}>Next</WhiteButton>
