@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { onPhones } from '../onPhones';
 import type { Phone } from '../phone';
 
-const NAME = 'Fee list (Dec) शुल्क.pdf';
+const NAME = 'Fees 12/26 (Dec) शुल्क.pdf';
 
 async function pickDocument(phone: Phone) {
   await phone.tap(/^Messages/);
@@ -24,7 +24,9 @@ onPhones(
       const [request] = await marketplace.requests('SEND_MULTIPLE_ATTACHMENT_MESSAGE');
       return request?.files;
     });
-    assert.deepEqual(sent, [{ field: 'file1', filename: NAME, type: 'application/pdf', size: 8 }]);
+    assert.deepEqual(sent, [
+      { field: 'file1', filename: NAME.replace('/', '_'), type: 'application/pdf', size: 8 },
+    ]);
     await phone.settle();
 
     assert.equal(keptFiles().length, 1);

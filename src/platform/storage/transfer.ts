@@ -85,8 +85,9 @@ async function nativePart({ name, data, filename, type = 'application/octet-stre
   return { name, data: BlobUtil.wrap(path), filename: headerText(filename), type };
 }
 
-/** Both ways write a name into its part's header as it is. */
-const headerText = (filename: string) => filename.replace(/["\r\n]/g, encodeURIComponent);
+/** Both ways write a name into its part's header as it is. A server keeps only what follows the last slash. */
+const headerText = (filename: string) =>
+  filename.replaceAll('/', '_').replace(/["\r\n]/g, encodeURIComponent);
 
 /**
  * Android saves to the download folder; an iPhone shows the file. Rejects unless it arrived. `beforeShowing` may
