@@ -29,10 +29,11 @@ test('three cards are answered at once, and only the last answer is taken back',
   await press(1, 'Yes');
   await cards.nth(1).getByRole('checkbox').first().click();
   const replies = [0, 1, 2].map(() => marketplace.hold('MARK_CLASS_ATTENDANCE'));
-  await press(0, 'No');
-  await press(2, 'No');
-  await press(1, 'Submit');
-  await expect.poll(() => marketplace.requests('MARK_CLASS_ATTENDANCE')).toHaveLength(3);
+  const answers = [() => press(0, 'No'), () => press(2, 'No'), () => press(1, 'Submit')];
+  for (const [earlier, answer] of answers.entries()) {
+    await answer();
+    await expect.poll(() => marketplace.requests('MARK_CLASS_ATTENDANCE')).toHaveLength(earlier + 1);
+  }
   for (const letThrough of replies.slice(0, 2)) letThrough();
   await expect(cards).toHaveCount(1);
   await expect(cards.getByRole('checkbox').first()).not.toBeChecked();
@@ -47,6 +48,26 @@ test('three cards are answered at once, and only the last answer is taken back',
   await partsOf(page).button('Undo').click();
   await expect(cards).toHaveAccessibleName(group ?? '');
   await expect(cards).toContainText('Class conducted?');
+});
+
+test("a colleague's attendance is not replaced by a card that was still open", async ({
+  app,
+  marketplace,
+  page,
+  signedInAs,
+}) => {
+  await signedInAs('tutor');
+  await app.navigate('MarkAttendanceView');
+  const cards = page.getByRole('group', { name: / with / });
+  await expect(cards).toHaveCount(3);
+  for (const session of tutorsClasses(marketplace)) {
+    if (session.wasConducted === null) markAttendance(marketplace.state(), session, []);
+  }
+  await cards.first().getByRole('button', { name: 'Yes' }).click();
+  await cards.first().getByRole('button', { name: 'Submit' }).click();
+  await expect(partsOf(page).text(/marked already/)).toBeVisible();
+  await expect(cards).toHaveCount(2);
+  expect(await marketplace.requests('MARK_CLASS_ATTENDANCE')).toEqual([]);
 });
 
 test('a refused card stays, and one leaves although the list was reloaded under its answer', async ({

@@ -8,7 +8,7 @@ import type { Id } from '@/services/navigation/routes';
 import { type Outcome, tellRefusal } from '@/services/network/outcome';
 import { Shadows, Theme } from '@/theme';
 import { Button, CheckBox, Spinner, Text, TextBolder, Touchable } from '@/widgets';
-import { markConducted, markNotConducted, type PendingAttendanceItem } from './api';
+import { isPending, markConducted, markNotConducted, type PendingAttendanceItem } from './api';
 
 type Props = {
   item: PendingAttendanceItem;
@@ -33,6 +33,11 @@ export function PendingAttendanceCard({ item, isHighlighted, onOpened, onMarked,
   const [opacity] = useState(() => new Animated.Value(0));
 
   const [answer, isAnswering] = useSubmitOnce(async (send: () => Promise<Outcome>) => {
+    // Another phone may have answered since the list was loaded, and this answer would replace its marks.
+    if (!(await isPending(item.session_id))) {
+      tellRefusal({ refusal: 'The attendance of this class has been marked already.' });
+      return onRemove();
+    }
     const outcome = await send();
     if (!outcome.isDone) return tellRefusal(outcome);
     onMarked();

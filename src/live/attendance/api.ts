@@ -22,6 +22,9 @@ export const server = requestsOf({
 
 export const loadPendingAttendance = () => server.get('FETCH_PENDING_ATTENDANCE_DATA');
 
+export const isPending = async (session: Id) =>
+  (await loadPendingAttendance()).some(({ session_id }) => session_id === session);
+
 export async function markConducted({ session_id, attendees = [] }: PendingAttendanceItem, absentIds: Id[]) {
   const marks = attendees.map((attendee) => ({
     ...attendee,
