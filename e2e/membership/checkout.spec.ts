@@ -404,11 +404,12 @@ test('a plan is not renewed or moved up twice unasked, though another phone has 
   }
 });
 
-for (const [name, step, next] of [
-  ['subscriber', 'PAYMENT_ENROLL', 'Next'],
-  ['applicant', 'BUY_COINS', undefined],
+for (const [name, step, next, due] of [
+  ['subscriber', 'PAYMENT_ENROLL', 'Next', undefined],
+  ['subscriber', 'PAYMENT_ENROLL', 'Next', 'BUY_COINS'],
+  ['applicant', 'BUY_COINS', undefined, undefined],
 ] as const) {
-  test(`where sign-up asks for a payment that was made elsewhere, its button leads on: ${step}`, async ({
+  test(`where sign-up asks for a payment that was made elsewhere, its button leads on: from ${step} to ${due ?? 'home'}`, async ({
     page,
     app,
     marketplace,
@@ -419,9 +420,10 @@ for (const [name, step, next] of [
     if (next) await button(next).click();
     await expect(button('Pay Now')).toBeVisible();
     const world = marketplace.state();
-    finishStep(world, world.accounts.named(name), step);
+    if (due) await marketplace.patchAccount(name, { nextStep: due });
+    else finishStep(world, world.accounts.named(name), step);
     await button('Pay Now').click();
-    await expect.poll(app.stack).toEqual(['DashboardNavigationDrawer']);
+    await expect.poll(app.stack).toEqual([due ? 'BuyCoinsPageForAuth' : 'DashboardNavigationDrawer']);
     expect(await marketplace.requests('DO_PAYMENT')).toEqual([]);
   });
 }
@@ -496,7 +498,7 @@ test('an order is paid at the price on its page, and once, though balances chang
 }) => {
   const { button, text, expectTotal, answerSheet } = checkoutOf(page);
   const changed = text(/your balance has changed/);
-  const received = text('Your payment has been received!');
+  const balanceSpent = text(/^Your account balance has paid for an order/);
   await marketplace.patchAccount('tutor', { accountBalance: 1200 });
   await signedInAs('tutor');
   const openOrder = () =>
@@ -513,7 +515,7 @@ test('an order is paid at the price on its page, and once, though balances chang
   await expectTotal(0);
   await marketplace.next('DO_PAYMENT', { drop: 'reply' });
   await button('Pay Now').click();
-  await expect(received).toBeVisible();
+  await expect(balanceSpent).toBeVisible();
   await expect.poll(app.stack).toEqual(['DashboardNavigationDrawer']);
   expect(await marketplace.account('tutor')).toMatchObject({ coins: 420 + 250, accountBalance: 700 });
 
@@ -525,7 +527,7 @@ test('an order is paid at the price on its page, and once, though balances chang
   await marketplace.next('ORDER_SUMMARY', { drop: true });
   await expect(text(/^Unable to reach Brivolo/)).toBeVisible();
   await button('Pay Now').click();
-  await expect(received).toBeVisible();
+  await expect(balanceSpent).toBeVisible();
   expect(await marketplace.account('tutor')).toMatchObject({ coins: 420 + 500, accountBalance: 200 });
 
   await openOrder();
@@ -603,6 +605,21 @@ test('sign-up too asks abroad for the currency before it draws a price', async (
   await expect(button('Pay Now')).toBeVisible();
 });
 
+test('sign-up soon shows its prices without the currency, and rightly once it is known', async ({
+  page,
+  marketplace,
+  signedInAs,
+}) => {
+  const { text } = checkoutOf(page);
+  await marketplace.patchAccount('applicant', { isInternationalTutor: true, countryId: 224 });
+  const answer = marketplace.hold('GET_INTERNATIONAL_TUTOR');
+  await signedInAs('applicant');
+  await expect(text(/₹ ?\d/).first()).toBeVisible();
+  answer();
+  await expect(text(/\$ ?\d/).first()).toBeVisible();
+  await expect(text(/₹ ?\d/)).toHaveCount(0);
+});
+
 test('a payment that is given up, and one that is refused, are not forgotten', async ({
   page,
   app,
@@ -618,6 +635,7 @@ test('a payment that is given up, and one that is refused, are not forgotten', a
   await link('Go back').click();
   await marketplace.next('POST_PAYMENT_VERIFICATION', { body: { success: false }, times: 2 });
   await button('Pay Now').click();
+  await expect(text(/^Your payment of ₹590 for .+ is not confirmed yet/)).toBeVisible();
   await button('Place a new order').click();
   await answerSheet('590.00', 'Pay');
   await link('Go back').click();

@@ -192,18 +192,28 @@ test('sign-up on an iPhone waits for the web page, and opens it again only when 
   await expect.poll(app.stack).toEqual([HOME]);
 });
 
-test('sign-up on an iPhone can be gone on with unpaid', async ({ page, app, phone, signedInAs }) => {
-  const { button, link } = plansOf(page);
-  await phone.set({ os: 'ios' });
-  const site = page.waitForEvent('popup');
-  await signedInAs('subscriber');
-  await (await site).close();
-  await expect(button('Continue with Payment')).toBeEnabled();
-  await link('Skip').click();
-  await link("I Don't Need Premium Account").click();
-  await page.getByRole('radio', { name: 'Not enough information' }).click();
-  await expect.poll(app.stack).toEqual([HOME]);
-});
+for (const name of ['subscriber', 'applicant'] as const) {
+  test(`sign-up on an iPhone can be gone on with unpaid: ${name}`, async ({
+    page,
+    app,
+    phone,
+    marketplace,
+    signedInAs,
+  }) => {
+    const { button, link } = plansOf(page);
+    await phone.set({ os: 'ios' });
+    // The page of coins may lead to the plans.
+    await marketplace.next('BUY_MORE_COINS', { body: { loadCoinsPage: false }, times: 9 });
+    const site = page.waitForEvent('popup');
+    await signedInAs(name);
+    await (await site).close();
+    await expect(button('Continue with Payment')).toBeEnabled();
+    await link('Skip').click();
+    await link("I Don't Need Premium Account").click();
+    await page.getByRole('radio', { name: 'Not enough information' }).click();
+    await expect.poll(app.stack).toEqual([HOME]);
+  });
+}
 
 test('auto-pay is cancelled, and storage is set from the settings that were loaded', async ({
   page,

@@ -12,12 +12,10 @@ export function PaymentStepOnTheWeb({ path }: { path: string }) {
   const skipping = useSkipping();
   useHeader({ title: 'Upgrade Plan', right: skipping.link });
 
-  const leaveIfDone = () => leavePaymentStep(['PAYMENT_ENROLL'], isInFront);
-
   const [choosePlan, isBusy] = useSubmitOnce(async (mayHavePaid: boolean) => {
     // The question after the last visit may have got no answer, and nobody must be sent to pay twice.
-    if (mayHavePaid && (await leaveIfDone())) return;
-    if (await openUrl(path)) await leaveIfDone();
+    if (mayHavePaid && (await leavePaymentStep(isInFront))) return;
+    if (await openUrl(path)) await leavePaymentStep(isInFront);
   });
   useEffect(() => choosePlan(false), [choosePlan]);
 

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { isIos } from '@/platform/device';
-import { knowCurrency } from '@/services/account/getCurrency';
+import { useStatusWithCurrency } from '@/services/account/getCurrency';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { isEnrolling } from '@/services/navigation/forAuth';
@@ -34,7 +34,7 @@ const leadsToNewerPage = (reply: MembershipPlan) => reply.isNewUiUpgradePageForA
 
 async function loadUpgradePlans({ planType = 'UPGRADE', fromRecording, fromZoomLandingPage }: Params) {
   const limit = fromZoomLandingPage ? 'UpgradeMonthlyLimit' : fromRecording ? 'UpgradeRec' : undefined;
-  let [reply] = await Promise.all([loadPlans(planType, limit), knowCurrency()]);
+  let reply = await loadPlans(planType, limit);
   const holdsPackages = Object.values(reply.membershipPlanMap ?? {}).some(Array.isArray);
   if (mustLeaveStarter(reply) && holdsPackages && !leadsToNewerPage(reply)) {
     reply = await loadPlans('UPGRADE_TO_HIGHER_PLAN', limit);
@@ -45,6 +45,7 @@ async function loadUpgradePlans({ planType = 'UPGRADE', fromRecording, fromZoomL
 
 function PlanChooser({ params, isSigningUp }: { params: Params; isSigningUp: boolean }) {
   const { status, data: offer, message, reload } = useLoaded(() => loadUpgradePlans(params));
+  const statusWithCurrency = useStatusWithCurrency(status);
   const skipping = useSkipping();
   const close = useCloseScreen();
   const isFocused = useIsFocused();
@@ -71,7 +72,7 @@ function PlanChooser({ params, isSigningUp }: { params: Params; isSigningUp: boo
 
   return (
     <>
-      <LoadFrame status={handsOver ? 'loading' : status} message={message} onRetry={reload}>
+      <LoadFrame status={handsOver ? 'loading' : statusWithCurrency} message={message} onRetry={reload}>
         {offer?.tiers.length ? (
           <PlanChoice offer={offer} />
         ) : (

@@ -2,11 +2,10 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { isIos } from '@/platform/device';
-import { getCurrency, knowCurrency } from '@/services/account/getCurrency';
+import { useStatusWithCurrency } from '@/services/account/getCurrency';
 import { useAccount } from '@/services/account/storedAccount';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
-import { inBackground } from '@/services/log';
 import { forAuth, isEnrolling } from '@/services/navigation/forAuth';
 import { NavigationService } from '@/services/navigation/NavigationService';
 import type { RouteParams, ScreenProps } from '@/services/navigation/routes';
@@ -40,10 +39,11 @@ export function BuyMoreCoinsPage({ params }: ScreenProps<'BuyMoreCoinsPage'>) {
 
 function CoinPlans({ params }: { params: Params }) {
   const load = async () => {
-    const [reply] = await Promise.all([loadCoinsPlans(params.isStarterPackUpgrade), knowCurrency()]);
+    const reply = await loadCoinsPlans(params.isStarterPackUpgrade);
     return offerOf(reply, params.isCoinsPage, accountSnapshot().profileStatus);
   };
   const { status, data: offer, message, reload, show } = useLoaded(load);
+  const statusWithCurrency = useStatusWithCurrency(status);
   const { data: tutors } = useLoaded(loadSatisfiedTutors);
   const close = useCloseScreen();
   const isFocused = useIsFocused();
@@ -55,8 +55,6 @@ function CoinPlans({ params }: { params: Params }) {
     return latest;
   }
 
-  // Kept, so that the order and the receipt name the same currency as the price here.
-  useEffect(() => inBackground(getCurrency(), 'Loading the currency'), []);
   useEffect(() => {
     if (leadsToChooser && isFocused) NavigationService.replace(forAuth('UpgradePlanPage'));
   }, [leadsToChooser, isFocused]);
@@ -65,7 +63,7 @@ function CoinPlans({ params }: { params: Params }) {
   const needsWayOut = isEnrolling() && NavigationService.openScreens().length > 1;
   return (
     <LoadFrame
-      status={leadsToChooser ? 'loading' : status}
+      status={leadsToChooser ? 'loading' : statusWithCurrency}
       message={message}
       onRetry={reload}
       wayOut={needsWayOut ? { label: 'Go back', onPress: close } : undefined}

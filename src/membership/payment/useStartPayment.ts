@@ -11,7 +11,7 @@ import { failedWith } from '@/services/network/RequestError';
 import { errorText } from '@/services/network/readReply';
 import { tellNews } from '@/services/news';
 import { changeOrder, ifCharged, orderInTheWay, settle } from '@/services/payment/openOrders';
-import { PAYMENT_RECEIVED, tellPurchase } from '@/services/payment/purchase';
+import { tellPurchase } from '@/services/payment/purchase';
 import { dismissSnackBar, showSnackBarMessage } from '@/services/snackBar';
 import type { OpenOrder } from '@/services/storage/StorageUtils';
 import { confirm } from '@/widgets';
@@ -21,6 +21,9 @@ import { type PaymentTerms, startPayment } from './api';
 const EARLIER = 'This receipt is for your earlier order. Your new order was not placed.';
 const STEP_DONE = 'This payment step is done already.';
 const PAID_ELSEWHERE = 'Your plan has been paid for meanwhile. Please look at your order again.';
+/** By this order, whose answer was lost, or by another phone's. */
+const BALANCE_SPENT =
+  'Your account balance has paid for an order. Please look at your coins and your plan before you order again.';
 const CHANGED = 'The price, the offer or your balance has changed. Please look at your order again.';
 
 export type PaymentStart = ReturnType<typeof useStartPayment>;
@@ -41,19 +44,19 @@ type Look = {
  */
 export function useStartPayment(look: () => Promise<Look>) {
   const [refusal, setRefusal] = useState<string>();
-  /** Before an order that the balance pays alone, until its answer comes. A balance that is lower now has paid it. */
+  /** Before an order that the balance pays alone, until its answer comes. A balance that is lower now may have paid it. */
   const balanceBefore = useRef(0);
   const isInFront = useIsInFront();
   const close = useCloseScreen();
 
   /** What the server says now. Nothing if the provider is told why no order is placed. */
   async function lookFirst() {
-    if (isEnrolling() && (await leavePaymentStep(['PAYMENT_ENROLL', 'BUY_COINS'], isInFront)))
+    if (isEnrolling() && (await leavePaymentStep(isInFront)))
       return showSnackBarMessage('negetive', STEP_DONE);
     const latest = await look();
     if ((latest.balance ?? Infinity) < balanceBefore.current) {
       balanceBefore.current = 0;
-      showSnackBarMessage('positive', PAYMENT_RECEIVED);
+      showSnackBarMessage('negetive', BALANCE_SPENT);
       return close();
     }
     if (latest.isAsShown && !latest.isPlanPaid) return latest;
@@ -98,7 +101,7 @@ export function useStartPayment(look: () => Promise<Look>) {
 function askAbout(order: OpenOrder, goOn: () => void) {
   const { payment, paymentDescription, payableAmount, placedAt } = order;
   const sum = [
-    payableAmount !== undefined && rupees(payableAmount / 100),
+    payableAmount !== undefined && `${payment ? 'of ' : ''}${rupees(payableAmount / 100)}`,
     paymentDescription && `for ${paymentDescription}`,
     `on ${formatDate(placedAt, 'DD MMM, hh:mm a')}`,
   ]
@@ -107,7 +110,7 @@ function askAbout(order: OpenOrder, goOn: () => void) {
   // "Please try again", said when its sheet closed, would contradict the question.
   dismissSnackBar();
   confirm({
-    title: payment ? `Your payment of ${sum} is not confirmed yet.` : `Did you pay ${sum}?`,
+    title: payment ? `Your payment ${sum} is not confirmed yet.` : `Did you pay ${sum}?`,
     answers: [
       payment
         ? { label: 'Go back' }

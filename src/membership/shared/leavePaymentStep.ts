@@ -1,12 +1,13 @@
 import { loadUserDetails } from '@/services/account/api';
 import { storeProviderFlags } from '@/services/account/storedAccount';
 import { firstStepOf, goToStep } from '@/services/navigation/steps';
+import { StorageUtils } from '@/services/storage/StorageUtils';
 
-/** Goes on with sign-up if none of these steps is due any more: the web site or another phone may have done it. */
-export async function leavePaymentStep(steps: string[], isInFront: () => boolean) {
-  const reply = await loadUserDetails();
+/** Goes on with sign-up if its present step is not due any more: the web site or another phone may have done it. */
+export async function leavePaymentStep(isInFront: () => boolean) {
+  const [reply, present] = await Promise.all([loadUserDetails(), StorageUtils.getActiveStep()]);
   const step = firstStepOf(reply);
-  if (step && steps.includes(step)) return false;
+  if (step === present) return false;
   await storeProviderFlags(reply);
   if (isInFront()) await goToStep(step, { replace: true });
   return true;

@@ -1,7 +1,10 @@
-import { logFailure } from '../log';
+import { useEffect, useState } from 'react';
+import { useTimers } from '../clock';
+import { type LoadStatus, useLoaded } from '../hooks/useLoaded';
 import { isEnrolling } from '../navigation/forAuth';
-import { accountSnapshot, StorageUtils } from '../storage/StorageUtils';
+import { StorageUtils } from '../storage/StorageUtils';
 import { loadInternationalTutor } from './api';
+import { useAccount } from './storedAccount';
 
 /** Keeps the provider's country and currency current for every screen that shows a price. */
 export async function getCurrency() {
@@ -13,8 +16,18 @@ export async function getCurrency() {
   return reply;
 }
 
-/** Before prices are drawn: in sign-up no home has asked yet. Never rejects; without an answer they are in rupees. */
-export async function knowCurrency() {
-  if (accountSnapshot().currencySymbol && !isEnrolling()) return;
-  await getCurrency().catch((error) => logFailure('The currency could not be read', error));
+const WAITS_FOR = 5000;
+
+/**
+ * The status of a page that draws prices: not "ready" before the currency is known, since in sign-up no home has asked
+ * for it yet. If only its answer is missing, the page soon opens all the same, in rupees until it comes.
+ */
+export function useStatusWithCurrency(status: LoadStatus): LoadStatus {
+  const isAnswered = useLoaded(getCurrency).status === 'ready';
+  const isKnown = Boolean(useAccount().currencySymbol) && !isEnrolling();
+  const [isLate, setLate] = useState(false);
+  const timers = useTimers();
+  const isReady = status === 'ready';
+  useEffect(() => (isReady ? timers.after(WAITS_FOR, () => setLate(true)) : undefined), [isReady, timers]);
+  return isReady && !isAnswered && !isKnown && !isLate ? 'loading' : status;
 }
