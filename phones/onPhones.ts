@@ -34,8 +34,7 @@ export async function logIn(phone: Phone) {
   await phone.tap('LOG IN');
   await phone.tap('Login with Email');
   await phone.type('Email ID', 'tutor@brivolo.example');
-  await phone.type('Password', 'brivolo123');
-  await phone.tap('Login');
+  await phone.typeAndSubmit('Password', 'brivolo123');
 }
 
 const isChosen = (system: PhoneSystem) => system === (process.env.PHONE_SYSTEM ?? system);

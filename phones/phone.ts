@@ -180,6 +180,12 @@ export function startPhone(system: PhoneSystem, marketplaceUrl: string, disk: Di
     async type(name: Name, text: string) {
       typeInto(await until(`the input ${name}`, () => named(name).find(isInput)), text);
     },
+    /** The keyboard's own key comes so close behind the last letter that nothing is drawn between them. */
+    async typeAndSubmit(name: Name, text: string) {
+      const input = await until(`the input ${name}`, () => named(name).find(isInput));
+      typeInto(input, text);
+      screen.send(input, 'topSubmitEditing', { text });
+    },
     /** Presses or fills whatever is chosen of all that can be, or scrolls to it, and tells what was done. */
     pressAnything(oneOf: <Value>(values: readonly Value[]) => Value | undefined) {
       const view = oneOf(shown().filter(({ props }) => props.accessible && props.focusable));

@@ -1,3 +1,5 @@
+import { latinDigits } from '@/platform/common/plainText';
+
 export type DocumentKind = { label: string; idType: string; pattern?: RegExp };
 
 /** The documents that sign-up takes. */
@@ -9,5 +11,6 @@ export const DOCUMENT_KINDS: DocumentKind[] = [
 
 /** The number as it is sent, if it is one of this kind. Cards print blanks and hyphens that do not belong to it. */
 export function numberOf({ pattern = /./ }: DocumentKind, typed: string) {
-  return [typed, typed.replace(/[\s-]/g, '')].find((number) => pattern.test(number));
+  const written = latinDigits(typed);
+  return [written, written.replace(/[\s-]/g, '')].find((number) => pattern.test(number));
 }

@@ -1,7 +1,8 @@
-import { type Ref, useState } from 'react';
+import { type Ref, useLayoutEffect, useRef, useState } from 'react';
 import { TextInput as PlatformInput, type TextInputProps as PlatformProps } from 'react-native';
 import { acts } from '../common/acts';
 import { useTyping } from '../common/halfTyped';
+import { noteDraw, noteLetter, useAfterLetters } from '../common/letters';
 import { latinDigits, plainLine } from '../common/plainText';
 import { isIos } from '../device';
 
@@ -24,8 +25,16 @@ export function TextInput({
   ...props
 }: TextInputProps & { ref?: Ref<PlatformInput> }) {
   const { value, maxLength, keyboardType = 'default' } = props;
-  const [typed, setTyped] = useState('');
+  // A new object for each letter, so that each is drawn.
+  const [{ typed }, setTyped] = useState({ typed: '' });
   const noteTyping = useTyping(value);
+  const submit = useAfterLetters(onSubmitEditing);
+  const heard = useRef(value);
+  useLayoutEffect(() => {
+    heard.current = value;
+    // With the next draw, even if that takes the field away.
+    return noteDraw;
+  });
   const keepsAll = isExact || props.multiline || props.secureTextEntry;
   const meant = (text: string) => (keepsAll ? text : plainLine(text));
   // While it means the same, the keyboard's own text stays: a change would end the word that is being composed.
@@ -43,17 +52,21 @@ export function TextInput({
       onChangeText={(text) => {
         const now = /num|pad/.test(keyboardType) ? latinDigits(text) : text;
         acts.send();
-        setTyped(now);
-        if (meant(now) !== value) noteTyping();
+        setTyped({ typed: now });
+        // A blank behind a picked suggestion changes nothing, and must not take the pick back.
+        if (meant(now) === heard.current) return;
+        heard.current = meant(now);
+        noteTyping();
+        noteLetter();
         onChangeText?.(meant(now));
       }}
       onBlur={(event) => {
-        setTyped('');
+        setTyped({ typed: '' });
         onBlur?.(event);
       }}
       onSubmitEditing={(event) => {
         acts.send();
-        onSubmitEditing?.(event);
+        submit(event);
       }}
     />
   );

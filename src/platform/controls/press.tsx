@@ -6,6 +6,7 @@ import {
   type View,
 } from 'react-native';
 import { acts } from '../common/acts';
+import { useAfterLetters } from '../common/letters';
 import { isMeantFor } from '../common/touches';
 
 export type PressableProps = PlatformPressableProps & {
@@ -23,12 +24,13 @@ export function usePress<Given extends GestureResponderEvent | undefined>(
   repeats?: boolean,
 ) {
   const control = useId();
+  const press = useAfterLetters(act);
   if (!act) return undefined;
   return (event: Given) => {
     // A keyboard or a screen reader presses without a place, or at the page's very corner.
     if (event?.nativeEvent?.pageX && !isMeantFor(control, repeats)) return;
     acts.send();
-    act(event);
+    press(event);
   };
 }
 

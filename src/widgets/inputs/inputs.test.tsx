@@ -1,7 +1,8 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
-import { createRef } from 'react';
+import { createRef, useState } from 'react';
 import { openDirectLink } from '@/services/links/InAppBrowser';
 import { Theme } from '@/theme';
+import { Touchable } from '../buttons/Touchable';
 import { InputFieldWithErrorNew, InputWithErrorBlock } from './inputs';
 import { inputValidations } from './inputValidations';
 import { SearchBar } from './SearchBar';
@@ -61,6 +62,42 @@ test('a word is left as it is while it is typed, though the form hears what was 
   fireEvent(screen.getByLabelText('Address'), 'blur');
   expect(screen.getByLabelText('Address')).toHaveDisplayValue("Maria's");
 });
+
+test('a blank behind a word is no change that its holder hears of', () => {
+  const heard = jest.fn();
+  render(<InputWithErrorBlock label="Category" value="Physics" onChangeText={heard} />);
+  for (const typed of ['Physics ', 'Physics', 'Physic'])
+    fireEvent.changeText(screen.getByLabelText('Category'), typed);
+  expect(heard.mock.calls).toEqual([['Physic']]);
+});
+
+function NameForm({ send }: { send: (name: string) => void }) {
+  const [name, setName] = useState('');
+  const submit = () => send(name);
+  return (
+    <>
+      <InputWithErrorBlock label="Name" value={name} onChangeText={setName} onSubmitEditing={submit} />
+      <Touchable label="Send" onPress={submit} />
+    </>
+  );
+}
+
+test.each(['the button', "the keyboard's own key"])(
+  '%s sends the last letter too, however busy',
+  async (key) => {
+    const sent: string[] = [];
+    render(<NameForm send={(name) => sent.push(name)} />);
+    // The phone hands all of this over at once, and nothing is drawn in between.
+    act(() => {
+      fireEvent.changeText(screen.getByLabelText('Name'), 'Ash');
+      fireEvent.changeText(screen.getByLabelText('Name'), 'Asha');
+      if (key === 'the button') fireEvent.press(screen.getByLabelText('Send'));
+      else fireEvent(screen.getByLabelText('Name'), 'submitEditing');
+    });
+    await act(async () => undefined);
+    expect(sent).toEqual(['Asha']);
+  },
+);
 
 test('held fields show all their errors at once, and follow only setError', () => {
   const inputRefs: Record<string, FieldHandle | null> = { gone: null };
