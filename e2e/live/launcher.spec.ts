@@ -101,14 +101,27 @@ test('whoever comes back from a trial class to an app that the phone has closed 
   app,
   marketplace,
   page,
+  phone,
   signedInAs,
 }) => {
   const wait = await startMorning(page, marketplace);
   await signedInAs('tutor');
-  await app.navigate('ZoomClassLauncher', { liveClassId: '', sessionId: addTrial(marketplace) });
+  const sessionId = addTrial(marketplace);
+  await app.navigate('ZoomClassLauncher', { liveClassId: '', sessionId });
   await join(page);
-
+  await partsOf(page).button('Leave').click();
+  await phone.back();
   const above = async () => (await app.stack()).slice(1);
+  const restart = async () => {
+    const checked = page.waitForResponse(/liveClassAttendeeDetails/);
+    await page.reload();
+    await checked;
+  };
+  await restart();
+  expect(await above(), 'a class whose page was left').toEqual([]);
+
+  await app.navigate('ZoomClassLauncher', { liveClassId: '', sessionId });
+  await join(page);
   await wait(10 * MINUTE);
   await page.reload();
   await expect.poll(above).toEqual(['ZoomClassLauncher']);
@@ -116,9 +129,7 @@ test('whoever comes back from a trial class to an app that the phone has closed 
   await wait(25 * MINUTE);
   await page.goto('/');
   await expect.poll(above).toEqual(['SendPaymentRequestScreen']);
-  const checked = page.waitForResponse(/liveClassAttendeeDetails/);
-  await page.reload();
-  await checked;
+  await restart();
   expect(await above()).toEqual([]);
 });
 

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { secondsUntil } from '@/services/dates/DateUtils';
 import { navigate } from '@/services/navigation/NavigationService';
@@ -33,6 +34,9 @@ export function useHandOff(
   useEffect(() => {
     if (isCancelled) void endErrand('trialClass');
   }, [isCancelled]);
+  // Whoever leaves the page is done with the class. Its unmounting tells less: the phone may do that as it closes the app.
+  const navigation = useNavigation();
+  useEffect(() => navigation.addListener('beforeRemove', () => void endErrand('trialClass')), [navigation]);
 
   function leadOn() {
     if (!details || !status || isCancelled) return;
