@@ -332,8 +332,9 @@ test('a code that was read in another app counts, though the phone closed the ap
 }) => {
   const { button, field, text } = stepsOf(page, marketplace);
   await marketplace.patchAccount('newcomer', { nextStep: 'VERIFY_EMAIL', isEmailVerified: false });
+  marketplace.hold('RESEND_OTP_EMAIL');
   await signedInAs('newcomer');
-  await button('OTP Sent').waitFor();
+  await expect.poll(() => marketplace.requests('RESEND_OTP_EMAIL')).toHaveLength(1);
   await page.reload();
   await field('OTP').fill(await codeOf(marketplace, 'email', 'newcomer'));
   expect(await marketplace.requests('RESEND_OTP_EMAIL')).toHaveLength(1);

@@ -50,9 +50,7 @@ export const contactChecks: Feature = {
 function checkCode({ world, account, params }: MemberCall, channel: keyof typeof CHECKS) {
   const { field, step } = CHECKS[channel];
   const code = params.text('otp');
-  // The right code holds a second time, for an app whose first reply was lost.
-  const isRepeated = account[field] && world.codes.lastSentTo(account)[channel] === code;
-  if (!isRepeated && !world.codes.redeem(account, channel, code)) return { result: 'invalid' };
+  if (!world.codes.redeem(account, channel, code)) return { result: 'invalid' };
   account[field] = true;
   return { result: 'valid', isv2Flow: true, ...finishStep(world, account, step) };
 }

@@ -15,7 +15,7 @@ import { goToStep } from '@/services/navigation/steps';
 import { tellNewsIfDone, tellRefusal } from '@/services/network/outcome';
 import { signOut } from '@/services/session/signOut';
 import { showSnackBarMessage } from '@/services/snackBar';
-import { beginErrand, errandUnderWay } from '@/services/storage/errands';
+import { beginErrand, endErrand, errandUnderWay } from '@/services/storage/errands';
 import { StorageUtils } from '@/services/storage/StorageUtils';
 import { useForm } from '@/widgets';
 import { type Channel, type CheckReply, checkCode, sendCode } from './api';
@@ -52,10 +52,12 @@ export function useContactCheck(channel: Channel, numberPrefix = '') {
 
   const [resendOtp] = useSubmitOnce(async () => {
     const isSameContact = beginContact();
-    const outcome = tellNewsIfDone(await sendCode(channel, user));
-    if (!outcome.isDone) return tellRefusal(outcome);
-    if (isSameContact()) setOtpSent(true);
+    // The code can arrive, and lead to another app, before this answer.
     await beginErrand('code', contact);
+    const outcome = tellNewsIfDone(await sendCode(channel, user));
+    if (outcome.isDone) return isSameContact() && setOtpSent(true);
+    await endErrand('code');
+    tellRefusal(outcome);
   });
 
   // Another one would make invalid what is just being read in the mail app.
