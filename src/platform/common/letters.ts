@@ -1,7 +1,11 @@
 import { useInsertionEffect, useRef } from 'react';
 
+/** Should a letter reach a field that has just gone, no draw follows, and nothing could be pressed any more. */
+const PATIENCE = 1000;
+
 let areDrawn = true;
 let waiting: (() => void)[] = [];
+let overdue: ReturnType<typeof setTimeout> | undefined;
 
 /** For the text input: its holder hears of a letter, and the next draw shows it. */
 export function noteLetter() {
@@ -10,6 +14,8 @@ export function noteLetter() {
 
 export function noteDraw() {
   areDrawn = true;
+  clearTimeout(overdue);
+  overdue = undefined;
   for (const act of waiting) queueMicrotask(act);
   waiting = [];
 }
@@ -29,5 +35,6 @@ export function useAfterLetters<Given extends { persist?: () => void } | undefin
     if (areDrawn) return act?.(event);
     event?.persist?.();
     waiting.push(() => newest.current?.(event));
+    overdue ??= setTimeout(noteDraw, PATIENCE);
   };
 }

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { createRef, useState } from 'react';
+import { noteLetter } from '@/platform/common/letters';
 import { openDirectLink } from '@/services/links/InAppBrowser';
 import { Theme } from '@/theme';
 import { Touchable } from '../buttons/Touchable';
@@ -98,6 +99,17 @@ test.each(['the button', "the keyboard's own key"])(
     expect(sent).toEqual(['Asha']);
   },
 );
+
+test('a letter that reaches a field which has just gone holds no press up for good', async () => {
+  jest.useFakeTimers();
+  const pressed = jest.fn();
+  render(<Touchable label="Go on" onPress={pressed} />);
+  noteLetter();
+  fireEvent.press(screen.getByLabelText('Go on'));
+  await jest.advanceTimersByTimeAsync(1000);
+  jest.useRealTimers();
+  expect(pressed).toHaveBeenCalledTimes(1);
+});
 
 test('held fields show all their errors at once, and follow only setError', () => {
   const inputRefs: Record<string, FieldHandle | null> = { gone: null };
