@@ -1,6 +1,7 @@
 import * as Sharing from 'expo-sharing';
 import BlobUtil from 'react-native-blob-util';
 import { clearStoredValues } from '@/services/storage/storedValue';
+import { phoneState } from './pretend/phoneState';
 import { keyValue } from './storage/keyValue';
 
 const mockKeychain = new Map<string, string>();
@@ -57,7 +58,9 @@ jest.mock('react-native-blob-util', () => ({
     df: async () => ({ internal_free: '1000' }),
     mkdir: async () => undefined,
     async mv(from: string, to: string) {
-      mockFiles.set(to, mockFiles.get(from) ?? 'missing');
+      const content = mockFiles.get(from);
+      if (!content) throw new Error('No such file');
+      mockFiles.set(to, content);
     },
   },
 }));
@@ -132,6 +135,18 @@ describe('another app shares', () => {
   ])('%s, which is no file of its own', async (value) => {
     share({ shareType: 'file', value }, 'chat.db');
     expect(await takeSharedItems()).toEqual([]);
+  });
+
+  test('a file that found no room: it is named, and the others are handed over', async () => {
+    const shared = { shareType: 'file', mimeType: 'text/csv', value: 'content://notes/1' } as const;
+    share(shared, 'fees.csv');
+    const [fees] = await Sharing.getResolvedSharedPayloadsAsync();
+    const film = { ...shared, contentUri: 'file:/cache/expo-sharing/2/film.mp4', originalName: 'film.mp4' };
+    jest
+      .mocked(Sharing.getResolvedSharedPayloadsAsync)
+      .mockResolvedValue([film, fees] as Sharing.ResolvedSharePayload[]);
+    expect(await takeSharedItems()).toMatchObject([{ fileName: 'fees.csv' }]);
+    expect(phoneState().alerts).toMatchObject([{ message: expect.stringMatching(/: film\.mp4$/) }]);
   });
 
   test('words that only look like a file', async () => {

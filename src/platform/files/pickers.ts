@@ -6,6 +6,7 @@ import { modalsAtRest } from '../common/ModalTurn';
 import { isIos } from '../device';
 import { toast } from '../dialogs';
 import { intoCache, tellNoRoom } from './copies';
+import { keptAwake } from './keptAwake';
 import {
   allowsSeveral,
   needsReshaping,
@@ -70,19 +71,23 @@ export async function filesOfLostPick(request: PickRequest): Promise<PickedFile[
 async function pickMedia(request: PickRequest): Promise<PickedFile[]> {
   const { from, kind } = request;
   const launch = from === 'camera' ? ImagePicker.launchCameraAsync : ImagePicker.launchImageLibraryAsync;
-  const { assets } = await launch({
+  const options: ImagePicker.ImagePickerOptions = {
     mediaTypes: kind === 'photo' ? ['images'] : kind === 'video' ? ['videos'] : ['images', 'videos'],
     allowsMultipleSelection: allowsSeveral(request),
     allowsEditing: request.kind === 'photo' && request.cropSquare === true,
     aspect: [1, 1],
     quality: 1,
     preferredAssetRepresentationMode: ImagePicker.UIImagePickerPreferredAssetRepresentationMode.Compatible,
-    // An iPhone's own recording of two minutes is too large to send, so it hands over a smaller copy.
+    // An iPhone's own recording of two minutes is too large to send. Its gallery hands over a smaller copy; its camera
+    // makes none, and every better quality may become too large.
     ...(kind === 'video' && {
       preferredAssetRepresentationMode: ImagePicker.UIImagePickerPreferredAssetRepresentationMode.Current,
       videoExportPreset: ImagePicker.VideoExportPreset.H264_1280x720,
+      videoQuality: ImagePicker.UIImagePickerControllerQualityType.VGA640x480,
     }),
-  });
+  };
+  // The smaller copy is made after the gallery has closed, and may take a minute.
+  const { assets } = await (kind === 'video' ? keptAwake(() => launch(options)) : launch(options));
   return asRequested(assets, request);
 }
 

@@ -2,6 +2,7 @@ import { applicationId } from 'expo-application';
 import * as Sharing from 'expo-sharing';
 import type { Unsubscribe } from '../common/signal';
 import { isIos } from '../device';
+import { showAlert } from '../dialogs';
 import { intoCache } from '../files/copies';
 import { withoutTooLarge } from '../files/pickTypes';
 import { onLink } from './links';
@@ -31,7 +32,7 @@ export async function takeSharedItems(): Promise<SharedItem[]> {
     const payloads: Payload[] = waiting.some(mayBeFile)
       ? await Sharing.getResolvedSharedPayloadsAsync()
       : waiting;
-    return await Promise.all(withoutTooLarge(payloads.filter(isFromOutside), nameAndSize).map(toSharedItem));
+    return await itemsOf(withoutTooLarge(payloads.filter(isFromOutside), nameAndSize));
   } finally {
     isTaking = false;
     Sharing.clearSharedPayloads();
@@ -62,6 +63,22 @@ const nameAndSize = (payload: Payload) => ({
   name: payload.originalName ?? 'the shared file',
   size: (isFile(payload) && payload.contentSize) || 0,
 });
+
+/** Leaves out the files that the library could not copy, which it does not say, and tells the provider which. */
+async function itemsOf(payloads: Payload[]): Promise<SharedItem[]> {
+  const lost: string[] = [];
+  const items = payloads.map((payload) =>
+    toSharedItem(payload).catch(() => {
+      lost.push(nameAndSize(payload).name);
+      return [];
+    }),
+  );
+  const received = (await Promise.all(items)).flat();
+  if (lost.length > 0) {
+    showAlert('Could not be opened', `Your phone may have no room left. Left out: ${lost.join(', ')}`);
+  }
+  return received;
+}
 
 async function toSharedItem(payload: Payload): Promise<SharedItem> {
   if (!isFile(payload)) {

@@ -1,4 +1,3 @@
-import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
 import BlobUtil from 'react-native-blob-util';
 import {
   sendMultipart,
@@ -10,6 +9,7 @@ import {
 import { safeFileName } from '../common/safeFileName';
 import { isAndroid } from '../device';
 import { tellNoRoom } from '../files/copies';
+import { keptAwake } from '../files/keptAwake';
 
 export type { Upload, UploadPart } from '../common/multipart';
 export { deleteOldCopies } from '../files/copies';
@@ -24,22 +24,12 @@ export type Download = {
   description: string;
 };
 
-let uploadsSoFar = 0;
-
 /** Resolves with whatever the server answers, else rejects. */
-export async function upload(request: Upload): Promise<UploadReply> {
-  // An iPhone ends an upload soon after its screen has locked.
-  const awake = `upload ${++uploadsSoFar}`;
-  await activateKeepAwakeAsync(awake).catch(() => {});
-  try {
-    // Android's XMLHttpRequest would carry the session along a redirect; the iPhone's leaves it behind.
-    return await (isAndroid() && carriesSession(request)
-      ? uploadWithoutRedirect(request)
-      : uploadForm(request));
-  } finally {
-    deactivateKeepAwake(awake).catch(() => {});
-  }
-}
+export const upload = (request: Upload): Promise<UploadReply> =>
+  // Android's XMLHttpRequest would carry the session along a redirect; the iPhone's leaves it behind.
+  keptAwake(() =>
+    isAndroid() && carriesSession(request) ? uploadWithoutRedirect(request) : uploadForm(request),
+  );
 
 /** Android streams each file from its address; an iPhone reads it into memory. */
 function uploadForm(request: Upload) {

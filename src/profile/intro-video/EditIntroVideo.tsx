@@ -59,7 +59,7 @@ function ChangeCategories({ item, others }: { item: IntroVideoItem; others: Open
 function ChangeVideo({ item }: { item: IntroVideoItem }) {
   const upload = useVideoUpload();
   const [file, setFile] = useState<PickedFile>();
-  const [choose] = useSubmitOnce(async () => {
+  const [choose, isChoosing] = useSubmitOnce(async () => {
     if (await requestFilesPermission()) setFile(await pickVideo());
   });
 
@@ -71,7 +71,9 @@ function ChangeVideo({ item }: { item: IntroVideoItem }) {
     <>
       <VideoPreview url={playableAddress(item)} />
       <FormFooter>
-        <Button onPress={choose}>Upload from Phone</Button>
+        <Button isSubmitting={isChoosing} onPress={choose}>
+          Upload from Phone
+        </Button>
       </FormFooter>
     </>
   );
