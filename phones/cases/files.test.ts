@@ -51,3 +51,23 @@ onPhones(
   },
   ['android'],
 );
+
+onPhones(
+  'a file for whose upload there is no room is not sent, and the reason is the last that is told',
+  async ({ marketplace, signedInAs, chooseDocument, fillDisk }) => {
+    const phone = await signedInAs('tutor');
+    await marketplace.patchAccount('tutor', { useTarvex: false });
+    chooseDocument(NAME);
+    await pickDocument(phone);
+    await phone.see('Preview');
+    fillDisk();
+    await phone.tap('Send');
+    const alerts = () =>
+      phone.asked.map(({ values }) => JSON.stringify(values)).filter((text) => /Oops|No room/.test(text));
+    await phone.until('both alerts', () => alerts().length === 2);
+    assert.match(alerts()[1] ?? '', /No room on your phone/);
+    assert.deepEqual(await marketplace.requests('SEND_MULTIPLE_ATTACHMENT_MESSAGE'), []);
+    await phone.settle();
+  },
+  ['android'],
+);

@@ -69,7 +69,8 @@ async function nativePart({ name, data, filename, type = 'application/octet-stre
   // The library copies it into the form, and sends an empty one if it is missing or finds no room.
   const [{ size }, { internal_free }] = await Promise.all([BlobUtil.fs.stat(path), BlobUtil.fs.df()]);
   if (Number(internal_free) < size) {
-    tellNoRoom();
+    // Android closes an alert for the next one, and whoever uploads may tell of the failure a second later.
+    setTimeout(tellNoRoom, 2000);
     throw new Error('The phone has no room for an upload');
   }
   return { name, data: BlobUtil.wrap(path), filename: headerText(filename), type };
