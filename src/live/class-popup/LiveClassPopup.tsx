@@ -5,7 +5,7 @@ import { useWatched } from '@/platform/common/signal';
 import { onAppStateChange } from '@/platform/lifecycle';
 import { clock, useTimers } from '@/services/clock';
 import { NavigationService } from '@/services/navigation/NavigationService';
-import { useNews, useRetries } from '@/services/news';
+import { useNews } from '@/services/news';
 import { useClassInFront } from '@/services/video-class/classInFront';
 import { Shadows, Theme } from '@/theme';
 import { Button, IconButton, PersonAvatar, Text, TextBolder } from '@/widgets';
@@ -17,7 +17,7 @@ export { announcement };
 export function LiveClassPopup() {
   const { shown, answers } = useWatched(announcement);
   const classInFront = useClassInFront();
-  useNews(useRetries({ answers, catchUp: announcement.catchUp }));
+  useNews({ answers, catchUp: announcement.catchUp });
   // No timer runs while the phone sleeps.
   useEffect(
     () => onAppStateChange((state) => state === 'active' && NavigationService.isHomeOpen() && checkAgain()),
