@@ -4,7 +4,7 @@ import { setAnalyticsUser } from '@/platform/telemetry';
 import type { AcceptedLogin, UserDetail } from '../account/types';
 import { DateUtils } from '../dates/DateUtils';
 import { withoutAbsent } from '../isEmpty';
-import { inBackground, logFailure } from '../log';
+import { inBackground } from '../log';
 import { sessionNumber } from '../session/sessionNumber';
 import type { EnquiryFilterObject, StudentFilterObject } from '../store/types';
 import type { CallSessionDetails } from './CallSessionDetails';
@@ -219,7 +219,7 @@ async function saveUserDetail(reply: AcceptedLogin) {
   await Promise.all([
     completeProfileUrl.set(reply.user.completeProfileUrl || undefined),
     accessToken.set(reply.accessToken),
-    user.set(reply.user).catch((error) => logFailure('error is', error)),
+    user.set(reply.user),
     userId.set(memberId),
     profileStatus.set(reply.user.profileStatus || undefined),
     activeStep.set(reply.nextStep || undefined),
