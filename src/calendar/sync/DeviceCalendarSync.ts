@@ -86,7 +86,7 @@ async function copyComingClasses() {
 
   const calendarId = await checkUserCalendar();
   const today = accountDate();
-  const sessions = await loadCalendarEvents(today, daysAfter(today, DAYS_AHEAD));
+  const classes = await loadCalendarEvents(today, daysAfter(today, DAYS_AHEAD));
   // The next member may have the copy off.
   if (session !== sessionNumber()) return;
 
@@ -97,10 +97,10 @@ async function copyComingClasses() {
   const strays = present.filter(({ id }) => !taken.has(id));
 
   const listed = new Set<string>();
-  for (const session of sessions) {
-    const sessionId = ownPrefix + session.courseSessionId;
+  for (const lesson of classes) {
+    const sessionId = ownPrefix + lesson.courseSessionId;
     listed.add(sessionId);
-    const event = phoneEventOf(session);
+    const event = phoneEventOf(lesson);
     if (!event) continue;
     await addEvent({ ...event, calendarId }, sessionId, eventIds.get(sessionId), strays).catch((error) =>
       logFailure("A class did not reach the phone's calendar", error),
