@@ -8,8 +8,9 @@ export const HOME_COUNTRY_ID = 99;
 /** The home country until another is picked. */
 export function phoneCountryOf(countries: CountryListReply | undefined, id: CountryId): PhoneCountry {
   const { countryList = [], indiaId = HOME_COUNTRY_ID } = countries ?? {};
-  const isHome = Number(id ?? indiaId) === indiaId;
-  const country = countryList.find(({ value }) => value === Number(id ?? indiaId));
+  const picked = Number(id ?? indiaId);
+  const isHome = picked === indiaId;
+  const country = countryList.find(({ value }) => value === picked);
   return { label: country?.label ?? (isHome ? '(+91)' : ''), isHome };
 }
 
