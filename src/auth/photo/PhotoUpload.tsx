@@ -53,17 +53,16 @@ export function PhotoUpload({ onSaved, children }: Props) {
   const [save, isSubmitting] = useSubmitOnce(async () => {
     if (!photo) return showSnackBarMessage('negetive', 'Please select a photo first');
     const fileName = photoFileName(photo);
-    const reply = await uploadPhoto('originalImage', photo, fileName).catch((error) => {
-      if (failedWith(error, 'sessionEnded')) throw error;
-      logFailure('Uploading the photo failed', error);
-    });
+    const upload = (part: 'originalImage' | 'croppedImage') =>
+      uploadPhoto(part, photo, fileName).catch((error) => {
+        if (failedWith(error, 'sessionEnded')) throw error;
+        logFailure(`Uploading the ${part} failed`, error);
+      });
+    const reply = await upload('originalImage');
     if (!reply || !tellNewsIfConfirmed(reply).isDone)
       return showSnackBarMessage('negetive', 'Unable to set the Profile Photo');
     // Once the provider is told, they may leave the app, which ends an upload.
-    await uploadPhoto('croppedImage', photo, fileName).catch((error) => {
-      if (failedWith(error, 'sessionEnded')) throw error;
-      logFailure('Uploading the cropped photo failed', error);
-    });
+    await upload('croppedImage');
     showSnackBarMessage('positive', 'Your Profile Photo is set successfully');
     await onSaved(reply.nextStep);
   });
