@@ -26,8 +26,7 @@ import { type AgreedTerms, LOCATIONS, locationFor, PRICINGS, readConversion } fr
 
 /** Makes a student of an enquiry, with the agreed fee, or marks a job as taken. */
 export function EnquiryConvertedOrNotPage({ params }: ScreenProps<'EnquiryConvertedOrNotPage'>) {
-  const { enqId, enquiryType, classLocPref } = params.enquiryItem ?? {};
-  const { name } = params.enquiryItem ?? {};
+  const { name, enqId, enquiryType, classLocPref } = params.enquiryItem ?? {};
   const isJob = enquiryType === 'JOB';
   const { isCompany, isCoinsPlan } = useAccount();
   const close = useCloseScreen();

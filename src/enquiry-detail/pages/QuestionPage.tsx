@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
-import { Theme } from '@/theme';
-import { ClosableBar, FormPage, RadioButton, Text, TopBar } from '@/widgets';
+import { ClosableBar, FormPage, layout, RadioButton, Text, TopBar } from '@/widgets';
 
 type Props = {
   title?: string;
@@ -18,7 +17,7 @@ type Props = {
 export function QuestionPage({ title, subtitle, onBack, onClose, children }: Props) {
   const close = useCloseScreen();
   return (
-    <View style={styles.page}>
+    <View style={layout.screen}>
       {onBack ? (
         <TopBar title={title} onBack={onBack} />
       ) : (
@@ -66,7 +65,3 @@ export function Note({ children }: { children: ReactNode }) {
     </Text>
   );
 }
-
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Theme.PAGE_BACKGROUND },
-});
