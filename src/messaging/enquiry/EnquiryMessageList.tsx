@@ -31,28 +31,29 @@ type Props = {
 /** The messages of one enquiry, and the bar that replies to it. It fills its parent. */
 export function EnquiryMessageList({
   enquiryId,
+  seekerName,
   enquiryItem,
   updateStateOnBack,
   doGetVirtualCall,
   ...props
 }: Props) {
   const { isTransactionTutor } = useAccount();
-  const seekerName = props.seekerName || 'Student';
-  const conversation = useEnquiryConversation(enquiryId, props.seekerMemberId, seekerName);
+  const name = seekerName || 'Student';
+  const conversation = useEnquiryConversation(enquiryId, props.seekerMemberId, name);
   const refreshList = conversation.reload;
   const [handleRefresh, refreshing] = useSubmitOnce(refreshList);
-  useAnnouncing(conversation, { sender: seekerName });
+  useAnnouncing(conversation, { sender: name });
 
   const host = useMemo(
     (): MessageHost => ({
       enquiryId,
       enquiryItem: { ...enquiryItem, enqId: enquiryId },
-      seekerName: props.seekerName,
+      seekerName,
       doGetVirtualCall,
       updateStateOnBack,
       refreshList,
     }),
-    [enquiryId, enquiryItem, props.seekerName, doGetVirtualCall, updateStateOnBack, refreshList],
+    [enquiryId, enquiryItem, seekerName, doGetVirtualCall, updateStateOnBack, refreshList],
   );
 
   return (
@@ -62,12 +63,12 @@ export function EnquiryMessageList({
           conversation={{ ...conversation, unsent: NO_UNSENT }}
           host={host}
           header={isTransactionTutor ? POLICY : null}
-          emptyText={`Start a conversation with ${seekerName}`}
+          emptyText={`Start a conversation with ${name}`}
           refreshControl={<Refresh refreshing={refreshing} onRefresh={handleRefresh} />}
           onScrollBack={props.onScrollBack}
         />
       </View>
-      {conversation.typing ? <TypingLine name={seekerName} /> : null}
+      {conversation.typing ? <TypingLine name={name} /> : null}
       <EnquiryMessageInputBar
         enquiryId={enquiryId}
         conversation={conversation}
