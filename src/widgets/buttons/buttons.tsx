@@ -6,8 +6,8 @@ import { ButtonBase, type PressProps } from './ButtonBase';
 export type ButtonBody = PressProps & { children?: ReactNode; containerStyle?: StyleProp<ViewStyle> };
 type States = { isSubmitting?: boolean; disabled?: boolean };
 type TwoLabelStyles = { textHolderStyle?: StyleProp<TextStyle>; textStyleProp?: StyleProp<TextStyle> };
-type OneLabelStyle = { buttonTextStyle?: StyleProp<TextStyle> };
 type ButtonProps = ButtonBody & States & TwoLabelStyles;
+type OneStyleProps = ButtonBody & { isSubmitting?: boolean; buttonTextStyle?: StyleProp<TextStyle> };
 
 /** The filled blue button. */
 export function Button({ textHolderStyle, textStyleProp, ...props }: ButtonProps) {
@@ -15,7 +15,7 @@ export function Button({ textHolderStyle, textStyleProp, ...props }: ButtonProps
 }
 
 /** `disabled` only greys it: the press still arrives, so that a form can say what is missing. */
-export function ButtonFullWidth({ buttonTextStyle, ...props }: ButtonBody & States & OneLabelStyle) {
+export function ButtonFullWidth({ buttonTextStyle, ...props }: OneStyleProps & { disabled?: boolean }) {
   return <ButtonBase variant="fullWidth" labelStyle={buttonTextStyle} {...props} />;
 }
 
@@ -23,10 +23,7 @@ export function ButtonInMiddle({ textHolderStyle, textStyleProp, ...props }: But
   return <ButtonBase variant="middle" labelStyle={[textHolderStyle, textStyleProp]} {...props} />;
 }
 
-export function CircularButton({
-  buttonTextStyle,
-  ...props
-}: ButtonBody & OneLabelStyle & { isSubmitting?: boolean }) {
+export function CircularButton({ buttonTextStyle, ...props }: OneStyleProps) {
   return <ButtonBase variant="circle" labelStyle={buttonTextStyle} {...props} />;
 }
 
@@ -42,10 +39,7 @@ export function ButtonWithImage({ label, textHolderStyle, textStyleProp, ...prop
 }
 
 /** The outlined button. */
-export function WhiteButton({
-  buttonTextStyle,
-  ...props
-}: ButtonBody & OneLabelStyle & { isSubmitting?: boolean }) {
+export function WhiteButton({ buttonTextStyle, ...props }: OneStyleProps) {
   return <ButtonBase variant="outlined" labelStyle={buttonTextStyle} {...props} />;
 }
 
