@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
-  type CountryListReply,
   changePhoneNumber,
   type InternationalTutorInfo,
   loadCountries,
@@ -9,7 +8,7 @@ import {
 } from '@/services/account/api';
 import { isPhoneValid, localNumber, phoneCountryOf } from '@/services/account/phoneCountry';
 import type { UserDetail } from '@/services/account/types';
-import { useLatest } from '@/services/hooks/useLatest';
+import { useLoaded } from '@/services/hooks/useLoaded';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { inBackground } from '@/services/log';
 import { showSnackBarMessage } from '@/services/snackBar';
@@ -44,7 +43,17 @@ export function CountryCodeWithPhoneNumber({
   const [saved, setSaved] = useSavedContact<Pick<UserDetail, 'mobileNumber' | 'countryId'>>(
     phoneNumber ?? '',
   );
-  const { country, countries } = useCountry(() => addCountryId?.(countryCode));
+  const [country, setCountry] = useState<Country>();
+  // Once, because sign-up has no session yet, and a refusal would be asked for again and again.
+  useEffect(() => {
+    const loaded = loadInternationalTutor().then((reply) => setCountry(reply.country));
+    inBackground(loaded, 'Loading the country');
+  }, []);
+  const { data: countries } = useLoaded(loadCountries);
+  const listArrived = useStableCallback(() => addCountryId?.(countryCode));
+  useEffect(() => {
+    if (countries) listArrived();
+  }, [countries, listArrived]);
   const shown = saved?.mobileNumber ?? phoneNumber ?? '';
   const countryId = saved?.countryId ?? countryCode;
   const phoneCountry = phoneCountryOf(countries, countryId);
@@ -117,30 +126,6 @@ export function CountryBox({ country, showChevron }: { country: Country; showChe
       {showChevron ? <Icon name="chevron-down" size={16} color={Theme.LIGHT_TXT_COLOR} /> : null}
     </View>
   );
-}
-
-function useCountry(onListArrived: () => void) {
-  const [country, setCountry] = useState<Country>();
-  const [countries, setCountries] = useState<CountryListReply>();
-  const listArrived = useStableCallback(onListArrived);
-  const begin = useLatest();
-
-  useEffect(() => {
-    const isStillThere = begin();
-    inBackground(
-      loadCountries().then((list) => {
-        setCountries(list);
-        if (isStillThere()) listArrived();
-      }),
-      'Loading the countries',
-    );
-    inBackground(
-      loadInternationalTutor().then((reply) => setCountry(reply.country)),
-      'Loading the country',
-    );
-  }, [begin, listArrived]);
-
-  return { country, countries };
 }
 
 const styles = StyleSheet.create({
