@@ -93,7 +93,7 @@ test('a tutor signs up through refusals, lost requests and restarts, and gets en
   await link('English').waitFor();
   await button('Save').click();
   await expect(text('Please enter the price you charge.')).toBeInViewport();
-  await field('Enter Price').fill('450');
+  await field('Enter Price').fill('450.50');
   await button('Save').click();
   await expect(text('Add languages that you speak*')).toBeInViewport();
   await link('English').click();
@@ -126,6 +126,7 @@ test('a tutor signs up through refusals, lost requests and restarts, and gets en
   await button('Save').click();
 
   await restartAt('SummaryPage');
+  expect((await marketplace.requests('SAVE_ENROLL_DETAILS')).at(-1)?.query.price).toBe('450');
   const summary = field('What is your background & experience?');
   await summary.waitFor();
   await summary.fill("don't ".repeat(12));

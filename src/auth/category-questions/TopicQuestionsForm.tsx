@@ -54,7 +54,9 @@ export function TopicQuestionsForm({ topicQuestions, providerType, topicId, city
     setMarks({ failing, price });
     if (price) return priceField.current?.focus();
     if (failing[0]) scrollIntoView(blocks.current.get(failing[0]));
-    host.saveEnrollment(asksPrice ? { ...answers, price: sheet.price } : answers, failing.length === 0);
+    // The server takes whole prices only.
+    const wholePrice = asksPrice && { price: sheet.price.replace(/\..*/, '') };
+    host.saveEnrollment({ ...answers, ...wholePrice }, failing.length === 0);
   }
 
   return (
