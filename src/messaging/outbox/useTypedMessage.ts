@@ -27,8 +27,9 @@ export function useTypedMessage(
     setMessage(typed: string) {
       // Whoever types on behind it leaves it alone, and it may still be seen to have arrived.
       if (draft && typed.startsWith(notSent)) return setDraft(typed.slice(notSent.length));
-      // A key that was pressed while it came back tells of the input without it. Whoever corrects it leaves the draft below.
+      // Whoever corrects it leaves the draft below as it is.
       const isCorrected = typed === draft || typed.endsWith(`\n${draft}`);
+      // A key that was pressed while it came back tells of the input without it.
       if (draft && !isCorrected && typed.startsWith(draft)) return setDraft(typed);
       setDraft(typed);
       setLastRefusal(refusal);
