@@ -1,4 +1,10 @@
-import { markAttendance, payInstalment, requestFee, sessionsOfStudent } from '../../marketplace/tables';
+import {
+  addSession,
+  markAttendance,
+  payInstalment,
+  requestFee,
+  sessionsOfStudent,
+} from '../../marketplace/tables';
 import { enquiryPageOf } from '../harness/enquiryPage';
 import { studentsOf } from '../harness/students';
 import { expect, test } from '../walk';
@@ -256,6 +262,42 @@ test('a class is cancelled, or launched once its time has come; content is locke
   await page.clock.fastForward(80 * MINUTE);
   await phone.back();
   await expect(soon).toHaveCount(0);
+});
+
+test('a title that is typed for a recording outlasts a long way through the others', async ({
+  page,
+  marketplace,
+  signedInAs,
+  app,
+}) => {
+  const { button, tab, find } = studentsOf(page, marketplace);
+  const student = find(({ rollNumber }) => rollNumber === 'X-01');
+  const world = marketplace.state();
+  const held = sessionsOfStudent(world, student).find(({ recording }) => recording?.isDeleted === false);
+  if (!held) throw new Error('No recording is seeded');
+  for (let place = 0; place < 150; place++) addSession(world, student, { ...held, title: `Lesson ${place}` });
+  await signedInAs('tutor');
+  await app.navigate('LiveStudentView', { enquiryItem: { attendeeId: student.id } });
+  await tab('Content').click();
+
+  const title = page.getByPlaceholder('Enter Class Title');
+  async function edit(lesson: string, way: number) {
+    await expect(async () => {
+      await page.mouse.wheel(0, way);
+      await expect(button(lesson)).toBeInViewport({ timeout: 50 });
+    }).toPass({ intervals: [0] });
+    await button(lesson).click();
+  }
+  await expect(button('Lock recording').first()).toBeAttached();
+  await page.mouse.move(200, 500);
+  await edit('Lesson 130', 600);
+  await title.fill('Fractions, part 1');
+  await button('Close').click();
+  await edit('Lesson 2', 600);
+  await button('Close').click();
+  await expect(button('Lesson 130')).toHaveCount(0);
+  await edit('Lesson 130', -600);
+  await expect(title).toHaveValue('Fractions, part 1');
 });
 
 test('a group is made, filled, emptied, renamed and deleted', async ({

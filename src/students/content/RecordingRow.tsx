@@ -10,10 +10,14 @@ import { DetailLine } from '../parts/studentLines';
 import { ViewChatLink } from '../parts/ViewChatLink';
 import { lockUnlockRecording, type StudentRecordingItem } from './api';
 
+/** What is typed and not saved yet, by class. It outlasts the dialog, and a row that is scrolled out of sight. */
+export type TypedTitles = Map<StudentRecordingItem['sessionId'], string>;
+
 type Props = {
   item: StudentRecordingItem;
   category: string | null | undefined;
   needsUpgrade: boolean | undefined;
+  typedTitles: TypedTitles;
   fetchData: () => Promise<boolean>;
 };
 
@@ -41,16 +45,23 @@ export const RecordingRow = memo(function RecordingRow(props: Props) {
   );
 });
 
-function ClassTitle({ item: { sessionId, classTitle = '' }, fetchData }: Props) {
+function ClassTitle({ item: { sessionId, classTitle = '' }, typedTitles, fetchData }: Props) {
   const [isEditing, setEditing] = useState(false);
-  // Outlasts the dialog, until it is saved.
-  const [typed, setTyped] = useState<string>();
+  const [typed, setTyped] = useState(typedTitles.get(sessionId));
   const [save, isSubmitting] = useSubmitOnce(async () => {
     const outcome = await saveClassTitle(sessionId, typed ?? classTitle);
     if (!outcome.isDone) return tellRefusal(outcome);
-    if (await fetchData()) setTyped(undefined);
+    if (await fetchData()) {
+      typedTitles.delete(sessionId);
+      setTyped(undefined);
+    }
     setEditing(false);
   });
+
+  function type(title: string) {
+    typedTitles.set(sessionId, title);
+    setTyped(title);
+  }
   return (
     <>
       <Touchable onPress={() => setEditing(true)} style={[touchLine, styles.title]}>
@@ -69,7 +80,7 @@ function ClassTitle({ item: { sessionId, classTitle = '' }, fetchData }: Props) 
         <Input
           placeholder="Enter Class Title"
           value={typed ?? classTitle}
-          onChangeText={setTyped}
+          onChangeText={type}
           onSubmitEditing={save}
         />
       </PopupCard>

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { type CourseUnit, CourseUnitRow, unitsOf } from '@/live';
 import { Refresh } from '@/platform/controls/Refresh';
@@ -17,7 +18,7 @@ import { DetailLine } from '../parts/studentLines';
 import type { PageStudent } from '../routes';
 import { loadCourseProgress, loadSharedFile } from './api';
 import { LockBand } from './LockBand';
-import { RecordingRow } from './RecordingRow';
+import { RecordingRow, type TypedTitles } from './RecordingRow';
 
 /** What the student may open: the course's units, and the recordings of their classes. */
 export function StudentContentTab({ student }: { student: PageStudent }) {
@@ -31,6 +32,7 @@ export function StudentContentTab({ student }: { student: PageStudent }) {
   } = useNews(useLoaded(() => loadCourseProgress(attendeeId)));
   const [pull, isPulled] = useSubmitOnce(refresh);
   const [openUnit] = useSubmitOnce(openContent);
+  const [typedTitles] = useState<TypedTitles>(() => new Map());
   useOnReturn(reload);
   if (!course) return <LoadFrame status={status} message={message} onRetry={reload} />;
 
@@ -86,6 +88,7 @@ export function StudentContentTab({ student }: { student: PageStudent }) {
           item={item}
           category={student.category}
           needsUpgrade={course.testForAccessRecording}
+          typedTitles={typedTitles}
           fetchData={reload}
         />
       )}
