@@ -76,6 +76,7 @@ test('many classes at one time are as wide as can be read, and the hours stay be
   await startOnWednesday(page, marketplace, 'empty');
   for (const day of [...Array<number>(11).fill(17), 18])
     await marketplace.door('POST /dev/classes', { account: 'tutor', startsAt: march(day, 15) });
+  await marketplace.door('POST /dev/classes', { account: 'tutor', startsAt: march(17, 17) });
   await signedInAs('tutor');
   const { open, button, day } = calendarOf(page);
   await open();
@@ -84,6 +85,7 @@ test('many classes at one time are as wide as can be read, and the hours stay be
   for (const box of await classes.all()) expect((await box.boundingBox())?.width).toBeGreaterThan(95);
   await classes.last().scrollIntoViewIfNeeded();
   await expect(page.getByText('3pm', { exact: true })).toBeInViewport();
+  await expect(button(/5:00pm - 6:00pm/), 'a class alone at its time stays').toBeInViewport({ ratio: 1 });
   await classes.last().click();
   await expect.poll(async () => (await app.stack()).at(-1)).toBe('NewClassScheduleEditModal');
   await app.navigate('Dashboard', { routeName: 'CALENDAR' });

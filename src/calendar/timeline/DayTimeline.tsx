@@ -18,7 +18,7 @@ import { useTouchPause } from './useTouchPause';
 const LEAD = 300;
 /** What stays in sight around a span that is revealed. */
 const MARGIN = 30;
-/** More classes than this at one time have columns of a width that can be read, and the day scrolls sideways. */
+/** More classes than this at one time have columns of a width that can be read, and scroll sideways. Others stay. */
 const MOST_IN_SIGHT = 3;
 const COLUMN_WIDTH = 100;
 /** For a day that comes within so many milliseconds, a spinner would only flicker. */
@@ -91,6 +91,14 @@ export function DayTimeline({
   const boxes = inColumns(events);
   const columns = Math.max(0, ...boxes.map(({ count }) => count));
   const width = columns > MOST_IN_SIGHT ? columns * COLUMN_WIDTH : 0;
+  const draw = (placed: (typeof boxes)[number]) => (
+    <CalendarEventBox
+      key={`${placed.event.isStudentEvent} ${placed.event.courseSessionId} ${placed.event.startTime}`}
+      {...placed}
+      now={now}
+      onEventClick={onEventClick}
+    />
+  );
   // A phone would leave a day that is no longer so wide where it was scrolled to.
   // biome-ignore lint/correctness/useExhaustiveDependencies: for each width
   useEffect(() => across.current?.scrollTo({ x: 0, animated: false }), [width]);
@@ -128,15 +136,9 @@ export function DayTimeline({
           >
             <HourRows onPressHour={onPressHour} />
             {free}
-            {boxes.map((placed) => (
-              <CalendarEventBox
-                key={`${placed.event.isStudentEvent} ${placed.event.courseSessionId} ${placed.event.startTime}`}
-                {...placed}
-                now={now}
-                onEventClick={onEventClick}
-              />
-            ))}
+            {boxes.filter(({ count }) => count > MOST_IN_SIGHT).map(draw)}
           </ScrollView>
+          {boxes.filter(({ count }) => count <= MOST_IN_SIGHT).map(draw)}
           {isSameDay(day, now) ? (
             <View testID="now-line" style={[styles.now, { top: topOf(minuteOfDay(now)) }]} />
           ) : null}
