@@ -112,4 +112,11 @@ test('a quick next tap meets what it was aimed at, or nothing', async ({
   await app.navigate('ShareContentScreen', { files: [{ text: 'Homework' }] });
   await tapBoth(rows.first(), rows.nth(12), () => expect(page.getByTestId('chosen')).toBeVisible());
   await expect(ticked, 'the second lies under the bar that has come up').toHaveCount(2);
+
+  await ticked.first().click();
+  await ticked.click();
+  await rows.last().click();
+  await rows.last().scrollIntoViewIfNeeded();
+  await tapBoth(rows.last(), rows.nth(15), () => expect(page.getByTestId('chosen')).toHaveCount(0));
+  await expect(ticked, 'the list has moved into the place of the bar').toHaveCount(0);
 });

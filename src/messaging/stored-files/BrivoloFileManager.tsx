@@ -5,7 +5,7 @@ import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { usePagedList } from '@/services/paging/usePagedList';
 import { Icon, Theme } from '@/theme';
-import { EmptyState, RemoteImage, Text, TextBolder, TopBar, Touchable, WhiteButton } from '@/widgets';
+import { EmptyState, layout, RemoteImage, Text, TextBolder, TopBar, Touchable, WhiteButton } from '@/widgets';
 import { PagedListView } from '@/widgets/lists/PagedListView';
 import { loadStoredFiles, type StoredFile } from './api';
 import { ChoicePopover } from './ChoicePopover';
@@ -41,19 +41,21 @@ export function BrivoloFileManager({ params }: ScreenProps<'BrivoloFileManager'>
         onBack={close}
         right={<ChoicePopover icon="sort" label="Sort" choices={ORDERS} value={sort} onChoose={setSort} />}
       />
-      <PagedListView
-        list={list}
-        empty={<EmptyState icon="file" title="No files found" />}
-        renderItem={({ item }) => (
-          <FileRow file={item} isChosen={isChosen(item)} onPress={() => toggle(item)} />
-        )}
-      />
-      <ChosenBar
-        isEmpty={chosen.length === 0}
-        summary={chosen.length > 1 ? `${chosen.length} Files` : (chosen[0]?.fileName ?? '')}
-      >
-        <WhiteButton onPress={goOn}>Next</WhiteButton>
-      </ChosenBar>
+      <View style={layout.fill}>
+        <PagedListView
+          list={list}
+          empty={<EmptyState icon="file" title="No files found" />}
+          renderItem={({ item }) => (
+            <FileRow file={item} isChosen={isChosen(item)} onPress={() => toggle(item)} />
+          )}
+        />
+        <ChosenBar
+          isEmpty={chosen.length === 0}
+          summary={chosen.length > 1 ? `${chosen.length} Files` : (chosen[0]?.fileName ?? '')}
+        >
+          <WhiteButton onPress={goOn}>Next</WhiteButton>
+        </ChosenBar>
+      </View>
     </View>
   );
 }

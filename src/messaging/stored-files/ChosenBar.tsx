@@ -9,11 +9,12 @@ type ChosenBarProps = {
   children: ReactNode;
 };
 
-/** Below a list: what is chosen, and the button that goes on with it. */
+/** Below a list, in one view with it: what is chosen, and the button that goes on with it. */
 export function ChosenBar({ isEmpty, icon, summary, children }: ChosenBarProps) {
   // At first it lies over the list: a quick next tap is meant for the row there, and reaches it.
   const settling = useSettling(isEmpty);
-  if (isEmpty) return null;
+  // Once it has gone, rows at the list's end lie lower: a quick next tap must not meet another one.
+  if (isEmpty) return settling ? <View style={styles.overList} /> : null;
   return (
     <View testID="chosen" style={[layout.foot, styles.bar, settling && [settling, styles.over]]}>
       {icon}
@@ -28,5 +29,6 @@ export function ChosenBar({ isEmpty, icon, summary, children }: ChosenBarProps) 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center' },
   over: { position: 'absolute', bottom: 0, left: 0, right: 0 },
+  overList: { position: 'absolute', inset: 0 },
   summary: { flex: 1 },
 });
