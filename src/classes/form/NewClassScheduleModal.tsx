@@ -136,7 +136,7 @@ function useSaving(form: ClassForm, { refreshCalendarEvents }: Params) {
     const first = isInFront() && made;
     refreshCalendarEvents?.();
     close();
-    if (!first) return lacksChanges && showSnackBarMessage('', LACKS_CHANGES);
+    if (!first) return lacksChanges && showSnackBarMessage('negetive', LACKS_CHANGES);
     navigate('NewClassScheduleEditModal', {
       isResult: true,
       lacksChanges,

@@ -15,7 +15,9 @@ test('of several files only those that are too large are left out, and one alert
   });
   const picked = await pickFiles({ from: 'documents', kind: 'any', multiple: true });
   expect(picked).toMatchObject({ outcome: 'picked', files: [{ name: 'b.mov' }, { name: 'd.mov' }] });
-  expect(phoneState().alerts).toMatchObject([{ message: expect.stringMatching(/: a\.mov, c\.mov$/) }]);
+  expect(phoneState().alerts).toMatchObject([
+    { message: expect.stringMatching(/^a\.mov, c\.mov are too large/) },
+  ]);
 });
 
 test.each([

@@ -43,7 +43,8 @@ export function withoutTooLarge<File>(
   const isTooLarge = (file: File) => isIos() && look(file).size > LARGEST_MB * 2 ** 20;
   const names = files.filter(isTooLarge).map((file) => look(file).name);
   if (names.length > 0) {
-    showAlert('Too large to send', `A file may have up to ${LARGEST_MB} MB. Left out: ${names.join(', ')}`);
+    const are = names.length > 1 ? 'are' : 'is';
+    showAlert('', `${names.join(', ')} ${are} too large. Please choose a file of up to ${LARGEST_MB} MB.`);
   }
   return files.filter((file) => !isTooLarge(file));
 }
