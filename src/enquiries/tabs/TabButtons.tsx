@@ -1,6 +1,6 @@
 import type { MaterialTopTabBarProps } from '@react-navigation/material-top-tabs';
 import { useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Theme } from '@/theme';
 import { Badge, TextBolder, Touchable } from '@/widgets';
 
@@ -22,6 +22,8 @@ export function TabButtons({
   const [room, setRoom] = useState(0);
   const [needed, setNeeded] = useState(0);
   const [isTight, setTight] = useState(false);
+  // Keeps the name below its badge, which grows with the phone's letters up to 1.4 times.
+  const paddingTop = 14 * Math.min(useWindowDimensions().fontScale, 1.4);
   const overflow = room > 0 ? Math.floor(needed - room) : 0;
   if (overflow > 0 && !isTight) setTight(true);
 
@@ -51,6 +53,7 @@ export function TabButtons({
               aria-selected={isFocused}
               style={[
                 styles.tab,
+                { paddingTop },
                 isTight && styles.tightTab,
                 index > 0 && styles.afterTab,
                 isFocused && styles.focusedTab,
@@ -92,8 +95,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    // Keeps the name below its badge, however large the font.
-    paddingTop: 14,
     paddingBottom: 8,
     paddingHorizontal: 8,
     backgroundColor: Theme.WHITE_COLOR,
