@@ -19,3 +19,29 @@ onPhones(
   },
   ['android'],
 );
+
+onPhones(
+  'a photo for a chat waits in that chat when the phone closes the app behind its camera',
+  async ({ signedInAs, start, closeBehindCamera }) => {
+    const phone = await signedInAs('tutor');
+    closeBehindCamera();
+    await phone.tap(/^Messages/);
+    await phone.tap('thread');
+    await phone.tap('Take a photo');
+    // A slow camera is not there yet.
+    await phone.tap('Take a photo');
+    await phone.settle();
+
+    const again = start();
+    await again.tap(/^Messages/);
+    await again.tap('Ishita Banerjee');
+    await again.see('Type a message');
+    await again.settle();
+    await again.tap('Back');
+    await again.tap('thread');
+    await again.see('Preview');
+    await again.see(/^IMG_\d+\.jpg$/);
+    await again.settle();
+  },
+  ['android'],
+);

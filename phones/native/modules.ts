@@ -234,6 +234,7 @@ export function expoModules({ system, engine, rules, disk }: Hardware, noteCall:
     noteCall(name);
     return { canceled: true, assets: null };
   };
+  let isCameraOpen = false;
   return {
     ExpoApplication: {
       applicationId: 'com.example.brivolo',
@@ -280,7 +281,11 @@ export function expoModules({ system, engine, rules, disk }: Hardware, noteCall:
     ExponentConstants: { manifest: '{}', executionEnvironment: 'bare' },
     ExponentImagePicker: {
       requestCameraPermissionsAsync: answers({ granted: true }),
-      launchCameraAsync: () => (disk.photo ? new Promise(() => {}) : cancelledPicker('the camera')()),
+      launchCameraAsync() {
+        if (!disk.photo || isCameraOpen) return cancelledPicker('the camera')();
+        isCameraOpen = true;
+        return new Promise(() => {});
+      },
       getPendingResultAsync: async () =>
         engine.handOver(
           disk.photo ? { canceled: false, assets: [{ uri: disk.photo, type: 'image' }] } : null,

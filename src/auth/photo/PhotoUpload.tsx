@@ -43,7 +43,9 @@ export function PhotoUpload({ onSaved, children }: Props) {
   const close = () => setChoosing(false);
   const unpick = () => setPhoto(undefined);
 
-  const pickSafely = useSafePick('profile photo', { from: 'camera', ...PORTRAIT }, setPhoto);
+  const pickSafely = useSafePick('profile photo', { from: 'camera', ...PORTRAIT }, ([lost]) =>
+    setPhoto(lost),
+  );
 
   async function pick(from: 'camera' | 'gallery') {
     const picked = await pickSafely(() => pickOne({ from, ...PORTRAIT }));

@@ -3,7 +3,7 @@ import type { PickRequest } from '@/platform/files/pickers';
 import { navigate } from '@/services/navigation/NavigationService';
 import { Palette, Theme } from '@/theme';
 import { Glyph, type GlyphSource, Text, Touchable } from '@/widgets';
-import { type Attachments, CAMERA } from './useAttachments';
+import { type Attachments, CAMERA, GALLERY } from './useAttachments';
 
 type Source = {
   label: string;
@@ -20,12 +20,7 @@ const SOURCES: Source[] = [
     opens: { from: 'documents', kind: 'any', multiple: true },
   },
   { label: 'Camera', icon: 'camera', color: Palette.camera, opens: CAMERA },
-  {
-    label: 'Gallery',
-    icon: 'image',
-    color: Palette.gallery,
-    opens: { from: 'gallery', kind: 'photoOrVideo', multiple: true },
-  },
+  { label: 'Gallery', icon: 'image', color: Palette.gallery, opens: GALLERY },
   {
     label: 'Audio',
     icon: 'audio',

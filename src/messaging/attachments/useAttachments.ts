@@ -1,8 +1,10 @@
 import { useState } from 'react';
 import { useWatched } from '@/platform/common/signal';
 import { isIos } from '@/platform/device';
-import { type PickRequest, pickFiles } from '@/platform/files/pickers';
+import { type PickedFile, type PickRequest, pickFiles } from '@/platform/files/pickers';
 import { clock, useTimers } from '@/services/clock';
+import { useSafePick } from '@/services/hooks/useSafePick';
+import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { isPresent } from '@/services/isEmpty';
 import { inBackground, logFailure } from '@/services/log';
 import { untilSessionEnds } from '@/services/session/untilSessionEnds';
@@ -17,11 +19,13 @@ import { parcelsOf, type SendingProgress } from './parcels';
 export type Attachments = ReturnType<typeof useAttachments>;
 
 export const CAMERA: PickRequest = { from: 'camera', kind: 'photo', longestSide: 640 };
+export const GALLERY: PickRequest = { from: 'gallery', kind: 'photoOrVideo', multiple: true };
 
 const PROMPT_DELAY = 500;
 
 /** The way of a file into one chat: choosing, preview, sending. It leaves the text in the input alone. */
-export function useAttachments({ outbox, chat, reload, chime, status }: ConversationHandle, ids: Addressee) {
+export function useAttachments(conversation: ConversationHandle, ids: Addressee) {
+  const { outbox, outboxKey, chat, reload, chime, status } = conversation;
   const { sendings } = useWatched(outbox);
   const isSending = sendings.some(({ state, body }) => state === 'sending' && body === undefined);
   const failed = sendings.filter(({ state, name }) => state === 'failed' && name);
@@ -33,14 +37,21 @@ export function useAttachments({ outbox, chat, reload, chime, status }: Conversa
   const addressee: Addressee = Object.fromEntries(Object.entries(ids).filter(([, id]) => isPresent(id)));
   const isGroup = addressee.batchId !== undefined;
 
+  const take = useStableCallback((files: PickedFile[], from: PickRequest['from']) => {
+    const keepsNames = from === 'documents' || (isGroup && isIos());
+    const isIphoneCamera = isIos() && from === 'camera';
+    setChosen(keepsNames ? files : withImageNames(files, clock.now(), isIphoneCamera, failed));
+  });
+  const pickSafely = {
+    camera: useSafePick(`${outboxKey} camera`, CAMERA, (files) => take(files, 'camera')),
+    gallery: useSafePick(`${outboxKey} gallery`, GALLERY, (files) => take(files, 'gallery')),
+  };
+
   async function pick(request: PickRequest) {
-    const result = await pickFiles(request);
+    const choose = () => pickFiles(request);
+    const result = await (request.from === 'documents' ? choose() : pickSafely[request.from](choose));
     if (result.outcome === 'picked') {
-      const keepsNames = request.from === 'documents' || (isGroup && isIos());
-      const isIphoneCamera = isIos() && request.from === 'camera';
-      setChosen(
-        keepsNames ? result.files : withImageNames(result.files, clock.now(), isIphoneCamera, failed),
-      );
+      take(result.files, request.from);
     } else if (result.outcome === 'refused') {
       timers.after(PROMPT_DELAY, () => setMissingPermission(result.permission));
     } else if (result.outcome === 'failed') {

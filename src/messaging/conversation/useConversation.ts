@@ -65,6 +65,7 @@ export function useConversation(given: ChatSettings) {
     /** The id of the last one. */
     textOnItsWay: sendings.findLast(({ state, body }) => state === 'sending' && body !== undefined)?.id,
     outbox,
+    outboxKey: settings.outboxKey,
     chime,
     reload: conversation.reload,
     loadOlder: conversation.loadOlder,

@@ -21,7 +21,7 @@ export function RecordIntroVideo({ params }: ScreenProps<'RecordIntroVideo'>) {
   const upload = useVideoUpload(() => isInFront() && closeWizard());
   const [file, setFile] = useState<PickedFile>();
 
-  const pickSafely = useSafePick('intro video', FILM, setFile);
+  const pickSafely = useSafePick('intro video', FILM, ([lost]) => setFile(lost));
   const [recordVideo] = useSubmitOnce(async () => {
     const recorded = await pickSafely(() => pickFiles(FILM));
     if (recorded.outcome === 'failed') throw recorded.error;
