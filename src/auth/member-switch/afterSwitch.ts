@@ -19,7 +19,7 @@ export async function returnAsAdmin(reply: LoginReply) {
   const user = await changeAccount(reply);
   if (user.memberType === 'LEARNER') return NavigationService.openAlone('WrongAppScreen');
   NavigationService.openAlone('DashboardNavigationDrawer');
-  await goToStep(reply.nextStep || user.profileStatus, { store: false });
+  await goToStep(reply.nextStep || user.profileStatus);
 }
 
 async function changeAccount(reply: LoginReply) {

@@ -43,14 +43,12 @@ export function openFirstScreen(route: Destination, reply: AccountReply) {
 }
 
 type StepOptions = {
-  /** Keep the code as the active step. On by default. */
-  store?: boolean;
   /** The step's screen stands alone, with no way back to this one. */
   replace?: boolean;
 };
 
 /** Goes to the server's next step, on whichever stack. For an unknown code it stays, and says so. */
-export async function goToStep(code: string | undefined, { store = true, replace }: StepOptions = {}) {
+export async function goToStep(code: string | undefined, { replace }: StepOptions = {}) {
   const route = destinationOf(code);
   if (!route) {
     showSnackBarMessage('', SOMETHING_WENT_WRONG);
@@ -58,7 +56,7 @@ export async function goToStep(code: string | undefined, { store = true, replace
   }
   // Which home opens depends on the user.
   if (route === HOME && !NavigationService.isHomeOpen() && !(await refreshUserOrStartAnew())) return;
-  if (store) inBackground(StorageUtils.setActiveStep(code), 'Storing the step');
+  inBackground(StorageUtils.setActiveStep(code), 'Storing the step');
   // The loading screen opens the web site, and decides anew when it closes.
   if (route === WEB_STEP) NavigationService.openAlone('AuthLoadingScreen');
   else if (replace) NavigationService.openAlone(route);

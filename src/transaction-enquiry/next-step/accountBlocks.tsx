@@ -23,7 +23,7 @@ export function BuildProfile() {
   const isInFront = useIsInFront();
   const [goToCreateProfile, isSubmitting] = useSubmitOnce(async () => {
     const { nextStep } = await loadProfileStep();
-    if (isInFront()) await goToStep(nextStep, { store: false });
+    if (isInFront()) await goToStep(nextStep);
   });
   return (
     <Offer title="Create your Profile to contact">

@@ -25,7 +25,7 @@ export function BecomePartner({ params: { fromDashboard } }: ScreenProps<'Become
   const [agreeTerms, setAgreeTerms] = useState(false);
   const [agreeMigration, setAgreeMigration] = useState(false);
   const [becomeTutorPartner, isSubmitting] = useSubmitOnce(async () => {
-    await goToStep((await migrateToPartnership()).nextStep, { store: false });
+    await goToStep((await migrateToPartnership()).nextStep);
   });
 
   if (!terms.data) return <ApplicationFrame loaded={terms} fromDashboard={fromDashboard} />;

@@ -14,7 +14,7 @@ export function HowBrivoloPartnership({ params: { fromDashboard } }: ScreenProps
     const { nextStep } = await startApplication();
     if (!isInFront()) return;
     if (fromDashboard) NavigationService.replace('AllSignUpInfo', { fromDashboard });
-    else await goToStep(nextStep, { replace: true, store: false });
+    else await goToStep(nextStep, { replace: true });
   });
 
   return (

@@ -26,9 +26,7 @@ export function CalendlyScreen({ params }: ScreenProps<'CalendlyScreen'>) {
   useBackStep(backToExplainer);
 
   const [putOff, isPuttingOff] = useSubmitOnce(async () =>
-    terms?.v1tov2Migrated
-      ? goToStep((await skipTraining()).nextStep, { store: false })
-      : goToStep('DASHBOARD'),
+    goToStep(terms?.v1tov2Migrated ? (await skipTraining()).nextStep : 'DASHBOARD'),
   );
 
   const [goHome] = useSubmitOnce(() => goToStep('DASHBOARD'));

@@ -14,5 +14,5 @@ export async function addSignUpDetails(reply: RegistrationReply) {
   await beginSession(login);
   void PushTokenUtil.sendFcmEventOnLogin();
   AnalyticsLogger.logEvent('tutor_signup');
-  await goToStep(reply.nextStep, { store: false });
+  await goToStep(reply.nextStep);
 }

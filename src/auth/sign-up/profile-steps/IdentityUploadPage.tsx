@@ -9,9 +9,7 @@ import { skipIdentityDocument } from './api';
 import { useEndOfStep } from './useEndOfStep';
 
 export function IdentityUploadPage({ params }: ScreenProps<'IdentityUploadPage'>) {
-  const gotoNextPage = useEndOfStep(params, (nextStep) =>
-    goToStep(nextStep, { replace: true, store: false }),
-  );
+  const gotoNextPage = useEndOfStep(params, (nextStep) => goToStep(nextStep, { replace: true }));
   const [skipStep] = useSubmitOnce(async () => gotoNextPage((await skipIdentityDocument()).nextStep));
 
   return (
