@@ -11,6 +11,7 @@ const {
   withDangerousMod,
   withGradleProperties,
   withMainActivity,
+  withMainApplication,
   withXcodeProject,
 } = require('expo/config-plugins');
 const { version } = require('./package.json');
@@ -64,12 +65,14 @@ const withDefaultChannel = (config) =>
     return manifest;
   });
 
-/** A connected keyboard or drawing tablet would build the screen anew, and lose what is half typed. */
+/**
+ * A connected keyboard or drawing tablet, and another text size or language, would build the screen anew. What is half
+ * typed would be lost, and an open camera would answer nobody any more.
+ */
 const withOneScreen = (config) =>
   withAndroidManifest(config, (manifest) => {
     const { $ } = AndroidConfig.Manifest.getMainActivityOrThrow(manifest.modResults);
-    const changes = new Set($['android:configChanges']?.split('|'));
-    $['android:configChanges'] = [...changes.add('navigation')].join('|');
+    $['android:configChanges'] += '|navigation|fontScale|density|locale|layoutDirection';
     return manifest;
   });
 
@@ -107,6 +110,71 @@ const withFreshIntents = (config) =>
     super.onNewIntent(intent)`;
     activity.modResults.contents = activity.modResults.contents.replace(/\s*super\.onCreate\(null\)/, start);
     return activity;
+  });
+
+/** Changes for which the server wants a GET, and which would each happen twice if they were sent twice. */
+const changesByGet = [
+  '/course2Api/ajaxForTrialMessageForApp',
+  '/course2Api/requestPaymentReminder',
+  '/course2Api/saveTransactionalModelProposal',
+  '/dashboardApi/bookmark',
+  '/messageApi/sendMessageAsWhatsappMessage',
+  '/providerApi/saveCreditPayment',
+  '/registerApi/createHiredReminder',
+];
+
+/**
+ * A change may have been made although its answer is lost. React Native's HTTP client and the upload library would each
+ * send it again, unasked, and a message or a class would stand there twice.
+ */
+const withChangesSentOnce = (config) =>
+  withMainApplication(config, (application) => {
+    const start = `
+  private val changesByGet = setOf(${changesByGet.map((path) => `"${path}"`).join(', ')})
+
+  private fun sendOnce(chain: okhttp3.Interceptor.Chain): okhttp3.Response {
+    val request = chain.request()
+    if (request.method == "GET" && request.url.encodedPath !in changesByGet) return chain.proceed(request)
+    val wasClosed = isClosed(chain)
+    try {
+      return chain.proceed(request)
+    } catch (error: java.io.IOException) {
+      // What the server has surely not begun may go again.
+      if (wasClosed || error is okhttp3.internal.http2.ConnectionShutdownException) throw error
+      val reset = error as? okhttp3.internal.http2.StreamResetException
+      if (reset?.errorCode == okhttp3.internal.http2.ErrorCode.REFUSED_STREAM) throw error
+      // The upload library begins each call a second time, but a cancelled one can't; the client stops at this error.
+      chain.call().cancel()
+      throw java.net.ProtocolException("The answer is lost")
+    }
+  }
+
+  // Before HTTP/2 only reading tells that the server, or a lost Wi-Fi, has ended an idle connection.
+  private fun isClosed(chain: okhttp3.Interceptor.Chain): Boolean {
+    val connection = chain.connection()!!
+    if (connection.protocol() != okhttp3.Protocol.HTTP_1_1) return false
+    val socket = connection.socket()
+    return try {
+      socket.soTimeout = 1
+      socket.getInputStream().read()
+      true
+    } catch (silence: java.net.SocketTimeoutException) {
+      socket.soTimeout = chain.readTimeoutMillis()
+      false
+    } catch (error: java.io.IOException) {
+      true
+    }
+  }
+
+  override fun onCreate() {
+    com.facebook.react.modules.network.OkHttpClientProvider.run {
+      setOkHttpClientFactory { createClientBuilder().addNetworkInterceptor(::sendOnce).build() }
+    }`;
+    application.modResults.contents = application.modResults.contents.replace(
+      /\n {2}override fun onCreate\(\) \{/,
+      () => start,
+    );
+    return application;
   });
 
 /** An iPhone that wakes the ended app for a push opens no scene, and only a scene would start the app's code. */
@@ -290,6 +358,7 @@ module.exports = {
     withOneScreen,
     withRoomForGradle,
     withFreshIntents,
+    withChangesSentOnce,
     withCodeForPushes,
     withExtensionName,
     withExtensionManifest,

@@ -1,6 +1,7 @@
-import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { gunzipSync } from 'node:zlib';
+import { serverPaths } from '@/services/network/endpointPaths';
 import { filesUnder } from './exports';
 import { ROOT } from './tools';
 
@@ -41,6 +42,17 @@ const ADVERTISING = [
   'ACCESS_ADSERVICES_ATTRIBUTION',
 ];
 
+/** Each of these changes something, and would change it twice if it were sent twice. */
+const CHANGES_BY_GET = [
+  'DO_PAYMENT',
+  'MARK_ENQUIRY_FAVOURITE',
+  'SEND_HIRED_REMAINDER',
+  'SEND_PROPOSAL',
+  'SEND_REQUEST_PAYMENT_REMINDER',
+  'SEND_WHATAPP_MESSAGE',
+  'TRIAL_MESSAGE',
+] as const;
+
 /** What Apple wants a reason for, as it stands in a compiled framework: dates of files, free space, settings, … */
 const NEEDS_REASON =
   /\0_(?:NSFile(?:Creation|Modification|System)\w+|NSURL(?:Creation|ContentModification|Volume\w+Capacity)\w*Key|OBJC_CLASS_\$_NSUserDefaults|[fl]?stat(?:at|v?fs)?|f?getattrlist\w*|mach_absolute_time)\0|\0(?:systemUptime|activeInputModes)\0/;
@@ -53,11 +65,9 @@ export function faultsOfNativeProjects(folder: string): string[] {
   const read = (file: string) => readFileSync(join(folder, file), 'utf8');
   const manifest = read(`android/app/${MANIFEST}`);
   const plist = read('ios/Brivolo/Info.plist');
-  const javaFolder = 'android/app/src/main/java';
-  const activity = readdirSync(join(folder, javaFolder), { recursive: true, encoding: 'utf8' })
-    .filter((file) => file.endsWith('MainActivity.kt'))
-    .map((file) => read(`${javaFolder}/${file}`))
-    .join('');
+  const code = 'android/app/src/main/java/com/example/brivolo';
+  const activity = read(`${code}/MainActivity.kt`);
+  const application = read(`${code}/MainApplication.kt`);
   const extension = read('ios/expo-sharing-extension/Info.plist');
   const entitlements = read('ios/Brivolo/Brivolo.entitlements');
   const xcodeProject = read('ios/Brivolo.xcodeproj/project.pbxproj');
@@ -86,15 +96,17 @@ export function faultsOfNativeProjects(folder: string): string[] {
     "Android must show a push on the app's channel":
       /default_notification_channel_id" android:value="brivolo_channel" tools:replace/.test(manifest),
     "Android must have the channel's sound": existsSync(join(folder, 'android/app/src/main/res/raw', SOUND)),
-    'Android must keep its screen when a keyboard is connected': /configChanges="[^"]*\bnavigation\b/.test(
-      manifest,
-    ),
+    'Android must keep its screen when a keyboard is connected, and in another text size or language':
+      /configChanges="[^"]*\|navigation\|fontScale\|density\|locale\|layoutDirection"/.test(manifest),
     'Android must start afresh from Recents': /if \(savedInstanceState != null.*super\.onCreate/s.test(
       activity,
     ),
     'Android must keep the link that opens a stopped app': /onNewIntent.* setIntent\(intent\)/s.test(
       activity,
     ),
+    'Android must send no change twice, also none that the server takes by GET':
+      /setOkHttpClientFactory .*addNetworkInterceptor\(::sendOnce\)/.test(application) &&
+      CHANGES_BY_GET.every((name) => application.includes(`"${serverPaths[name]}"`)),
     'An iPhone must have the sound among its resources': xcodeProject.includes(`${SOUND} in Resources`),
     'The app and its share extension must each have a privacy manifest':
       xcodeProject.match(/PBXResourcesBuildPhase;[^}]* PrivacyInfo\.xcprivacy /g)?.length === 2 &&
