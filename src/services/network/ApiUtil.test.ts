@@ -83,6 +83,16 @@ test('a server that never answers is given up on', async () => {
   expect(await outcome).toBe('noAnswer');
 });
 
+test('an answer whose text never ends, or breaks off, is none', async () => {
+  const endless = { status: 200, text: () => new Promise(() => {}) } as Response;
+  jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce(endless);
+  const outcome = failureOf(createRequest(GET_USER_DETAILS, 'GET', undefined, { timeout: 5 }));
+  expect(await outcome).toBe('noAnswer');
+
+  server.answerWith = () => '{"success":tr';
+  expect(await failureOf(getJson(GET_USER_DETAILS))).toBe('noAnswer');
+});
+
 test('several refused requests sign out once, silently, and leave nothing of the account', async () => {
   await signIn();
   store.dispatch(StoreActions.updatePlanData({ coins: 90 }));

@@ -58,6 +58,7 @@ export async function sendQuietly(
   { timeout = TIMEOUT, signal }: RequestOptions = {},
 ): Promise<ServerResponse> {
   const abort = new AbortController();
+  const givenUp = new Promise<never>((_, reject) => abort.signal.addEventListener('abort', reject));
   const cancelTimeout = clock.app.after(timeout, () => abort.abort());
   if (signal?.aborted) abort.abort();
   signal?.addEventListener('abort', () => abort.abort());
@@ -66,9 +67,11 @@ export async function sendQuietly(
     // A redirect would take the session headers, or a password, wherever it leads. On phones this `fetch` is
     // Expo's, which obeys; React Native's own (EXPO_PUBLIC_USE_RN_FETCH) ignores the option.
     const redirect = headers && 'X-Auth-Token' in headers ? 'error' : 'follow';
-    const answer = await fetch(url, { method, headers, body, redirect, signal: abort.signal });
-    const text = await answer.text();
-    return { status: answer.status, statusText: answer.statusText, text, json: () => parseReply(text) };
+    const answer = fetch(url, { method, headers, body, redirect, signal: abort.signal });
+    // On Android the text of an answer that is given up may never end.
+    const text = await Promise.race([answer.then((reply) => reply.text()), givenUp]);
+    const { status, statusText } = await answer;
+    return { status, statusText, text, json: () => parseReply(text) };
   } catch {
     // The client's own error is left behind: it can name the address, and with it a token.
     throw new RequestError('noAnswer', abort.signal.aborted ? 'No answer in time' : 'No connection');
@@ -85,6 +88,8 @@ export function parseReply(text: string): object {
   } catch {
     // Told below, without the text.
   }
+  // Of an answer that broke off, Android hands over the beginning.
+  if (/^[[{]/.test(text)) throw new RequestError('noAnswer', 'The reply broke off');
   throw new RequestError('foreign', 'The reply is not a JSON record');
 }
 
