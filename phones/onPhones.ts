@@ -23,6 +23,10 @@ interface Bench {
   closeBehindCamera(): void;
   /** From now on the document picker hands over a file of this name. */
   chooseDocument(name: string): void;
+  /** From now on the provider talks on the phone. */
+  takePhoneCall(): void;
+  /** From now on films are loaded, and run to their end. */
+  runFilms(): void;
   /** The paths of all that the phone keeps. */
   keptFiles(): string[];
   /** Starts a new phone, and waits for the account's home, or for the screen that is named. */
@@ -85,6 +89,8 @@ export function onPhones(
         disk.files.set(photo, 'A portrait');
       }
       const chooseDocument = (name: string) => void Object.assign(disk, { document: name });
+      const takePhoneCall = () => void Object.assign(disk, { isInCall: true });
+      const runFilms = () => void Object.assign(disk, { runsFilms: true });
       const keptFiles = () => [...disk.files.keys()].filter((file) => file.startsWith('/'));
 
       await run({
@@ -96,6 +102,8 @@ export function onPhones(
         fillDisk,
         closeBehindCamera,
         chooseDocument,
+        takePhoneCall,
+        runFilms,
         keptFiles,
       });
       const faults = launches.flatMap((phone) => [...phone.faults]);

@@ -11,6 +11,7 @@ import { addFont } from '../screen/text';
 import { INSETS, type Untyped, WINDOW } from '../screen/views';
 import { filesModule } from './files';
 import type { Asked } from './install';
+import { mediaModules } from './media';
 import { fetchModule, requestModule, socketModule } from './network';
 import { SharedObject } from './sharedObject';
 import { type Disk, databaseModule, keyValueModule, secureStoreModule } from './storage';
@@ -161,14 +162,6 @@ export function turboModules({ system, engine, screen, rules, disk, switchedOff 
   };
 }
 
-class Player extends SharedObject {
-  play() {}
-  pause() {}
-  remove() {}
-  replace() {}
-  async seekTo() {}
-}
-
 /** A photo on its way through the image library, which hands on the same one after each step. */
 class ManipulatedPhoto extends SharedObject {
   width = 640;
@@ -228,7 +221,8 @@ function calendarModule(system: PhoneSystem, noteCall: (call: string) => void) {
 }
 
 /** Expo's kind, which a library gets from `requireNativeModule`. */
-export function expoModules({ system, engine, rules, disk }: Hardware, noteCall: (call: string) => void) {
+export function expoModules(hardware: Hardware, noteCall: (call: string) => void) {
+  const { system, engine, rules, disk } = hardware;
   const cancelledPicker = (name: string) => async () => {
     rules.presenting(name);
     noteCall(name);
@@ -236,6 +230,7 @@ export function expoModules({ system, engine, rules, disk }: Hardware, noteCall:
   };
   let isCameraOpen = false;
   return {
+    ...mediaModules(hardware, noteCall),
     ExpoApplication: {
       applicationId: 'com.example.brivolo',
       nativeApplicationVersion: '1.0.0',
@@ -246,11 +241,6 @@ export function expoModules({ system, engine, rules, disk }: Hardware, noteCall:
     ExpoAsset: {
       downloadAsync: async (_url: string, hash: string) =>
         `file://${join(exportFolder(system), 'assets', hash)}`,
-    },
-    ExpoAudio: {
-      AudioPlayer: Player,
-      AudioRecorder: class extends Player {},
-      AudioPlaylist: class extends Player {},
     },
     ExpoCalendar: calendarModule(system, noteCall),
     ExpoClipboard: {},
@@ -302,7 +292,6 @@ export function expoModules({ system, engine, rules, disk }: Hardware, noteCall:
     ExpoSplashScreen: {},
     ExpoSQLite: databaseModule(disk),
     ExpoStoreReview: {},
-    ExpoVideo: { VideoPlayer: class extends Player {}, VideoThumbnail: SharedObject },
     ExpoWebBrowser: {
       async openBrowserAsync() {
         rules.presenting('the browser');

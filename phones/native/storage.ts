@@ -18,6 +18,9 @@ export const emptyDisk = () => ({
   photo: undefined as string | undefined,
   /** The name of a document that whoever opens the document picker chooses. */
   document: undefined as string | undefined,
+  /** The provider talks on the phone, which keeps the sound to itself. */
+  isInCall: false,
+  runsFilms: false,
 });
 
 const FULL = 'database or disk is full (code 13)';

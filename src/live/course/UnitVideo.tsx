@@ -28,9 +28,10 @@ export function UnitVideo({ url }: { url: string }) {
   }
 
   function playOrPause() {
-    if (progress === 1) seek(0);
-    if (paused) player.current?.play();
-    else player.current?.pause();
+    if (!paused) return player.current?.pause();
+    // The last position that a player tells may fall short of the film's end.
+    if (duration > 0 && duration - elapsed < 1) seek(0);
+    player.current?.play();
   }
 
   function onEnd() {

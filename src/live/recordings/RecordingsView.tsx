@@ -20,6 +20,8 @@ export function RecordingsView({ params: { id, recordingUrl, courseTitle } }: Sc
   const player = useRef<VideoPlayerHandle>(null);
   const [selected, setSelected] = useState(0);
   const [isFullScreen, setFullScreen] = useState(false);
+  /** The part that waits for the full screen to close: that is one part's alone, and would stay without its player. */
+  const next = useRef<number>(undefined);
 
   const turns = Boolean(id) && status === 'ready';
   useEffect(() => void (turns && inBackground(lockOrientation('landscape'))), [turns]);
@@ -27,14 +29,16 @@ export function RecordingsView({ params: { id, recordingUrl, courseTitle } }: Sc
 
   function select(part: number) {
     if (part === selected || part >= parts.length) return;
-    // Each part has a player of its own, and the full screen goes with the old one.
-    setFullScreen(false);
-    setSelected(part);
+    if (!isFullScreen) return setSelected(part);
+    next.current = part;
+    player.current?.handleVideoPress(true);
   }
 
   function leftFullScreen() {
-    if (isFullScreen && isIos()) close();
     setFullScreen(false);
+    if (next.current !== undefined) setSelected(next.current);
+    else if (isFullScreen && isIos()) close();
+    next.current = undefined;
   }
 
   return (

@@ -80,8 +80,8 @@ function Playback({ address, label, length }: { address: string; label?: string;
       sound.current = loadSound(address, { onProgress: setPosition, onEnd: stop, onError });
       if (position > 0) sound.current.seekTo(position);
     }
-    sound.current.play();
     setPlaying(true);
+    sound.current.play();
   }
 
   function seek(seconds: number) {

@@ -3,6 +3,7 @@ import * as ScreenOrientation from 'expo-screen-orientation';
 import { useVideoPlayer, VideoView } from 'expo-video';
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
+import { shareSound } from './shareSound';
 
 export type VideoControls = {
   play(): void;
@@ -47,6 +48,9 @@ export function VideoSurface({
     created.timeUpdateEventInterval = 0.25;
     if (!props.startsPaused) created.play();
   });
+
+  // A film that is closed while it plays would keep an iPhone's sound to itself.
+  useEffect(() => shareSound, []);
 
   useEffect(() => {
     player.muted = muted;

@@ -1,4 +1,5 @@
-import { createAudioPlayer, setAudioModeAsync } from 'expo-audio';
+import { createAudioPlayer } from 'expo-audio';
+import { shareSound } from './shareSound';
 
 /** An address, or a sound that ships with the app. */
 export type SoundSource = string | number;
@@ -18,8 +19,7 @@ export type Sound = {
   release(): void;
 };
 
-// Otherwise an iPhone's silent switch mutes recordings, and the chat's chime ends the provider's music.
-setAudioModeAsync({ playsInSilentMode: true, interruptionMode: 'mixWithOthers' }).catch(() => undefined);
+shareSound();
 
 /** A paused sound. */
 export function loadSound(source: SoundSource, { onProgress, onEnd, onError }: SoundListeners = {}): Sound {
@@ -30,7 +30,14 @@ export function loadSound(source: SoundSource, { onProgress, onEnd, onError }: S
     else if (status.playing) onProgress?.(status.currentTime);
   });
   return {
-    play: () => player.play(),
+    play() {
+      try {
+        player.play();
+      } catch {
+        // An iPhone refuses every sound during a phone call.
+        onError?.();
+      }
+    },
     pause: () => player.pause(),
     seekTo: (seconds) => void player.seekTo(seconds).catch(() => onError?.()),
     release() {
