@@ -1,4 +1,6 @@
 import type { Page } from '@playwright/test';
+import { enrolledStudents, requestsOfStudent } from '../../marketplace/tables';
+import type { Doors } from './doors';
 
 export function feesOf(page: Page) {
   return {
@@ -10,4 +12,13 @@ export function feesOf(page: Page) {
       await page.getByRole('checkbox', { name: /^I understand/ }).click();
     },
   };
+}
+
+export function neverAsked(marketplace: Doors) {
+  const world = marketplace.state();
+  const student = enrolledStudents(world, world.accounts.named('tutor')).find(
+    (each) => each.hasJoined && !each.isAccountClosed && requestsOfStudent(world, each).length === 0,
+  );
+  if (!student) throw new Error('Every student has been asked for a fee');
+  return student;
 }

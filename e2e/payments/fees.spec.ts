@@ -1,26 +1,10 @@
-import {
-  addSession,
-  enrolledStudents,
-  markAttendance,
-  requestFee,
-  requestsOfStudent,
-} from '../../marketplace/tables';
+import { addSession, markAttendance, requestFee, requestsOfStudent } from '../../marketplace/tables';
 import { HOUR } from '../../marketplace/world/clock';
-import type { Doors } from '../harness/doors';
-import { feesOf } from '../harness/fees';
+import { feesOf, neverAsked } from '../harness/fees';
 import { studentsOf } from '../harness/students';
 import { expect, test } from '../walk';
 
 const NOW = '2030-03-06T12:00:00';
-
-function neverAsked(marketplace: Doors) {
-  const world = marketplace.state();
-  const student = enrolledStudents(world, world.accounts.named('tutor')).find(
-    (each) => each.hasJoined && !each.isAccountClosed && requestsOfStudent(world, each).length === 0,
-  );
-  if (!student) throw new Error('Every student has been asked for a fee');
-  return student;
-}
 
 test.beforeEach(async ({ page, marketplace, signedInAs }) => {
   await page.clock.install({ time: new Date(NOW) });
@@ -136,6 +120,38 @@ test('a student whom another phone has asked for a fee meanwhile is not asked fo
   await button('Send Payment Request').click();
   await expect(screen('SendRequestPaymentPage')).toContainText('INR 9,000 in one payment');
   expect(requestsOfStudent(world, student)).toMatchObject([{ amount: 9000 }]);
+});
+
+test('a fee that the student pays while its form is open is not asked for again', async ({
+  page,
+  app,
+  marketplace,
+}) => {
+  const { button, field, screen, confirmBoth } = feesOf(page);
+  const student = neverAsked(marketplace);
+  const told = page.getByText('The student has paid already.');
+  const payAndSend = async () => {
+    await marketplace.door(`POST /dev/students/${student.id}/pay`);
+    await button('Send Payment Request').click();
+    await expect(told).toBeVisible();
+    await expect(screen('SendRequestPaymentPage')).toBeHidden();
+  };
+  await app.navigate('SendRequestPaymentPage', { attendeeId: student.id });
+  await field('Number of Hours').fill('12');
+  await field('Monthly Fee').fill('9000');
+  await confirmBoth();
+  await expect(button(/^Brivolo Charges: INR/)).toBeVisible();
+  await marketplace.next('SAVE_REQUEST_PAYMENT', { drop: 'reply' });
+  await button('Send Payment Request').click();
+  await expect(page.getByText(/^Unable to reach Brivolo/)).toBeVisible();
+  await payAndSend();
+
+  requestFee(marketplace.state(), student, { pricing: 'PER_MONTH', hours: 8, amount: 7000 });
+  await app.navigate('SendRequestPaymentPage', { attendeeId: student.id });
+  await button('Edit').click();
+  await confirmBoth();
+  await payAndSend();
+  expect(await marketplace.requests('SAVE_REQUEST_PAYMENT')).toHaveLength(1);
 });
 
 test('after a class: late charges are dropped, a full payment ignores the rows, and Back shows the request', async ({

@@ -35,7 +35,7 @@ export const transactionPage: Feature = {
     }),
 
     SAVE_NOTES: onEnquiry('id', ({ world, enquiry }, params) => {
-      termsOf(world, enquiry).notes = params.text('notes');
+      termsOf(world, enquiry).notes = params.text('notes').trim();
       return { success: true };
     }),
 

@@ -5,6 +5,7 @@ import { accountDate } from '@/services/dates/accountClock';
 import { formatDate, parseDate } from '@/services/dates/DateUtils';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
+import { Known } from '@/services/network/Known';
 import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
 import { useScrollIntoView } from '@/widgets';
 import { AdvancedOptions, type DemoOptions } from './AdvancedOptions';
@@ -17,6 +18,7 @@ import {
 import { AvailabilitySwitch, DemoCapacity, StudentsField, useMaxDemos } from './availabilityFields';
 import {
   checkAvailability,
+  eachDay,
   mostStudentsFor,
   slotsOf,
   USUAL_DEMO_MINUTES,
@@ -40,21 +42,17 @@ export function AvailabilityForm({ present }: { present: PresentAvailability }) 
   const [error, setError] = useState('');
   const studentsField = useRef<View>(null);
   const scrollIntoView = useScrollIntoView();
-  const knownSlots = useRef(slotsOf(present.availabilityData));
+  const [known] = useState(() => new Known().add(timesOf(present)));
 
   const entries = { slots: rows.slots, students, validity: options.validity };
   const maxDemos = useMaxDemos(weeklyDemos(entries, options.demoMinutes));
 
-  /** All slots are sent, and another phone may have saved others since these were loaded. */
-  async function areSlotsKnown() {
-    const latest = slotsOf((await loadPresentAvailability(accountDate())).availabilityData);
-    const areKnown = JSON.stringify(latest) === JSON.stringify(knownSlots.current);
-    knownSlots.current = latest;
-    return areKnown;
-  }
-
   const [send, isSaving] = useSubmitOnce(async (request: AvailabilityRequest) => {
-    if (request.enableDemoAvailable && !(await areSlotsKnown())) return setError(CHANGED);
+    // All slots are sent, and another phone may have saved others since these were loaded.
+    if (request.enableDemoAvailable) {
+      const latest = timesOf(await loadPresentAvailability(accountDate()));
+      if (known.isNews(latest, eachDay(rows.slots))) return setError(CHANGED);
+    }
     const { isDone, refusal } = await saveAvailability(request).finally(() => setDialog(undefined));
     if (!isDone) return setError(refusal || SOMETHING_WENT_WRONG);
     if (request.enableDemoAvailable) close();
@@ -97,6 +95,8 @@ export function AvailabilityForm({ present }: { present: PresentAvailability }) 
     </>
   );
 }
+
+const timesOf = ({ availabilityData }: PresentAvailability) => eachDay(slotsOf(availabilityData));
 
 function optionsOf({ validUntillDate, demoDuration, demoClassFor }: PresentAvailability): DemoOptions {
   const lastDay = parseDate(formatDate(validUntillDate, 'YYYY-MM-DD'), 'YYYY-MM-DD');

@@ -27,6 +27,10 @@ export function slotsOf(availability: AvailabilityMap = {}): Slot[] {
   });
 }
 
+/** The times of each day, in whichever rows they stand. */
+export const eachDay = (slots: readonly Slot[]) =>
+  slots.flatMap((slot) => weekdaysOf(slot).map((day) => `${day} ${slot.start} ${slot.end}`)).sort();
+
 /** How many students can book a demo in one week. */
 export function weeklyDemos({ slots, students }: Entries, demoMinutes: number): number {
   let demos = 0;

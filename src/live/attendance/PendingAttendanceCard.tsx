@@ -5,6 +5,7 @@ import { clock } from '@/services/clock';
 import { accountText } from '@/services/dates/accountClock';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import type { Id } from '@/services/navigation/routes';
+import { Known } from '@/services/network/Known';
 import { type Outcome, tellRefusal } from '@/services/network/outcome';
 import { Shadows, Theme } from '@/theme';
 import { Button, CheckBox, Spinner, Text, TextBolder, Touchable } from '@/widgets';
@@ -32,9 +33,10 @@ export function PendingAttendanceCard({ item, isHighlighted, onOpened, onMarked,
   const [translateX] = useState(() => new Animated.Value(0));
   const [opacity] = useState(() => new Animated.Value(0));
 
+  const [known] = useState(() => new Known().add(true));
   const [answer, isAnswering] = useSubmitOnce(async (send: () => Promise<Outcome>) => {
     // Another phone may have answered since the list was loaded, and this answer would replace its marks.
-    if (!(await isPending(item.session_id))) {
+    if (known.isNews(await isPending(item.session_id), false)) {
       tellRefusal({ refusal: 'The attendance of this class has been marked already.' });
       return onRemove();
     }

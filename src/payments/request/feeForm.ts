@@ -104,6 +104,13 @@ export function perHourOf({ amount, instalmentHours }: InstalmentRow) {
   return amount === '' || hours === 0 ? undefined : tidy(whole(amount) / hours, 2);
 }
 
+/** What the provider sees of a request: sums, hours and dates. */
+export function termsOf(form: FeeForm) {
+  const { amount, discount, newInstalmentsList = [] } = requestOf(form);
+  const shares = newInstalmentsList.map((row) => [row.amount, figure(row.instalmentHours), row.dueDate]);
+  return [amount, discount, figure(form.hours), shares];
+}
+
 /** `known` is the request that is to be changed, if there is one. */
 export function requestOf(form: FeeForm, known: ProposalData = {}) {
   const open = form.instalments.filter(({ isPaid }) => !isPaid);

@@ -1,5 +1,6 @@
 import { type EnquiryId, loadEnquiryDetail, type useEnquiry } from '@/enquiry-detail';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { Known } from '@/services/network/Known';
 import { tellRefusal } from '@/services/network/outcome';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { saveNotes } from '../api';
@@ -14,15 +15,17 @@ export function useNotes(enquiryId: EnquiryId, detail: ReturnType<typeof useEnqu
   const { draft, keep, markTaken } = useUnsavedNotes(enquiryId);
   const saved = detail.data?.enquiryNotes;
   const text = draft ? withNewer(draft, saved) : saved;
-  const edit = (typed: string) => keep({ text: typed, over: saved });
+  const known = draft?.known ?? new Known();
+  const edit = (typed: string) => keep({ text: typed, known: known.add(saved) });
 
   const [save, isSaving] = useSubmitOnce(async () => {
     const sent = text ?? '';
     edit(sent);
     const latest = await loadEnquiryDetail(enquiryId);
     detail.show(latest);
-    if (withNewer({ text: sent, over: saved }, latest.enquiryNotes) !== sent)
+    if (withNewer({ text: sent, known }, latest.enquiryNotes) !== sent)
       return showSnackBarMessage('negetive', CHANGED);
+    known.add(sent);
     const outcome = await saveNotes(enquiryId, sent);
     if (!outcome.isDone) return tellRefusal(outcome);
     detail.update((record) => ({ ...record, enquiryNotes: sent }));

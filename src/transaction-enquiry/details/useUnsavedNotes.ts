@@ -1,9 +1,9 @@
 import type { EnquiryId } from '@/enquiry-detail';
 import { useWatched, Watched } from '@/platform/common/signal';
+import type { Known } from '@/services/network/Known';
 import { onSessionChange } from '@/services/session/sessionNumber';
 
-/** `over` is what the server held when it was typed. */
-type Draft = { text: string; over: string | undefined };
+type Draft = { text: string; known: Known };
 
 const kept = new Watched<Record<EnquiryId, Draft | undefined>>({});
 onSessionChange(() => kept.replace({}));
@@ -20,13 +20,13 @@ export function useUnsavedNotes(enquiryId: EnquiryId) {
     /** Whatever was typed while `sent` was on its way stays. */
     markTaken(sent: string) {
       const draft = kept.getState()[enquiryId];
-      keep(draft && draft.text !== sent ? { ...draft, over: sent } : undefined);
+      keep(draft?.text === sent ? undefined : draft);
     },
   };
 }
 
 /** The draft, below what somebody else has saved since it was begun. */
-export function withNewer({ text, over }: Draft, saved = ''): string {
-  const isRead = saved === over || text.includes(saved);
+export function withNewer({ text, known }: Draft, saved = ''): string {
+  const isRead = known.has(saved) || text.includes(saved);
   return isRead ? text : [saved, text].filter(Boolean).join('\n');
 }

@@ -2,6 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { useCloseScreen } from '@/services/navigation/screenHooks';
+import { tellRefusal } from '@/services/network/outcome';
 import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
 import { Theme } from '@/theme';
 import {
@@ -36,6 +38,7 @@ type Props = {
 
 // Still true when they have come meanwhile.
 const CHARGES_UNKNOWN = 'The Brivolo Charges had not loaded yet. Check them, then press again to send.';
+const PAID = 'The student has paid already. No request was sent.';
 
 const CONFIRMATIONS = [
   ['hasDiscussedFee', 'I have discussed the Class Fee with the student.'],
@@ -54,6 +57,7 @@ export function RequestForm({ payer, proposal, onSaved }: Props) {
   const fee = feeOf(form);
   const netFee = netFeeOf(form);
   const charges = useLoaded(async () => (fee > 0 ? loadCharges(payer, fee) : {}), fee);
+  const close = useCloseScreen();
   const sendRequest = useSendRequest(payer, proposal);
 
   function change(fields: Partial<FeeForm>) {
@@ -71,9 +75,13 @@ export function RequestForm({ payer, proposal, onSaved }: Props) {
       return;
     }
     setFault(undefined);
-    const { isDone, refusal, confirmation } = await sendRequest(form);
-    if (isDone) onSaved(confirmation);
-    else setFault({ text: refusal || SOMETHING_WENT_WRONG });
+    const sent = await sendRequest(form);
+    if (!sent) {
+      tellRefusal({ refusal: PAID });
+      return close();
+    }
+    if (sent.isDone) onSaved(sent.confirmation);
+    else setFault({ text: sent.refusal || SOMETHING_WENT_WRONG });
   });
 
   const amountField = (label: string, field: 'price' | 'discount') => (

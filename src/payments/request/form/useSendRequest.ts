@@ -1,8 +1,9 @@
-import { useRef } from 'react';
+import { useState } from 'react';
+import { Known } from '@/services/network/Known';
 import { tellNews } from '@/services/news';
 import { loadFeeProposal, type Payer, savePaymentDetails } from '../api';
 import type { FeeProposal } from '../FeeProposal';
-import { type FeeForm, requestOf } from '../feeForm';
+import { type FeeForm, firstForm, requestOf, termsOf } from '../feeForm';
 
 const ASKED_MEANWHILE =
   'A payment request to this student is there already. Press again to change it to this one.';
@@ -10,30 +11,21 @@ const ASKED_MEANWHILE =
 /**
  * Sends the form, after a look at what is pending by now: that is changed, so the student is not asked twice. It may be
  * this form's own, from a save without an answer. Of any other the provider is told first.
+ * Nothing comes back, and nothing is sent, if the student has paid since the form was opened.
  */
 export function useSendRequest(payer: Payer, opened: FeeProposal) {
-  const known = useRef(opened);
-  const isUnsure = useRef(false);
+  const [known] = useState(() => new Known().add(termsOf(firstForm(opened))));
 
   return async (form: FeeForm) => {
     const latest = await loadFeeProposal(payer);
-    const isNews = latest.showProposal && termsOf(latest) !== termsOf(known.current);
-    if (latest.showProposal) known.current = latest;
-    if (isNews && !isUnsure.current) {
+    const { showProposal, previousChargeType, proposal, proposalData } = latest;
+    // The first payment fixes the charge type.
+    const isFirstPaid = previousChargeType !== opened.previousChargeType;
+    if (isFirstPaid || (opened.showProposal && !showProposal)) return undefined;
+    if (known.isNews(termsOf(firstForm(latest)), termsOf(form))) {
       tellNews();
       return { isDone: false, refusal: ASKED_MEANWHILE, confirmation: {} };
     }
-    const { showProposal, proposal, proposalData } = known.current;
-    isUnsure.current = true;
-    const sent = await savePaymentDetails(
-      payer,
-      requestOf(form, proposalData),
-      showProposal ? proposal : undefined,
-    );
-    isUnsure.current = false;
-    return sent;
+    return savePaymentDetails(payer, requestOf(form, proposalData), showProposal ? proposal : undefined);
   };
 }
-
-const termsOf = ({ proposal, proposalData: request = {} }: FeeProposal) =>
-  JSON.stringify([proposal, request.totalNetFee, request.duration, request.instalmentlist]);
