@@ -1,5 +1,5 @@
 const { appendFileSync, copyFileSync, readFileSync, writeFileSync } = require('node:fs');
-const { relative, resolve } = require('node:path');
+const { parse, relative, resolve } = require('node:path');
 const {
   AndroidConfig,
   CodeGenerator,
@@ -18,10 +18,12 @@ const { version } = require('./package.json');
 const { checkSettings, checkTerminal } = require('./settings/check');
 
 const settingsFile = resolve(__dirname, process.env.SETTINGS_FILE || 'settings/local.json');
-const makesNativeProject = process.argv.some((word) => /^(prebuild$|run$|run:)/.test(word));
-if (makesNativeProject) checkSettings(settingsFile);
+checkSettings(settingsFile);
 const settings = require(settingsFile);
-if (makesNativeProject && settings.ENV !== 'development') checkTerminal();
+const makesNativeProject = process.argv.some((word) => /^(prebuild$|run$|run:)/.test(word));
+// A forgotten SETTINGS_FILE means the local settings.
+const isForStore = settings.ENV !== 'development' || (process.env.APP_ID && !process.env.SETTINGS_FILE);
+if (makesNativeProject && isForStore) checkTerminal();
 
 // What stands in for the terminal's lets the native projects be generated, but is of no use in a release.
 const appId = process.env.APP_ID || 'com.example.brivolo';
@@ -215,8 +217,13 @@ const withCodeForPushes = (config) =>
 function withChosenSettings(config) {
   const chosen = relative(__dirname, settingsFile).replaceAll('\\', '/');
   const onAndroid = withAppBuildGradle(config, (gradle) => {
-    const line = `react {\n    bundleConfig = file("$projectRoot/${chosen}")`;
-    gradle.modResults.contents = gradle.modResults.contents.replace('react {', () => line);
+    const { base } = parse(chosen);
+    // Where generating the new project has failed, the old one must not be built in its place.
+    const lines = `assert new File(System.getenv("SETTINGS_FILE") ?: "${base}").name == "${base}" :
+    "This project was generated with ${chosen}. Generate it anew with npx expo prebuild"
+react {
+    bundleConfig = file("$projectRoot/${chosen}")`;
+    gradle.modResults.contents = gradle.modResults.contents.replace('react {', () => lines);
     return gradle;
   });
   return withDangerousMod(onAndroid, [

@@ -19,7 +19,7 @@ export async function filledRoutes(marketplace: Doors): Promise<Partial<Record<R
   const rows = await marketplace.door<Row[]>(`GET /dev/enquiries?account=${SWEEPER}`);
   const hired = rows.find(({ status }) => status === 'HIRED');
   const enquiry = { enquiryId: chat?.enquiryId };
-  const video = { url: `${marketplace.url}/media/howBrivoloWorks/intro.mp4` };
+  const video = { url: `${marketplace.url}/sample-media/howBrivoloWorks/intro.mp4` };
 
   return {
     ...(await filledClassRoutes(marketplace, SWEEPER)),
@@ -37,7 +37,7 @@ export async function filledRoutes(marketplace: Doors): Promise<Partial<Record<R
     HiredMessageBoxPage: { attendeeId: hired?.attendeeId },
     FileViewer: {
       item: { contentType: 'audio/mpeg' },
-      url: `${marketplace.url}/media/call-recording.mp3`,
+      url: `${marketplace.url}/sample-media/call-recording.mp3`,
       canDownload: true,
     },
     MediaViewer: { uri: `${marketplace.url}/help/safety`, header: 'Safety' },

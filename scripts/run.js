@@ -4,9 +4,10 @@ const { existsSync } = require('node:fs');
 const { join } = require('node:path');
 
 process.chdir(join(__dirname, '..'));
-// All of them are about the local app, also in a terminal in which a release was made.
+// All of them are about the local app, also in a terminal in which a release was made. Of what is deleted, and not just
+// emptied, Expo would look for a value in a `.env` file.
 for (const name of ['APP_ID', 'SETTINGS_FILE', 'GOOGLE_SERVICES_JSON', 'GOOGLE_SERVICES_PLIST']) {
-  delete process.env[name];
+  process.env[name] = '';
 }
 if (!isInstalled()) install();
 

@@ -7,7 +7,7 @@ const local = require('./local.json');
 const OPTIONAL = ['ZOOM_ISV_APP_KEY', 'ZOOM_ISV_APP_SECRET'];
 
 /** A release may have these in common with the local app. All else in `local.json` is a sample. */
-const COMMON = ['BUCKET_NAME', 'SOURCE', 'APP_TYPE', 'ORG_APP_TYPE', 'APP_VERSION'];
+const COMMON = ['SOURCE', 'APP_TYPE', 'ORG_APP_TYPE', 'APP_VERSION'];
 
 /** Phones load nothing over http. Pages that open in the browser are another matter. */
 const LOADED = [
@@ -22,10 +22,10 @@ const LOADED = [
 /** What the app adds to these begins with a slash. */
 const JOINED = [...LOADED, 'MEETING_URL', 'MEETING_ROOM_URL', 'ZD_URL'];
 
-/** How each Firebase file names the app that it is for. */
+/** The phone that each Firebase file is for, and how it names the app. */
 const FIREBASE_FILES = {
-  GOOGLE_SERVICES_JSON: (appId) => `"${appId}"`,
-  GOOGLE_SERVICES_PLIST: (appId) => `<string>${appId}</string>`,
+  GOOGLE_SERVICES_JSON: { phone: 'android', named: (appId) => `"${appId}"` },
+  GOOGLE_SERVICES_PLIST: { phone: 'ios', named: (appId) => `<string>${appId}</string>` },
 };
 
 /** Names each setting that would end the app on a phone, or keep it out of a store, and says what is wrong with it. */
@@ -35,13 +35,15 @@ function checkSettings(file) {
     fail(`SETTINGS_FILE must name a file in settings/, such as settings/release.json. It is ${file}`);
   }
   const settings = require(file);
-  const isRelease = settings.ENV !== 'development';
-  refuse(file, Object.keys(local), (key) => faultOf(key, String(settings[key] ?? ''), isRelease));
+  refuse(file, Object.keys(local), (key) => faultOf(key, String(settings[key] ?? ''), settings.ENV));
 }
 
 /** The same for what a release needs from the terminal in which its projects are generated. */
 function checkTerminal() {
-  refuse('What this terminal exports', ['APP_ID', ...Object.keys(FIREBASE_FILES)], faultOfVariable);
+  // `expo prebuild --platform android` and `expo run:android` leave the iPhone out.
+  const [, only] = /(?:run:|-p |--platform[ =])(android|ios)/.exec(process.argv.join(' ')) ?? [];
+  const files = Object.keys(FIREBASE_FILES).filter((name) => !only || FIREBASE_FILES[name].phone === only);
+  refuse('What this terminal exports', ['SETTINGS_FILE', 'APP_ID', ...files], faultOfVariable);
 }
 
 function refuse(what, names, findFault) {
@@ -55,12 +57,16 @@ function refuse(what, names, findFault) {
   }
 }
 
-function faultOf(key, value, isRelease) {
+function faultOf(key, value, env) {
+  const isRelease = env !== 'development';
   if (!value) return OPTIONAL.includes(key) ? undefined : 'is missing';
+  if (value !== value.trim()) return 'must not begin or end with a blank';
   // The stores compare it, and would take "1.2.0" and "1.3.0" for the same build.
   if (key === 'APP_VERSION' && !/^[1-9]\d*$/.test(value)) return 'must be a whole number, such as 106';
   if (isRelease && key === 'ZOOM_ISV_APP_SECRET') return 'must be left out, as anyone can read it';
-  if (isRelease && value === local[key] && !COMMON.includes(key)) return 'is still the local one';
+  const isLocal = /localhost|127\.0\.0\.1/.test(value) || (value === local[key] && !COMMON.includes(key));
+  if (isRelease && isLocal) return 'is still the local one';
+  if (env === 'production' && value.startsWith('rzp_test')) return 'is a test key, for the ENV "test"';
   const scheme = isRelease ? 'https://' : 'http';
   if (LOADED.includes(key) && !value.startsWith(scheme)) return `must begin with ${scheme}`;
   // A link's whole path tells what it opens.
@@ -71,16 +77,10 @@ function faultOf(key, value, isRelease) {
 function faultOfVariable(name) {
   const { APP_ID, [name]: value } = process.env;
   if (!value) return 'is missing';
-  if (name === 'APP_ID') {
-    // Android takes no hyphen, and Apple no underscore.
-    const isFit = /^[a-z][a-z\d]*(\.[a-z][a-z\d]*)+$/i.test(value);
-    return isFit
-      ? undefined
-      : 'must be words of letters and digits with dots between, such as com.company.tutors';
-  }
+  if (!FIREBASE_FILES[name]) return;
   const file = resolve(__dirname, '..', value);
   if (!existsSync(file)) return `names a file that is not there: ${file}`;
-  const isForApp = !APP_ID || readFileSync(file, 'utf8').includes(FIREBASE_FILES[name](APP_ID));
+  const isForApp = !APP_ID || readFileSync(file, 'utf8').includes(FIREBASE_FILES[name].named(APP_ID));
   return isForApp ? undefined : `is not the file of ${APP_ID}`;
 }
 

@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import { openGallery } from '../harness/gallery';
 import { expect, test } from '../walk';
 
-const TUTORIAL = '/media/howBrivoloWorks/What is Brivolo Partnership new end.mp4';
+const TUTORIAL = '/sample-media/howBrivoloWorks/What is Brivolo Partnership new end.mp4';
 
 const timeOf = (video: Locator) => video.evaluate(({ currentTime }: HTMLVideoElement) => currentTime);
 const isFullScreen = (page: Page) => page.evaluate(() => document.fullscreenElement !== null);
@@ -62,7 +62,10 @@ test('the player page goes with the full-screen player, or after an error', asyn
   await page.evaluate(() => document.exitFullscreen());
   await expect(screen).toHaveCount(0);
 
-  await app.navigate('VideoPlayer', { url: `${marketplace.url}/media/missing.mp4`, headerTitle: 'Gone' });
+  await app.navigate('VideoPlayer', {
+    url: `${marketplace.url}/sample-media/missing.mp4`,
+    headerTitle: 'Gone',
+  });
   const alert = page.getByRole('alertdialog', { name: 'Sorry, this video is unavailable.' });
   await alert.getByRole('button', { name: 'Ok', exact: true }).click();
   await expect(screen).toHaveCount(0);

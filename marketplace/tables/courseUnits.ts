@@ -22,8 +22,8 @@ export interface Unit extends Row {
 
 export const courseUnits = defineRows<Unit>('course unit', 1_700_001);
 
-const FILM = '/media/howBrivoloWorks/lesson.mp4';
-const GUIDE = '/media/course/guide.pdf';
+const FILM = '/sample-media/howBrivoloWorks/lesson.mp4';
+const GUIDE = '/sample-media/course/guide.pdf';
 
 type Outline = [type: string, name: string, address?: string][];
 
@@ -46,7 +46,7 @@ const STUDENT_COURSE: Outline = [
   ['Content', 'Further reading', '/help/further-reading'],
   ['Section', 'Practice'],
   ['InstructorClass', 'Questions and answers'],
-  ['Audio', 'Listen and repeat', '/media/call-recording.mp3'],
+  ['Audio', 'Listen and repeat', '/sample-media/call-recording.mp3'],
   ['YoutubeVideo', 'Solved examples', 'https://videos.example/embed/examples'],
   ['Assignment', 'Homework 1', GUIDE],
   ['Test', 'Chapter test', '/help/chapter-test'],
@@ -82,7 +82,7 @@ export const addressOfUnit = (world: World, { address }: Unit) => new URL(addres
 export function recordingUrlsOf(world: World, { recording, liveClassId }: ClassSession) {
   return Array.from(
     { length: recording && !recording.isDeleted ? recording.parts : 0 },
-    (_, part) => `${world.origin}/media/howBrivoloWorks/class_${liveClassId}_${part + 1}.mp4`,
+    (_, part) => `${world.origin}/sample-media/howBrivoloWorks/class_${liveClassId}_${part + 1}.mp4`,
   );
 }
 

@@ -4,7 +4,7 @@ import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import { HttpError } from '../core/feature';
 import type { Stage } from '../core/stage';
 
-const FOLDERS = { '/assets/app/providerApp/*': 'pictures', '/media/*': 'media' };
+const FOLDERS = { '/assets/app/providerApp/*': 'pictures', '/sample-media/*': 'media' };
 
 const MEDIA_TYPES: Record<string, string> = {
   '.jpg': 'image/jpeg',
@@ -36,7 +36,7 @@ export function serveFiles(server: FastifyInstance, stage: Stage) {
     });
   }
 
-  server.get<{ Params: { file: string } }>('/media/member/photo/:file', ({ params }, reply) =>
+  server.get<{ Params: { file: string } }>('/sample-media/member/photo/:file', ({ params }, reply) =>
     reply.redirect(`/assets/app/providerApp/portrait-${(Number.parseInt(params.file, 10) % 8) + 1}.png`),
   );
 

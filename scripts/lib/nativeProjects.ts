@@ -87,7 +87,7 @@ export function faultsOfNativeProjects(folder: string): string[] {
     ),
     "The share extension must have the app's name": /DisplayName<\/key>\s*<string>Brivolo</.test(extension),
     'A release must be bundled with the settings that its project was generated with':
-      /^react {\s+bundleConfig = file\("\$projectRoot\/settings\/.+\.json"\)$/m.test(
+      /^assert .+"SETTINGS_FILE".+\s.+\sreact {\s+bundleConfig = file\("\$projectRoot\/settings\/.+\.json"\)$/m.test(
         read('android/app/build.gradle'),
       ) && /^export BUNDLE_CONFIG=settings\/.+\.json$/m.test(read('ios/.xcode.env')),
     'Android must answer to both spellings of the scheme': ['brivoloshare', 'BrivoloShare'].every((scheme) =>

@@ -10,7 +10,7 @@ const release: Record<string, string> = {
     JSON.stringify(trial)
       .replaceAll('http://127.0.0.1:8090', 'https://a.example')
       .replaceAll(/(brivolo|videos)(?=\.example)/g, 'tutors')
-      .replaceAll('Sample', 'True')
+      .replaceAll(/sample/gi, 'True')
       .replaceAll('"local"', '"key"'),
   ),
   ENV: 'production',
@@ -37,23 +37,24 @@ test.each([
   ['export', {}, []],
   ['prebuild', supplies, []],
   ['prebuild', {}, Object.keys(supplies).map((name) => `${name} is missing`)],
+  ['prebuild', { ...supplies, SETTINGS_FILE: '' }, ['SETTINGS_FILE is missing']],
+  ['prebuild --platform android', { ...supplies, GOOGLE_SERVICES_PLIST: '' }, []],
   ['run:android', { ...supplies, APP_ID: '' }, ['APP_ID is missing']],
   [
-    'run:ios',
+    'prebuild',
     { ...supplies, APP_ID: 'com.my-tutors', GOOGLE_SERVICES_JSON: '/nowhere.json' },
     [
-      'APP_ID must be words of letters and digits with dots between, such as com.company.tutors',
       'GOOGLE_SERVICES_JSON names a file that is not there: /nowhere.json',
       'GOOGLE_SERVICES_PLIST is not the file of com.my-tutors',
     ],
   ],
 ])('`expo %s` of a release with %j names what is wrong', (command, variables, faults) => {
-  const said = runWith(release, variables, 'app.config.js', command);
+  const said = runWith(release, variables, 'app.config.js', ...command.split(' '));
   expect([faultsIn(said), said === '']).toEqual([faults, faults.length === 0]);
 });
 
 test.each([
-  ['app.config.js', 'prebuild'],
+  ['app.config.js', 'start'],
   ['metro.config.js', 'export:embed'],
 ])('%s says of every unfit setting what is wrong with it', (config, command) => {
   const unfit = {
@@ -62,23 +63,31 @@ test.each([
     SERVER_BASE_URL: 'https://tutors.example/app',
     TARVEX_SERVER_URL: 'uploads.tutors.example',
     AWS_URL: settings.AWS_URL,
-    RAZOR_PAY_KEY: settings.RAZOR_PAY_KEY,
+    BUCKET_NAME: settings.BUCKET_NAME,
+    RAZOR_PAY_KEY: 'rzp_test_1a2b3c',
     MEETING_URL: 'https://meetings.example/',
+    MEETING_ROOM_URL: 'https://localhost/rooms',
     ZOOM_ISV_APP_SECRET,
     ZD_URL: '',
+    FAQ_ASSURED_COINS: 'https://tutors.example/coins ',
     SUPPORT_EMAIL: settings.SUPPORT_EMAIL,
   };
   expect(faultsIn(runWith(unfit, supplies, config, command))).toEqual([
     'SERVER_BASE_URL must end with its host',
     'TARVEX_SERVER_URL must begin with https://',
     'AWS_URL is still the local one',
+    'BUCKET_NAME is still the local one',
     'APP_VERSION must be a whole number, such as 106',
-    'RAZOR_PAY_KEY is still the local one',
+    'RAZOR_PAY_KEY is a test key, for the ENV "test"',
     'MEETING_URL must not end with "/"',
+    'MEETING_ROOM_URL is still the local one',
     'ZOOM_ISV_APP_SECRET must be left out, as anyone can read it',
     'ZD_URL is missing',
     'SUPPORT_EMAIL is still the local one',
+    'FAQ_ASSURED_COINS must not begin or end with a blank',
   ]);
+  const trial = { ...release, ENV: 'test', RAZOR_PAY_KEY: unfit.RAZOR_PAY_KEY };
+  expect(runWith(trial, supplies, config, command)).toBe('');
   expect(runWith(release, { SETTINGS_FILE: 'release.json' }, config, command)).toContain(
     'SETTINGS_FILE must name a file in settings/',
   );

@@ -11,7 +11,7 @@ const recordedClass = (world: World, enquiry: Enquiry) =>
 export const answeredCall = (world: World): NewMessage => ({
   type: 'VIRTUAL_CALL',
   dailStatus: 'ANSWERED',
-  callRecordingUrl: `${world.origin}/media/call-recording.mp3`,
+  callRecordingUrl: `${world.origin}/sample-media/call-recording.mp3`,
   dialCallDuration: '8',
 });
 
@@ -30,7 +30,7 @@ export function everyKindOfMessage(world: World, enquiry: Enquiry): NewMessage[]
     type: 'ATTACHMENT',
     attachmentDetails: JSON.stringify({ unitId, contentType, contentName }),
     fileContentUrl:
-      contentType === 'image/png' ? picture('worksheet') : `${world.origin}/media/course/guide.pdf`,
+      contentType === 'image/png' ? picture('worksheet') : `${world.origin}/sample-media/course/guide.pdf`,
     iconUrl: picture('file-pdf'),
     size: '2.0 MB',
   });

@@ -18,13 +18,13 @@ export const keptFiles = defineRows<KeptFile>('file', 1_900_001);
 const seededMembers = defineTable(() => new Set<number>());
 
 const SEEDS: [name: string, type: string, path: string, bytes: number][] = [
-  ['Revision guide.pdf', 'application/pdf', '/media/course/guide.pdf', 48_000],
+  ['Revision guide.pdf', 'application/pdf', '/sample-media/course/guide.pdf', 48_000],
   ['Worksheet 1.png', 'image/png', '/assets/app/providerApp/worksheet.png', 21_000],
-  ['Listening exercise.mp3', 'audio/mpeg', '/media/call-recording.mp3', 64_000],
+  ['Listening exercise.mp3', 'audio/mpeg', '/sample-media/call-recording.mp3', 64_000],
   [
     'An introduction to the course, for parents.mp4',
     'video/mp4',
-    '/media/howBrivoloWorks/lesson.mp4',
+    '/sample-media/howBrivoloWorks/lesson.mp4',
     1_300_000,
   ],
 ];
