@@ -5,6 +5,7 @@ import { createMarketplace } from '../marketplace';
 import type { AccountName } from '../marketplace/world/namedAccounts';
 import { PHONES, type PhoneSystem } from '../scripts/lib/phoneBuild';
 import { AHEAD } from './engine';
+import { CALENDAR, CAMERA, NOTIFICATIONS } from './native/permissions';
 import { emptyDisk } from './native/storage';
 import { type Phone, startPhone } from './phone';
 
@@ -27,6 +28,8 @@ interface Bench {
   takePhoneCall(): void;
   /** From now on films are loaded, and run to their end. */
   runFilms(): void;
+  /** As Android does with an app that nobody has opened for some months. */
+  takeBackPermissions(): void;
   /** The paths of all that the phone keeps. */
   keptFiles(): string[];
   /** Starts a new phone, and waits for the account's home, or for the screen that is named. */
@@ -91,6 +94,9 @@ export function onPhones(
       const chooseDocument = (name: string) => void Object.assign(disk, { document: name });
       const takePhoneCall = () => void Object.assign(disk, { isInCall: true });
       const runFilms = () => void Object.assign(disk, { runsFilms: true });
+      function takeBackPermissions() {
+        for (const permission of [NOTIFICATIONS, CALENDAR, CAMERA]) disk.takenBack.add(permission);
+      }
       const keptFiles = () => [...disk.files.keys()].filter((file) => file.startsWith('/'));
 
       await run({
@@ -104,6 +110,7 @@ export function onPhones(
         chooseDocument,
         takePhoneCall,
         runFilms,
+        takeBackPermissions,
         keptFiles,
       });
       const faults = launches.flatMap((phone) => [...phone.faults]);

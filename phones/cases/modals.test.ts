@@ -56,6 +56,19 @@ onPhones(
   ['ios'],
 );
 
+onPhones(
+  'the question that follows a web page comes once the page is gone',
+  async ({ signedInAs, marketplace }) => {
+    const phone = await signedInAs('gated');
+    const [enquiry] = await marketplace.door<{ enqId: number }[]>('GET /dev/enquiries?account=gated');
+    await phone.open('CompleteSteps', { enquiryId: enquiry?.enqId });
+    await phone.tap('Learn');
+    await phone.tap('Yes');
+    await phone.seeGo('Yes');
+  },
+  ['ios'],
+);
+
 onPhones('a failure is told for a moment', async ({ marketplace, start }) => {
   const phone = start();
   await phone.tap('LOG IN');

@@ -54,21 +54,22 @@ onPhones(
 
 onPhones('a page that a notification leads to waits until the app is in front', async ({ signedInAs }) => {
   const phone = await signedInAs('tutor');
-  const pages = () => phone.asked.filter(({ call }) => call === 'the browser').length;
-  const press = () =>
+  const pages = () => phone.asked.filter(({ call }) => call.startsWith('the browser shows '));
+  const press = (url: string) =>
     phone.emit('app.notifee.notification-event', {
       type: PRESS,
-      detail: { notification: { data: { destination: 'Browser', url: 'https://a.example/tip' } } },
+      detail: { notification: { data: { destination: 'Browser', url } } },
     });
-  press();
-  await phone.until('the first page', () => pages() === 1);
+  press('https://a.example/tip');
+  await phone.until('the first page', () => pages().length === 1);
 
   phone.emit('appStateDidChange', { app_state: 'background' });
-  press();
+  press('https://a.example/offer');
   await phone.settle();
-  assert.equal(pages(), 1, 'The app would come to lie over the page');
+  assert.equal(pages().length, 1, 'The app would come to lie over the page');
   phone.emit('appStateDidChange', { app_state: 'active' });
-  await phone.until('the second page', () => pages() === 2);
+  await phone.until('the second page', () => pages().length === 2);
+  assert.match(String(pages()[1]?.call), /offer/);
   await phone.settle();
 });
 

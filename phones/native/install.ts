@@ -1,5 +1,6 @@
 import type { Untyped } from '../screen/views';
 import { ABSENT, expoModules, type Hardware, turboModules } from './modules';
+import { createPermissions } from './permissions';
 import { SharedObject } from './sharedObject';
 
 export type Asked = { call: string; values: unknown[] }[];
@@ -33,11 +34,13 @@ export function nativeGlobals(hardware: Hardware, asked: Asked) {
 
   const lenientAll = (table: object) =>
     Object.fromEntries(Object.entries(table).map(([name, written]) => [name, lenient(name, written)]));
+  const noteCall = (call: string) => void asked.push({ call, values: [] });
+  const permissions = createPermissions(hardware, noteCall);
   const turbo = {
-    ...lenientAll(turboModules(hardware, asked)),
+    ...lenientAll(turboModules(hardware, asked, permissions)),
     NativeReactNativeFeatureFlagsCxx: answeringAll(undefined),
   };
-  const expo = lenientAll(expoModules(hardware, (call) => asked.push({ call, values: [] })));
+  const expo = lenientAll(expoModules(hardware, noteCall, permissions));
 
   const heardOf = new Set([...Object.keys(turbo), ...Object.keys(expo), ...ABSENT]);
   const registry = (modules: Record<string, unknown>, table: string) =>

@@ -6,13 +6,14 @@ import { exportFolder } from '../../scripts/lib/exports';
 import type { PhoneSystem } from '../../scripts/lib/phoneBuild';
 import type { Engine } from '../engine';
 import type { Screen } from '../screen/renderer';
-import type { Rules } from '../screen/rules';
+import { PAGE_LEAVES_FOR, type Rules } from '../screen/rules';
 import { addFont } from '../screen/text';
 import { INSETS, type Untyped, WINDOW } from '../screen/views';
 import { filesModule } from './files';
 import type { Asked } from './install';
 import { mediaModules } from './media';
 import { fetchModule, requestModule, socketModule } from './network';
+import { CALENDAR, CAMERA, NOTIFICATIONS, type Permissions } from './permissions';
 import { SharedObject } from './sharedObject';
 import { type Disk, databaseModule, keyValueModule, secureStoreModule } from './storage';
 
@@ -37,7 +38,11 @@ export const ABSENT =
   );
 
 /** React Native's kind, which a library gets from `TurboModuleRegistry` or `NativeModules`. */
-export function turboModules({ system, engine, screen, rules, disk, switchedOff }: Hardware, asked: Asked) {
+export function turboModules(
+  { system, engine, screen, rules, disk, switchedOff }: Hardware,
+  asked: Asked,
+  permissions: Permissions,
+) {
   const window = { ...WINDOW, scale: 3, fontScale: 1 };
   const links = { getInitialURL: answers(null), canOpenURL: answers(true) };
   const reportCrash = async ({ message }: Error) => engine.complain(`Reported as a crash: ${message}`);
@@ -76,7 +81,13 @@ export function turboModules({ system, engine, screen, rules, disk, switchedOff 
     },
     NativeMicrotasksCxx: { queueMicrotask: (run: () => void) => queueMicrotask(engine.guarded(run)) },
     Networking: requestModule(engine, disk),
-    PermissionsAndroid: { requestPermission: answers('granted'), checkPermission: answers(true) },
+    PermissionsAndroid: {
+      checkPermission: permissions.isAllowed,
+      async requestPermission(permission: string) {
+        if (!(await permissions.isAllowed(permission))) await permissions.ask(permission);
+        return 'granted';
+      },
+    },
     PlatformConstants: {
       constants: {
         Version: 35,
@@ -125,7 +136,10 @@ export function turboModules({ system, engine, screen, rules, disk, switchedOff 
     NativeRNFBTurboUtils: {},
     NotifeeApiModule: {
       constants: { ANDROID_API_LEVEL: 35 },
-      requestPermission: answers({ authorizationStatus: 1 }),
+      async requestPermission() {
+        await permissions.ask(NOTIFICATIONS);
+        return { authorizationStatus: 1 };
+      },
       getNotificationSettings: answers({ authorizationStatus: 1, android: {} }),
     },
     PdfManager: {},
@@ -183,7 +197,8 @@ const inMarathi = (date: string) =>
 
 type CalendarEvent = { calendarId: string; startDate: string; endDate: string };
 
-function calendarModule(system: PhoneSystem, noteCall: (call: string) => void) {
+function calendarModule(system: PhoneSystem, permissions: Permissions, noteCall: (call: string) => void) {
+  const [getCalendarPermissionsAsync, requestCalendarPermissionsAsync] = permissions.expo(CALENDAR);
   const own = { id: 'own', title: 'Home', isPrimary: true, allowsModifications: true };
   const calendars = [own];
   const events = new Map<string, CalendarEvent & { id: string }>();
@@ -192,8 +207,8 @@ function calendarModule(system: PhoneSystem, noteCall: (call: string) => void) {
       ? event
       : { ...event, startDate: inMarathi(event.startDate), endDate: inMarathi(event.endDate) };
   return {
-    getCalendarPermissionsAsync: answers({ granted: true }),
-    requestCalendarPermissionsAsync: answers({ granted: true }),
+    getCalendarPermissionsAsync,
+    requestCalendarPermissionsAsync,
     getCalendarsAsync: answers(calendars),
     getDefaultCalendarAsync: answers(own),
     async saveCalendarAsync({ title }: { title: string }) {
@@ -220,9 +235,40 @@ function calendarModule(system: PhoneSystem, noteCall: (call: string) => void) {
   };
 }
 
+const PAGE_IS_READ_FOR = 1000;
+
+function browserModule(system: PhoneSystem, rules: Rules, noteCall: (call: string) => void) {
+  let inFront: string | undefined;
+  let close: ((type: string) => void) | undefined;
+  return {
+    async openBrowserAsync(url: string, { useProxyActivity = true }) {
+      rules.presenting('the browser');
+      // BrowserProxyActivity.kt keeps one task: a second page only brings the first one to the front.
+      inFront = (system === 'android' && useProxyActivity && inFront) || url;
+      noteCall(`the browser shows ${inFront}`);
+      if (system === 'android') return { type: 'opened' };
+      rules.pageOpens();
+      const type = await new Promise<string>((end) => {
+        close = end;
+        setTimeout(end, PAGE_IS_READ_FOR, 'cancel');
+      });
+      close = undefined;
+      // WebBrowserSession.swift answers at the press on "Close", when the page only begins to leave.
+      rules.pageLeaves();
+      return { type };
+    },
+    async dismissBrowser() {
+      if (!close) throw new Error('There is no web browser to dismiss');
+      close('dismiss');
+      await sleep(PAGE_LEAVES_FOR);
+    },
+  };
+}
+
 /** Expo's kind, which a library gets from `requireNativeModule`. */
-export function expoModules(hardware: Hardware, noteCall: (call: string) => void) {
+export function expoModules(hardware: Hardware, noteCall: (call: string) => void, permissions: Permissions) {
   const { system, engine, rules, disk } = hardware;
+  const [getCameraPermissionsAsync, requestCameraPermissionsAsync] = permissions.expo(CAMERA);
   const cancelledPicker = (name: string) => async () => {
     rules.presenting(name);
     noteCall(name);
@@ -242,7 +288,7 @@ export function expoModules(hardware: Hardware, noteCall: (call: string) => void
       downloadAsync: async (_url: string, hash: string) =>
         `file://${join(exportFolder(system), 'assets', hash)}`,
     },
-    ExpoCalendar: calendarModule(system, noteCall),
+    ExpoCalendar: calendarModule(system, permissions, noteCall),
     ExpoClipboard: {},
     ExpoDevice: { brand: 'Virtual', osVersion: '15' },
     ExpoDocumentPicker: {
@@ -270,7 +316,8 @@ export function expoModules(hardware: Hardware, noteCall: (call: string) => void
     },
     ExponentConstants: { manifest: '{}', executionEnvironment: 'bare' },
     ExponentImagePicker: {
-      requestCameraPermissionsAsync: answers({ granted: true }),
+      getCameraPermissionsAsync,
+      requestCameraPermissionsAsync,
       launchCameraAsync() {
         if (!disk.photo || isCameraOpen) return cancelledPicker('the camera')();
         isCameraOpen = true;
@@ -292,12 +339,6 @@ export function expoModules(hardware: Hardware, noteCall: (call: string) => void
     ExpoSplashScreen: {},
     ExpoSQLite: databaseModule(disk),
     ExpoStoreReview: {},
-    ExpoWebBrowser: {
-      async openBrowserAsync() {
-        rules.presenting('the browser');
-        noteCall('the browser');
-        return { type: system === 'ios' ? 'cancel' : 'opened' };
-      },
-    },
+    ExpoWebBrowser: browserModule(system, rules, noteCall),
   };
 }

@@ -21,6 +21,8 @@ export const emptyDisk = () => ({
   /** The provider talks on the phone, which keeps the sound to itself. */
   isInCall: false,
   runsFilms: false,
+  /** The permissions that the phone has taken back. */
+  takenBack: new Set<string>(),
 });
 
 const FULL = 'database or disk is full (code 13)';

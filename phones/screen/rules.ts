@@ -4,9 +4,11 @@ import { createLayout } from './layout';
 import { type Drawn, type Family, isInput, isModal, isText, textOf, type View } from './views';
 
 const MODAL_FADES_FOR = 300;
+const DRAWING_TAKES = 16;
+export const PAGE_LEAVES_FOR = 500;
 
 export type Rules = ReturnType<typeof createRules>;
-type OpenModal = { name: string; host?: Family };
+type OpenModal = { name: string; host?: Family; isFading: boolean; since: number };
 
 const nameOf = (view: Drawn) =>
   `"${textOf(view)
@@ -19,6 +21,7 @@ export function createRules(system: PhoneSystem, { complain, now }: Engine) {
   const checked = new WeakSet<Drawn>();
   let open = new Map<Family, OpenModal>();
   let closing: { name: string; until: number } | undefined;
+  let isPageOpen = false;
 
   function checkText(view: Drawn) {
     const { fontFamily, fontStyle, color } = view.props;
@@ -40,13 +43,22 @@ export function createRules(system: PhoneSystem, { complain, now }: Engine) {
 
   /** For whatever an iPhone presents: a modal, the browser, a sheet. */
   function presenting(what: string) {
-    if (system === 'ios' && closing && now() < closing.until) {
+    if (system !== 'ios') return;
+    if (isPageOpen) complain(`An iPhone cannot show ${what} under a web page`);
+    if (closing && now() < closing.until) {
       complain(`An iPhone cannot show ${what} while ${closing.name} is closing`);
     }
   }
 
   return {
     presenting,
+    pageOpens() {
+      isPageOpen = true;
+    },
+    pageLeaves() {
+      isPageOpen = false;
+      closing = { name: 'the web page', until: performance.now() + PAGE_LEAVES_FOR };
+    },
     fontLoaded: (family: string) => void fonts.add(family),
     drawn(root: Drawn) {
       const modals = new Map<Family, OpenModal>();
@@ -56,12 +68,21 @@ export function createRules(system: PhoneSystem, { complain, now }: Engine) {
           checkWebView(view);
         }
         checked.add(view);
-        if (isModal(view)) modals.set(view.family, { name: nameOf(view), host });
+        if (isModal(view)) {
+          const isFading = view.props.animationType !== 'none';
+          const { since } = open.get(view.family) ?? { since: now() };
+          modals.set(view.family, { name: nameOf(view), host, isFading, since });
+        }
         for (const child of view.children) visit(child, isModal(view) ? view.family : host);
       })(root);
 
-      for (const [family, modal] of open) {
-        if (!modals.has(family)) closing = { name: modal.name, until: now() + MODAL_FADES_FOR };
+      for (const [family, { name, isFading, since }] of open) {
+        if (modals.has(family)) continue;
+        // RCTModalHostViewComponentView.mm asks once, and the system does not hear it before the fade has ended.
+        if (system === 'ios' && isFading && now() < since + MODAL_FADES_FOR) {
+          complain(`An iPhone keeps ${name}, which closes while it still opens, and it takes every touch`);
+        }
+        closing = { name, until: now() + (isFading ? MODAL_FADES_FOR : DRAWING_TAKES) };
       }
       for (const [family, modal] of modals) {
         if (open.has(family)) continue;

@@ -1,21 +1,22 @@
 import { createContext, type ReactNode, useContext, useLayoutEffect, useState } from 'react';
 import { isIos } from '../device';
 
-/** An iPhone's fade, with some to spare. Nothing tells when that of an unmounted modal is over. */
-const FADE_MILLISECONDS = 450;
-const NEXT_DRAWING_MILLISECONDS = 50;
+/** Without a transition, an iPhone's modal has come or gone with the next drawing. */
+const DRAWING_MILLISECONDS = 50;
+const PAGE_LEAVES_MILLISECONDS = 700;
 
 /** The modal that this one is written in is its `parent`. */
 type Turn = { parent: Turn | undefined; isOpen: boolean; open: () => void };
 
 const Parent = createContext<Turn | undefined>(undefined);
 const turns = new Set<Turn>();
-let fade: ReturnType<typeof setTimeout> | undefined;
+/** While there are any, no further modal opens. */
+let pauses = 0;
 
 /**
- * Draws the `Modal` inside it when its turn has come. An iPhone shows no modal beside another, and none
- * while one fades in or out: it drops the newcomer without a word. So a modal waits until those that
- * came before it are closed, unless it is written inside them.
+ * Draws the `Modal` inside it when its turn has come. An iPhone shows no modal beside another, and none while one
+ * comes or goes or under a web page: it drops the newcomer without a word. So a modal waits until those that came
+ * before it are closed, unless it is written inside them.
  */
 export function ModalTurn({ children }: { children: ReactNode }) {
   const parent = useContext(Parent);
@@ -27,7 +28,7 @@ export function ModalTurn({ children }: { children: ReactNode }) {
     openNext();
     return () => {
       turns.delete(turn);
-      if (turn.isOpen) afterFade();
+      if (turn.isOpen) afterDrawing();
     };
   }, [parent]);
 
@@ -36,34 +37,40 @@ export function ModalTurn({ children }: { children: ReactNode }) {
 
 /** Awaited by the phone's own sheets (browser, share, pickers, payment), which take no turn. */
 export async function modalsAtRest() {
-  // A modal that the same press has closed starts to fade only with the next drawing.
-  let mayFade = isIos() && (turns.size > 0 || fade !== undefined);
-  while (mayFade) {
-    await new Promise((resolve) => setTimeout(resolve, NEXT_DRAWING_MILLISECONDS));
-    mayFade = fade !== undefined;
-  }
+  if (!isIos()) return;
+  // A modal that the same press has closed goes only with the next drawing.
+  do await sleep(DRAWING_MILLISECONDS);
+  while (pauses > 0);
 }
 
+/** An iPhone's web page answers when it only begins to leave. No modal opens until it is gone. */
+export const untilPageIsGone = <Answer,>(page: Promise<Answer>) =>
+  pauseFor(page.finally(() => sleep(PAGE_LEAVES_MILLISECONDS)));
+
 function openNext() {
-  if (fade !== undefined) return;
+  if (pauses > 0) return;
   const all = [...turns];
   const front = all.filter(({ isOpen }) => isOpen).find((open) => !all.some(isOpenInside(open)));
   const next = all.find(({ isOpen, parent }) => !isOpen && parent === front);
   if (!next) return;
   next.isOpen = true;
   next.open();
-  afterFade();
+  afterDrawing();
 }
 
 const isOpenInside = (outer: Turn) => (turn: Turn) => turn.isOpen && turn.parent === outer;
 
-function afterFade() {
-  clearTimeout(fade);
-  fade = isIos() ? setTimeout(endFade, FADE_MILLISECONDS) : undefined;
-  openNext();
+function afterDrawing() {
+  if (isIos()) void pauseFor(sleep(DRAWING_MILLISECONDS));
+  else openNext();
 }
 
-function endFade() {
-  fade = undefined;
-  openNext();
+function pauseFor<Answer>(work: Promise<Answer>) {
+  pauses += 1;
+  return work.finally(() => {
+    pauses -= 1;
+    openNext();
+  });
 }
+
+const sleep = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));

@@ -10,7 +10,7 @@ type PickerSheetProps = { onDone: () => void; onCancel: () => void; children: Re
 export function PickerSheet({ onDone, onCancel, children }: PickerSheetProps) {
   return (
     <ModalTurn>
-      <Modal transparent animationType="fade" onRequestClose={onCancel}>
+      <Modal transparent onRequestClose={onCancel}>
         <Pressable accessible={false} onPress={onCancel} style={styles.backdrop} />
         <View style={styles.sheet}>
           <View style={styles.buttons}>

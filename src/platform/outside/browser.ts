@@ -1,20 +1,18 @@
 import * as WebBrowser from 'expo-web-browser';
 import { AppState } from 'react-native';
-import { modalsAtRest } from '../common/ModalTurn';
+import { modalsAtRest, untilPageIsGone } from '../common/ModalTurn';
 import { isIos } from '../device';
 import { onAppStateChange } from '../lifecycle';
-
-export type PageOptions = { showInRecents?: boolean };
 
 let endAndroidPage: (() => void) | undefined;
 
 /** Opens the in-app browser. Resolves when the page is closed or replaced; rejects when it cannot open. */
-export async function openPage(url: string, { showInRecents = false }: PageOptions = {}): Promise<void> {
+export async function openPage(url: string): Promise<void> {
   await untilInFront();
-  await modalsAtRest();
   await closePage();
+  await modalsAtRest();
   if (isIos()) {
-    const { type } = await WebBrowser.openBrowserAsync(url, { dismissButtonStyle: 'close' });
+    const { type } = await untilPageIsGone(WebBrowser.openBrowserAsync(url, { dismissButtonStyle: 'close' }));
     if (type === WebBrowser.WebBrowserResultType.LOCKED) throw new Error('Another page is still open');
     return;
   }
@@ -28,7 +26,10 @@ export async function openPage(url: string, { showInRecents = false }: PageOptio
       stopWatching();
       resolve();
     };
-    WebBrowser.openBrowserAsync(url, { showInRecents }).catch((error) => {
+    // By default, a page that was left by the app's icon would come again in the place of this one. Hidden from the
+    // recent apps, it would end as soon as it is left, with what was typed in it.
+    const ownTask = { useProxyActivity: false, showInRecents: true };
+    WebBrowser.openBrowserAsync(url, ownTask).catch((error) => {
       stopWatching();
       reject(error);
     });

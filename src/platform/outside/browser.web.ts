@@ -1,8 +1,7 @@
 import { hasPage } from '../pretend/browserStorage';
 import { changePhone, phoneState, record } from '../pretend/phoneState';
-import type { PageOptions } from './browser';
 
-export async function openPage(url: string, _options?: PageOptions): Promise<void> {
+export async function openPage(url: string): Promise<void> {
   phoneState().closePage?.();
   const page = hasPage ? window.open(url, '_blank', 'popup,width=420,height=800') : undefined;
   if (page === null) throw new Error('The browser blocked the page');

@@ -66,22 +66,21 @@ export function getUrlWithAutoLogInToken(url: string, token: string): string {
 
 async function openLink(path: string, token: string) {
   const session = sessionNumber();
-  const wasShown = await showSignedIn(path, token, { showInRecents: true });
+  const wasShown = await showSignedIn(path, token);
   if (wasShown && session === sessionNumber()) store.dispatch(StoreActions.refreshAuthLoadingScreen());
   return wasShown;
 }
 
-function showSignedIn(path: string, token: string, options?: { showInRecents: boolean }) {
+function showSignedIn(path: string, token: string) {
   const address = serverAddress(path);
   AnalyticsLogger.logEvent('MW_PAGE_VIEWS', { url: address });
-  return show(getUrlWithAutoLogInToken(address, token), options);
+  return show(getUrlWithAutoLogInToken(address, token));
 }
 
-async function show(address: string, options?: { showInRecents: boolean }) {
+async function show(address: string) {
   try {
-    await closePage();
     setStatusBarDark();
-    await openPage(address, options);
+    await openPage(address);
     setStatusBarDark();
     tellAccountNews();
     return true;

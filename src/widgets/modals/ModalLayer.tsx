@@ -14,6 +14,7 @@ import { SafeAreaInsetsContext } from '@/platform/common/libraries';
 import { ModalTurn } from '@/platform/common/ModalTurn';
 import { AboveKeyboard } from '@/platform/controls/keyboard';
 import { Pressable } from '@/platform/controls/press';
+import { isIos } from '@/platform/device';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { Palette, Shadows, Theme } from '@/theme';
 import { passOverPickerEscape } from '../buttons/keyboardPress';
@@ -104,7 +105,8 @@ function OpenModal({
       transparent
       statusBarTranslucent
       navigationBarTranslucent
-      animationType="fade"
+      // An iPhone that is told to close a modal while it still fades in keeps it, unseen, over everything.
+      animationType={isIos() ? 'none' : 'fade'}
       supportedOrientations={['portrait', 'landscape']}
       aria-label={label}
       onRequestClose={close}

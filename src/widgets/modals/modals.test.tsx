@@ -166,7 +166,7 @@ test('a modal waits while another screen covers its own', () => {
 
 describe('modals take turns', () => {
   const shown = () => ['update', 'offer', 'terms'].filter((label) => screen.queryByLabelText(label));
-  const fade = () => act(() => jest.advanceTimersByTime(450));
+  const draw = () => act(async () => jest.advanceTimersByTime(50));
 
   beforeEach(() => jest.useFakeTimers());
   afterEach(() => {
@@ -185,15 +185,15 @@ describe('modals take turns', () => {
     expect(shown()).toEqual(['update']);
   });
 
-  test('on an iPhone none opens while another fades out or in', () => {
+  test('on an iPhone none opens while another comes or goes', async () => {
     phone.os('ios');
     render(<Several open={['update']} />);
-    fade();
+    await draw();
     screen.rerender(<Several open={['offer', 'terms']} />);
     expect(shown()).toEqual([]);
-    fade();
+    await draw();
     expect(shown()).toEqual(['offer']);
-    fade();
+    await draw();
     expect(shown()).toEqual(['offer', 'terms']);
   });
 });
