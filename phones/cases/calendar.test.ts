@@ -1,5 +1,7 @@
 import assert from 'node:assert/strict';
-import { onPhones } from '../onPhones';
+import { HOME, onPhones } from '../onPhones';
+
+const SYNC = "Sync my Class Schedule with my Phone's Calendar";
 
 onPhones(
   "the phone's calendar gets each class once, until it is cancelled",
@@ -10,10 +12,7 @@ onPhones(
     const copies = () => phone.asked.filter(({ call }) => call === 'an event in the calendar "new"').length;
 
     await phone.open('SettingsPage');
-    await phone.tap(
-      "Sync my Class Schedule with my Phone's Calendar",
-      ({ props }) => props.role === 'switch',
-    );
+    await phone.tap(SYNC, ({ props }) => props.role === 'switch');
     await phone.open('CalendarPage');
     await phone.until('the copies', () => copies() > 0);
     await phone.settle();
@@ -31,4 +30,24 @@ onPhones(
     );
     assert.equal(copies(), classes);
   },
+);
+
+onPhones(
+  'permissions that the phone has taken back are asked for one after the other',
+  async ({ signedInAs, start, takeBackPermissions }) => {
+    const before = await signedInAs('tutor');
+    await before.open('SettingsPage');
+    await before.tap(SYNC, ({ props }) => props.role === 'switch');
+    await before.settle();
+    takeBackPermissions();
+
+    const phone = start();
+    await phone.see(`screen-${HOME}`);
+    await phone.open('CalendarPage');
+    const requests = () => phone.asked.filter(({ call }) => call.startsWith('a request for '));
+    await phone.until('both requests', () => requests().length === 2);
+    await phone.until('the copies', () => phone.asked.some(({ call }) => call.startsWith('an event in ')));
+    await phone.settle();
+  },
+  ['android'],
 );

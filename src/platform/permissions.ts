@@ -1,14 +1,17 @@
 import { Linking, PermissionsAndroid, Platform } from 'react-native';
+import { askInTurn } from './common/permissionTurns';
 
 export type Rationale = { title: string; message: string };
 
 /** Only Android up to API level 30 guards its shared folders with a permission. */
 export async function requestStoragePermission(rationale: Rationale): Promise<boolean> {
   if (Platform.OS !== 'android' || Platform.Version > 30) return true;
-  const answer = await PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS.WRITE_EXTERNAL_STORAGE, {
-    ...rationale,
-    buttonPositive: 'OK',
-  });
+  const answer = await askInTurn(() =>
+    PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS.WRITE_EXTERNAL_STORAGE, {
+      ...rationale,
+      buttonPositive: 'OK',
+    }),
+  );
   return answer === PermissionsAndroid.RESULTS.GRANTED;
 }
 
@@ -16,7 +19,9 @@ export async function requestStoragePermission(rationale: Rationale): Promise<bo
 export async function requestFilesPermission(): Promise<boolean> {
   if (Platform.OS !== 'android' || Platform.Version > 30) return true;
   const { READ_EXTERNAL_STORAGE, WRITE_EXTERNAL_STORAGE } = PermissionsAndroid.PERMISSIONS;
-  return PermissionsAndroid.requestMultiple([READ_EXTERNAL_STORAGE, WRITE_EXTERNAL_STORAGE]).then(
+  return askInTurn(() =>
+    PermissionsAndroid.requestMultiple([READ_EXTERNAL_STORAGE, WRITE_EXTERNAL_STORAGE]),
+  ).then(
     (answers) => Object.values(answers).every((answer) => answer === PermissionsAndroid.RESULTS.GRANTED),
     () => false,
   );
@@ -33,5 +38,5 @@ export function canRequestNotificationPermission(): boolean {
 }
 
 export function requestNotificationPermission(): Promise<PermissionAnswer> {
-  return PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS.POST_NOTIFICATIONS);
+  return askInTurn(() => PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS.POST_NOTIFICATIONS));
 }

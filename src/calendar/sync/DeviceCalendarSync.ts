@@ -1,3 +1,4 @@
+import { createQueue } from '@/platform/common/queue';
 import {
   createCalendar,
   findEvent,
@@ -13,7 +14,6 @@ import { knowAccountZone } from '@/services/account/api';
 import { type CancelTimer, clock } from '@/services/clock';
 import { accountDate } from '@/services/dates/accountClock';
 import { inBackground, logFailure } from '@/services/log';
-import { createQueue } from '@/services/queue';
 import { sessionNumber } from '@/services/session/sessionNumber';
 import { LocalDatabase } from '@/services/storage/LocalDatabase';
 import { accountSnapshot, StorageUtils } from '@/services/storage/StorageUtils';

@@ -1,3 +1,4 @@
+import { createQueue } from '@/platform/common/queue';
 import { isIos } from '@/platform/device';
 import { isAppActive } from '@/platform/lifecycle';
 import { type CallAnswer, ring, stopRinging } from '@/platform/messages/calls';
@@ -8,7 +9,6 @@ import { clock } from '@/services/clock';
 import { logFailure } from '@/services/log';
 import { navigate } from '@/services/navigation/NavigationService';
 import { actFromOutside } from '@/services/navigation/openFromOutside';
-import { createQueue } from '@/services/queue';
 import { showSnackBarMessage } from '@/services/snackBar';
 import type { CallSessionDetails } from '@/services/storage/CallSessionDetails';
 import { StorageUtils } from '@/services/storage/StorageUtils';

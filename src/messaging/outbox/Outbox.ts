@@ -1,3 +1,4 @@
+import { createQueue } from '@/platform/common/queue';
 import { createSignal, Watched } from '@/platform/common/signal';
 import { clock } from '@/services/clock';
 import { inBackground, logFailure } from '@/services/log';
@@ -5,7 +6,6 @@ import type { Outcome } from '@/services/network/outcome';
 import { RequestError } from '@/services/network/RequestError';
 import { isServerSilent } from '@/services/network/silence';
 import { tellNews } from '@/services/news';
-import { createQueue } from '@/services/queue';
 import { onSessionChange, sessionNumber } from '@/services/session/sessionNumber';
 import { showSnackBarMessage } from '@/services/snackBar';
 import type { OutboxKey } from '@/services/storage/LocalDatabase';

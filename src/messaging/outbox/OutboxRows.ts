@@ -1,5 +1,5 @@
+import { createQueue } from '@/platform/common/queue';
 import { clock } from '@/services/clock';
-import { createQueue } from '@/services/queue';
 import { filesKey, LocalDatabase, type OutboxKey } from '@/services/storage/LocalDatabase';
 import { lookOfText, type Sending } from './sending';
 

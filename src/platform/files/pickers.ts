@@ -3,6 +3,7 @@ import { ImageManipulator, type ImageRef, SaveFormat } from 'expo-image-manipula
 import * as ImagePicker from 'expo-image-picker';
 import BlobUtil from 'react-native-blob-util';
 import { modalsAtRest } from '../common/ModalTurn';
+import { isAllowed } from '../common/permissionTurns';
 import { isIos } from '../device';
 import { toast } from '../dialogs';
 import { intoCache, tellNoRoom } from './copies';
@@ -27,7 +28,11 @@ export async function pickFiles(request: PickRequest): Promise<PickResult> {
   await modalsAtRest();
   try {
     if (request.from === 'documents') return pickResultOf(await pickDocuments(request));
-    if (request.from === 'camera' && !(await ImagePicker.requestCameraPermissionsAsync()).granted) {
+    const { getCameraPermissionsAsync, requestCameraPermissionsAsync } = ImagePicker;
+    if (
+      request.from === 'camera' &&
+      !(await isAllowed(getCameraPermissionsAsync, requestCameraPermissionsAsync))
+    ) {
       return { outcome: 'refused', permission: 'camera' };
     }
     return pickResultOf(await pickMedia(request));

@@ -5,6 +5,7 @@ import { Theme } from '@/theme';
 import { notificationPresses } from '../common/notificationEvents';
 import type { Unsubscribe } from '../common/signal';
 import { isIos } from '../device';
+import { canRequestNotificationPermission, requestNotificationPermission } from '../permissions';
 import { initialMessage, type PushData } from './push';
 
 export type LocalNotification = {
@@ -19,8 +20,9 @@ export type LocalNotification = {
 const CHANNEL = 'brivolo_channel';
 const SOUND = 'brivolonotification';
 
-export async function askNotificationPermission(): Promise<boolean> {
-  return (await notifee.requestPermission()).authorizationStatus >= AuthorizationStatus.AUTHORIZED;
+export async function askNotificationPermission(): Promise<void> {
+  if (isIos()) await notifee.requestPermission();
+  else if (canRequestNotificationPermission()) await requestNotificationPermission();
 }
 
 export async function areNotificationsEnabled(): Promise<boolean> {

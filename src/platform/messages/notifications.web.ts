@@ -1,10 +1,7 @@
 import { changePhone, phoneSignals, phoneState, record } from '../pretend/phoneState';
 import type { LocalNotification } from './notifications';
 
-export async function askNotificationPermission(): Promise<boolean> {
-  record('asked permission', 'notifications');
-  return areNotificationsEnabled();
-}
+export const askNotificationPermission = async () => record('asked permission', 'notifications');
 
 export const areNotificationsEnabled = async () => phoneState().notificationsAllowed;
 

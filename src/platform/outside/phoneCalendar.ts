@@ -1,5 +1,6 @@
 // The library's newer API hands out one id of an iPhone's event, and looks events up by another.
 import * as Calendar from 'expo-calendar/legacy';
+import { isAllowed } from '../common/permissionTurns';
 import { latinDigits } from '../common/plainText';
 import { isIos } from '../device';
 
@@ -33,7 +34,10 @@ export async function checkCalendarAccess(): Promise<CalendarAccess> {
 
 /** Everything else here rejects without it. */
 export async function requestCalendarAccess(): Promise<'authorized' | 'denied'> {
-  return (await Calendar.requestCalendarPermissionsAsync()).granted ? 'authorized' : 'denied';
+  const { getCalendarPermissionsAsync, requestCalendarPermissionsAsync } = Calendar;
+  return (await isAllowed(getCalendarPermissionsAsync, requestCalendarPermissionsAsync))
+    ? 'authorized'
+    : 'denied';
 }
 
 export async function listCalendars(): Promise<PhoneCalendar[]> {

@@ -1,8 +1,8 @@
+import { createQueue } from '@/platform/common/queue';
 import { createSignal } from '@/platform/common/signal';
 import { keyValue } from '@/platform/storage/keyValue';
 import { secret } from '@/platform/storage/secret';
 import { logFailure } from '../log';
-import { createQueue } from '../queue';
 
 /** One key of the session store. */
 type StoredValue<Value, Given = Value> = {
