@@ -1,4 +1,4 @@
-import { addGroup, courses, groups } from '../../marketplace/tables';
+import { addGroup, classSeries, courses, groups } from '../../marketplace/tables';
 import { HOUR } from '../../marketplace/world/clock';
 import { classesOf } from '../harness/classes';
 import { scheduleClass } from '../harness/live';
@@ -135,6 +135,10 @@ test('a series goes to the weekday that its class is moved to', async ({ page, m
   expect(starts()).toEqual(['2 Mar 09:00', '11 Mar 09:00', '18 Mar 09:00', '25 Mar 09:00', '1 Apr 09:00']);
   await moved(2, '2027-03-19', /^All 5 Scheduled Classes/);
   expect(starts()).toEqual(['5 Mar 09:00', '12 Mar 09:00', '19 Mar 09:00', '26 Mar 09:00', '2 Apr 09:00']);
+  await moved(1, '2027-03-10', /^This Class/);
+  expect(starts()[1]).toBe('10 Mar 09:00');
+  const { seriesId } = classes.sessions().find((session) => session.title === title) ?? {};
+  expect(classSeries.find(world, world.accounts.named('tutor'), seriesId)?.days).toEqual(['FRIDAY']);
 });
 
 test('a class is changed from how it stands by now, not from how it was shown', async ({

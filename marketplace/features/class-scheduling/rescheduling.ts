@@ -55,6 +55,8 @@ export function reschedule(call: MemberCall) {
   const repeats = params.flag('isRecursive') && params.has('tillDate');
   if (repeats && !(series && params.flag('thisClass'))) layOut(call, session, affected, fields);
   else Object.assign(session, fields, params.flag('doesNotRepeat') && { seriesId: null });
+  // Stored as they come, also with a change to one class.
+  if (series) series.days = params.json('days') ?? series.days;
 }
 
 function inScope({ world, params }: MemberCall, session: ClassSession) {

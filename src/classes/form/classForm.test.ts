@@ -7,6 +7,7 @@ import {
   instantsOf,
   newClassRequest,
   problemOf,
+  type Scope,
   withEndAlong,
 } from './classForm';
 
@@ -73,17 +74,25 @@ test.each<[string, Partial<ClassForm>, object]>([
   ],
 ])('%s', (_, fields, sent) => expect(newClassRequest(formWith(fields))).toMatchObject(sent));
 
+const series = { isRecursive: true, classesLeft: 8, days: ['TUESDAY'] };
+
 test('a class that is taken out of its series is changed alone, whatever scope was chosen before', () => {
-  const series = { isRecursive: true, classesLeft: 8 };
   const request = changeRequest(formWith({}), { cancelClass: true, scope: 'allClasses', series });
   expect(request).toMatchObject({
     thisClass: true,
     allClasses: false,
     doesNotRepeat: true,
-    days: rule.days,
+    days: series.days,
     numberOfClasses: 1,
   });
   for (const field of ['tillDate', 'classTitle', 'description']) expect(request).not.toHaveProperty(field);
+});
+
+test('a series keeps its days where one class is moved alone', () => {
+  const sent = (scope: Scope) =>
+    changeRequest(formWith({ repeats: true }), { cancelClass: false, scope, series });
+  expect(sent('thisClass')).toMatchObject({ thisClass: true, days: series.days });
+  expect(sent('allClasses')).toMatchObject({ allClasses: true, days: rule.days });
 });
 
 const times = { startDate: '5 Mar 2027', startTime: '10:30pm', endDate: '5 Mar 2027', endTime: '11:30pm' };

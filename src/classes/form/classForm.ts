@@ -127,11 +127,14 @@ type Change = {
   cancelClass: boolean;
   scope?: Scope;
   /** Of the class as it was loaded. */
-  series: { isRecursive: boolean; classesLeft: number };
+  series: { isRecursive: boolean; classesLeft: number; days: string[] };
 };
 
 export function changeRequest(form: ClassForm, { cancelClass, scope, series }: Change) {
-  const { rule, title } = form;
+  const { title } = form;
+  // A class that is moved alone leaves its series on its days.
+  const isAlone = scope === 'thisClass' || isOneOff(form);
+  const rule = isAlone ? { ...form.rule, days: series.days } : form.rule;
   const leavesSeries = series.classesLeft > 1;
   const repeatFields = isOneOff(form)
     ? {

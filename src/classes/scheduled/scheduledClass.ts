@@ -36,6 +36,7 @@ export function seriesOf({ recurringCourseSession: series, ...details }: ClassDe
   const counts = isEmpty(series) ? undefined : details;
   return {
     isRecursive: Boolean(series?.isRecursive),
+    days: WEEKDAYS.filter((day) => series?.days?.some((held) => held.toUpperCase() === day)),
     classesLeft: counts?.totalNonConductingClasses ?? 0,
     following: counts?.followingClassesCount ?? 0,
   };
@@ -82,7 +83,7 @@ function ruleOf(details: ClassDetails, startDate: string): RepeatRule {
   if (!series || isEmpty(series)) return first;
   return {
     startDate,
-    days: WEEKDAYS.filter((day) => series.days?.some((held) => held.toUpperCase() === day)),
+    days: seriesOf(details).days,
     endsAfterCount: series.recurrenceOption === 'NUMBER_OF_CLASSES',
     count: String(series.numberOfClasses ?? ''),
     endDate: lastDayOf(details, FORM_DATE) || first.endDate,
