@@ -73,7 +73,12 @@ test('a quote and a message move the row, the coins and the chat', async ({ page
   await expect(enquiry.message).toHaveValue('Hello Aditya Nair');
 });
 
-test('a refusal or a failure keeps the message and frees the button', async ({ page, marketplace, app }) => {
+test('a refusal or a failure keeps the message and frees the button', async ({
+  page,
+  marketplace,
+  app,
+  phone,
+}) => {
   const { button, text, ...enquiry } = enquiryPageOf(page);
   await enquiry.open('NEW', 5001);
   await enquiry.write('I can start on Monday.');
@@ -82,7 +87,9 @@ test('a refusal or a failure keeps the message and frees the button', async ({ p
   await button('Send Message').click();
   await expect(text('You do not have enough coins to contact this Student.')).toBeVisible();
 
+  await button('Buy Coins').click();
   await marketplace.patchAccount('tutor', { coins: 420 });
+  await phone.back();
   await marketplace.next('NEED_APPLY', { drop: true });
   await button('Send Message').click();
   await expect(text(/^Unable to reach Brivolo/)).toBeVisible();

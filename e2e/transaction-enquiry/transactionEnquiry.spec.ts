@@ -81,6 +81,9 @@ test('a refusal and a dead server keep the message and change nothing', async ({
   await marketplace.patchAccount('partner', { coins: 3 });
   await at.button('Send Message').click();
   await expect(at.alert('You do not have enough coins')).toBeVisible();
+  await at.button('Buy Coins').click();
+  await expect(at.message).toBeHidden();
+  await phone.back();
   await expect(at.message).toHaveValue('I teach CBSE Maths.');
   expect(enquiry.status).toBe('NEW');
 

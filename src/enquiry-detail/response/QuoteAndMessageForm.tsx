@@ -128,7 +128,7 @@ export function QuoteAndMessageForm({ enquiryId, enquiry, viewType, isOvertaken,
         Share my phone number{ownNumber} with {header.name || 'the student'}
       </CheckBox>
       <FormFooter>
-        <RefusalText refusal={refusal} />
+        <RefusalText refusal={refusal} detail={enquiry.detail} onBuyCoins={() => setRefusal('')} />
         <ButtonFullWidth onPress={send} isSubmitting={isSubmitting}>
           {bid.isOffered ? 'Send Message (If available later)' : 'Send Message'}
         </ButtonFullWidth>

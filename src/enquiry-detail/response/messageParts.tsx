@@ -1,7 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { showAlert } from '@/platform/dialogs';
 import { Theme } from '@/theme';
-import { IconButton, LinkText, TextBolder } from '@/widgets';
+import { IconButton, LinkText, PaymentNotice, TextBolder, WhiteButton } from '@/widgets';
+import { openCoinPacks } from '../next-step/blocks';
+import type { EnquiryDetail } from '../records/EnquiryDetail';
 
 export function FormTitle({ children }: { children: string }) {
   return (
@@ -34,13 +36,29 @@ function explainInsertedName() {
   );
 }
 
-/** The server's words when it has not taken a response. */
-export function RefusalText({ refusal }: { refusal: string }) {
-  return refusal ? (
-    <TextBolder role="alert" style={styles.refusal}>
-      {refusal}
-    </TextBolder>
-  ) : null;
+type RefusalProps = { refusal: string | undefined; detail: EnquiryDetail; onBuyCoins: () => void };
+
+/** The server's words when it has not taken a response, and the way to coins if they have run out meanwhile. */
+export function RefusalText({ refusal = '', detail, onBuyCoins }: RefusalProps) {
+  function buyCoins() {
+    // It would still stand there after the purchase.
+    onBuyCoins();
+    openCoinPacks();
+  }
+  if (!refusal) return null;
+  return (
+    <>
+      <TextBolder role="alert" style={styles.refusal}>
+        {refusal}
+      </TextBolder>
+      {detail.buttonType === 'BUYMORECOINS' ? (
+        <>
+          <PaymentNotice />
+          <WhiteButton onPress={buyCoins}>Buy Coins</WhiteButton>
+        </>
+      ) : null}
+    </>
+  );
 }
 
 const styles = StyleSheet.create({

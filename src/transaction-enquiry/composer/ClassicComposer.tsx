@@ -14,7 +14,12 @@ import {
 } from '@/widgets';
 import type { Composer, ComposerProps } from './useComposer';
 
-export function ClassicComposer({ header, contacting, composer }: ComposerProps & { composer: Composer }) {
+export function ClassicComposer({
+  header,
+  detail,
+  contacting,
+  composer,
+}: ComposerProps & { composer: Composer }) {
   const field = useRef<FieldHandle>(null);
   const fieldInSight = useShownWhenOpen(true);
 
@@ -45,7 +50,11 @@ export function ClassicComposer({ header, contacting, composer }: ComposerProps 
         Save above message for future responses in {header.categoryName ?? 'this category'}
       </CheckBox>
       <FormFooter>
-        <RefusalText refusal={contacting.composer?.refusal ?? ''} />
+        <RefusalText
+          refusal={contacting.composer?.refusal}
+          detail={detail}
+          onBuyCoins={contacting.forgetRefusal}
+        />
         <ButtonFullWidth onPress={send} isSubmitting={contacting.isSending}>
           {composer.bid.isOffered ? 'Send Message (If available later)' : 'Send Message'}
         </ButtonFullWidth>

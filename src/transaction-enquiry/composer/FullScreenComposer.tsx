@@ -36,7 +36,11 @@ export function FullScreenComposer(props: ComposerProps & { composer: Composer }
         <CoinBidSlider bid={composer.bid} />
       </ScrollView>
       <View style={layout.foot}>
-        <RefusalText refusal={contacting.composer?.refusal ?? ''} />
+        <RefusalText
+          refusal={contacting.composer?.refusal}
+          detail={props.detail}
+          onBuyCoins={contacting.forgetRefusal}
+        />
         <MessageRow enquiryId={enquiryId} composer={composer} isSending={contacting.isSending} />
       </View>
     </>
