@@ -27,11 +27,16 @@ const KEEPS_ZERO = /^(39|378|22[59]|24[12])$/;
 /**
  * As the marketplace knows it, where the label ends in "(+91)": "+91 98765 01234" and "098765 01234" are
  * "9876501234". At home, where ten digits are the rule, the code before them is known without its "+" too.
+ * "00" in front of a code is its "+".
  */
 export function localNumber(typed: string, { label, isHome }: PhoneCountry) {
-  const digits = latinDigits(typed).replace(/\D/g, '');
+  const dialled = latinDigits(typed).replace(/\D/g, '');
+  const digits = dialled.replace(/^00/, '');
   const code = /\(\+(\d+)\)/.exec(label)?.[1] ?? '';
-  const hasCode = typed.includes('+') || (isHome && digits.length === code.length + 10);
+  const hasPlus = typed.includes('+') || digits !== dialled;
+  // Another country's. It stays whole, and is not valid here.
+  if (hasPlus && !digits.startsWith(code)) return `+${digits}`;
+  const hasCode = hasPlus || (isHome && digits.length === code.length + 10);
   const local = hasCode && digits.startsWith(code) ? digits.slice(code.length) : digits;
   return KEEPS_ZERO.test(code) ? local : local.replace(/^0/, '');
 }

@@ -25,6 +25,6 @@ export const figureField = (value: string, onChange: (figure: string) => void, m
     selectTextOnFocus: value === '0',
     onChangeText: (typed: string) => {
       const figure = readFigure(typed);
-      if (figure !== undefined && figure.length <= mostSigns) onChange(figure);
+      if (figure !== undefined && figure.length <= Math.max(mostSigns, value.length)) onChange(figure);
     },
   }) as const;

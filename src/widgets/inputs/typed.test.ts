@@ -1,6 +1,6 @@
 import { latinDigits, plainLine } from '@/platform/common/plainText';
 import { isPhoneValid, localNumber } from '@/services/account/phoneCountry';
-import { readFigure } from './figureField';
+import { figureField, readFigure } from './figureField';
 
 const phoneIn = (label: string, isHome = false) => {
   const country = { label, isHome };
@@ -39,13 +39,27 @@ test.each<[keyof typeof FIELDS, typed: string, meant: string | undefined]>([
   ['phone', '919876500001', '9876500001'],
   ['phone', '९८७६५ ००००१', '9876500001'],
   ['phone', '0987650000', undefined],
+  ['phone', '0091 98765 00001', '9876500001'],
+  ['phone', '+65 8123 4567', undefined],
+  ['phone', '0065 8123 4567', undefined],
   ['phone', 'asha9876500001@brivolo.example', undefined],
   ['phone in the Emirates', '0501234567', '501234567'],
   ['phone in the Emirates', '+971 (0)50 123 4567', '501234567'],
   ['phone in Singapore', '+65 8123 4567', '81234567'],
   ['phone in Singapore', '6581234567', '6581234567'],
+  ['phone in Singapore', '00 65 8123-4567', '81234567'],
+  ['phone in Singapore', '+91 98765 00001', undefined],
   ['phone in Ivory Coast', '+225 07 07 12 34 56', '0707123456'],
 ])('%s: %j is %j', (field, typed, meant) => expect(FIELDS[field](typed)).toBe(meant));
+
+test('a figure that is longer than its field can be deleted sign by sign, and not grow', () => {
+  const taken = ['8.33333333333333', '8.333333333333334', '8.3333333333333345'].filter((typed) => {
+    const onChange = jest.fn();
+    figureField('8.333333333333334', onChange).onChangeText(typed);
+    return onChange.mock.calls.length;
+  });
+  expect(taken).toEqual(['8.33333333333333', '8.333333333333334']);
+});
 
 test('a phone that writes "0,5" has a comma for a point', () => {
   jest.spyOn(Number.prototype, 'toLocaleString').mockReturnValue('0,5');
