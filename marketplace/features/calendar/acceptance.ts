@@ -10,7 +10,7 @@ export const demoAcceptance: Feature = {
     GET_ACCEPT_DEMO_DETAILS: signedIn((call) => {
       const { enquiry, demo } = bookingOf(call);
       if (demoStateOf(enquiry) !== 'DEMO_SCHEDULED') throw new HttpError(404, 'No such demo');
-      const { categoryName, location } = listItemOf(enquiry, call.world.clock.now());
+      const { categoryName, location } = listItemOf(enquiry, call.world);
       return {
         name: enquiry.student.name,
         categoryName,

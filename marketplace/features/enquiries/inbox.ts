@@ -180,9 +180,7 @@ function pageOf(
   [from, size] = ['OFFSET', 'MAX'] as [string, string],
 ) {
   const offset = params.number(from, 0);
-  return rows
-    .slice(offset, offset + params.number(size, 20))
-    .map((row) => listItemOf(row, world.clock.now()));
+  return rows.slice(offset, offset + params.number(size, 20)).map((row) => listItemOf(row, world));
 }
 
 function shelved(list: ListName) {

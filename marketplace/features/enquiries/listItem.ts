@@ -1,8 +1,16 @@
 import moment from 'moment';
 import type { EnquiryListItem } from '@/enquiries/api';
 import type { Written } from '../../core/handlers';
-import { canUnarchive, type DemoState, demoStateOf, type Enquiry, shownPhoneNumber } from '../../tables';
+import {
+  canUnarchive,
+  type DemoState,
+  demoStateOf,
+  type Enquiry,
+  formatTime,
+  shownPhoneNumber,
+} from '../../tables';
 import { DAY, HOUR, MINUTE } from '../../world/clock';
+import type { World } from '../../world/world';
 
 const DEMO_TAGS: Record<DemoState, string> = {
   DEMO_SCHEDULED: 'Scheduled',
@@ -12,7 +20,9 @@ const DEMO_TAGS: Record<DemoState, string> = {
 };
 
 /** An enquiry as the lists send it. */
-export function listItemOf(enquiry: Enquiry, now: number): Written<EnquiryListItem> {
+export function listItemOf(enquiry: Enquiry, { accounts, clock }: World): Written<EnquiryListItem> {
+  const now = clock.now();
+  const account = accounts.withId(enquiry.memberId);
   const { student, demo, paymentRequestedAt, reminderAt } = enquiry;
   const demoState = demoStateOf(enquiry);
   const acceptance = demo?.isAccepted ? 'DEMO_ACCEPTED' : 'DEMO_YET_TO_BE_ACCEPTED';
@@ -39,7 +49,8 @@ export function listItemOf(enquiry: Enquiry, now: number): Written<EnquiryListIt
     dateToShow: postedText(enquiry.createdAt, now),
     newMessage: enquiry.hasNewMessage ? 1 : 0,
     postedOn: postedText(enquiry.createdAt, now),
-    reminderDate: reminderAt ? dateTime(reminderAt) : null,
+    // Without its zone.
+    reminderDate: account && reminderAt ? formatTime(account, reminderAt, 'YYYY-MM-DDTHH:mm:ss') : null,
     reminderString: reminderAt
       ? `We will remind you to follow up with ${student.name} on ${reminderText(reminderAt)}.`
       : '',

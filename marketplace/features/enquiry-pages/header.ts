@@ -22,7 +22,7 @@ export function headerOf(viewing: Viewing): EnquiryHeaderReply {
   const { world, account, enquiry } = viewing;
   const { enqId, student, demo, phoneAccess } = enquiry;
   const now = world.clock.now();
-  const row = listItemOf(enquiry, now);
+  const row = listItemOf(enquiry, world);
   const isInContact = isAnswered(enquiry);
   const isNumberMasked = phoneAccess === 'masked' || (phoneAccess === 'open' && account.isTransactionTutor);
   const contactedAt = termsOf(world, enquiry).contactedAt ?? enquiry.createdAt;

@@ -104,7 +104,7 @@ export function ignoreChargeOf({ account, enquiry }: Viewing) {
 }
 
 function followUpFields({ world, account, enquiry }: Viewing): EnquiryHeader {
-  const { reminderDate, reminderString } = listItemOf(enquiry, world.clock.now());
+  const { reminderDate, reminderString } = listItemOf(enquiry, world);
   const student = students.find(world, account, enquiry.attendeeId);
   const [payment] = student && account.isTransactionTutor ? paymentsOfStudent(world, student) : [];
   const hasSpoken = conversationOf(world, enquiry).messages.some(

@@ -1,8 +1,9 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { clock } from '@/services/clock';
+import { instantOf } from '@/services/dates/accountClock';
 import { atMinute } from '@/services/dates/classTimes';
-import { DateUtils, formatDate, secondsUntil } from '@/services/dates/DateUtils';
+import { formatDate, secondsUntil } from '@/services/dates/DateUtils';
 import { Icon, Palette, Theme } from '@/theme';
 import { LinkText, PopupCard, Text } from '@/widgets';
 import { DateTimeField } from '@/widgets/choices/DateTimeField';
@@ -35,14 +36,14 @@ export function ReminderPopup({ reminderDate, picked, hint = HINT, ...props }: P
   }
   if (changed) return <ReminderForm {...props} title="Change Reminder" at={changed} onPick={setChanged} />;
 
-  const set = DateUtils.getDatefromString(reminderDate);
+  const set = instantOf(reminderDate);
   return (
     <PopupCard visible label="Reminder" onClose={props.onClose}>
       <View style={styles.reminder}>
         <Text variant="lead" style={styles.sentence}>
-          {props.reminderString || formatDate(reminderDate, 'DD MMM YYYY [at] hh:mma')}
+          {props.reminderString || formatDate(set, 'DD MMM YYYY [at] hh:mma')}
         </Text>
-        <TimeLeft key={reminderDate} until={reminderDate} />
+        <TimeLeft key={reminderDate} until={set.getTime()} />
         <View style={styles.links}>
           <LinkText disabled={props.isSending} onPress={props.onCancelReminder}>
             Cancel this Reminder
@@ -96,7 +97,7 @@ function ReminderForm({
   );
 }
 
-function TimeLeft({ until }: { until: string }) {
+function TimeLeft({ until }: { until: number }) {
   const seconds = useMemo(() => secondsUntil(until) ?? 0, [until]);
   if (seconds <= 0) return null;
   return (

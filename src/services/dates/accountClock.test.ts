@@ -1,7 +1,7 @@
 import { fakeServer, signIn } from '@test/fakeServer';
 import { movePhoneTo } from '@test/phoneZone';
 import { knowAccountZone } from '../account/api';
-import { accountDate, accountText, instantAt, setAccountZone } from './accountClock';
+import { accountDate, accountText, instantAt, instantOf, setAccountZone } from './accountClock';
 import { classInstants } from './classTimes';
 
 const MINUTE = 60_000;
@@ -75,6 +75,8 @@ test.each(['2027-03-02T03:00:00', 'Mar 2, 2027 3:00:00 AM'])(
     const days = [tenInTheMorning, '2027-03-02T00:00:00', '2027-03-02', undefined];
     expect(days.map((time) => accountText(time, 'D MMM'))).toEqual(['2 Mar', '2 Mar', '2 Mar', '']);
     expect(instantAt(threeAtNight, 3 * 60)).toBe(tenInTheMorning);
+    expect(instantOf('2027-03-02T03:00:00')).toEqual(new Date(tenInTheMorning));
+    expect(instantOf(new Date(tenInTheMorning).toISOString())).toEqual(new Date(tenInTheMorning));
   },
 );
 

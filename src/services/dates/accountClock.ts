@@ -72,6 +72,12 @@ export function accountDate(time: Exclude<DateValue, null | undefined> = clock.n
 export const accountText = (time: DateValue, pattern: string) =>
   formatDate(time && isInstant(time) ? accountDate(time) : time, pattern);
 
+/** What a time of the server's means, also without a zone: by the account's clock, as it was written. */
+export function instantOf(time: string): Date {
+  const shown = accountDate(time);
+  return new Date(instantAt(shown, shown.getHours() * 60 + shown.getMinutes()));
+}
+
 /** The instant at which the account's clock shows so many minutes after that day's midnight. */
 export function instantAt(day: Date, minute: number): number {
   const [year, month, date] = [day.getFullYear(), day.getMonth(), day.getDate()];
