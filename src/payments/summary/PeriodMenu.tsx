@@ -11,8 +11,8 @@ import { type Period, periodBetween, periodChoices } from './periods';
 export function PeriodMenu({ period, onChoose }: { period: Period; onChoose: (period: Period) => void }) {
   const anchor = useRef<View>(null);
   const [shown, setShown] = useState<'menu' | 'dates'>();
-  const [start, setStart] = useState(() => accountDate());
-  const [end, setEnd] = useState(() => accountDate());
+  const [start = accountDate(), setStart] = useState<Date>();
+  const [end = accountDate(), setEnd] = useState<Date>();
   const hide = () => setShown(undefined);
 
   function apply() {
