@@ -1,9 +1,6 @@
 import { dayOfClass } from '@/services/dates/classTimes';
 import { formatDate } from '@/services/dates/DateUtils';
 
-export const LACKS_CHANGES =
-  'This class was saved without your last changes. Press "Edit this class" to make them.';
-
 /** A class record's "DD-MM-YYYY", written by another pattern. */
 export const classDay = (date: string | null | undefined, pattern = 'dddd, DD MMM YYYY') =>
   formatDate(dayOfClass({ date }), pattern);

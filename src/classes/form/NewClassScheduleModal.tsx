@@ -19,7 +19,6 @@ import {
   LoadFrame,
   Text,
 } from '@/widgets';
-import { LACKS_CHANGES } from '../classTexts';
 import { readInvitee } from '../invitees/api';
 import { InviteeList } from '../invitees/InviteeList';
 import { InviteeSearch } from '../invitees/InviteeSearch';
@@ -35,6 +34,8 @@ import { useClassForm, useFormChoices } from './useClassForm';
 import { WhenFields } from './WhenFields';
 
 type Params = ScreenProps<'NewClassScheduleModal'>['params'];
+
+const SAVED_BEFORE = 'Your new class was saved without your last changes.';
 
 export function NewClassScheduleModal({ params }: ScreenProps<'NewClassScheduleModal'>) {
   const close = useCloseScreen();
@@ -136,7 +137,7 @@ function useSaving(form: ClassForm, { refreshCalendarEvents }: Params) {
     const first = isInFront() && made;
     refreshCalendarEvents?.();
     close();
-    if (!first) return lacksChanges && showSnackBarMessage('negetive', LACKS_CHANGES);
+    if (!first) return lacksChanges && showSnackBarMessage('negetive', SAVED_BEFORE);
     navigate('NewClassScheduleEditModal', {
       isResult: true,
       lacksChanges,

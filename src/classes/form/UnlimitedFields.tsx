@@ -114,7 +114,6 @@ function UnlimitedDetails({ state: { form, change }, choices, scheduled }: Props
           label="Class Description"
           placeholder="50-200 words"
           multiline
-          maxLength={scheduled && 200}
           value={form.description}
           onChangeText={(description) => change({ description })}
         />

@@ -18,7 +18,7 @@ import {
   WhiteButton,
 } from '@/widgets';
 import { openVideo } from '@/widgets/video/openVideo';
-import { classDay, LACKS_CHANGES } from '../classTexts';
+import { classDay } from '../classTexts';
 import type { ClassForm } from '../form/classForm';
 import { NO_REPEAT, repeatLabel } from '../form/repeat';
 import { ClassDuration } from '../parts/ClassDuration';
@@ -57,7 +57,7 @@ export function ClassView({ params, details, timeZoneShort = '', onEdit, isOpeni
       <FormPage contentContainerStyle={styles.page}>
         {params.lacksChanges ? (
           <NoticeStrip kind="trouble" role="alert">
-            {LACKS_CHANGES}
+            This class was saved without your last changes. Press "Edit this class" to make them.
           </NoticeStrip>
         ) : null}
         {params.isResult ? (
