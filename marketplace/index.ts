@@ -72,9 +72,14 @@ export async function createMarketplace({
 async function serve(http: Server, stage: Stage, features: Feature[]) {
   const server = Fastify({ exposeHeadRoutes: false });
   server.addHook('onRequest', refuseStrangers);
+  // The app goes by it where the phone's clock is wrong.
+  server.addHook('onSend', async (_request, reply) => {
+    reply.header('date', new Date(stage.world.clock.now()).toUTCString());
+  });
   await server.register(cors, {
     origin: LOOPBACK_ORIGIN,
     methods: ['GET', 'POST', 'PATCH', 'PUT', 'DELETE'],
+    exposedHeaders: ['Date'],
     credentials: true,
     maxAge: 7200,
   });

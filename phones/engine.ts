@@ -25,13 +25,14 @@ const LIKE_HERMES = `
     .map(([owner, names]) => `for (const name of '${names}'.split(' ')) delete ${owner}[name];`)
     .join('\n')}
   {
-    const onlyIso = (value) => (typeof value === 'string' && !/^\\d{4}-\\d\\d/.test(value) ? NaN : value);
+    const onlyStandard = (value) =>
+      typeof value === 'string' && !/^\\d{4}-\\d\\d|^\\w{3}, .* GMT$/.test(value) ? NaN : value;
     const { parse, now } = Date;
-    Date.parse = (text) => parse(onlyIso(text));
+    Date.parse = (text) => parse(onlyStandard(text));
     Date.now = () => now() + ${AHEAD};
     Date = new Proxy(Date, {
       construct: (date, values, kind) =>
-        Reflect.construct(date, values.length > 1 ? values : [values.length ? onlyIso(values[0]) : Date.now()], kind),
+        Reflect.construct(date, values.length > 1 ? values : [values.length ? onlyStandard(values[0]) : Date.now()], kind),
     });
   }`;
 

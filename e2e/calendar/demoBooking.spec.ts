@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { addEnquiry } from '../../marketplace/tables';
+import { HOUR } from '../../marketplace/world/clock';
 import { calendarOf, march, slotPickerOf, startOnWednesday } from '../harness/calendar';
 import type { Doors } from '../harness/doors';
 import type { App } from '../harness/remote';
@@ -246,7 +247,7 @@ test('a demo whose acceptance got no answer is accepted for the enquiry too, and
   marketplace,
   signedInAs,
 }) => {
-  await startOnWednesday(page, marketplace, 'default');
+  const wait = await startOnWednesday(page, marketplace, 'default');
   await signedInAs('partner');
   const { button, shows } = transactionPageOf(page);
   const { enquiry } = await openWaitingDemo(page, app, marketplace);
@@ -258,8 +259,10 @@ test('a demo whose acceptance got no answer is accepted for the enquiry too, and
   await expect(button('Accept this Demo')).toBeHidden();
 
   // Early on Thursday, when the demo's hour lies far below the present one.
-  await page.clock.fastForward('17:00:00');
+  await wait(17 * HOUR);
   await phone.pressNotification({ messageType: 'TRIAL_CLASS_BOOKED', id: enquiry.enqId });
+  // The new day's coins.
+  await button('Okay, got it!').click();
   const { selectedDay } = calendarOf(page);
   await expect(selectedDay).toHaveAccessibleName('Friday, 19 March, selected');
   await expect(button(/5:30pm - /)).toBeInViewport();

@@ -1,5 +1,7 @@
 import type { Page } from '@playwright/test';
+import { MINUTE } from '../../marketplace/world/clock';
 import { card, entry, openMenu } from '../harness/accountMenu';
+import { startAt } from '../harness/clocks';
 import { enquiryPageOf } from '../harness/enquiryPage';
 import { expect, test } from '../walk';
 
@@ -67,8 +69,14 @@ test('a member outside the retail plans has their membership on the web site', a
   );
 });
 
-test('support keeps office hours by the phone’s clock', async ({ app, page, phone, signedInAs }) => {
-  await page.clock.install({ time: new Date(2027, 0, 5, 9, 20) });
+test('support keeps office hours by the phone’s clock', async ({
+  app,
+  marketplace,
+  page,
+  phone,
+  signedInAs,
+}) => {
+  const wait = await startAt(page, marketplace, new Date(2027, 0, 5, 9, 20).getTime());
   await signedInAs('tutor');
   await openMenu(page, 'Help & Support');
   await expect(entry(page, 'Critical Issues Support')).toBeInViewport({ ratio: 1 });
@@ -78,7 +86,7 @@ test('support keeps office hours by the phone’s clock', async ({ app, page, ph
   await expect.poll(phone.log).toContainEqual(expect.objectContaining({ action: 'mailed' }));
   await page.getByRole('button', { name: 'Ok, Got it!' }).click();
 
-  await page.clock.fastForward('10:00');
+  await wait(10 * MINUTE);
   await expect(entry(page, 'Phone Support')).not.toContainText('Offline');
   await entry(page, 'Phone Support').click();
   await expect
@@ -103,7 +111,7 @@ test('the assistant answers at night, when even critical support is closed', asy
   marketplace,
   signedInAs,
 }) => {
-  await page.clock.install({ time: new Date(2027, 0, 5, 23) });
+  await startAt(page, marketplace, new Date(2027, 0, 5, 23).getTime());
   await marketplace.patchAccount('tutor', { enableGoogleChat: true });
   await signedInAs('tutor');
   await openMenu(page, 'Help & Support');

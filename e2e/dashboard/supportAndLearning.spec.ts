@@ -1,3 +1,5 @@
+import { MINUTE } from '../../marketplace/world/clock';
+import { startAt } from '../harness/clocks';
 import { stepsOf } from '../harness/steps';
 import { expect, test } from '../walk';
 
@@ -15,7 +17,7 @@ test('the assistant answers, remembers, and hands over by office hours', async (
     await field('Type a message...').fill(question);
     await button('Send').dblclick();
   }
-  await page.clock.install({ time: new Date(2027, 0, 8, 17, 20) });
+  const wait = await startAt(page, marketplace, new Date(2027, 0, 8, 17, 20).getTime());
   await marketplace.patchAccount('tutor', { activateChat: true });
   await signedInAs('tutor');
   await app.navigate('GoogleChatbotSupport');
@@ -40,7 +42,7 @@ test('the assistant answers, remembers, and hands over by office hours', async (
   await helpdesk.close();
   expect(await app.stack()).toEqual([HOME, 'GoogleChatbotSupport']);
 
-  await page.clock.fastForward('11:00');
+  await wait(11 * MINUTE);
   await expect(button(/^Live Chat Offline/)).toBeDisabled();
   await expect(button(/^Phone Support Offline/)).toBeDisabled();
 });

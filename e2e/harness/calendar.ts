@@ -1,15 +1,13 @@
 import type { Locator, Page } from '@playwright/test';
 import type { WorldName } from '../../marketplace/world/world';
+import { startAt } from './clocks';
 import type { Doors } from './doors';
 
 /** A time in March 2027, whose 17th is a Wednesday, in the zone that browser and marketplace share. */
 export const march = (day: number, hour = 0, minute = 0) => new Date(2027, 2, day, hour, minute).getTime();
 
-export async function startOnWednesday(page: Page, marketplace: Doors, world: WorldName) {
-  const time = march(17, 13);
-  await marketplace.world(world, time);
-  await page.clock.install({ time });
-}
+export const startOnWednesday = (page: Page, marketplace: Doors, world: WorldName) =>
+  startAt(page, marketplace, march(17, 13), world);
 
 export async function dragBy(target: Locator, across: number, down: number) {
   await target.hover();

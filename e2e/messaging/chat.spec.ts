@@ -1,5 +1,7 @@
 import type { Page } from '@playwright/test';
+import { HOUR } from '../../marketplace/world/clock';
 import { chatOf, EVERY_KIND } from '../harness/chat';
+import { startAt } from '../harness/clocks';
 import { doubleTap } from '../harness/taps';
 import { expect, test } from '../walk';
 
@@ -78,15 +80,13 @@ test('an app that is left open overnight calls its conversations those of yester
   marketplace,
   signedInAs,
 }) => {
-  const evening = new Date(2027, 0, 20, 21).getTime();
-  await marketplace.world('default', evening);
-  await page.clock.install({ time: evening });
+  const wait = await startAt(page, marketplace, new Date(2027, 0, 20, 21).getTime());
   await signedInAs('tutor');
   await page.getByRole('tab', { name: /^Messages/ }).click();
   const rows = page.getByTestId('thread');
   await expect(rows.nth(1)).toContainText(/\d[ap]m/);
 
-  await page.clock.fastForward('12:00:00');
+  await wait(12 * HOUR);
   await phone.background();
   await expect(rows.nth(1)).toContainText('Yesterday');
 });

@@ -34,11 +34,33 @@ export class Timers {
   }
 }
 
+/** How far the phone's clock is behind the server's. */
+let lag = 0;
+/** By how much the time of day was ever ahead of the phone's running time. */
+let ahead = 0;
+
+/** Each answer tells the server's time, by which classes begin. A phone's clock may be hours off, or be set meanwhile. */
+export function hearTime(date: string | null) {
+  const difference = Date.parse(date ?? '') - Date.now();
+  // Less than that is the network's doing.
+  if (Math.abs(difference - lag) > 120_000) lag = difference;
+}
+
 /** The only source of "now" and of timers. Tests set and advance it with their runner's fake time. */
 export const clock = {
-  /** Milliseconds since 1970. */
-  now: () => Date.now(),
-  date: () => new Date(),
+  /** Milliseconds since 1970, by the server's clock once it is known. */
+  now: () => Date.now() + lag,
+  date: () => new Date(clock.now()),
+  /** By the phone's own clock, for what is stored: the next start reads it before it knows the server's. */
+  byPhone: () => Date.now(),
+  /**
+   * For what came first, and how long ago: it never runs back, whatever becomes of the other two. An Android's running
+   * time stands still while it sleeps, and the time of day does not.
+   */
+  moment() {
+    ahead = Math.max(ahead, Date.now() - performance.now());
+    return performance.now() + ahead;
+  },
   /** Timers that live as long as the app. */
   app: new Timers(),
   /** Timers that end with a sign-in, a member switch or a sign-out. */

@@ -43,14 +43,15 @@ export function showSnackBarMessage(
 }
 
 acts.listen(() => {
-  if (shown.getState().bar?.tone === 'negative' && clock.now() - shownAt >= TIME_TO_READ) dismissSnackBar();
+  if (shown.getState().bar?.tone === 'negative' && clock.moment() - shownAt >= TIME_TO_READ)
+    dismissSnackBar();
 });
 
 /** The provider tries again: a red bar from before must not outlast what has gone well by then. */
 export function outdateFailure() {
   if (shown.getState().bar?.tone !== 'negative') return;
   cancelHiding?.();
-  cancelHiding = clock.app.after(shownAt + TIME_TO_READ - clock.now(), dismissSnackBar);
+  cancelHiding = clock.app.after(shownAt + TIME_TO_READ - clock.moment(), dismissSnackBar);
 }
 
 export function dismissSnackBar() {
@@ -72,7 +73,7 @@ export function useSnackBar() {
 function show(bar: SnackBar | undefined, duration = UNTIL_DISMISSED) {
   cancelHiding?.();
   shown.replace({ bar });
-  shownAt = clock.now();
+  shownAt = clock.moment();
   if (bar) announce(bar.text);
   if (duration !== UNTIL_DISMISSED) cancelHiding = clock.app.after(duration, dismissSnackBar);
 }

@@ -15,7 +15,7 @@ export async function createLogInHistory() {
   try {
     if (!(await StorageUtils.getAccessToken())) return;
     const lastChange = await StorageUtils.getLastLogInHistory();
-    await StorageUtils.setLastLogInHistory(clock.date());
+    await StorageUtils.setLastLogInHistory(new Date(clock.byPhone()));
     if (lastChange && DateUtils.getDifferenceInMinutes(lastChange) > MINUTES_OF_A_BREAK) {
       await recordLogIn();
     }

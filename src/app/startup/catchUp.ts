@@ -8,9 +8,9 @@ const BREAK = 60_000;
 export function catchUpAfterBreaks() {
   let leftAt = Number.POSITIVE_INFINITY;
   return onAppStateChange((state) => {
-    if (state === 'background') leftAt = clock.now();
+    if (state === 'background') leftAt = clock.moment();
     if (state !== 'active') return;
-    if (clock.now() - leftAt > BREAK) tellAccountNews();
+    if (clock.moment() - leftAt > BREAK) tellAccountNews();
     leftAt = Number.POSITIVE_INFINITY;
   });
 }

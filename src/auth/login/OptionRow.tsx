@@ -43,7 +43,7 @@ export function OptionRow({ login, isPasswordShown, onShowPassword }: OptionRowP
 }
 
 function Resend({ sentAt, login }: { sentAt: number; login: Login }) {
-  const [secondsToWait] = useState(() => SECONDS_UNTIL_RESEND - Math.floor((clock.now() - sentAt) / 1000));
+  const [secondsToWait] = useState(() => SECONDS_UNTIL_RESEND - Math.floor((clock.moment() - sentAt) / 1000));
   const secondsLeft = useCountdown(secondsToWait);
   if (secondsLeft > 0) {
     return (

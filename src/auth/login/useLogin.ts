@@ -82,7 +82,7 @@ export function useLogin(countries: CountryListReply | undefined) {
 
     const reply = await answerTo(asKind === 'email' ? sendOtpToEmail(identity) : sendOtp(identity));
     if (!reply) return;
-    change((before) => afterOtpReply(before.otp, asKind, reply, clock.now()));
+    change((before) => afterOtpReply(before.otp, asKind, reply, clock.moment()));
     // The code would be typed behind the dots of a password that did not help.
     if (!refused(reply, 'success'))
       change((before) => (before.password === password ? { password: '' } : {}));

@@ -59,7 +59,7 @@ export function checkSettings() {
   cancelNextRun?.();
   if (isRunWaiting) return;
   isRunWaiting = true;
-  lastRunAt = clock.now();
+  lastRunAt = clock.moment();
   const run = inTurn(() => {
     isRunWaiting = false;
     return copyComingClasses();
@@ -70,7 +70,7 @@ export function checkSettings() {
 /** What others have changed is copied within some minutes. */
 export function checkSettingsSoon() {
   cancelNextRun?.();
-  cancelNextRun = clock.session.after(Math.max(0, lastRunAt + PAUSE - clock.now()), checkSettings);
+  cancelNextRun = clock.session.after(Math.max(0, lastRunAt + PAUSE - clock.moment()), checkSettings);
 }
 
 async function copyComingClasses() {

@@ -46,9 +46,9 @@ export class InstantCall extends Watched<{ phase: CallPhase; secondsLeft: number
     if (!callMember) return this.change({ phase: 'nobodyToCall' });
     this.party = { member: callMember };
     this.scheduling = this.schedule(enquiryId);
-    const endsAt = clock.now() + RING_SECONDS * 1000;
+    const endsAt = clock.moment() + RING_SECONDS * 1000;
     this.stopTicking = clock.session.every(1000, () => {
-      const secondsLeft = Math.round((endsAt - clock.now()) / 1000);
+      const secondsLeft = Math.round((endsAt - clock.moment()) / 1000);
       if (secondsLeft > 0) return this.change({ secondsLeft });
       this.change({ phase: 'unanswered' });
       void this.hangUp('AUTO_DECLINED');

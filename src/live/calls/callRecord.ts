@@ -27,7 +27,7 @@ const PATIENCE = 120_000;
 /** The one that rings or is being answered. */
 export async function liveCall() {
   const call = await StorageUtils.getCallSessionDetails();
-  return call && clock.now() - (call.rangAt ?? 0) < PATIENCE ? call : undefined;
+  return call && Math.abs(clock.byPhone() - (call.rangAt ?? 0)) < PATIENCE ? call : undefined;
 }
 
 const CALLS_REMEMBERED = 20;

@@ -24,10 +24,13 @@ beforeEach(() => {
   phone.reset();
 });
 
-test('a call that is pressed hours later, as an iPhone allows, has ended', async () => {
+test.each([
+  ['hours later, as an iPhone allows,', 2],
+  ['after the clock was set back', -2],
+])('a call that is pressed %s has ended', async (_, hours) => {
   await signIn();
   await push('INCOMING_CALL', 1);
-  jest.setSystemTime(Date.now() + 2 * 3_600_000);
+  jest.setSystemTime(Date.now() + hours * 3_600_000);
   await getCallDetails({ answer: 'OPENED', callId: '1' });
   expect([currentSnackBar()?.text, phoneState().call]).toEqual(['This call has ended.', undefined]);
 });

@@ -32,7 +32,12 @@ function Bar({ liveClass }: { liveClass: TimedClass }) {
   const [now, setNow] = useState(clock.now);
   const timers = useTimers();
   useEffect(
-    () => timers.every(1000, () => (clock.now() < endsAt ? setNow(clock.now()) : announcement.hide())),
+    () =>
+      timers.every(1000, () => {
+        if (clock.now() < endsAt) setNow(clock.now());
+        // Not hidden for good: the phone's clock may have been set, and the server's time comes with the next answer.
+        else announcement.change({ shown: undefined });
+      }),
     [timers, endsAt],
   );
   const status = statusText(liveClass, now);

@@ -82,7 +82,7 @@ export class Conversation extends Watched<ConversationState> {
   /** The first page again, with the older messages left where they are. */
   catchUp = async () => {
     const loadNumber = ++this.loadNumber;
-    const askedAt = clock.now();
+    const askedAt = clock.moment();
     this.wantedSince = askedAt;
     this.isCatchingUp = true;
     try {
@@ -155,10 +155,10 @@ export class Conversation extends Watched<ConversationState> {
       case 'typing':
         return this.change({ typing: event.isTyping ? { name: event.name } : undefined });
       case 'read':
-        this.readAt = clock.now();
+        this.readAt = clock.moment();
         return this.change({ messages: this.state.messages.map(asRead) });
       case 'news':
-        this.wantedSince = clock.now();
+        this.wantedSince = clock.moment();
         return this.catchUpIfBehind();
     }
   }
@@ -177,11 +177,11 @@ export class Conversation extends Watched<ConversationState> {
   /** The server's newest messages, page by page while the oldest one is still wanted. Changes nothing here. */
   lookBack = async (isWanted: (message: ChatMessage) => boolean) => {
     const found: ChatMessage[] = [];
-    const begin = clock.now();
+    const begin = clock.moment();
     for (let offset = 0; ; offset += PAGE_SIZE) {
       const { page, isLast } = await this.readPage(offset);
       found.push(...page);
-      const isEnough = found.length >= FAR_BACK && clock.now() - begin > LONG_LOOK;
+      const isEnough = found.length >= FAR_BACK && clock.moment() - begin > LONG_LOOK;
       if (isLast || isEnough || !page.slice(-1).some(isWanted)) return found;
     }
   };

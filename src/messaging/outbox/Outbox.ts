@@ -221,7 +221,7 @@ export class Outbox extends Watched<{ sendings: readonly Sending[] }> {
 
   private accept(sending: Sending) {
     if (sending.state === 'accepted') return;
-    this.update(sending, { state: 'accepted', acceptedAt: clock.now(), refusal: undefined });
+    this.update(sending, { state: 'accepted', acceptedAt: clock.moment(), refusal: undefined });
     this.rows?.remove(sending.id);
     this.outcomes.send(sending);
     // The list of conversations was reloaded when the chat was left, which was too early for this one.

@@ -77,9 +77,10 @@ export const loadTaughtHours = shareWhileUnderWay(() => server.get('GET_DASHBOAR
 
 /** Whoever asks for it sets the account's clock, by which classes are read everywhere. */
 export const loadCurrentTimezone = shareWhileUnderWay(async () => {
-  const askedAt = clock.now();
+  const askedAt = clock.moment();
   const zone = await server.get('GET_CURRENT_TIMEZONE');
-  setAccountZone(zone.currentTime, askedAt, zone.currentTimezone);
+  // This very answer may have set the clock right.
+  setAccountZone(zone.currentTime, clock.now() - (clock.moment() - askedAt), zone.currentTimezone);
   return zone;
 });
 

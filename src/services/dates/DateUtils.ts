@@ -83,9 +83,9 @@ export const DateUtils = {
     return Math.round(Math.abs(midnight(first) - midnight(second)) / DAY);
   },
 
-  /** Positive for a time in the past. */
+  /** Positive for a time in the past that the phone has stored. */
   getDifferenceInMinutes(text: string | null | undefined): number {
-    return (clock.now() - DateUtils.getDatefromString(text).getTime()) / MINUTE;
+    return (clock.byPhone() - DateUtils.getDatefromString(text).getTime()) / MINUTE;
   },
 
   escapeRegExp,

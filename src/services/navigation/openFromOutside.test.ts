@@ -9,13 +9,13 @@ test.each([
 ])(
   'what was shared while signed out, and a sign-in after %i minutes: opened %i times',
   async (minutes, times) => {
-    const now = clock.now();
+    const now = clock.moment();
     const isHomeOpen = jest.spyOn(NavigationService, 'isHomeOpen').mockReturnValue(false);
     const screens = jest.spyOn(NavigationService, 'openScreens').mockReturnValue([{ name: 'HomeScreen' }]);
     const open = jest.spyOn(NavigationService, 'openOver').mockReset();
     openFromOutside('ShareContentScreen', { files: [{ text: 'Revise chapter 4' }] });
 
-    jest.spyOn(clock, 'now').mockReturnValue(now + minutes * 60_000);
+    jest.spyOn(clock, 'moment').mockReturnValue(now + minutes * 60_000);
     isHomeOpen.mockReturnValue(true);
     screens.mockReturnValue([{ name: 'DashboardNavigationDrawer' }]);
     openWaitingTarget();

@@ -35,7 +35,7 @@ let waiting: Opening | undefined;
 /** What was shared comes from the phone and belongs to no account, so it waits for the sign-in. */
 function turnAway() {
   if (waiting?.name !== 'ShareContentScreen') waiting = undefined;
-  else waiting.lapsesAt ??= clock.now() + TIME_TO_SIGN_IN;
+  else waiting.lapsesAt ??= clock.moment() + TIME_TO_SIGN_IN;
 }
 
 onSessionChange(turnAway);
@@ -54,7 +54,7 @@ export function actFromOutside(open: () => void, isUrgent?: boolean) {
 
 /** The root navigator calls this after every change. */
 export function openWaitingTarget() {
-  if (waiting?.lapsesAt && waiting.lapsesAt < clock.now()) waiting = undefined;
+  if (waiting?.lapsesAt && waiting.lapsesAt < clock.moment()) waiting = undefined;
   const target = waiting;
   if (!target) return;
   const first = NavigationService.openScreens()[0]?.name;

@@ -1,4 +1,4 @@
-import { clock } from '../clock';
+import { clock, hearTime } from '../clock';
 import { inBackground } from '../log';
 import { endSession } from '../session/endSession';
 import { rememberSession, untilSessionEnds } from '../session/untilSessionEnds';
@@ -70,8 +70,9 @@ export async function sendQuietly(
     const answer = fetch(url, { method, headers, body, redirect, signal: abort.signal });
     // On Android the text of an answer that is given up may never end.
     const text = await Promise.race([answer.then((reply) => reply.text()), givenUp]);
-    const { status, statusText } = await answer;
-    return { status, statusText, text, json: () => parseReply(text) };
+    const reply = await answer;
+    hearTime(reply.headers.get('date'));
+    return { status: reply.status, statusText: reply.statusText, text, json: () => parseReply(text) };
   } catch {
     // The client's own error is left behind: it can name the address, and with it a token.
     throw new RequestError('noAnswer', abort.signal.aborted ? 'No answer in time' : 'No connection');

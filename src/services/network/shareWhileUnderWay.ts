@@ -24,7 +24,7 @@ export function shareWhileUnderWay<Args extends unknown[], Reply>(
   function ask(...args: Args): Promise<Reply> {
     const key = keyOf(args);
     const remember = (reply: Reply) => {
-      if (key === keyOf(args)) last = isWorthKeeping(reply) ? { key, reply, at: clock.now() } : undefined;
+      if (key === keyOf(args)) last = isWorthKeeping(reply) ? { key, reply, at: clock.moment() } : undefined;
       return reply;
     };
     const shared =
@@ -38,7 +38,7 @@ export function shareWhileUnderWay<Args extends unknown[], Reply>(
 
   function recent(...args: Args): Promise<Reply> {
     if (last?.key !== keyOf(args) || underWay.has(last.key)) return ask(...args);
-    return Math.abs(clock.now() - last.at) < RECENT_FOR ? Promise.resolve(last.reply) : ask(...args);
+    return clock.moment() - last.at < RECENT_FOR ? Promise.resolve(last.reply) : ask(...args);
   }
 
   return Object.assign(ask, { recent });

@@ -23,12 +23,12 @@ const EARLY_TOLERANCE = 20;
  */
 export function useCountdown(until: number, { onFinish, updateTimer, saveDuration }: CountdownEvents = {}) {
   const seconds = Number.isFinite(until) ? Math.max(0, Math.floor(until)) : 0;
-  const endsAt = useMemo(() => clock.now() + seconds * SECOND, [seconds]);
+  const endsAt = useMemo(() => clock.moment() + seconds * SECOND, [seconds]);
   const [reading, setReading] = useState({ endsAt, left: seconds });
   const timers = useTimers();
 
   const read = useStableCallback(() => {
-    const millisecondsLeft = endsAt - clock.now();
+    const millisecondsLeft = endsAt - clock.moment();
     const left = Math.max(0, Math.ceil((millisecondsLeft - EARLY_TOLERANCE) / SECOND));
     setReading({ endsAt, left });
     return { left, nextTickIn: millisecondsLeft - (left - 1) * SECOND };
