@@ -1,10 +1,11 @@
 import { settled } from '@test/fakeServer';
+import { clock } from '@/services/clock';
 import type { Outcome } from '@/services/network/outcome';
 import { RequestError } from '@/services/network/RequestError';
 import { isServerSilent } from '@/services/network/silence';
 import { raiseSessionNumber } from '@/services/session/sessionNumber';
 import { currentSnackBar, dismissSnackBar } from '@/services/snackBar';
-import { LocalDatabase, outboxKey } from '@/services/storage/LocalDatabase';
+import { filesKey, LocalDatabase, outboxKey } from '@/services/storage/LocalDatabase';
 import type { ChatMessage } from '../chatMessage';
 import { type Chat, Outbox, type Prepare } from './Outbox';
 import { OutboxRows } from './OutboxRows';
@@ -110,9 +111,9 @@ test('a text is stored before it is posted, waits for the one before it, and sta
     ['Again'],
     [' Hello ', 'Again'],
   ]);
-  chat.outbox.reconcile([], Date.now() - 1);
+  chat.outbox.reconcile([], clock.moment() - 1);
   expect(chat.shown()).toHaveLength(2);
-  chat.outbox.reconcile([own(101, 'Reworded by the server')], Date.now());
+  chat.outbox.reconcile([own(101, 'Reworded by the server')], clock.moment());
   expect(chat.shown()).toEqual(['sending Again']);
 });
 
@@ -296,6 +297,7 @@ test('files on their way when the app closes are called unsent by its next start
   await chat.sendFile('a.jpg');
   await chat.sendFile('b.jpg');
   await chat.send('Hello');
+  await LocalDatabase.saveLastMessageSent({ memberId: filesKey(outboxKey(1, 'member', peers)), body: '{' });
   const restarted = await chat.restart();
   expect(restarted.shown()).toEqual(['failed Hello', 'failed a.jpg', 'failed b.jpg']);
   const copy = own(101, '', { type: 'ATTACHMENT', attachmentDetails: '{"contentName":"a.jpg"}' });

@@ -1,5 +1,6 @@
 import { createQueue } from '@/platform/common/queue';
 import { clock } from '@/services/clock';
+import { jsonText, record, required, text, textOrNumber } from '@/services/network/fields';
 import { filesKey, LocalDatabase, type OutboxKey } from '@/services/storage/LocalDatabase';
 import { lookOfText, type Sending } from './sending';
 
@@ -7,6 +8,8 @@ import { lookOfText, type Sending } from './sending';
 const PATIENCE = 1500;
 
 type Content = Pick<Sending, 'look' | 'version' | 'name' | 'body'>;
+
+const readFile = jsonText(record({ look: required(text), version: textOrNumber, name: text }));
 
 /** The lasting side of a chat's outbox. Writes happen in the order of the calls, and none fails. */
 export class OutboxRows {
@@ -18,7 +21,7 @@ export class OutboxRows {
   constructor(private readonly key: OutboxKey) {
     this.sendings = this.inTurn(async () => [
       ...(await this.read(key, (body) => ({ look: lookOfText(body), body }))),
-      ...(await this.read(filesKey(key), (body) => JSON.parse(body))),
+      ...(await this.read(filesKey(key), readFile)),
     ]);
   }
 
@@ -53,14 +56,16 @@ export class OutboxRows {
     return Promise.race([this.inTurn(async () => {}), patience]);
   }
 
-  private async read(key: OutboxKey, contentOf: (body: string) => Content) {
+  private async read(key: OutboxKey, contentOf: (body: string) => Content | undefined) {
     const rows = (await LocalDatabase.getAllUnsentMessages(key)) ?? [];
     const notes = rows.length > 0 ? await LocalDatabase.getSendingNotes(key) : [];
-    return rows.map(({ id, body }): Sending => {
+    return rows.flatMap(({ id, body }): Sending | [] => {
+      const content = contentOf(body);
+      if (!content) return [];
       const note = notes?.find((candidate) => candidate.id === id);
       this.rowIds.set(id, id);
       return {
-        ...contentOf(body),
+        ...content,
         id,
         state: 'failed',
         request: new AbortController(),

@@ -35,6 +35,7 @@ jest.mock('../socket/ChatChannel', () => ({
     open() {
       if (!mockLine.isCut) mockLine.listeners?.onSubscribed();
     }
+    isLive = () => !mockLine.isCut;
     close() {
       mockLine.listeners = undefined;
     }

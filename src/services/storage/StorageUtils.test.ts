@@ -63,6 +63,14 @@ test('broken JSON counts as absent', async () => {
   expect(await StorageUtils.fetchUserDetail()).toBeUndefined();
 });
 
+test.each([
+  ['{}', undefined],
+  ['[null, {"transactionId":4}, {"transactionId":5,"placedAt":1}]', [{ transactionId: 5, placedAt: 1 }]],
+])('of the open orders %s only what can be read counts', async (stored, orders) => {
+  await keyValue.set('OPEN_ORDERS', stored);
+  expect(await StorageUtils.getOpenOrders()).toEqual(orders);
+});
+
 test('two screens patch the user at once without undoing each other; no user, no write', async () => {
   await patchUser({ firstName: 'Nobody' });
   expect(await StorageUtils.fetchUserDetail()).toBeUndefined();

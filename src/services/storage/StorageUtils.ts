@@ -5,11 +5,19 @@ import type { AcceptedLogin, UserDetail } from '../account/types';
 import { DateUtils } from '../dates/DateUtils';
 import { withoutAbsent } from '../isEmpty';
 import { inBackground } from '../log';
+import { type Field, number, record, required, text, textOrNumber } from '../network/fields';
 import { sessionNumber } from '../session/sessionNumber';
 import type { EnquiryFilterObject, StudentFilterObject } from '../store/types';
 import type { CallSessionDetails } from './CallSessionDetails';
 import type { Errands } from './errands';
-import { clearStoredValues, storedFlag, storedJson, storedText, storedTextOrEmpty } from './storedValue';
+import {
+  clearStoredValues,
+  storedFlag,
+  storedJson,
+  storedList,
+  storedText,
+  storedTextOrEmpty,
+} from './storedValue';
 
 type AnyRecord = Record<string, unknown>;
 
@@ -53,15 +61,18 @@ const notificationPreference = storedJson<AnyRecord>('NOTIFICATION_PREFERENCE');
 const introScript = storedJson<AnyRecord>('SCRIPT_OBJECT');
 const enquiryFilter = storedJson<EnquiryFilterObject>('ENQUIRY_FILTER_OBJECT');
 const studentFilter = storedJson<StudentFilterObject>('STUDENT_ENQUIRY_FILTER_OBJECT');
-const openOrders = storedJson<OpenOrder[]>('OPEN_ORDERS');
+const openOrders = storedList(
+  'OPEN_ORDERS',
+  record({ transactionId: required(textOrNumber), placedAt: required(number) }) as Field<OpenOrder>,
+);
 
 const deviceDetails = storedJson<{ deviceId?: string }, AnyRecord>('deviceDetails');
 const fcmToken = storedJson<string>('fcmToken');
 const callSession = storedJson<CallSessionDetails, CallSessionDetails | null>('CALL_SESSION_DETAILS');
-const callsHeardOf = storedJson<string[]>('CALLS_HEARD_OF');
+const callsHeardOf = storedList('CALLS_HEARD_OF', text);
 const chatMember = storedTextOrEmpty('CURRENT_CHAT_MEMBER');
 /** The members whose classes this phone's calendar copies, whoever is signed in. */
-const calendarCopiedFor = storedJson<string[]>('CALENDAR_COPIED_FOR');
+const calendarCopiedFor = storedList('CALENDAR_COPIED_FOR', text);
 const localCalendarId = storedTextOrEmpty('LOCAL_CALENDAR_ID');
 
 const lastFetchTime = storedText('LAST_FETCH_TIME');

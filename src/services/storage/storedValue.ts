@@ -3,6 +3,7 @@ import { createSignal } from '@/platform/common/signal';
 import { keyValue } from '@/platform/storage/keyValue';
 import { secret } from '@/platform/storage/secret';
 import { logFailure } from '../log';
+import { type Field, jsonText, list } from '../network/fields';
 
 /** One key of the session store. */
 type StoredValue<Value, Given = Value> = {
@@ -54,6 +55,15 @@ export function storedJson<Value, Given = Value>(key: string): StoredValue<Value
     }
   };
   return storedValue<Value | undefined, Given>(key, decode, JSON.stringify);
+}
+
+/** What cannot be read is left out, as it is of a reply's list. */
+export function storedList<Entry>(
+  key: string,
+  entry: Field<Entry>,
+): StoredValue<Entry[] | undefined, Entry[]> {
+  const read = jsonText(list(entry));
+  return storedValue(key, (text) => read(text ?? undefined), JSON.stringify);
 }
 
 export function clearStoredValues() {
