@@ -172,9 +172,10 @@ test('what fails after the provider has gone on is told with the name, and its w
   await expect(chat.bubble('See you at five')).toContainText(/Failed to send\..*Not now/);
 });
 
-test('a cut socket mends itself, and what was missed arrives once', async ({
+test('a cut socket mends itself, what was missed arrives once, and a push is sooner than the socket', async ({
   page,
   marketplace,
+  phone,
   signedInAs,
 }) => {
   await signedInAs('tutor');
@@ -184,9 +185,12 @@ test('a cut socket mends itself, and what was missed arrives once', async ({
   await chat.student('type', { isTyping: true });
   await expect(page.getByText('is Typing...')).toBeVisible();
 
-  await marketplace.door('POST /dev/socket/cut');
-  await chat.student('write', { messageInfo: 'Written in the dark' });
+  await marketplace.door('POST /dev/socket/cut', { stayDown: true });
   await expect(page.getByText('is Typing...')).toBeHidden();
+  await chat.student('write', { messageInfo: 'Written in the dark' });
+  await phone.push({ title: chat.name });
+  await expect(chat.bubble('Written in the dark')).toBeVisible();
+  await marketplace.door('POST /dev/socket/restore');
   await chat.untilLive();
   await chat.student('write', { messageInfo: 'Written live' });
   await expect(chat.bubble(/Written/)).toHaveCount(2);
