@@ -41,7 +41,19 @@ onPhones(
     await again.tap('thread');
     await again.see('Preview');
     await again.see(/^IMG_\d+\.jpg$/);
+
+    // A camera that is left without a photo brings no older one into another student's chat.
+    await again.tap('Close preview');
+    await again.tap('Back');
+    closeBehindCamera('');
+    await again.tap('Ishita Banerjee');
+    await again.tap('Take a photo');
     await again.settle();
+    const onceMore = start();
+    await onceMore.tap(/^Messages/);
+    await onceMore.tap('Ishita Banerjee');
+    await onceMore.see(/^Your phone closed the app/);
+    await onceMore.settle();
   },
   ['android'],
 );

@@ -39,6 +39,18 @@ export function filesModule({ handOver, working }: Engine, disk: Disk) {
       files.has(path)
         ? done(null, handOver({ path, size: String(files.get(path)?.length) }))
         : done(NO_SUCH_FILE),
+    // Its numbers come as texts.
+    lstat: (folder: string, done: Done) =>
+      done(
+        null,
+        handOver(
+          under(folder).map((path) => ({
+            path,
+            size: String(files.get(path)?.length),
+            lastModified: String(files.writtenAt.get(path)),
+          })),
+        ),
+      ),
     df: (done: Done) => done(null, handOver({ internal_free: disk.isFull ? '0' : '1000000000' })),
     cp: copy,
     mv(from: string, to: string, done: Done) {

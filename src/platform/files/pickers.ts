@@ -67,10 +67,26 @@ async function pickDocuments(request: PickRequest): Promise<PickedFile[]> {
   return Promise.all(files).finally(() => clearTimeout(isSlow));
 }
 
-/** Android keeps what was picked while it had closed the app behind the camera or the gallery, but no documents. */
-export async function filesOfLostPick(request: PickRequest): Promise<PickedFile[]> {
+/** What was picked, from that time on, while Android had closed the app behind the camera or the gallery. */
+export async function filesOfLostPick(request: PickRequest, since: number): Promise<PickedFile[]> {
   const result = await ImagePicker.getPendingResultAsync();
-  return result && 'assets' in result ? asRequested(result.assets, request) : [];
+  if (result && 'assets' in result) return asRequested(result.assets, request);
+  // The library forgets that with the app's process, and only what the camera has stored is still there. One that was
+  // left without a photo leaves an empty file.
+  const stored = await BlobUtil.fs.lstat(`${BlobUtil.fs.dirs.CacheDir}/ImagePicker`).catch(() => []);
+  const [newest] = stored
+    .filter(({ size, lastModified }) => Number(size) > 0 && Number(lastModified) >= since)
+    .sort((one, other) => Number(other.lastModified) - Number(one.lastModified));
+  if (!newest) return [];
+  const type = request.kind === 'video' ? 'video' : 'image';
+  const photo = {
+    uri: `file://${newest.path}`,
+    type,
+    fileSize: Number(newest.size),
+    width: 0,
+    height: 0,
+  } as const;
+  return asRequested([photo], request);
 }
 
 async function pickMedia(request: PickRequest): Promise<PickedFile[]> {

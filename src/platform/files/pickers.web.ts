@@ -22,4 +22,4 @@ export async function pickFiles(request: PickRequest): Promise<PickResult> {
 }
 
 /** No browser closes a page behind its file dialog. */
-export const filesOfLostPick = async (_request: PickRequest): Promise<PickedFile[]> => [];
+export const filesOfLostPick = async (_request: PickRequest, _since: number): Promise<PickedFile[]> => [];

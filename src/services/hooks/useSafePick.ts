@@ -1,7 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { filesOfLostPick, type PickedFile, type PickRequest } from '@/platform/files/pickers';
 import { inBackground } from '../log';
-import { beginErrand, endErrand, errandUnderWay } from '../storage/errands';
+import { showSnackBarMessage } from '../snackBar';
+import { beginErrand, endErrand, recordOfErrand } from '../storage/errands';
 import { useStableCallback } from './useStableCallback';
 
 /**
@@ -10,9 +11,11 @@ import { useStableCallback } from './useStableCallback';
  */
 export function useSafePick(purpose: string, request: PickRequest, take: (files: PickedFile[]) => void) {
   const takeLostFile = useStableCallback(async () => {
-    if ((await errandUnderWay('pick')) !== purpose) return;
-    const files = await filesOfLostPick(request);
+    const errand = await recordOfErrand('pick');
+    if (errand?.subject !== purpose) return;
+    const files = await filesOfLostPick(request, errand.since);
     if (files.length > 0) take(files);
+    else showSnackBarMessage('negetive', 'Your phone closed the app. Please take or choose it again.');
     await endErrand('pick');
   });
   useEffect(() => inBackground(takeLostFile(), 'Taking up a lost file'), [takeLostFile]);

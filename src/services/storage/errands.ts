@@ -32,7 +32,7 @@ export const beginErrand = (errand: Errand, subject: Id = '') =>
   orLog(
     StorageUtils.updateErrands((errands) => ({
       ...errands,
-      [errand]: { subject: String(subject), since: clock.now() },
+      [errand]: { subject: String(subject), since: clock.byPhone() },
     })),
   );
 
@@ -40,8 +40,9 @@ export const endErrand = (errand: Errand) =>
   orLog(StorageUtils.updateErrands((errands) => errands?.[errand] && { ...errands, [errand]: undefined }));
 
 /** The subject of an errand that is still under way. */
-export async function errandUnderWay(errand: Errand): Promise<string | undefined> {
-  const errands = await orLog(StorageUtils.getErrands());
-  const { subject, since = 0 } = errands?.[errand] ?? {};
-  return Math.abs(clock.now() - since) < LASTS[errand] ? subject : undefined;
+export const errandUnderWay = async (errand: Errand) => (await recordOfErrand(errand))?.subject;
+
+export async function recordOfErrand(errand: Errand) {
+  const record = (await orLog(StorageUtils.getErrands()))?.[errand];
+  return record && Math.abs(clock.byPhone() - record.since) < LASTS[errand] ? record : undefined;
 }
