@@ -20,8 +20,8 @@ interface Bench {
   shareText(value: string): void;
   /** From now on the phone has no storage left. */
   fillDisk(): void;
-  /** From now on the camera takes a photo, and never comes back to the app that opened it. */
-  closeBehindCamera(): void;
+  /** From now on the camera takes that photo, or none, and never comes back to the app that opened it. */
+  closeBehindCamera(photo?: string): void;
   /** From now on the document picker hands over a file of this name. */
   chooseDocument(name: string): void;
   /** From now on the provider talks on the phone. */
@@ -86,11 +86,7 @@ export function onPhones(
       const shareText = (value: string) => void disk.shared.push({ shareType: 'text', value });
 
       const fillDisk = () => void Object.assign(disk, { isFull: true });
-      function closeBehindCamera() {
-        const photo = '/cache/ImagePicker/portrait.jpg';
-        disk.photo = `file://${photo}`;
-        disk.files.set(photo, 'A portrait');
-      }
+      const closeBehindCamera = (photo = 'A portrait') => void Object.assign(disk, { photo });
       const chooseDocument = (name: string) => void Object.assign(disk, { document: name });
       const takePhoneCall = () => void Object.assign(disk, { isInCall: true });
       const runFilms = () => void Object.assign(disk, { runsFilms: true });

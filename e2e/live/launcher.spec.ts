@@ -123,6 +123,11 @@ test('whoever comes back from a trial class to an app that the phone has closed 
   await app.navigate('ZoomClassLauncher', { liveClassId: '', sessionId });
   await join(page);
   await wait(10 * MINUTE);
+  const call = 'app:CALL_SESSION_DETAILS';
+  await page.evaluate((key) => localStorage.setItem(key, '{"callStatus":"ACCEPTED"}'), call);
+  await restart();
+  expect(await above(), 'a call for which the phone has started the app').toEqual([]);
+  await page.evaluate((key) => localStorage.removeItem(key), call);
   await page.reload();
   await expect.poll(above).toEqual(['ZoomClassLauncher']);
   await page.goto('about:blank');

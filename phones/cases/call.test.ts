@@ -54,6 +54,62 @@ onPhones(
 );
 
 onPhones(
+  'a student who rings is heard where notifications are refused',
+  async ({ marketplace, signedInAs, takeBackPermissions }) => {
+    const phone = await signedInAs('tutor');
+    takeBackPermissions();
+    const data = await marketplace.door('POST /dev/calls/ring', { account: 'tutor' });
+    phone.emit('rnfb_messaging_message_received', { data });
+    await phone.see(/ is calling you$/);
+    await phone.settle();
+  },
+);
+
+onPhones(
+  'a ring leaves the page open in which the provider may be paying, and asks for an answer after it',
+  async ({ marketplace, signedInAs }) => {
+    const phone = await signedInAs('tutor');
+    const asked = (call: RegExp) => phone.asked.find((each) => call.test(each.call));
+    phone.emit('app.notifee.notification-event', {
+      type: PRESS,
+      detail: { notification: { data: { destination: 'Browser', url: 'https://a.example/plans' } } },
+    });
+    await phone.until('the page', () => asked(/^the browser shows/));
+    const data = await marketplace.door('POST /dev/calls/ring', { account: 'tutor' });
+    phone.emit('rnfb_messaging_message_received', { data });
+    await phone.see(/ is calling you$/);
+    assert.equal(asked(/^the app closes the browser/), undefined);
+    // Otherwise the system may stop a closed app before it has told the student of a "Decline".
+    const categories = JSON.stringify(asked(/setNotificationCategories$/)?.values);
+    assert.equal(categories.match(/"foreground":true/g)?.length, 2);
+    await phone.settle();
+  },
+  ['ios'],
+);
+
+onPhones(
+  'a student who accepts while the provider looks at another app is joined once the app is in front again',
+  async ({ marketplace, signedInAs }) => {
+    const phone = await signedInAs('tutor');
+    const hasJoined = () =>
+      phone.asked.some(({ call, values }) => /openURL$/.test(call) && /\/meetings\//.test(String(values[0])));
+    const [student] = await marketplace.door<{ seekerMemberId: number }[]>('GET /dev/chats?account=tutor');
+    phone.app().navigate('ConnectingCall', { callMember: student?.seekerMemberId, providerName: 'Asha' });
+    await phone.see('End Call');
+    await phone.settle();
+    phone.emit('appStateDidChange', { app_state: 'background' });
+    const data = await marketplace.door('POST /dev/calls/answer', { account: 'tutor' });
+    phone.emit('rnfb_messaging_message_received', { data });
+    await phone.until('the answer', async () => (await marketplace.requests('JOIN_INSTANT_CALL'))[0]);
+    await phone.settle();
+    assert.equal(hasJoined(), false, 'The phone would open nothing');
+    phone.emit('appStateDidChange', { app_state: 'active' });
+    await phone.until('the meeting', hasJoined);
+    await phone.settle();
+  },
+);
+
+onPhones(
   'a closed app rings, and has told the student of a decline before it may be stopped',
   async ({ marketplace, signedInAs, start }) => {
     await signedInAs('tutor');

@@ -40,7 +40,7 @@ onPhones(
   async ({ signedInAs, system }) => {
     const phone = await signedInAs('tutor');
     const shown = () => phone.asked.filter(({ call }) => /displayNotification$/.test(call));
-    const message = { messageId: 'push-1', data: {}, notification: { title: 'New enquiry' } };
+    const message = { messageId: 'push-1', data: {}, notification: { title: 'If a<b' } };
     if (system === 'ios') phone.emit('rnfb_messaging_message_received_background', message);
     else await phone.runTask('ReactNativeFirebaseMessagingHeadlessTask', message);
     await phone.settle();
@@ -48,7 +48,8 @@ onPhones(
     phone.emit('rnfb_messaging_message_received', message);
     const notification = await phone.until('the notification', () => shown()[0]?.values[0]);
     const { id, title } = notification as Record<string, string>;
-    assert.deepEqual([id, title], ['push-1', 'New enquiry']);
+    // Android reads it as HTML.
+    assert.deepEqual([id, title], ['push-1', system === 'ios' ? 'If a<b' : 'If a&lt;b']);
   },
 );
 

@@ -44,6 +44,10 @@ export function turboModules(
   permissions: Permissions,
 ) {
   const window = { ...WINDOW, scale: 3, fontScale: 1 };
+  const notificationSettings = async () => ({
+    authorizationStatus: Number(await permissions.isAllowed(NOTIFICATIONS)),
+    android: {},
+  });
   const links = { getInitialURL: answers(null), canOpenURL: answers(true) };
   const reportCrash = async ({ message }: Error) => engine.complain(`Reported as a crash: ${message}`);
   const reactNative = {
@@ -138,9 +142,14 @@ export function turboModules(
       constants: { ANDROID_API_LEVEL: 35 },
       async requestPermission() {
         await permissions.ask(NOTIFICATIONS);
-        return { authorizationStatus: 1 };
+        return notificationSettings();
       },
-      getNotificationSettings: answers({ authorizationStatus: 1, android: {} }),
+      getNotificationSettings: notificationSettings,
+      // Android: NotificationManager.java; an iPhone's system answers with an error.
+      async displayNotification(notification: object) {
+        if (!(await permissions.isAllowed(NOTIFICATIONS))) throw new Error('Notifications are refused');
+        asked.push({ call: 'NotifeeApiModule.displayNotification', values: [notification] });
+      },
     },
     PdfManager: {},
     RazorpayEventEmitter: {},
@@ -259,6 +268,7 @@ function browserModule(system: PhoneSystem, rules: Rules, noteCall: (call: strin
     },
     async dismissBrowser() {
       if (!close) throw new Error('There is no web browser to dismiss');
+      noteCall('the app closes the browser');
       close('dismiss');
       await sleep(PAGE_LEAVES_FOR);
     },
@@ -319,14 +329,14 @@ export function expoModules(hardware: Hardware, noteCall: (call: string) => void
       getCameraPermissionsAsync,
       requestCameraPermissionsAsync,
       launchCameraAsync() {
-        if (!disk.photo || isCameraOpen) return cancelledPicker('the camera')();
+        // It is taken after the last press.
+        if (disk.photo !== undefined) disk.files.set('/cache/ImagePicker/portrait.jpg', disk.photo);
+        if (disk.photo === undefined || isCameraOpen) return cancelledPicker('the camera')();
         isCameraOpen = true;
         return new Promise(() => {});
       },
-      getPendingResultAsync: async () =>
-        engine.handOver(
-          disk.photo ? { canceled: false, assets: [{ uri: disk.photo, type: 'image' }] } : null,
-        ),
+      // ImagePickerModule.kt holds what is pending in a field, which ends with the process.
+      getPendingResultAsync: answers(null),
       launchImageLibraryAsync: cancelledPicker('the gallery'),
     },
     ExpoKeepAwake: {},

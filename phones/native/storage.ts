@@ -1,20 +1,29 @@
 import { createRequire } from 'node:module';
+import { AHEAD } from '../engine';
 
 /** What a phone keeps when it is switched off. */
 export type Disk = ReturnType<typeof emptyDisk>;
 type Done = (errors: null | { message: string }[], result?: unknown) => void;
 
+/** Path or address to content. */
+class Files extends Map<string, string> {
+  readonly writtenAt = new Map<string, number>();
+  override set(path: string, content: string) {
+    this.writtenAt.set(path, Date.now() + AHEAD);
+    return super.set(path, content);
+  }
+}
+
 export const emptyDisk = () => ({
   folder: crypto.randomUUID(),
   values: new Map<string, string>(),
   secrets: new Map<string, string>(),
-  /** Path or address to content. */
-  files: new Map<string, string>(),
+  files: new Files(),
   /** What other apps have shared, until the app has taken it. */
   shared: [] as { shareType: 'text'; value: string }[],
   /** Nothing more can be written. */
   isFull: false,
-  /** A photo that the camera takes. The phone closes the app behind it, and keeps the photo for the next start. */
+  /** What the camera takes: a photo, or nothing. The phone ends the app behind it. */
   photo: undefined as string | undefined,
   /** The name of a document that whoever opens the document picker chooses. */
   document: undefined as string | undefined,

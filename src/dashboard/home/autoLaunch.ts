@@ -10,13 +10,14 @@ const ACCEPTED_CALL = '1';
 /** Opens the call or the class for which the phone started the app, or the trial class behind which it had closed it. */
 export async function autoLaunch() {
   const session = sessionNumber();
+  const trial = await errandUnderWay('trialClass');
   const data = await StorageUtils.getCallSessionDetails();
   const launch = isAndroid() ? await getIsAutoLaunch(String(data?.messageId)) : '';
-  const trial = await errandUnderWay('trialClass');
   if (session !== sessionNumber()) return;
 
   if (launch === '') {
-    if (trial)
+    // A call that an iPhone has started the app for opens by itself, and nothing may come to lie over it.
+    if (trial && data?.callStatus !== 'ACCEPTED')
       openFromOutside('ZoomClassLauncher', { liveClassId: undefined, sessionId: trial, hasJoined: true });
   } else if (launch !== ACCEPTED_CALL) {
     openFromOutside('ZoomClassLauncher', { liveClassId: launch, autoLaunchClass: true });

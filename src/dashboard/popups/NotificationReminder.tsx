@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { openNotificationSettings } from '@/platform/messages/notifications';
 import { canRequestNotificationPermission, requestNotificationPermission } from '@/platform/permissions';
+import { clock } from '@/services/clock';
 import { inBackground } from '@/services/log';
 import { Theme } from '@/theme';
 import { LinkText, layout, NoticeModal, Text, TextBolder } from '@/widgets';
@@ -40,8 +41,10 @@ export function NotificationReminder({ hideReminder }: { hideReminder: () => voi
 }
 
 async function requestPermission() {
-  // Android no longer asks.
-  if ((await requestNotificationPermission()) === 'never_ask_again') await openNotificationSettings();
+  const askedAt = clock.moment();
+  const answer = await requestNotificationPermission();
+  // Where Android no longer asks, it answers at once. Whoever has just said "Don't allow" is led nowhere.
+  if (answer === 'never_ask_again' && clock.moment() - askedAt < 1000) await openNotificationSettings();
 }
 
 const styles = StyleSheet.create({ steps: { marginTop: Theme.SPACE_LARGE, gap: Theme.SPACE_SMALL } });

@@ -30,7 +30,7 @@ export const handleIncomingMessage = (customData: unknown, sentAt?: number | str
 
     const { messageType, messageId, member } = call;
     if (messageType === CALL_STATUS.INCOMING_CALL && member !== undefined) {
-      await ringOnce({ ...call, member, sentAt, rangAt: clock.now() });
+      await ringOnce({ ...call, member, sentAt, rangAt: clock.byPhone() });
     }
     if (messageType === CALL_STATUS.CALL_DECLINED) {
       await hearOfCall(messageId);
@@ -55,7 +55,7 @@ async function ringOnce(call: CallSessionDetails) {
     photoUrl: call.memberPhotoURL,
   });
   // Over the app itself, an iPhone shows a call for no longer than any other banner.
-  if (isAppActive() && (isIos() || !(await areNotificationsEnabled()))) await askForAnswer(call);
+  if (isAppActive() && (isIos() || !(await areNotificationsEnabled()))) askForAnswer(call);
 }
 
 /** The provider has pressed the call or an answer to it. Settles once a closed app may be stopped again. */
@@ -64,7 +64,11 @@ export async function getCallDetails({ answer, callId }: CallAnswer) {
   await inTurn(async () => {
     const call = await liveCall();
     if (call && !isSameCall(call.messageId, callId)) return;
-    if (call && !call.callStatus && answer === 'OPENED') return askForAnswer(call);
+    if (call && !call.callStatus && answer === 'OPENED') {
+      // An iPhone would ask under it.
+      await closePage();
+      return askForAnswer(call);
+    }
     await silence();
     if (!call && answer !== 'DECLINED') showSnackBarMessage('', 'This call has ended.');
     if (!call || call.callStatus) return;
@@ -85,14 +89,12 @@ export async function getCallDetails({ answer, callId }: CallAnswer) {
 export const askWhileRinging = () =>
   inTurn(async () => {
     const call = await liveCall();
-    if (call && !call.callStatus) await askForAnswer(call);
+    if (call && !call.callStatus) askForAnswer(call);
   });
 
-async function askForAnswer({ messageId, notificationTitle }: CallSessionDetails) {
+function askForAnswer({ messageId, notificationTitle }: CallSessionDetails) {
   const answerWith = (answer: CallAnswer['answer']) => () =>
     getCallDetails({ answer, callId: String(messageId) });
-  // An iPhone would ask under it.
-  await closePage();
   takeBackQuestion = confirm({
     title: `${notificationTitle || 'A student'} is calling you`,
     answers: [

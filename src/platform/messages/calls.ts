@@ -1,6 +1,7 @@
 import { Image } from 'react-native';
 import notifee, { AndroidCategory, AndroidImportance } from 'react-native-notify-kit';
 import { CALL } from '../common/notificationEvents';
+import { showNotification } from '../common/showNotification';
 import { isAndroid } from '../device';
 
 export type IncomingCall = {
@@ -17,10 +18,12 @@ export type CallAnswer = { answer: 'ACCEPTED' | 'DECLINED' | 'OPENED'; callId?: 
 /** A call is a full-screen notification with two answers. It rings for a minute at most, or until the next one. */
 export async function ring({ callId, caller, about, photoUrl }: IncomingCall): Promise<void> {
   const actions = [
-    { id: 'ACCEPTED', title: 'Accept', foreground: true },
+    { id: 'ACCEPTED', title: 'Accept' },
     { id: 'DECLINED', title: 'Decline' },
   ];
-  await notifee.setNotificationCategories([{ id: CALL, actions }]);
+  // An iPhone may stop an app behind another one before it has told the student of a "Decline". So both open it there.
+  const opening = actions.map((action) => ({ ...action, foreground: true }));
+  await notifee.setNotificationCategories([{ id: CALL, actions: opening }]);
   await notifee.createChannel({
     id: CALL,
     name: 'Incoming calls',
@@ -28,7 +31,7 @@ export async function ring({ callId, caller, about, photoUrl }: IncomingCall): P
     sound: 'default',
   });
   const hasPhoto = isAndroid() && photoUrl && (await arrivesSoon(photoUrl));
-  await notifee.displayNotification({
+  await showNotification({
     id: CALL,
     title: caller,
     data: callId ? { callId } : {},
@@ -45,9 +48,9 @@ export async function ring({ callId, caller, about, photoUrl }: IncomingCall): P
       timeoutAfter: 60_000,
       fullScreenAction: { id: 'default' },
       pressAction: { id: 'default' },
-      actions: actions.map(({ id, title, foreground }) => ({
+      actions: actions.map(({ id, title }) => ({
         title,
-        pressAction: foreground ? { id, launchActivity: 'default' } : { id },
+        pressAction: id === 'ACCEPTED' ? { id, launchActivity: 'default' } : { id },
       })),
     },
   });

@@ -3,6 +3,7 @@ import { Linking } from 'react-native';
 import notifee, { AndroidImportance, AuthorizationStatus } from 'react-native-notify-kit';
 import { Theme } from '@/theme';
 import { notificationPresses } from '../common/notificationEvents';
+import { showNotification } from '../common/showNotification';
 import type { Unsubscribe } from '../common/signal';
 import { isIos } from '../device';
 import { canRequestNotificationPermission, requestNotificationPermission } from '../permissions';
@@ -45,7 +46,7 @@ export async function createNotificationChannel(): Promise<void> {
 
 export async function displayNotification(notification: LocalNotification): Promise<void> {
   await createNotificationChannel();
-  await notifee.displayNotification({
+  await showNotification({
     ...notification,
     android: {
       channelId: CHANNEL,

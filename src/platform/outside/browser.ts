@@ -1,6 +1,6 @@
 import * as WebBrowser from 'expo-web-browser';
-import { AppState } from 'react-native';
 import { modalsAtRest, untilPageIsGone } from '../common/ModalTurn';
+import { untilInFront } from '../common/untilInFront';
 import { isIos } from '../device';
 import { onAppStateChange } from '../lifecycle';
 
@@ -40,16 +40,4 @@ export async function openPage(url: string): Promise<void> {
 export async function closePage(): Promise<void> {
   if (isIos()) await WebBrowser.dismissBrowser().catch(() => 'no page was open');
   else endAndroidPage?.();
-}
-
-/** A press on a notification is told before the app is in front, which would then come to lie over the page. */
-async function untilInFront() {
-  if (AppState.currentState !== 'background') return;
-  await new Promise<void>((resolve) => {
-    const stopWatching = onAppStateChange((state) => {
-      if (state !== 'active') return;
-      stopWatching();
-      resolve();
-    });
-  });
 }

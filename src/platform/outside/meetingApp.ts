@@ -1,4 +1,5 @@
 import { Linking } from 'react-native';
+import { untilInFront } from '../common/untilInFront';
 import { onAppStateChange } from '../lifecycle';
 
 export type Meeting = {
@@ -21,6 +22,8 @@ export const setUpMeetings = async (): Promise<SetUpFailure | undefined> => unde
 
 /** Resolves once the meeting is up. The meeting app tells nothing, so it has ended when the provider is back. */
 export async function openMeeting({ link }: Meeting, onEnd: (end: MeetingEnd) => void): Promise<void> {
+  // A student may accept a call while the provider looks at something else.
+  await untilInFront();
   let hasLeft = false;
   const stopWatching = onAppStateChange((state) => {
     if (state === 'background') hasLeft = true;
