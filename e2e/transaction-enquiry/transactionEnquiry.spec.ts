@@ -294,10 +294,16 @@ test("nobody's notes are deleted unread by another phone of the same account", a
   await at.openWatched(enquiry);
   await page.getByRole('tab', { name: 'Notes' }).click();
   await notes.fill('Call after 6, not on Sundays');
+  await marketplace.next('SAVE_NOTES', { drop: 'reply' });
+  await at.button('Save').click();
+  await expect(at.alert('Unable to reach Brivolo')).toBeVisible();
+  // The page has loaded what became of it.
+  await expect.poll(() => marketplace.requests('GET_ENQUIRY_DETAILS_NEW')).toHaveLength(3);
+  await notes.fill('Call after 6, not on Mondays');
   terms.notes = 'Call after 6. Has two children';
   await at.button('Save').click();
   await expect(at.alert('Somebody else has changed these notes')).toBeVisible();
-  const both = 'Call after 6. Has two children\nCall after 6, not on Sundays';
+  const both = 'Call after 6. Has two children\nCall after 6, not on Mondays';
   await expect(notes).toHaveValue(both);
   expect(terms.notes).toBe('Call after 6. Has two children');
 
