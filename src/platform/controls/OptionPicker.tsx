@@ -1,4 +1,5 @@
 import { Picker } from '@react-native-picker/picker';
+import NativeWheel from '@react-native-picker/picker/js/RNCPickerNativeComponent';
 import { type ReactNode, useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { Palette } from '@/theme';
@@ -19,10 +20,10 @@ export type OptionPickerProps = {
 /** Lies unseen over its parent and opens the platform's list when pressed. The parent shows the choice. */
 export function OptionPicker({ label, entries, position, onPick, disabled }: OptionPickerProps): ReactNode {
   const [turnedTo, setTurnedTo] = useState<number>();
-  // biome-ignore lint/suspicious/noArrayIndexKey: entries may repeat, and are known by their position
-  const items = entries.map((entry, place) => <Picker.Item key={place} label={entry} value={place} />);
 
   if (isAndroid()) {
+    // biome-ignore lint/suspicious/noArrayIndexKey: entries may repeat, and are known by their position
+    const items = entries.map((entry, place) => <Picker.Item key={place} label={entry} value={place} />);
     return (
       <Picker
         accessibilityLabel={label}
@@ -59,20 +60,35 @@ export function OptionPicker({ label, entries, position, onPick, disabled }: Opt
             onPick(turnedTo);
           }}
         >
-          <Picker
-            selectedValue={turnedTo}
-            onValueChange={(_value, place) => setTurnedTo(place)}
-            itemStyle={styles.wheel}
-          >
-            {items}
-          </Picker>
+          <Wheel entries={entries} position={turnedTo} onTurn={setTurnedTo} />
         </PickerSheet>
       )}
     </>
   );
 }
 
+type WheelProps = Pick<OptionPickerProps, 'entries' | 'position'> & { onTurn: (position: number) => void };
+
+/**
+ * An iPhone's wheel is handed nothing new while it turns. With whatever comes, the library loads it anew, also under the
+ * finger, and that can end the app.
+ */
+function Wheel({ entries, position, onTurn }: WheelProps) {
+  const [first] = useState({
+    items: entries.map((label, value) => ({ label, value })),
+    selectedIndex: position,
+  });
+  return (
+    <NativeWheel
+      {...first}
+      numberOfLines={1}
+      style={styles.wheel}
+      onChange={({ nativeEvent }) => onTurn(nativeEvent.newIndex)}
+    />
+  );
+}
+
 const styles = StyleSheet.create({
   unseen: { position: 'absolute', inset: 0, opacity: 0.01, color: 'transparent' },
-  wheel: { color: Palette.black },
+  wheel: { height: 216, color: Palette.black },
 });
