@@ -114,6 +114,17 @@ const withFreshIntents = (config) =>
     return activity;
   });
 
+/** Android 12 and 13 would leave the splash over an app that was left meanwhile, or has started behind the lock screen. */
+const withPassingSplash = (config) =>
+  withMainActivity(config, (activity) => {
+    activity.modResults.contents = activity.modResults.contents.replace(
+      'SplashScreenManager.registerOnActivity(this)',
+      `$&
+    if (Build.VERSION.SDK_INT in 31..33) splashScreen.clearOnExitAnimationListener()`,
+    );
+    return activity;
+  });
+
 /** Changes for which the server wants a GET, and which would each happen twice if they were sent twice. */
 const changesByGet = [
   '/course2Api/ajaxForTrialMessageForApp',
@@ -235,6 +246,17 @@ react {
     },
   ]);
 }
+
+/** The version that the PDF library asks for can end the app when a PDF is closed while it is still drawn. */
+const withSafePdfs = (config) =>
+  withAppBuildGradle(config, (gradle) => {
+    gradle.modResults.contents += `
+dependencies {
+    constraints { implementation("io.legere:pdfiumandroid:1.0.34") }
+}
+`;
+    return gradle;
+  });
 
 /** What a share sheet calls the app's extension. */
 const withExtensionName = (config) =>
@@ -365,7 +387,9 @@ module.exports = {
     withOneScreen,
     withRoomForGradle,
     withFreshIntents,
+    withPassingSplash,
     withChangesSentOnce,
+    withSafePdfs,
     withCodeForPushes,
     withExtensionName,
     withExtensionManifest,

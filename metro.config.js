@@ -21,10 +21,12 @@ if (process.argv.includes('export:embed')) {
     );
   }
 }
-config.resolver.resolveRequest = (context, name, platform) =>
-  name === '@build-settings'
-    ? { type: 'sourceFile', filePath: settingsFile }
-    : context.resolveRequest(context, name, platform);
+config.resolver.resolveRequest = (context, name, platform) => {
+  if (name === '@build-settings') return { type: 'sourceFile', filePath: settingsFile };
+  // The native pages of swiped tabs can end the app on an iPhone when the keyboard shows, so it gets the browser's.
+  const isPager = name === './Pager' && platform === 'ios';
+  return context.resolveRequest(context, name, isPager ? 'web' : platform);
+};
 
 // A module runs when it is first used, so start-up pays only for the first screen.
 config.transformer.getTransformOptions = async () => ({

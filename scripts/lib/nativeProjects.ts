@@ -98,6 +98,10 @@ export function faultsOfNativeProjects(folder: string): string[] {
     "Android must have the channel's sound": existsSync(join(folder, 'android/app/src/main/res/raw', SOUND)),
     'Android must keep its screen when a keyboard is connected, and in another text size or language':
       /configChanges="[^"]*\|navigation\|fontScale\|density\|locale\|layoutDirection"/.test(manifest),
+    'Android must take the splash away by itself':
+      /registerOnActivity\(this\)\s+if .*clearOnExitAnimationListener\(\)/.test(activity),
+    'Android must draw PDFs with a version that can be interrupted':
+      /^ +constraints { implementation\("io\.legere:pdfiumandroid:/m.test(read('android/app/build.gradle')),
     'Android must start afresh from Recents': /if \(savedInstanceState != null.*super\.onCreate/s.test(
       activity,
     ),
