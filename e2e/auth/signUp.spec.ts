@@ -337,11 +337,16 @@ test('a code that was read in another app counts, though the phone closed the ap
   await signedInAs('newcomer');
   await expect.poll(() => marketplace.requests('RESEND_OTP_EMAIL')).toHaveLength(1);
   await page.reload();
-  await field('OTP').fill(await codeOf(marketplace, 'email', 'newcomer'));
+  const code = await codeOf(marketplace, 'email', 'newcomer');
+  await field('OTP').fill(code);
   expect(await marketplace.requests('RESEND_OTP_EMAIL')).toHaveLength(1);
   await marketplace.next('VERIFY_EMAIL_WITH_OTP', { drop: 'reply' });
   await button('Verify').click();
   await expect(text(NO_ANSWER)).toBeVisible();
+  await field('OTP').fill('000000');
+  await button('Verify').click();
+  await expect(text('Invalid OTP')).toBeVisible();
+  await field('OTP').fill(code);
   await button('Verify').click();
   await expect.poll(async () => (await app.stack()).at(-1)).toBe('MainEnrollmentPage');
 });

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { AnalyticsLogger } from '@/services/AnalyticsLogger';
 import { patchUser, useAccount } from '@/services/account/storedAccount';
@@ -78,20 +78,22 @@ export function useContactCheck(channel: Channel, numberPrefix = '') {
     Keyboard.dismiss();
     showSnackBarMessage('positive', VERIFIED[channel]);
     if (fromSignup && reply.isv2Flow) AnalyticsLogger.logEvent('tutor_signup_otp_verified');
-    await goToStep(reply.nextStep ?? (fromSignup ? undefined : 'DASHBOARD'));
+    await goToStep(reply.nextStep ?? (fromSignup ? undefined : 'DASHBOARD'), { replace: true });
   }
 
-  const isAnswerLost = useRef(false);
+  /** Sent, and not answered: the server may have taken one of them. */
+  const [unanswered] = useState(() => new Set<string>());
   const [verify, isVerifying] = useSubmitOnce(async () => {
     if (!form.validateInput()) return;
     const mobileNo = `${numberPrefix}${user?.mobileNumber ?? ''}`;
-    const mayBeUsed = isAnswerLost.current;
-    isAnswerLost.current = true;
-    const reply = await checkCode(channel, user, { otp: form.values.otp, mobileNo, fromSignup });
-    isAnswerLost.current = false;
+    const { otp } = form.values;
+    const mayBeUsed = unanswered.has(otp);
+    unanswered.add(otp);
+    const reply = await checkCode(channel, user, { otp, mobileNo, fromSignup });
+    unanswered.delete(otp);
     if (reply.result === 'valid') return goToEnrollPage(reply);
     if (!isInFront()) return;
-    // The try whose answer was lost may have used the code up. The server knows what comes next.
+    // The server knows what comes next.
     if (mayBeUsed) return NavigationService.openAlone('AuthLoadingScreen');
     setOtpSent(false);
     form.setError('otp', 'Invalid OTP');
