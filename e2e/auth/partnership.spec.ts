@@ -54,6 +54,9 @@ test('a new tutor becomes a partner through lost requests and double presses', a
   await box(/^I understand and agree/).click(ON_THE_BOX);
   await sendThroughTrouble(button(CONSENT), 'MIGRATE_TUTOR_PARTNERSHIP');
   await text('Welcome to Brivolo Partnership!').waitFor();
+  await marketplace.next('JOIN_ASSURED_PARTNERSHIP', { body: '<h1>Sign in to this Wi-Fi</h1>' });
+  await button('Continue').click();
+  await expect(text(/^Oops!/)).toBeVisible();
   await sendThroughTrouble(button('Continue'), 'JOIN_ASSURED_PARTNERSHIP');
 
   await button('Save Changes').click();
@@ -65,6 +68,7 @@ test('a new tutor becomes a partner through lost requests and double presses', a
   await button('Save Changes').click();
   await field(/^Maximum number/).fill('3');
   await expect(page.getByTestId('max-demos')).toHaveText('3');
+  await marketplace.next('GET_USER_DETAILS', { drop: true });
   await sendThroughTrouble(button('Save Changes'), 'SAVE_AVAILABILITY');
   expect((await marketplace.requests('SAVE_AVAILABILITY')).map(({ body }) => body?.numberOfStudents)).toEqual(
     [3, 3],

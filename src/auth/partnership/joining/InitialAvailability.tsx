@@ -15,10 +15,11 @@ import {
   ValidityChoice,
   weeklyDemos,
 } from '@/calendar';
+import { refreshUser } from '@/services/account/refreshUser';
 import { GROUP_DEMO_ARTICLE } from '@/services/constants/HelpLinks';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { inBackground } from '@/services/log';
 import { navigate } from '@/services/navigation/NavigationService';
-import { refreshUserOrStartAnew } from '@/services/navigation/steps';
 import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
 import { ArticleLink, FormPage, TextBigBolder } from '@/widgets';
 
@@ -38,7 +39,9 @@ export function InitialAvailability() {
     const { isDone, refusal } = await saveAvailability(request);
     setError(isDone ? '' : refusal || SOMETHING_WENT_WRONG);
     if (!isDone) return;
-    if (await refreshUserOrStartAnew()) navigate('CalendlyScreenForAuth', { isFromOnboardingFlow: true });
+    // Home asks again, should this be lost.
+    inBackground(refreshUser(), 'Refreshing the user');
+    navigate('CalendlyScreenForAuth', { isFromOnboardingFlow: true });
   });
 
   function saveAvailableTime() {
