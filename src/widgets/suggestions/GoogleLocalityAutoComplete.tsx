@@ -83,6 +83,8 @@ export function GoogleLocalityAutoComplete({
   const take = useStableCallback((details: PlaceDetails) => {
     setAddress(details.formatted_address, details);
     changeText('googleLocalityApiObject', details);
+    // The form may have asked for a street while this one was under way.
+    clearError();
     wasTooCoarse.current = isTooCoarse(details);
     if (wasTooCoarse.current)
       return field.current?.setError('Please enter your exact street or location name.', false);

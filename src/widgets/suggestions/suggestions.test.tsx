@@ -1,5 +1,6 @@
 import { fakeServer, settled } from '@test/fakeServer';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { FieldHandle } from '../inputs/useFieldHandle';
 import { CategoryAutoComplete, LocalityAutoComplete } from './autoCompletes';
 import { GoogleLocalityAutoComplete, isTooCoarse } from './GoogleLocalityAutoComplete';
 
@@ -106,6 +107,7 @@ test.each([
 describe('the place search', () => {
   const setAddress = jest.fn();
   const COARSE = 'Please enter your exact street or location name.';
+  let handle: FieldHandle | null;
 
   async function choose(name: string) {
     await type(name);
@@ -122,6 +124,9 @@ describe('the place search', () => {
         placeholder="Field"
         setAddress={setAddress}
         changeText={jest.fn()}
+        addGoogleLocalityRef={(field) => {
+          handle = field;
+        }}
       />,
     );
   });
@@ -136,6 +141,13 @@ describe('the place search', () => {
     expect(
       server.requests.map(({ url, headers }) => [new URL(url).searchParams.get('input'), headers]),
     ).toEqual([['b&k', {}]]);
+  });
+
+  test('drops an error that was set while the details of the street were under way', async () => {
+    await choose('Baker');
+    await settle(() => handle?.setError('Please enter your street.', false));
+    await answer({ result: place('48 Baker Street', 'route') });
+    expect(screen.queryByText('Please enter your street.')).toBeNull();
   });
 
   test('reports a whole city too, but marks it and keeps the last street', async () => {
