@@ -4,8 +4,8 @@ import { chatOf, SMALL_TALK } from '../harness/chat';
 import { plansOf } from '../harness/checkout';
 import { classesOf } from '../harness/classes';
 import { feesOf } from '../harness/fees';
-import { confirmCrop, pickWith, sampleFile, samplePhoto } from '../harness/files';
-import { stepsOf } from '../harness/steps';
+import { pickWith, sampleFile } from '../harness/files';
+import { newcomerOf } from '../harness/newcomer';
 import { studentsOf } from '../harness/students';
 import { transactionPageOf } from '../harness/transactionPage';
 import { expect, test } from '../walk';
@@ -22,9 +22,10 @@ test.use({ timezoneId: ZONE });
 
 test("a provider's whole life, by presses alone", async ({ page, marketplace, phone }) => {
   test.setTimeout(300_000);
-  const { button, link, field, box, heading, text, select, suggest, pageOpenedBy } = stepsOf(
+  const { button, link, field, box, heading, text, select, pageOpenedBy, ...newcomer } = newcomerOf(
     page,
     marketplace,
+    EMAIL,
   );
   const { screen, confirmBoth } = feesOf(page);
   const { tab, ...students } = studentsOf(page, marketplace, EMAIL);
@@ -60,52 +61,13 @@ test("a provider's whole life, by presses alone", async ({ page, marketplace, ph
   await page.clock.install({ time: march(1, '10:00') });
 
   await test.step('sign up', async () => {
-    await page.goto('/');
-    await button('SIGN UP').click();
-    await field('Full Name').fill('Asha Menon');
-    await field('Email').fill(EMAIL);
-    await field('Mobile Number').fill('9123456780');
-    await suggest('Category', 'Spoken', 'Spoken English');
-    await suggest('Pincode', 'Powai', /Powai/);
-    await button('Create Profile').click();
-
-    for (const [route, channel] of [
-      ['VerifyPhone', 'phone'],
-      ['VerifyEmailOtp', 'email'],
-    ] as const) {
-      const code = screen(route).getByRole('textbox', { name: 'OTP', exact: true });
-      await code.waitFor();
-      await code.fill((await marketplace.codes(EMAIL))[channel] ?? '');
-      await button('Verify').click();
-    }
+    await newcomer.signUpAsTutor('Spoken English');
     // A new account is given the zone of the machine that the marketplace runs on.
     await marketplace.patchAccount(EMAIL, { timeZone: ZONE });
-
-    await field('Enter Price').fill('700');
-    await link('English').click();
-    await button('Proficient').click();
-    await select('Degree', 'Diploma');
-    await field('Enter School/University Name').fill('Mumbai University');
-    await select('Completed or pursuing', 'Pursuing');
-    await box('I can teach Live Online using Zoom.').click();
-    await select('Up to which level do you teach?', 'Beginner');
-    await select('What is your total experience(in years)?', '4');
-    await button('Save').click();
-
-    await field('What is your background & experience?').fill('I teach with care and patience. '.repeat(5));
-    await button('Continue').click();
-
-    await button('Add Profile Picture').click();
-    await pickWith(button('Select from Library'), samplePhoto());
-    await confirmCrop(page);
-    await button('Save').click();
-
-    await button('Identity type').click();
-    await button('Pan Card').click();
-    await field('ID Number').fill('abcde1234f');
-    await pickWith(link('Browse'), sampleFile('pan.pdf', 'application/pdf'));
-    await box(/^I allow Brivolo/).click();
-    await button('Continue').click();
+    await newcomer.tellOfTeaching();
+    await newcomer.writeSummary();
+    await newcomer.addPhoto();
+    await newcomer.addIdentity();
   });
 
   await test.step('become a partner', async () => {
@@ -113,22 +75,7 @@ test("a provider's whole life, by presses alone", async ({ page, marketplace, ph
     await button('Continue').click();
     await expect(text('Pan Card abcde1234f')).toBeVisible();
     await button('Continue').click();
-    await box(/^I understand and agree/).click({ position: { x: 12, y: 12 } });
-    await button('Become A Brivolo Partner').click();
-    await text('Welcome to Brivolo Partnership!').waitFor();
-    await button('Continue').click();
-
-    await button(/^Days/).click();
-    await box('Saturday').click();
-    await button(/^Days/).click();
-    await field(/^Maximum number/).fill('3');
-    await button('Save Changes').click();
-
-    await button('Book a Live Training Session').click();
-    await page
-      .frameLocator('iframe[title="Book a training session"]')
-      .getByRole('button', { name: 'Book tomorrow at 11 am' })
-      .click();
+    await newcomer.joinPartnership();
     await expect(enquiry.inbox.list().getByTestId(/^enquiry-\d+$/)).toHaveCount(3);
   });
 

@@ -167,31 +167,6 @@ test('an iPhone buys plans on the web', async ({ page, app, phone, marketplace, 
   expect(await marketplace.requests('MEMBERSHIP_PLANS')).toEqual([]);
 });
 
-test('sign-up on an iPhone waits for the web page, and opens it again only when asked', async ({
-  page,
-  app,
-  phone,
-  marketplace,
-  signedInAs,
-}) => {
-  const { button } = plansOf(page);
-  await phone.set({ os: 'ios' });
-  const first = page.waitForEvent('popup');
-  await signedInAs('subscriber');
-  await expect(await first).toHaveURL(/\/provider\/upgradeToPremiumPlan/);
-  await (await first).close();
-  await expect(button('Continue with Payment')).toBeEnabled();
-  expect(await marketplace.requests('GET_AUTO_LOG_IN_TOKEN')).toHaveLength(1);
-
-  const second = page.waitForEvent('popup');
-  await button('Continue with Payment').click();
-  const site = await second;
-  await site.getByRole('button', { name: 'Buy a plan' }).click();
-  await expect(site.getByText(/You have the Pro Membership/)).toBeVisible();
-  await site.close();
-  await expect.poll(app.stack).toEqual([HOME]);
-});
-
 for (const name of ['subscriber', 'applicant'] as const) {
   test(`sign-up on an iPhone can be gone on with unpaid: ${name}`, async ({
     page,

@@ -5,6 +5,7 @@ import { planButtonText, profileOf } from '../../tables';
 import { type Account, defineAccountFields } from '../../world/accounts';
 import type { World } from '../../world/world';
 import { TRAINING_COURSE_ID } from '../partnership/training';
+import { finishStep } from '../sign-up/steps';
 import { surveyFormIdOf } from './survey';
 
 const WEB_STEPS = ['GST_INFO', 'LEGAL_NAME', 'LEADS_INFO', 'CONFIRM_EMAIL_PHONE'];
@@ -29,8 +30,8 @@ export const account: Feature = {
     {
       label: 'Finish this step',
       isOffered: ({ account }) => WEB_STEPS.includes(account.nextStep),
-      run: ({ account }) => {
-        account.nextStep = 'DASHBOARD';
+      run: ({ world, account }) => {
+        finishStep(world, account, account.nextStep);
         return 'Your details are saved.';
       },
     },

@@ -1,7 +1,7 @@
 import { addEnquiry, profileOf } from '../../tables';
 import type { Account } from '../../world/accounts';
 import { MINUTE } from '../../world/clock';
-import type { World } from '../../world/world';
+import { defineTable, type World } from '../../world/world';
 
 const FIRST_STEPS = ['CREATE_CONTACT', 'VERIFY_PHONE', 'VERIFY_EMAIL', 'MAIN_ENROLLMENT_PAGE'] as const;
 
@@ -43,6 +43,9 @@ const TOPIC_OF_STEP: Partial<Record<Step, string>> = {
 
 const FIRST_ENQUIRIES = 3;
 
+/** In place of the orders above, for all who sign up in this world. */
+export const plannedSteps = defineTable((): string[] => []);
+
 /**
  * Moves the account on if it stands at this step, and gives the step's reply. A request that is repeated,
  * or that comes from the profile pages, moves nothing. A step outside the orders above is the last.
@@ -59,6 +62,8 @@ export function finishStep(world: World, account: Account, step: Step | (string 
 }
 
 function stepAfter(world: World, account: Account, step: string) {
+  const planned = plannedSteps(world);
+  if (planned.includes(step)) return planned[planned.indexOf(step) + 1];
   if (PARTNER_STEPS.includes(step)) return PARTNER_STEPS[PARTNER_STEPS.indexOf(step) + 1];
   const steps: readonly Step[] = STEPS[account.providerType];
   const place = steps.indexOf(step as Step);
