@@ -126,16 +126,40 @@ test('each member has a copy of their own, which a sign-out keeps and the next m
   expect(titles()).toEqual(['Algebra', 'Guitar']);
 });
 
-test('a new installation takes over the events of the last one', async () => {
-  const classes = [lesson, { ...lesson, courseSessionId: 2 }];
-  await sync(...classes);
-  const before = events();
-  for (const { sessionId } of (await LocalDatabase.getEventMaps()) ?? [])
-    await LocalDatabase.deleteEvent(sessionId);
-  await sync(...classes);
-  expect(events()).toEqual(before);
-  await sync({ ...lesson, startTime: '22:00 PM' });
-  expect(events()).toHaveLength(1);
+const forgetRows = async () => {
+  const rows = (await LocalDatabase.getEventMaps()) ?? [];
+  for (const { sessionId } of rows) await LocalDatabase.deleteEvent(sessionId);
+  return rows;
+};
+
+test.each<[string, () => Promise<unknown>]>([
+  ['a new installation', forgetRows],
+  [
+    'an update of a build that knew no members',
+    async () => {
+      for (const { sessionId, eventId } of await forgetRows())
+        await LocalDatabase.saveEventMap({ sessionId: sessionId.replace(/.*:/, ''), eventId });
+    },
+  ],
+  [
+    'a full sync, which gives an iPhone new ids',
+    async () =>
+      changeSettings({ calendarEvents: events().map((event) => ({ ...event, id: `${event.id}+` })) }),
+  ],
+])('after %s each class stands there once, also a moved one, and a held one stays', async (_, forget) => {
+  jest.useFakeTimers({ now: new Date(2027, 2, 16, 9), advanceTimers: true });
+  const on = (date: number, courseSessionId = date) => ({
+    ...lesson,
+    courseSessionId,
+    date: `${date}-03-2027`,
+  });
+  await sync(on(16), on(17), on(18), on(18, 1), on(19));
+  jest.setSystemTime(new Date(2027, 2, 17, 9));
+  await forget();
+  const [held, , ...kept] = events();
+  await sync(on(20, 17), on(18), on(18, 1), on(19));
+  expect(events().map(({ startDate }) => new Date(startDate).getDate())).toEqual([16, 18, 18, 19, 20]);
+  expect(events()).toEqual(expect.arrayContaining([held, ...kept]));
 });
 
 test('a month of classes is asked for within some minutes of news, and once for all of them', async () => {

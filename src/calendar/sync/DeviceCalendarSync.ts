@@ -5,6 +5,7 @@ import {
   listCalendars,
   listEvents,
   type NewPhoneEvent,
+  type PhoneEvent,
   removeEvent,
   requestCalendarAccess,
   type StoredEvent,
@@ -20,7 +21,7 @@ import { accountSnapshot, StorageUtils } from '@/services/storage/StorageUtils';
 import { Theme } from '@/theme';
 import { loadCalendarEvents } from '../api';
 import { daysAfter } from '../week/weeks';
-import { compareEvents, isOfSameClass, phoneEventOf } from './phoneEvents';
+import { compareEvents, isAhead, phoneEventOf, strayOf } from './phoneEvents';
 
 // The copy runs one way. Switching it off only stops it: the events that are there stay.
 //
@@ -91,18 +92,22 @@ async function copyComingClasses() {
   if (session !== sessionNumber()) return;
 
   const ownPrefix = `${accountSnapshot().memberId}:`;
-  const eventIds = new Map(rows.map(({ sessionId, eventId }) => [sessionId, eventId]));
+  const listed = new Map(classes.map((lesson) => [ownPrefix + lesson.courseSessionId, phoneEventOf(lesson)]));
+  // An earlier build wrote rows without a member, which lead nobody to their events.
+  const known = rows.filter(({ sessionId }) => sessionId.includes(':'));
+  const eventIds = new Map(known.map(({ sessionId, eventId }) => [sessionId, eventId]));
   const taken = new Set(eventIds.values());
   const present = await listEvents(calendarId, clock.now() - DAY, clock.now() + (DAYS_AHEAD + 2) * DAY);
-  const strays = present.filter(({ id }) => !taken.has(id));
+  const strays = new Set(present.filter(({ id }) => !taken.has(id)));
+  function takeStray(event: PhoneEvent) {
+    const stray = strayOf(event, [...strays], [...listed.values()]);
+    if (stray) strays.delete(stray);
+    return stray;
+  }
 
-  const listed = new Set<string>();
-  for (const lesson of classes) {
-    const sessionId = ownPrefix + lesson.courseSessionId;
-    listed.add(sessionId);
-    const event = phoneEventOf(lesson);
+  for (const [sessionId, event] of listed) {
     if (!event) continue;
-    await addEvent({ ...event, calendarId }, sessionId, eventIds.get(sessionId), strays).catch((error) =>
+    await addEvent({ ...event, calendarId }, sessionId, eventIds.get(sessionId), takeStray).catch((error) =>
       logFailure("A class did not reach the phone's calendar", error),
     );
   }
@@ -131,31 +136,24 @@ const makeCalendar = (ownerAccount: string) =>
     return undefined;
   });
 
-/** `strays` are events without a row: an earlier installation has left them. */
 async function addEvent(
   event: NewPhoneEvent,
   sessionId: string,
   knownId: string | undefined,
-  strays: StoredEvent[],
+  takeStray: (event: PhoneEvent) => StoredEvent | undefined,
 ) {
-  const stray = knownId ? undefined : strays.find((left) => isOfSameClass(left, event));
-  if (stray) {
-    strays.splice(strays.indexOf(stray), 1);
-    await LocalDatabase.saveEventMap({ sessionId, eventId: stray.id });
-  }
-  const eventId = knownId ?? stray?.id;
-  if (eventId) {
-    const stored = await findEvent(eventId);
-    if (stored && !compareEvents(stored, event)) return;
-    await removeEvent(eventId);
-    await LocalDatabase.deleteEvent(sessionId);
-  }
-  await LocalDatabase.saveEventMap({ sessionId, eventId: await saveEvent(event) });
+  const stored = (knownId && (await findEvent(knownId))) || takeStray(event);
+  const isKept = stored && !compareEvents(stored, event);
+  if (stored && !isKept) await removeEvent(stored.id);
+  const eventId = isKept ? stored.id : await saveEvent(event);
+  if (eventId === knownId) return;
+  await LocalDatabase.deleteEvent(sessionId);
+  await LocalDatabase.saveEventMap({ sessionId, eventId });
 }
 
 /** A class that the server no longer lists: a cancelled one must not ring, a past one stays as a record. */
 async function dropEvent({ sessionId, eventId }: { sessionId: string; eventId: string }) {
   const stored = await findEvent(eventId);
-  if (stored && Date.parse(stored.startDate) > clock.now()) await removeEvent(eventId);
+  if (stored && isAhead(stored)) await removeEvent(eventId);
   await LocalDatabase.deleteEvent(sessionId);
 }

@@ -1,4 +1,5 @@
-import type { NewPhoneEvent, PhoneEvent } from '@/platform/outside/phoneCalendar';
+import type { NewPhoneEvent, PhoneEvent, StoredEvent } from '@/platform/outside/phoneCalendar';
+import { clock } from '@/services/clock';
 import { classInstants } from '@/services/dates/classTimes';
 import { type CalendarEvent, isMasterClass } from '../records/CalendarEvent';
 
@@ -24,9 +25,22 @@ export function compareEvents(stored: PhoneEvent, fresh: PhoneEvent): boolean {
   );
 }
 
-/** Known by its link and start alone, so never for a class without a link. */
-export const isOfSameClass = (stored: PhoneEvent, fresh: PhoneEvent) =>
-  fresh.url !== '' && stored.url === fresh.url && !hasMoved(stored, fresh, 'startDate');
+export const isAhead = ({ startDate }: PhoneEvent) => Date.parse(startDate) > clock.now();
+
+/**
+ * The event of a class to which no row leads: an earlier installation has left it, or an iPhone has given it a new id.
+ * Known by its link, so never for a class without one. A class that has moved since takes one where none is any more.
+ */
+export function strayOf(fresh: PhoneEvent, strays: StoredEvent[], listed: (PhoneEvent | undefined)[]) {
+  const linked = strays.filter(({ url }) => url !== '' && url === fresh.url);
+  return (
+    linked.find((stray) => isOfSameClass(stray, fresh)) ??
+    linked.find((stray) => isAhead(stray) && !listed.some((event) => isOfSameClass(stray, event)))
+  );
+}
+
+const isOfSameClass = (stored: PhoneEvent, fresh: PhoneEvent | undefined) =>
+  stored.url === fresh?.url && !hasMoved(stored, fresh, 'startDate');
 
 const hasMoved = (stored: PhoneEvent, fresh: PhoneEvent, edge: 'startDate' | 'endDate') =>
   Math.abs(Date.parse(stored[edge]) - Date.parse(fresh[edge])) >= MINUTE;
