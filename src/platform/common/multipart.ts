@@ -52,13 +52,22 @@ export async function watchUpload({ onProgress, signal }: Upload, carry: Carrier
 export function sendMultipart(upload: Upload, form: FormData, request = new XMLHttpRequest()) {
   const { url, method = 'POST', headers } = upload;
   return watchUpload(upload, (onProgress) => {
+    let stop = () => {};
     const reply = new Promise<UploadReply>((resolve, reject) => {
+      // An iPhone reads the whole file first, and until then it would go on all the same.
+      stop = () => {
+        request.upload.onprogress = () => request.abort();
+        reject(new Error('The upload was stopped'));
+      };
       request.open(method, url);
       for (const [name, value] of Object.entries(headers)) {
         // The client writes this one itself, together with the boundary between the parts.
         if (name.toLowerCase() !== 'content-type') request.setRequestHeader(name, value);
       }
-      request.upload.onprogress = ({ loaded, total }) => onProgress(loaded, total);
+      request.upload.onprogress = ({ loaded, total }) => {
+        stop = () => request.abort();
+        onProgress(loaded, total);
+      };
       request.onload = () => {
         // An iPhone follows a redirect, though without the session. A stranger's answer must not count as ours.
         if (new URL(request.responseURL || url).origin !== new URL(url).origin)
@@ -69,6 +78,6 @@ export function sendMultipart(upload: Upload, form: FormData, request = new XMLH
       request.onabort = request.ontimeout = () => reject(new Error('No answer from the server'));
       request.send(form);
     });
-    return { reply, stop: () => request.abort() };
+    return { reply, stop: () => stop() };
   });
 }
