@@ -62,6 +62,8 @@ function Viewer({ url, type, title }: { url: string; type: string; title: string
       );
     case 'page':
       return <WebPage url={url} title={title} />;
+    case 'none':
+      return <EmptyState icon="file" text="This kind of file can't be shown here." />;
   }
 }
 

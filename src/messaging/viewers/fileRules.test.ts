@@ -1,4 +1,21 @@
-import { savedNameOf } from './fileRules';
+import { changeSettings } from '@/platform/pretend/phoneState';
+import { savedNameOf, viewerOf } from './fileRules';
+
+test.each([
+  ['', 'page', 'page'],
+  ['text/plain', 'page', 'page'],
+  ['image/svg+xml', 'page', 'page'],
+  ['application/xhtml+xml', 'page', 'page'],
+  ['application/msword', 'none', 'page'],
+  ['application/vnd.openxmlformats-officedocument.wordprocessingml.document', 'none', 'page'],
+  ['text/csv', 'none', 'page'],
+  ['application/zip', 'none', 'none'],
+])('"%s" is shown as %s on Android, and as %s on an iPhone', (type, android, ios) => {
+  changeSettings({ os: 'android' });
+  expect(viewerOf(type)).toBe(android);
+  changeSettings({ os: 'ios' });
+  expect(viewerOf(type)).toBe(ios);
+});
 
 test.each([
   ['notes.final.pdf', 'application/pdf', 'https://files.example/1.pdf', 'notes_N.pdf'],

@@ -1,9 +1,17 @@
+import { isIos } from '@/platform/device';
+
+/** A Word or a ZIP file, for example. */
+const LEFT_WHITE = /^application\/(?!.*(json|xml)$)|csv|calendar|vcard/;
+/** An iPhone's web view shows these all the same. */
+const OFFICE = /word|excel|powerpoint|officedocument|csv/;
+
 /** An SVG is no picture to a phone, and may hold scripts: it goes to the web view, which runs none. */
 export function viewerOf(contentType: string) {
   if (contentType === 'application/pdf') return 'pdf';
   if (contentType.includes('video/')) return 'video';
   if (contentType.includes('audio/')) return 'audio';
-  return contentType.startsWith('image/') && !contentType.includes('svg') ? 'picture' : 'page';
+  if (contentType.startsWith('image/') && !contentType.includes('svg')) return 'picture';
+  return LEFT_WHITE.test(contentType) && !(isIos() && OFFICE.test(contentType)) ? 'none' : 'page';
 }
 
 const EXTENSIONS: Record<string, string> = {
