@@ -40,3 +40,24 @@ onPhones(
     await phone.until('the picker', () => phone.asked.some(({ call }) => call === 'the document picker'));
   },
 );
+
+onPhones(
+  'the link in the reason for which a message was refused can be pressed',
+  async ({ marketplace, signedInAs }) => {
+    const phone = await signedInAs('tutor');
+    await phone.tap(/^Messages/);
+    await phone.tap('thread');
+    const errorMessage = 'Not now: <a href="https://brivolo.example/help">here is why</a>';
+    const answer = marketplace.hold('STUDENT_SEND_MESSAGE_REQUEST', {
+      body: { success: false, errorMessage },
+    });
+    await phone.type('Type a message', 'Shall we begin?');
+    await phone.tap('Send');
+    // Otherwise the refused text would come back into the input, without its bubble.
+    await phone.type('Type a message', 'On Monday');
+    answer();
+    await phone.see(/here is why/);
+    await phone.settle();
+  },
+  ['ios'],
+);

@@ -24,13 +24,16 @@ export function createRules(system: PhoneSystem, { complain, now }: Engine) {
   let isPageOpen = false;
 
   function checkText(view: Drawn) {
-    const { fontFamily, fontStyle, color } = view.props;
+    const { fontFamily, fontStyle, color, pointerEvents } = view.props;
     // A phone sets a text once, and not again when its font arrives.
     if ((isText(view) || isInput(view)) && fontFamily && !fonts.has(fontFamily)) {
       complain(`Set before ${fontFamily} had loaded: ${nameOf(view)}`);
     }
     if (fontStyle === 'italic')
       complain(`A phone does not slant a font; take an italic face: ${nameOf(view)}`);
+    // React Native's RCTParagraphComponentView.mm has no view for a link: the whole text takes the press.
+    if (isText(view) && pointerEvents === 'box-none')
+      complain(`An iPhone lets nobody press a link in this text: ${nameOf(view)}`);
     if (isInput(view) && color === undefined) complain('An input has no colour, so the system picks one');
   }
 

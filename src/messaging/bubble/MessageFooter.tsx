@@ -58,7 +58,7 @@ function DeliveryMark({ item }: MessageProps) {
 function FailedLine({ item, onRetryMessage }: MessageProps) {
   return (
     <>
-      <View style={[bubbleStyles.row, styles.wraps]}>
+      <View style={[bubbleStyles.row, styles.wraps, styles.failure]}>
         <Text role="alert" style={[bubbleStyles.detail, styles.failed]}>
           Failed to send.
         </Text>
@@ -121,8 +121,10 @@ function RelayOffer({ item, whatsAppOptdIn, seekerMemberId, enquiryId, ...host }
 const styles = StyleSheet.create({
   spinner: { flexGrow: 0, minHeight: 18, minWidth: 16 },
   notSent: { color: Palette.notSent },
+  /** The refusal lies over the foot of "Retry". */
+  failure: { zIndex: 1 },
   failed: { color: Theme.ERROR_TEXT_COLOR },
-  refusal: { color: Theme.ERROR_TEXT_COLOR, textAlign: 'right', pointerEvents: 'box-none' },
+  refusal: { color: Theme.ERROR_TEXT_COLOR, textAlign: 'right' },
   reason: { color: Theme.MESSAGE_VIOLATION_TITLE },
   explained: { marginVertical: -12 },
   wraps: { flexWrap: 'wrap', justifyContent: 'flex-end' },
