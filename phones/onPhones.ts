@@ -24,6 +24,8 @@ interface Bench {
   closeBehindCamera(photo?: string): void;
   /** From now on the document picker hands over a file of this name. */
   chooseDocument(name: string): void;
+  /** From now on the gallery hands over a video. */
+  chooseVideo(): void;
   /** From now on the provider talks on the phone. */
   takePhoneCall(): void;
   /** From now on films are loaded, and run to their end. */
@@ -88,6 +90,10 @@ export function onPhones(
       const fillDisk = () => void Object.assign(disk, { isFull: true });
       const closeBehindCamera = (photo = 'A portrait') => void Object.assign(disk, { photo });
       const chooseDocument = (name: string) => void Object.assign(disk, { document: name });
+      function chooseVideo() {
+        disk.video = 'file:///cache/ImagePicker/clip.mp4';
+        disk.files.set('/cache/ImagePicker/clip.mp4', 'A clip');
+      }
       const takePhoneCall = () => void Object.assign(disk, { isInCall: true });
       const runFilms = () => void Object.assign(disk, { runsFilms: true });
       function takeBackPermissions() {
@@ -104,6 +110,7 @@ export function onPhones(
         fillDisk,
         closeBehindCamera,
         chooseDocument,
+        chooseVideo,
         takePhoneCall,
         runFilms,
         takeBackPermissions,

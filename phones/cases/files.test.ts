@@ -71,3 +71,24 @@ onPhones(
   },
   ['android'],
 );
+
+onPhones(
+  'a video that the phone still converts keeps it awake, and the chat says that something comes',
+  async ({ signedInAs, chooseVideo }) => {
+    const phone = await signedInAs('tutor');
+    chooseVideo();
+    await phone.tap(/^Messages/);
+    await phone.tap('thread');
+    await phone.tap('Attach');
+    await phone.tap('Gallery');
+    await phone.see('Opening the file...');
+    const isAwake = () =>
+      phone.asked.findLast(({ call }) => /KeepAwake/.test(call))?.call.endsWith('.activate');
+    await phone.until('the phone to be kept awake', isAwake);
+    await phone.see('Preview');
+    await phone.seeGo('Opening the file...');
+    assert.equal(isAwake(), false);
+    await phone.settle();
+  },
+  ['ios'],
+);

@@ -337,7 +337,13 @@ export function expoModules(hardware: Hardware, noteCall: (call: string) => void
       },
       // ImagePickerModule.kt holds what is pending in a field, which ends with the process.
       getPendingResultAsync: answers(null),
-      launchImageLibraryAsync: cancelledPicker('the gallery'),
+      async launchImageLibraryAsync() {
+        const { video: uri } = disk;
+        if (!uri) return cancelledPicker('the gallery')();
+        // MediaHandler.swift converts a video once the gallery has closed.
+        await engine.working(sleep(500));
+        return engine.handOver({ canceled: false, assets: [{ uri, type: 'video' }] });
+      },
     },
     ExpoKeepAwake: {},
     ExpoScreenOrientation: {},

@@ -27,6 +27,8 @@ export const emptyDisk = () => ({
   photo: undefined as string | undefined,
   /** The name of a document that whoever opens the document picker chooses. */
   document: undefined as string | undefined,
+  /** The address of a video that whoever opens the gallery chooses. */
+  video: undefined as string | undefined,
   /** The provider talks on the phone, which keeps the sound to itself. */
   isInCall: false,
   runsFilms: false,

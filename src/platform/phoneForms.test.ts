@@ -24,6 +24,22 @@ jest.mock('expo-sharing', () => ({
   },
 }));
 
+/** Saves every photo as a JPEG. */
+jest.mock('expo-image-manipulator', () => ({
+  SaveFormat: { JPEG: 'jpeg', PNG: 'png' },
+  ImageManipulator: {
+    manipulate: () => ({
+      renderAsync: async () => ({
+        release() {},
+        async saveAsync() {
+          mockFiles.set('/cache/photo.jpg', 'the worksheet');
+          return { uri: 'file:///cache/photo.jpg' };
+        },
+      }),
+    }),
+  },
+}));
+
 const mockPushService = { isReachable: true, token: 1 };
 
 jest.mock('@react-native-firebase/messaging', () => ({
@@ -127,6 +143,13 @@ describe('another app shares', () => {
       expect(mockFiles.get(new URL(item?.filePath ?? '').pathname)).toBe('the worksheet');
     },
   );
+
+  test('a HEIC photo: students get it as a JPEG', async () => {
+    share({ shareType: 'image', mimeType: 'image/heic', value: 'content://photos/1' }, 'IMG_1.HEIC');
+    expect(await takeSharedItems()).toMatchObject([
+      { filePath: 'file:///cache/photo.jpg', fileName: 'IMG_1.jpg', mimeType: 'image/jpeg' },
+    ]);
+  });
 
   test.each([
     'file:///data/data/com.example.brivolo/databases/chat.db',

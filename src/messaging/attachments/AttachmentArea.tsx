@@ -5,6 +5,7 @@ import { AttachmentPreview } from './AttachmentPreview';
 import { NotSentNotice } from './NotSentNotice';
 import { PermissionPrompt } from './PermissionPrompt';
 import { SendingDialog } from './SendingDialog';
+import { SendingLine } from './SendingLine';
 import type { Attachments } from './useAttachments';
 
 /** All of a chat below its header. The preview covers it, and it keeps its place and its draft meanwhile. */
@@ -20,6 +21,7 @@ export function AttachmentArea({ attachments, children }: { attachments: Attachm
       <View aria-hidden={isCovered} style={[styles.fill, isCovered && outOfReach]}>
         {children}
         <NotSentNotice notSent={attachments.notSent} />
+        {attachments.isOpening ? <SendingLine title="Opening the file..." /> : null}
         {attachments.isSending ? (
           <SendingDialog
             title={progress && `Sending Attachment ${progress.currentFileIndex} of ${progress.totalFiles}`}

@@ -32,6 +32,7 @@ export function useAttachments(conversation: ConversationHandle, ids: Addressee)
   const timers = useTimers();
   const alertOfFailure = useFailureAlert();
   const [chosen, setChosen] = useState<ChosenItem[]>([]);
+  const [isOpening, setOpening] = useState(false);
   const [progress, setProgress] = useState<SendingProgress>();
   const [missingPermission, setMissingPermission] = useState<PermissionKind>();
   const addressee: Addressee = Object.fromEntries(Object.entries(ids).filter(([, id]) => isPresent(id)));
@@ -49,7 +50,9 @@ export function useAttachments(conversation: ConversationHandle, ids: Addressee)
 
   async function pick(request: PickRequest) {
     const choose = () => pickFiles(request);
+    setOpening(request.from === 'gallery');
     const result = await (request.from === 'documents' ? choose() : pickSafely[request.from](choose));
+    setOpening(false);
     if (result.outcome === 'picked') {
       take(result.files, request.from);
     } else if (result.outcome === 'refused') {
@@ -75,6 +78,8 @@ export function useAttachments(conversation: ConversationHandle, ids: Addressee)
     showPreview: (items: ChosenItem[]) => setChosen(items),
     pick,
     send: (canDownload: boolean) => inBackground(send(canDownload), 'Sending files'),
+    /** The gallery is open, or has closed and the phone still converts a video. */
+    isOpening,
     progress,
     isSending,
     /** Told once it is known of all. What an earlier run left may be seen to have arrived on the first page. */

@@ -1,5 +1,4 @@
 import { getDocumentAsync } from 'expo-document-picker';
-import { ImageManipulator, type ImageRef, SaveFormat } from 'expo-image-manipulator';
 import * as ImagePicker from 'expo-image-picker';
 import BlobUtil from 'react-native-blob-util';
 import { modalsAtRest } from '../common/ModalTurn';
@@ -8,17 +7,15 @@ import { isIos } from '../device';
 import { toast } from '../dialogs';
 import { intoCache, tellNoRoom } from './copies';
 import { keptAwake } from './keptAwake';
+import { reshape, withoutHeic } from './photos';
 import {
   allowsSeveral,
   needsReshaping,
-  type PhotoShape,
   type PickedFile,
   type PickRequest,
   type PickResult,
   pickResultOf,
-  sizeWithin,
   UNKNOWN_TYPE,
-  withEnding,
 } from './pickTypes';
 
 export type { PickedFile, PickRequest } from './pickTypes';
@@ -107,34 +104,17 @@ async function pickMedia(request: PickRequest): Promise<PickedFile[]> {
       videoQuality: ImagePicker.UIImagePickerControllerQualityType.VGA640x480,
     }),
   };
-  // The smaller copy is made after the gallery has closed, and may take a minute.
-  const { assets } = await (kind === 'video' ? keptAwake(() => launch(options)) : launch(options));
+  // An iPhone converts a video after its gallery has closed, which may take a minute.
+  const { assets } = await keptAwake(() => launch(options));
   return asRequested(assets, request);
 }
 
 async function asRequested(assets: ImagePicker.ImagePickerAsset[] | null, request: PickRequest) {
   const files = (assets ?? []).map(toFile);
-  return needsReshaping(request)
-    ? Promise.all(files.map((file) => reshape(file, request)))
-    : withoutHeic(files);
-}
-
-/** Most students cannot open a HEIC photo. An iPhone converts it when asked to, Android hands it over as it is. */
-async function withoutHeic(files: PickedFile[]) {
+  if (needsReshaping(request)) return Promise.all(files.map((file) => reshape(file, request)));
   const readable: PickedFile[] = [];
-  // One after the other: each takes some 50 MB of memory.
-  for (const file of files) {
-    const isHeic = /^image\/hei[cf]/.test(file.type);
-    readable.push(isHeic ? await asJpeg(file).catch(() => file) : file);
-  }
+  for (const file of files) readable.push(await withoutHeic(file));
   return readable;
-}
-
-async function asJpeg(file: PickedFile) {
-  const photo = await ImageManipulator.manipulate(file.uri).renderAsync();
-  const jpeg = await savePhoto(photo, file, 0.9);
-  photo.release();
-  return jpeg;
 }
 
 function toFile({ uri, fileName, mimeType, fileSize, type }: ImagePicker.ImagePickerAsset): PickedFile {
@@ -144,30 +124,4 @@ function toFile({ uri, fileName, mimeType, fileSize, type }: ImagePicker.ImagePi
     type: mimeType ?? (type === 'video' ? 'video/mp4' : 'image/jpeg'),
     size: fileSize ?? 0,
   };
-}
-
-async function reshape(file: PickedFile, { cropSquare, longestSide }: PhotoShape): Promise<PickedFile> {
-  // Measured here, upright: the picker may report a turned photo's sides as they are stored.
-  const photo = await ImageManipulator.manipulate(file.uri).renderAsync();
-  const side = Math.min(photo.width, photo.height);
-  const kept = cropSquare ? { width: side, height: side } : { width: photo.width, height: photo.height };
-  // An iPhone's crop frame can be left partly empty, and then yields no square.
-  const shaped = await ImageManipulator.manipulate(photo)
-    .crop({
-      originX: Math.floor((photo.width - kept.width) / 2),
-      originY: Math.floor((photo.height - kept.height) / 2),
-      ...kept,
-    })
-    .resize(sizeWithin(kept, longestSide))
-    .renderAsync();
-  return savePhoto(shaped, file, 1);
-}
-
-async function savePhoto(photo: ImageRef, { name, type }: PickedFile, compress: number): Promise<PickedFile> {
-  // On Android a JPEG turns what is transparent black.
-  const isPng = /png|webp|gif/.test(type);
-  const format = isPng ? SaveFormat.PNG : SaveFormat.JPEG;
-  const { uri } = await photo.saveAsync({ format, compress });
-  const { size } = await BlobUtil.fs.stat(decodeURIComponent(uri.replace(/^file:\/\//, '')));
-  return { uri, name: withEnding(name, isPng ? 'png' : 'jpg'), type: `image/${format}`, size: Number(size) };
 }

@@ -4,7 +4,8 @@ import type { Unsubscribe } from '../common/signal';
 import { isIos } from '../device';
 import { showAlert } from '../dialogs';
 import { intoCache } from '../files/copies';
-import { withoutTooLarge } from '../files/pickTypes';
+import { withoutHeic } from '../files/photos';
+import { UNKNOWN_TYPE, withoutTooLarge } from '../files/pickTypes';
 import { onLink } from './links';
 
 /** A file, a text or a link that another app shared with this one. */
@@ -66,14 +67,14 @@ const nameAndSize = (payload: Payload) => ({
 
 /** Leaves out the files that the library could not copy, which it does not say, and tells the provider which. */
 async function itemsOf(payloads: Payload[]): Promise<SharedItem[]> {
+  const received: SharedItem[] = [];
   const lost: string[] = [];
-  const items = payloads.map((payload) =>
-    toSharedItem(payload).catch(() => {
-      lost.push(nameAndSize(payload).name);
-      return [];
-    }),
-  );
-  const received = (await Promise.all(items)).flat();
+  for (const payload of payloads) {
+    await toSharedItem(payload).then(
+      (item) => received.push(item),
+      () => lost.push(nameAndSize(payload).name),
+    );
+  }
   if (lost.length > 0) {
     showAlert('Could not be opened', `Your phone may have no room left. Left out: ${lost.join(', ')}`);
   }
@@ -87,11 +88,11 @@ async function toSharedItem(payload: Payload): Promise<SharedItem> {
   // Clearing the payloads deletes the library's copies, so each file moves out of its folder first.
   const source = decodeURIComponent(String(payload.contentUri).replace(/^file:\/+/, '/'));
   const name = source.slice(source.lastIndexOf('/') + 1);
-  const uri = await intoCache('mv', source, name);
-  return {
-    filePath: uri,
-    contentUri: uri,
-    fileName: payload.originalName ?? name,
-    mimeType: payload.contentMimeType ?? payload.mimeType,
-  };
+  const file = await withoutHeic({
+    uri: await intoCache('mv', source, name),
+    name: payload.originalName ?? name,
+    type: payload.contentMimeType ?? payload.mimeType ?? UNKNOWN_TYPE,
+    size: 0,
+  });
+  return { filePath: file.uri, contentUri: file.uri, fileName: file.name, mimeType: file.type };
 }
