@@ -14,12 +14,7 @@ import {
 } from '@/widgets';
 import type { Composer, ComposerProps } from './useComposer';
 
-export function ClassicComposer({
-  header,
-  detail,
-  contacting,
-  composer,
-}: ComposerProps & { composer: Composer }) {
+export function ClassicComposer({ header, contacting, composer }: ComposerProps & { composer: Composer }) {
   const field = useRef<FieldHandle>(null);
   const fieldInSight = useShownWhenOpen(true);
 
@@ -50,11 +45,7 @@ export function ClassicComposer({
         Save above message for future responses in {header.categoryName ?? 'this category'}
       </CheckBox>
       <FormFooter>
-        <RefusalText
-          refusal={contacting.composer?.refusal}
-          detail={detail}
-          onBuyCoins={contacting.forgetRefusal}
-        />
+        <RefusalText {...contacting.refusal} />
         <ButtonFullWidth onPress={send} isSubmitting={contacting.isSending}>
           {composer.bid.isOffered ? 'Send Message (If available later)' : 'Send Message'}
         </ButtonFullWidth>

@@ -36,11 +36,7 @@ export function FullScreenComposer(props: ComposerProps & { composer: Composer }
         <CoinBidSlider bid={composer.bid} />
       </ScrollView>
       <View style={layout.foot}>
-        <RefusalText
-          refusal={contacting.composer?.refusal}
-          detail={props.detail}
-          onBuyCoins={contacting.forgetRefusal}
-        />
+        <RefusalText {...contacting.refusal} />
         <MessageRow enquiryId={enquiryId} composer={composer} isSending={contacting.isSending} />
       </View>
     </>

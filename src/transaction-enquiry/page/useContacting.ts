@@ -56,7 +56,11 @@ export function useContacting(page: RespondingPage) {
 
     composer: composer.shown,
     closeComposer: composer.close,
-    forgetRefusal: () => composer.tell({ refusal: undefined }),
+    refusal: {
+      refusal: composer.shown?.refusal,
+      detail,
+      onBuyCoins: () => composer.tell({ refusal: undefined }),
+    },
     /** A provider who works through a list stays in it. */
     closeBidConfirmation: params.newEquiryPage ? composer.close : leaving.reopenEnquiry,
 

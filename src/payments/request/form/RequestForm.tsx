@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
-import { tellRefusal } from '@/services/network/outcome';
 import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
 import { Theme } from '@/theme';
 import {
@@ -38,7 +37,6 @@ type Props = {
 
 // Still true when they have come meanwhile.
 const CHARGES_UNKNOWN = 'The Brivolo Charges had not loaded yet. Check them, then press again to send.';
-const PAID = 'The student has paid already. No request was sent.';
 
 const CONFIRMATIONS = [
   ['hasDiscussedFee', 'I have discussed the Class Fee with the student.'],
@@ -76,10 +74,7 @@ export function RequestForm({ payer, proposal, onSaved }: Props) {
     }
     setFault(undefined);
     const sent = await sendRequest(form);
-    if (!sent) {
-      tellRefusal({ refusal: PAID });
-      return close();
-    }
+    if (!sent) return close();
     if (sent.isDone) onSaved(sent.confirmation);
     else setFault({ text: sent.refusal || SOMETHING_WENT_WRONG });
   });

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Known } from '@/services/network/Known';
+import { tellRefusal } from '@/services/network/outcome';
 import { tellNews } from '@/services/news';
 import { loadFeeProposal, type Payer, savePaymentDetails } from '../api';
 import type { FeeProposal } from '../FeeProposal';
@@ -7,11 +8,12 @@ import { type FeeForm, firstForm, requestOf, termsOf } from '../feeForm';
 
 const ASKED_MEANWHILE =
   'A payment request to this student is there already. Press again to change it to this one.';
+const PAID = 'The student has paid already. No request was sent.';
 
 /**
  * Sends the form, after a look at what is pending by now: that is changed, so the student is not asked twice. It may be
  * this form's own, from a save without an answer. Of any other the provider is told first.
- * Nothing comes back, and nothing is sent, if the student has paid since the form was opened.
+ * Nothing is sent, and nothing comes back, if the student has paid since the form was opened.
  */
 export function useSendRequest(payer: Payer, opened: FeeProposal) {
   const [known] = useState(() => new Known().add(termsOf(firstForm(opened))));
@@ -21,7 +23,7 @@ export function useSendRequest(payer: Payer, opened: FeeProposal) {
     const { showProposal, previousChargeType, proposal, proposalData } = latest;
     // The first payment fixes the charge type.
     const isFirstPaid = previousChargeType !== opened.previousChargeType;
-    if (isFirstPaid || (opened.showProposal && !showProposal)) return undefined;
+    if (isFirstPaid || (opened.showProposal && !showProposal)) return tellRefusal({ refusal: PAID });
     if (known.isNews(termsOf(firstForm(latest)), termsOf(form))) {
       tellNews();
       return { isDone: false, refusal: ASKED_MEANWHILE, confirmation: {} };
