@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { ScrollView } from 'react-native';
 import { DropDown, EmptyState, Labelled } from '@/widgets';
 import { fieldStyles } from '@/widgets/inputs/fieldLooks';
 import type { Course } from '../api';
@@ -29,13 +28,11 @@ export function CourseField({ courses, course, isValid, onChoose }: Props) {
         {courses.length === 0 ? (
           <EmptyState icon="book-open" text="No Courses to show" />
         ) : (
-          <ScrollView>
-            {courses.map((each) => (
-              <PickerRow key={`${each.type} ${each.id}`} onPress={() => choose(each)}>
-                {courseLabel(each)}
-              </PickerRow>
-            ))}
-          </ScrollView>
+          courses.map((each) => (
+            <PickerRow key={`${each.type} ${each.id}`} onPress={() => choose(each)}>
+              {courseLabel(each)}
+            </PickerRow>
+          ))
         )}
       </PickerPage>
     </Labelled>

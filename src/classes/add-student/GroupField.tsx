@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import type { Id } from '@/services/navigation/routes';
 import { Theme } from '@/theme';
@@ -54,7 +54,7 @@ function GroupOfCourse({ courseId, group, onChoose, newGroupLabel, isValid }: Pr
         onClose={() => setMode(undefined)}
       >
         {mode === 'ADD_BATCH' ? (
-          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.newGroup}>
+          <View style={styles.newGroup}>
             <SearchBar
               placeholder="Enter a Group Name"
               value={newBatchName}
@@ -62,22 +62,20 @@ function GroupOfCourse({ courseId, group, onChoose, newGroupLabel, isValid }: Pr
               onUndoIconClick={() => setMode('BATCH')}
             />
             <Button onPress={() => choose({ newBatchName })}>Add Group</Button>
-          </ScrollView>
+          </View>
         ) : (
           <LoadFrame status={groups.status} message={groups.message} onRetry={groups.reload}>
-            <ScrollView>
-              <PickerRow onPress={() => choose(undefined)}>{NO_GROUP}</PickerRow>
-              {groups.data?.map((each) => (
-                <PickerRow key={each.id} onPress={() => choose(each)}>
-                  {each.batchName}
-                </PickerRow>
-              ))}
-              {groups.data ? (
-                <PickerRow tone="link" onPress={() => setMode('ADD_BATCH')}>
-                  Add Group
-                </PickerRow>
-              ) : null}
-            </ScrollView>
+            <PickerRow onPress={() => choose(undefined)}>{NO_GROUP}</PickerRow>
+            {groups.data?.map((each) => (
+              <PickerRow key={each.id} onPress={() => choose(each)}>
+                {each.batchName}
+              </PickerRow>
+            ))}
+            {groups.data ? (
+              <PickerRow tone="link" onPress={() => setMode('ADD_BATCH')}>
+                Add Group
+              </PickerRow>
+            ) : null}
           </LoadFrame>
         )}
       </PickerPage>

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { Theme } from '@/theme';
 import { AppModal, layout, Text, TopBar, Touchable } from '@/widgets';
 
@@ -10,7 +10,9 @@ export function PickerPage({ visible, title, onClose, children }: Props) {
   return (
     <AppModal placement="full" scrolls={false} label={title} visible={visible} onClose={onClose}>
       <TopBar title={title} onBack={onClose} />
-      {children}
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        {children}
+      </ScrollView>
     </AppModal>
   );
 }
@@ -28,5 +30,6 @@ export function PickerRow({ children, tone, onPress }: RowProps) {
 }
 
 const styles = StyleSheet.create({
+  content: { flexGrow: 1 },
   row: { padding: Theme.SPACE_XLARGE, borderBottomWidth: 1, borderBottomColor: Theme.HAIRLINE_COLOR },
 });
