@@ -1,6 +1,6 @@
 import * as Application from 'expo-application';
 import * as Device from 'expo-device';
-import { Dimensions, Platform, useWindowDimensions } from 'react-native';
+import { Dimensions, PixelRatio, Platform, useWindowDimensions } from 'react-native';
 
 export type PhoneOs = 'android' | 'ios';
 export type ScreenSize = { width: number; height: number };
@@ -12,6 +12,13 @@ export const isAndroid = () => phoneOs() === 'android';
 
 /** A phone sets a text once, with the fonts that it has at that moment. */
 export const setsTextOnce = () => true;
+
+/**
+ * By how much the lines of a text outgrow its letters, which follow the phone's font size only up to `limit`. Android
+ * heeds that for the letters alone; from version 14 on it lets large type grow less by itself.
+ */
+export const lineExcess = (limit: number) =>
+  isAndroid() && Number(Platform.Version) < 34 ? Math.max(1, PixelRatio.getFontScale() / limit) : 1;
 
 /** The version as the store shows it, such as "1.0.0". */
 export const appVersionName = () => Application.nativeApplicationVersion ?? '';

@@ -2,10 +2,12 @@ import type { Ref } from 'react';
 import {
   Text as PlatformText,
   type TextProps as PlatformTextProps,
+  type StyleProp,
   StyleSheet,
   type TextStyle,
 } from 'react-native';
 import { LiveText } from '@/platform/accessibility/LiveText';
+import { lineExcess } from '@/platform/device';
 import { Fonts, TextTones, TextVariants, Theme } from '@/theme';
 
 export type TextProps = PlatformTextProps & {
@@ -65,5 +67,8 @@ function drawText(face: TextStyle, { variant, tone, style, ...props }: TextProps
   const taller = lineHeight === undefined && needed > LINE_HEIGHT && { lineHeight: needed };
   const isLive = props['aria-live'] || props.role === 'alert' || props.role === 'status';
   const Drawn = isLive ? LiveText : PlatformText;
-  return <Drawn {...props} style={[face, own, taller, tone && tones[tone], style]} />;
+  const look: StyleProp<TextStyle>[] = [face, own, taller, tone && tones[tone], style];
+  const excess = lineExcess(props.maxFontSizeMultiplier ?? Infinity);
+  if (excess > 1) look.push({ lineHeight: (StyleSheet.flatten(look).lineHeight ?? LINE_HEIGHT) / excess });
+  return <Drawn {...props} style={look} />;
 }
