@@ -53,6 +53,8 @@ export function mediaModules({ system, engine, disk }: Hardware, noteCall: (call
     async enterFullscreen(this: Untyped) {
       this.isFullScreen = true;
       engine.soon(() => this.props.onFullscreenEnter?.());
+      // It covers all that could be pressed, so the provider leaves it where no film will end.
+      if (!disk.runsFilms) engine.soon(() => this.exitFullscreen());
     },
     async exitFullscreen(this: Untyped) {
       this.isFullScreen = false;
