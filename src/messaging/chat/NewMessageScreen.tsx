@@ -64,7 +64,8 @@ function Chat({
 
   const warning = isTransactionTutor ? <SafetyCard variant="chat" /> : <PaymentScamNotice icon="info" />;
   return (
-    <AboveKeyboard style={styles.page}>
+    // The page around an embedded chat makes room for the keyboard.
+    <AboveKeyboard enabled={!isEmbedded} style={styles.page}>
       {isEmbedded ? (
         <IconButton icon="close" label="Close chat" size={24} style={styles.close} onPress={onClose} />
       ) : (

@@ -1,11 +1,12 @@
-import type { ReactNode, Ref } from 'react';
-import type { ScrollView, ScrollViewProps, ViewProps } from 'react-native';
+import { type ReactNode, type Ref, useEffect, useState, useSyncExternalStore } from 'react';
+import { Keyboard, type ScrollView, type ScrollViewProps, type ViewProps } from 'react-native';
 import {
   KeyboardAvoidingView,
   KeyboardAwareScrollView,
+  KeyboardController,
   KeyboardProvider as LibraryProvider,
-  useKeyboardState,
 } from 'react-native-keyboard-controller';
+import { isAndroid } from '../device';
 
 export type FormScrollProps = ScrollViewProps & {
   /** The height of what stands between the form and the keyboard. */
@@ -36,9 +37,41 @@ export function FormScroll({ ref, coveredBelow = 0, ...props }: FormScrollProps)
 
 /** Shrinks to the room above the keyboard: for a chat, whose input stands at the bottom. */
 export function AboveKeyboard(props: AboveKeyboardProps) {
-  return <KeyboardAvoidingView behavior="padding" automaticOffset {...props} />;
+  const [top, setTop] = useState(0);
+  const isLost = useLostKeyboard();
+  return (
+    <KeyboardAvoidingView
+      behavior="padding"
+      // Its `automaticOffset` asks the window, which a page that is just opening has not entered yet.
+      keyboardVerticalOffset={isLost ? -Infinity : top}
+      onLayout={({ currentTarget, nativeEvent }) =>
+        currentTarget.measureInWindow((_x, y) => setTop(y - nativeEvent.layout.y))
+      }
+      {...props}
+    />
+  );
 }
 
-export function useIsKeyboardShown(): boolean {
-  return useKeyboardState((keyboard) => keyboard.isVisible);
+const CLOSING_TIME = 500;
+
+/** On Android the library still counts on a keyboard that has vanished behind another app. */
+function useLostKeyboard() {
+  const isShown = useIsKeyboardShown();
+  const [isLost, setLost] = useState(false);
+  useEffect(() => {
+    const look = setTimeout(() => setLost(!isShown && KeyboardController.isVisible()), CLOSING_TIME);
+    return () => clearTimeout(look);
+  }, [isShown]);
+  return isAndroid() && isLost && !isShown;
 }
+
+function watchKeyboard(changed: () => void) {
+  const shown = Keyboard.addListener('keyboardDidShow', changed);
+  const hidden = Keyboard.addListener('keyboardDidHide', changed);
+  return () => {
+    shown.remove();
+    hidden.remove();
+  };
+}
+
+export const useIsKeyboardShown = () => useSyncExternalStore(watchKeyboard, () => Keyboard.isVisible());
