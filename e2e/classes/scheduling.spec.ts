@@ -1,5 +1,5 @@
 import { addGroup, classSeries, courses, groups } from '../../marketplace/tables';
-import { HOUR } from '../../marketplace/world/clock';
+import { HOUR, MINUTE } from '../../marketplace/world/clock';
 import { classesOf } from '../harness/classes';
 import { scheduleClass } from '../harness/live';
 import { expect, test } from '../walk';
@@ -348,7 +348,7 @@ test('a class counts down to its launch, and its title is saved on its own', asy
   app,
 }) => {
   const { button, link, text, input, ...classes } = classesOf(page, marketplace);
-  await classes.start();
+  const wait = await classes.start();
   const session = await marketplace.door<{ id: number; startsAt: number }>('POST /dev/classes', {
     account: 'tutor',
     startsAt: Date.parse('2027-03-01T10:20:00+05:30'),
@@ -356,14 +356,13 @@ test('a class counts down to its launch, and its title is saved on its own', asy
   await classes.openClass(session);
   await expect(text('Live Class will begin in')).toBeVisible();
   await expect(button('Launch Class')).toBeHidden();
-  await page.clock.fastForward('06:00');
+  await wait(6 * MINUTE);
   await expect(button('Launch Class')).toBeVisible();
-  await page.clock.fastForward('15:00');
+  await wait(15 * MINUTE);
   await expect(text('Class is Scheduled to start now')).toBeVisible();
   await button('Launch Class').click();
   await expect.poll(async () => (await app.stack()).slice(1)).toEqual(['ZoomClassLauncher']);
 
-  await marketplace.clock({ advance: 10 * 60_000 });
   await classes.openClass(session);
   await button('Edit this class').click();
   await button(/^Remove /).click();

@@ -1,10 +1,11 @@
 import type { Page } from '@playwright/test';
 import { enrolledStudents, formatTime, sessionsBetween } from '../../marketplace/tables';
+import { startAt } from './clocks';
 import type { Doors } from './doors';
 import { appOf } from './remote';
 
 /** A Monday, ten in the morning in India. */
-const NOW = '2027-03-01T10:00:00+05:30';
+const NOW = Date.parse('2027-03-01T10:00:00+05:30');
 
 /** The tutor's classes, on the screen and in the marketplace. */
 export function classesOf(page: Page, marketplace: Doors) {
@@ -37,13 +38,13 @@ export function classesOf(page: Page, marketplace: Doors) {
     lastBody: async (endpoint: Parameters<Doors['requests']>[0]) =>
       (await marketplace.requests(endpoint)).at(-1)?.body,
 
-    /** Sets both clocks to `NOW`, lets `prepare` change the marketplace, and signs in. */
+    /** Sets both clocks to `NOW`, lets `prepare` change the marketplace, and signs in. What it gives moves both on. */
     async start(prepare?: () => Promise<unknown>) {
-      await marketplace.world('default', NOW);
+      const wait = await startAt(page, marketplace, NOW);
       await marketplace.patchAccount('tutor', { timeZone: 'Asia/Kolkata' });
       await prepare?.();
-      await page.clock.install({ time: NOW });
       await app.signIn(await marketplace.startSession('tutor'));
+      return wait;
     },
     openForm: (params: object = {}) =>
       app.navigate('NewClassScheduleModal', {
