@@ -50,7 +50,7 @@ async function uploadWithoutRedirect(request: Upload) {
   const parts = await Promise.all(request.parts.map(nativePart));
   const headers = { ...request.headers, 'Content-Type': 'multipart/form-data' };
   return watchUpload(request, (onProgress) => {
-    // When its own time runs out the library posts everything again, unasked. So it is given no limit.
+    // Its own limit would end an upload whose server is slow to answer. `watchUpload` tells that from silence.
     const task = BlobUtil.config({ followRedirect: false, timeout: 0 })
       .fetch(request.method ?? 'POST', request.url, headers, parts)
       .uploadProgress(onProgress);
