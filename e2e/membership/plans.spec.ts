@@ -167,8 +167,8 @@ test('an iPhone buys plans on the web', async ({ page, app, phone, marketplace, 
   expect(await marketplace.requests('MEMBERSHIP_PLANS')).toEqual([]);
 });
 
-for (const name of ['subscriber', 'applicant'] as const) {
-  test(`sign-up on an iPhone can be gone on with unpaid: ${name}`, async ({
+for (const name of ['subscriber', 'applicant', 'tutor'] as const) {
+  test(`a payment step on an iPhone can be gone on with unpaid: ${name}`, async ({
     page,
     app,
     phone,
@@ -177,6 +177,7 @@ for (const name of ['subscriber', 'applicant'] as const) {
   }) => {
     const { button, link } = plansOf(page);
     await phone.set({ os: 'ios' });
+    await marketplace.patchAccount('tutor', { nextStep: 'PAYMENT_ENROLL' });
     // The page of coins may lead to the plans.
     await marketplace.next('BUY_MORE_COINS', { body: { loadCoinsPage: false }, times: 9 });
     const site = page.waitForEvent('popup');

@@ -19,8 +19,8 @@ import { useSkipping } from './SkipPaymentDialog';
 type Params = RouteParams['UpgradePlanPage'];
 
 export function UpgradePlanPage({ params }: ScreenProps<'UpgradePlanPage'>) {
-  // Sign-up ends while this screen is still open.
-  const [isSigningUp] = useState(isEnrolling);
+  // Asked once: this screen outlasts sign-up. Its step may also come to somebody who signed up long ago.
+  const [isSigningUp] = useState(() => !NavigationService.isHomeOpen());
   if (!isIos()) return <PlanChooser params={params} isSigningUp={isSigningUp} />;
   const path =
     params.planType === 'UPGRADE_TO_HIGHER_PLAN'
