@@ -25,7 +25,6 @@ export { Slider } from './choices/Slider';
 export { Switch } from './choices/Switch';
 export { CountryBox, CountryCodeWithPhoneNumber } from './contact/CountryCodeWithPhoneNumber';
 export { EditEmailAddress } from './contact/EditEmailAddress';
-export { ClosableBar } from './frames/ClosableBar';
 export { Card, Divider } from './frames/cards';
 export { FormFooter, FormPage, useScrollIntoView, useShownWhenOpen } from './frames/FormPage';
 export { IconTabBar } from './frames/IconTabBar';

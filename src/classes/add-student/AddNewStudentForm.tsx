@@ -4,7 +4,6 @@ import { navigate } from '@/services/navigation/NavigationService';
 import {
   AppModal,
   Button,
-  ClosableBar,
   ErrorLine,
   FormFooter,
   FormPage,
@@ -12,6 +11,7 @@ import {
   LoadFrame,
   layout,
   Text,
+  TopBar,
   WhiteButton,
 } from '@/widgets';
 import { CourseField } from './CourseField';
@@ -34,7 +34,7 @@ export function AddNewStudentForm({ inModal, ...host }: NewStudentHost & { inMod
 
   const page = (
     <View style={layout.screen}>
-      <ClosableBar title="Add non-Brivolo Students to Teach" onClose={close} />
+      <TopBar title="Add non-Brivolo Students to Teach" onClose={close} />
       <LoadFrame status={courses.status} message={courses.message} onRetry={courses.reload}>
         <FormPage>
           <Text variant="note" tone="muted">

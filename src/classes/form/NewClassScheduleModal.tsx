@@ -11,13 +11,13 @@ import { SOMETHING_WENT_WRONG, showSnackBarMessage } from '@/services/snackBar';
 import {
   ArticleLink,
   Button,
-  ClosableBar,
   ErrorLine,
   FormFooter,
   FormPage,
   LabelledInput,
   LoadFrame,
   Text,
+  TopBar,
 } from '@/widgets';
 import { readInvitee } from '../invitees/api';
 import { InviteeList } from '../invitees/InviteeList';
@@ -55,7 +55,7 @@ export function NewClassScheduleModal({ params }: ScreenProps<'NewClassScheduleM
     <ClassFormFrame invite={invite}>
       {(addStudent) => (
         <>
-          <ClosableBar title="Add a New Class Schedule" onClose={close} />
+          <TopBar title="Add a New Class Schedule" onClose={close} />
           <LoadFrame status={status} message={message} onRetry={reload}>
             <FormPage>
               <Text variant="note" tone="muted">

@@ -8,7 +8,7 @@ import type { Id } from '@/services/navigation/routes';
 import { useNews } from '@/services/news';
 import { studentCountText } from '@/services/textFormats';
 import { Theme } from '@/theme';
-import { ClosableBar, DoneMark, FormPage, IconLink, LinkText, LoadFrame, layout } from '@/widgets';
+import { DoneMark, FormPage, IconLink, LinkText, LoadFrame, layout, TopBar } from '@/widgets';
 import { ClassDuration } from '../parts/ClassDuration';
 import { ClassTitleLine } from '../parts/ClassTitleLine';
 import type { SessionEvent } from '../records';
@@ -61,7 +61,7 @@ export function ConductedClassBody({ event, sessionId, onClose }: Props) {
     : { title: titleOf(isDemo, wasConducted), wasConducted };
   return (
     <View style={layout.screen}>
-      <ClosableBar {...(details && heading)} onClose={onClose} />
+      <TopBar {...(details && heading)} onClose={onClose} />
       <LoadFrame status={status} message={message} onRetry={reload}>
         {details ? (
           <FormPage ref={page} contentContainerStyle={{ gap: Theme.SPACE_SMALL }}>

@@ -2,7 +2,7 @@ import { useLoaded } from '@/services/hooks/useLoaded';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen, useOnLeave } from '@/services/navigation/screenHooks';
 import { useNews } from '@/services/news';
-import { ClosableBar, LoadFrame } from '@/widgets';
+import { LoadFrame, TopBar } from '@/widgets';
 import { loadSessionEvent } from './api';
 import { ConductedClassBody } from './ConductedClassBody';
 
@@ -17,7 +17,7 @@ export function ConductedClassView({
   if (event) return <ConductedClassBody {...{ event, sessionId }} onClose={close} />;
   return (
     <>
-      <ClosableBar onClose={close} />
+      <TopBar onClose={close} />
       <LoadFrame status={status} message={message} onRetry={reload} />
     </>
   );

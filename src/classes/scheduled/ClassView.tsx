@@ -6,7 +6,6 @@ import { settings } from '@/services/settings';
 import { Theme } from '@/theme';
 import {
   Button,
-  ClosableBar,
   FormFooter,
   FormPage,
   IconLink,
@@ -15,6 +14,7 @@ import {
   layout,
   NoticeStrip,
   Text,
+  TopBar,
   WhiteButton,
 } from '@/widgets';
 import { openVideo } from '@/widgets/video/openVideo';
@@ -53,7 +53,7 @@ export function ClassView({ params, details, timeZoneShort = '', onEdit, isOpeni
 
   return (
     <View style={layout.screen}>
-      <ClosableBar title={isDemo ? 'Demo Class Booked' : 'Class Scheduled'} onClose={close} />
+      <TopBar title={isDemo ? 'Demo Class Booked' : 'Class Scheduled'} onClose={close} />
       <FormPage contentContainerStyle={styles.page}>
         {params.lacksChanges ? (
           <NoticeStrip kind="trouble" role="alert">

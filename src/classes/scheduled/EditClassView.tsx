@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import type { RouteParams } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
-import { Button, ClosableBar, ErrorLine, FormFooter, FormPage, layout, Text, WhiteButton } from '@/widgets';
+import { Button, ErrorLine, FormFooter, FormPage, layout, Text, TopBar, WhiteButton } from '@/widgets';
 import { ClassFormFrame } from '../form/ClassFormFrame';
 import { RepeatField } from '../form/RepeatField';
 import { UnlimitedFields } from '../form/UnlimitedFields';
@@ -35,7 +35,7 @@ export function EditClassView({ params, details, choices, reload }: Props) {
     <ClassFormFrame invite={invite}>
       {(addStudent) => (
         <>
-          <ClosableBar title="Edit Class Schedule" onClose={close} />
+          <TopBar title="Edit Class Schedule" onClose={close} />
           <FormPage>
             <WhenFields state={state} choices={choices} onZoneChange={reload} />
             <UnlimitedFields

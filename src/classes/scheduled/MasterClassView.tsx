@@ -9,7 +9,6 @@ import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import {
   Button,
-  ClosableBar,
   FormFooter,
   FormPage,
   IconLink,
@@ -17,6 +16,7 @@ import {
   LoadFrame,
   layout,
   TextBolder,
+  TopBar,
 } from '@/widgets';
 import { classDay } from '../classTexts';
 import { loadHeldClass } from '../held/api';
@@ -52,7 +52,7 @@ export function MasterClassView({
 
   return (
     <View style={layout.screen}>
-      <ClosableBar
+      <TopBar
         title={`Master Class ${isPastClass ? pastStatus : 'Scheduled'}`}
         wasConducted={wasConducted}
         onClose={close}

@@ -6,7 +6,7 @@ import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { useNews } from '@/services/news';
 import { useShowsClass } from '@/services/video-class/classInFront';
-import { ClosableBar, LoadFrame, layout } from '@/widgets';
+import { LoadFrame, layout, TopBar } from '@/widgets';
 import { useFormChoices } from '../form/useClassForm';
 import { loadClassDetails } from './api';
 import { ClassView } from './ClassView';
@@ -37,7 +37,7 @@ export function NewClassScheduleEditModal({
   if (!details) {
     return (
       <View style={layout.screen}>
-        <ClosableBar onClose={close} />
+        <TopBar onClose={close} />
         <LoadFrame status={status} message={message} onRetry={reload} />
       </View>
     );

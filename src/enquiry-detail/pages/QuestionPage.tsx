@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
-import { ClosableBar, FormPage, layout, RadioButton, Text, TopBar } from '@/widgets';
+import { FormPage, layout, RadioButton, Text, TopBar } from '@/widgets';
 
 type Props = {
   title?: string;
@@ -18,11 +18,7 @@ export function QuestionPage({ title, subtitle, onBack, onClose, children }: Pro
   const close = useCloseScreen();
   return (
     <View style={layout.screen}>
-      {onBack ? (
-        <TopBar title={title} onBack={onBack} />
-      ) : (
-        <ClosableBar title={title} onClose={onClose ?? close} />
-      )}
+      <TopBar title={title} onBack={onBack} onClose={onBack ? undefined : (onClose ?? close)} />
       <FormPage>
         {subtitle ? (
           <Text variant="body" tone="muted">

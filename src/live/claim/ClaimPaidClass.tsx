@@ -15,7 +15,7 @@ import { navigate } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen, useOnLeave } from '@/services/navigation/screenHooks';
 import { Theme } from '@/theme';
-import { ClosableBar, FormPage, IconLink, LoadFrame } from '@/widgets';
+import { FormPage, IconLink, LoadFrame, TopBar } from '@/widgets';
 import { loadClaim } from './api';
 import { ClaimForm } from './ClaimForm';
 import { ClaimRefusal, ClaimStatus, claimHeading, minutesText } from './verdicts';
@@ -70,7 +70,7 @@ export function ClaimPaidClass({ params }: ScreenProps<'ClaimPaidClass'>) {
   const title = params.showButton === 'CLAIM_CLASS_PAID' ? 'Claim as Paid Class' : claimHeading(data?.claim);
   return (
     <>
-      <ClosableBar title={title} onClose={close} />
+      <TopBar title={title} onClose={close} />
       <LoadFrame status={status} message={message} onRetry={reload}>
         <FormPage key={verdict ? 'claim' : 'attendance'} contentContainerStyle={{ gap: Theme.SPACE_MEDIUM }}>
           {data ? step(data) : null}

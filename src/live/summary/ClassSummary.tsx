@@ -8,7 +8,6 @@ import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { Icon, Theme } from '@/theme';
 import {
   Button,
-  ClosableBar,
   EmptyState,
   ErrorLine,
   FormFooter,
@@ -17,6 +16,7 @@ import {
   MultiLineInput,
   Text,
   TextBolder,
+  TopBar,
 } from '@/widgets';
 import { loadSummary, type Summary, saveAndShareClassSummary, updateClassSummary } from './api';
 
@@ -25,7 +25,7 @@ export function ClassSummary({ params: { sessionId = '' } }: ScreenProps<'ClassS
   const { data, status, message, reload } = useLoaded(() => loadSummary(sessionId));
   return (
     <>
-      <ClosableBar title="Class Summary" onClose={close} />
+      <TopBar title="Class Summary" onClose={close} />
       <LoadFrame status={status} message={message} onRetry={reload}>
         {data ? (
           <SummaryForm sessionId={sessionId} loaded={data} onUpdated={close} />

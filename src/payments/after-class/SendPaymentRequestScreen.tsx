@@ -10,7 +10,6 @@ import { useNews } from '@/services/news';
 import { Theme } from '@/theme';
 import {
   Button,
-  ClosableBar,
   DoneMark,
   LinkText,
   LoadFrame,
@@ -18,6 +17,7 @@ import {
   SectionCard,
   Text,
   TextBolder,
+  TopBar,
 } from '@/widgets';
 
 type Attendee = NonNullable<ConductedClassDetails['attendeeData']>[number];
@@ -33,7 +33,7 @@ export function SendPaymentRequestScreen({
   const close = useCloseScreen();
   return (
     <>
-      <ClosableBar onClose={close} />
+      <TopBar onClose={close} />
       <LoadFrame status={status} message={message} onRetry={reload}>
         <ScrollView contentContainerStyle={styles.page}>
           <TextBolder role="heading" variant="figure">

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen, useOnLeave } from '@/services/navigation/screenHooks';
-import { ClosableBar, LoadFrame } from '@/widgets';
+import { LoadFrame, TopBar } from '@/widgets';
 import { type Confirmation, loadFeeProposal } from './api';
 import { RequestForm } from './form/RequestForm';
 import { PendingRequest } from './PendingRequest';
@@ -26,7 +26,7 @@ export function SendRequestPaymentPage({ params }: ScreenProps<'SendRequestPayme
   const title = `${isPending ? 'Pending' : 'Send'} Payment request to ${params.studentName ?? 'the student'}`;
   return (
     <>
-      <ClosableBar title={title} onClose={close} />
+      <TopBar title={title} onClose={close} />
       {!proposal ? (
         <LoadFrame status={status} message={message} onRetry={reload} />
       ) : isPending ? (

@@ -1,14 +1,14 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { Theme } from '@/theme';
-import { BulletList, ClosableBar, layout, Text, TextBolder } from '@/widgets';
+import { BulletList, layout, Text, TextBolder, TopBar } from '@/widgets';
 import { TERMS } from './terms';
 
 export function TermsAndConditions() {
   const close = useCloseScreen();
   return (
     <>
-      <ClosableBar title="Terms and Conditions" onClose={close} />
+      <TopBar title="Terms and Conditions" onClose={close} />
       <ScrollView contentContainerStyle={styles.page}>
         {TERMS.map(({ heading, paragraphs = [], bullets, clauses, titled = {} }, place) => (
           <View key={heading} style={styles.section}>

@@ -10,7 +10,6 @@ import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { tellRefusal } from '@/services/network/outcome';
 import {
   ButtonFullWidth,
-  ClosableBar,
   ErrorLine,
   FormFooter,
   FormPage,
@@ -18,6 +17,7 @@ import {
   LoadFrame,
   layout,
   Text,
+  TopBar,
 } from '@/widgets';
 import { removeStudents } from '../groups/api';
 import { loadSavedStudent, type SavedStudent, saveStudent } from './api';
@@ -43,7 +43,7 @@ export function EditStudentPage({ params }: Props) {
   const close = useCloseScreen();
   return (
     <View style={layout.screen}>
-      <ClosableBar title="Edit student details" onClose={close} />
+      <TopBar title="Edit student details" onClose={close} />
       <LoadFrame status={status} message={message} onRetry={reload}>
         {saved ? <StudentForm saved={saved} params={params} /> : null}
       </LoadFrame>

@@ -6,7 +6,6 @@ import {
   Card,
   CardSection,
   CardWithView,
-  ClosableBar,
   Divider,
   DoneMark,
   EmptyState,
@@ -20,6 +19,7 @@ import {
   SpinnerWithLabel,
   StepsView,
   Text,
+  TopBar,
 } from '..';
 import { Sample } from './Sample';
 
@@ -76,8 +76,8 @@ export function FrameSamples() {
         </CardSection>
         <Divider />
       </Sample>
-      <Sample name="ClosableBar">
-        <ClosableBar title="Class Conducted" wasConducted onClose={() => undefined} />
+      <Sample name="TopBar">
+        <TopBar title="Class Conducted" wasConducted onClose={() => undefined} />
       </Sample>
       <Sample name="PillTabBar">
         <PillTabBar
