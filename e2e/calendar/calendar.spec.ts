@@ -74,21 +74,28 @@ test('many classes at one time are as wide as can be read, and the hours stay be
   signedInAs,
 }) => {
   await startOnWednesday(page, marketplace, 'empty');
-  for (const day of [...Array<number>(11).fill(17), 18])
-    await marketplace.door('POST /dev/classes', { account: 'tutor', startsAt: march(day, 15) });
-  await marketplace.door('POST /dev/classes', { account: 'tutor', startsAt: march(17, 17) });
+  const addClass = (startsAt: number) =>
+    marketplace.door('POST /dev/classes', { account: 'tutor', startsAt });
+  for (const day of [...Array<number>(11).fill(17), 18]) await addClass(march(day, 15));
+  for (const hour of [16, 16, 16, 16, 17]) await addClass(march(17, hour));
   await signedInAs('tutor');
   const { open, button, day } = calendarOf(page);
   await open();
   const classes = button(/3:00pm - 4:00pm/);
   await expect(classes).toHaveCount(11);
   for (const box of await classes.all()) expect((await box.boundingBox())?.width).toBeGreaterThan(95);
+  await expect(button(/4:00pm - 5:00pm/).nth(2), 'of four, no wider than of eleven').toBeInViewport({
+    ratio: 1,
+  });
   await classes.last().scrollIntoViewIfNeeded();
   await expect(page.getByText('3pm', { exact: true })).toBeInViewport();
   await expect(button(/5:00pm - 6:00pm/), 'a class alone at its time stays').toBeInViewport({ ratio: 1 });
   await classes.last().click();
   await expect.poll(async () => (await app.stack()).at(-1)).toBe('NewClassScheduleEditModal');
+  await addClass(march(17, 15));
   await app.navigate('Dashboard', { routeName: 'CALENDAR' });
+  await expect(classes).toHaveCount(12);
+  await expect(classes.nth(10), 'the day stays where it was scrolled to').toBeInViewport();
   await day('Thursday').click();
   await expect(classes).toBeInViewport({ ratio: 1 });
 });

@@ -90,7 +90,7 @@ export function DayTimeline({
 
   const boxes = inColumns(events);
   const columns = Math.max(0, ...boxes.map(({ count }) => count));
-  const width = columns > MOST_IN_SIGHT ? columns * COLUMN_WIDTH : 0;
+  const isCrowded = columns > MOST_IN_SIGHT;
   const draw = (placed: (typeof boxes)[number]) => (
     <CalendarEventBox
       key={`${placed.event.isStudentEvent} ${placed.event.courseSessionId} ${placed.event.startTime}`}
@@ -99,9 +99,9 @@ export function DayTimeline({
       onEventClick={onEventClick}
     />
   );
-  // A phone would leave a day that is no longer so wide where it was scrolled to.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: for each width
-  useEffect(() => across.current?.scrollTo({ x: 0, animated: false }), [width]);
+  // A phone would leave another day, or one that is no longer crowded, where it was scrolled to.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: for each of both
+  useEffect(() => across.current?.scrollTo({ x: 0, animated: false }), [day, isCrowded]);
 
   useImperativeHandle(ref, () => ({
     reveal({ start, end }) {
@@ -131,12 +131,16 @@ export function DayTimeline({
           <ScrollView
             horizontal
             ref={across}
+            // An Android phone would take any swipe that begins slightly sideways, also where nothing can scroll.
+            scrollEnabled={isCrowded}
             alwaysBounceHorizontal={false}
-            contentContainerStyle={[styles.hours, { minWidth: width }]}
+            contentContainerStyle={[styles.hours, { minWidth: isCrowded ? columns * COLUMN_WIDTH : 0 }]}
           >
             <HourRows onPressHour={onPressHour} />
             {free}
-            {boxes.filter(({ count }) => count > MOST_IN_SIGHT).map(draw)}
+            {boxes
+              .filter(({ count }) => count > MOST_IN_SIGHT)
+              .map((box) => draw({ ...box, count: columns }))}
           </ScrollView>
           {boxes.filter(({ count }) => count <= MOST_IN_SIGHT).map(draw)}
           {isSameDay(day, now) ? (

@@ -27,6 +27,11 @@ test.each([
   expect(boxOf({ startTime, endTime })).toMatchObject({ top, height, isPast: false });
 });
 
+test('of classes at one time a demo stands first', () => {
+  const events = [session({}), session({ trailClass: true }), session({ startTime: '08:30 AM' })];
+  expect(inColumns(events).map(({ place }) => place)).toEqual([2, 1, 0]);
+});
+
 test('classes that overlap stand side by side, and one that follows them has the whole width', () => {
   const times = ['10:00-11:00', '09:00-10:30', '10:30-12:00', '10:00-10:15', '12:00-13:00'];
   const events = times.map((time) => {

@@ -5,7 +5,12 @@ import type { CalendarEvent } from '../records/CalendarEvent';
 export type Column = { place: number; count: number };
 type Placed = Column & { event: CalendarEvent };
 
-/** Classes whose times overlap stand side by side: of two at one time, the second would else cover the first. */
+const rankOf = ({ event }: Placed) => (event.trailClass || event.isGroupDemoClass ? 0 : 1);
+
+/**
+ * Classes whose times overlap stand side by side: of two at one time, the second would else cover the first. A demo comes
+ * first, where its message finds it in sight.
+ */
 export function inColumns(events: readonly CalendarEvent[]): Placed[] {
   const all = events.map((event): Placed => ({ event, place: 0, count: 1 }));
   const inOrder = all
@@ -13,7 +18,7 @@ export function inColumns(events: readonly CalendarEvent[]): Placed[] {
       const span = parseClassSpan(placed.event);
       return span ? { placed, ...span } : [];
     })
-    .sort((one, other) => one.start - other.start);
+    .sort((one, other) => one.start - other.start || rankOf(one.placed) - rankOf(other.placed));
 
   let group: Placed[] = [];
   /** When the last class of each column is over. */
