@@ -148,7 +148,7 @@ test('after a failed reload no row is skipped, though some have left the server 
   expect(ids()).toEqual([2, 3, 4]);
 });
 
-test('what is made up for after a failure goes on with the page that was lost', async () => {
+test('a page that is refused again and again is asked for alone, unless what is above it is out of date', async () => {
   const { list, reload, more, follow, answer, offsets, ids } = listOfPagesOfTwo();
   reload();
   await answer(0, [1, 2]);
@@ -157,9 +157,17 @@ test('what is made up for after a failure goes on with the page that was lost', 
   await answer(1, 'failure');
   expect(list.getState()).toMatchObject({ nextPage: 'failed', answers: undefined });
   follow();
-  await answer(2, [1, 2]);
-  await answer(3, [3]);
-  expect(offsets()).toEqual([0, 2, 0, 2]);
+  await answer(2, 'failure');
+  reload();
+  await answer(3, 'failure');
+  follow();
+  await answer(4, [1, 2]);
+  await answer(5, 'failure');
+  tellNews();
+  follow();
+  await answer(6, [1, 2]);
+  await answer(7, [3]);
+  expect(offsets()).toEqual([0, 2, 2, 0, 0, 2, 0, 2]);
   expect(ids()).toEqual([1, 2, 3]);
 });
 

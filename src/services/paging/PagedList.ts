@@ -41,7 +41,8 @@ type PagedListState<Row, Extra> = {
 /** Rows from the list's top on, and where they go on. */
 type Stretch<Row, Extra> = {
   load: PageLoader<Row, Extra>;
-  answers: number;
+  /** The news that there was when it was begun. Absent once a later load has failed. */
+  answers?: number;
   rows: Row[];
   extra?: Extra;
   offset: number;
@@ -105,10 +106,13 @@ export class PagedList<Row, Extra = undefined> extends Watched<PagedListState<Ro
     return this.underWay.catch(() => undefined);
   };
 
-  /** Waits for what is under way, or loads without a sign of it. */
+  /** Waits for what is under way, or loads without a sign of it: where only the next page is missing, that one. */
   catchUp = (load: PageLoader<Row, Extra>) => {
-    if (!this.underWay) this.startFromTop(load);
-    this.underWay ??= this.run();
+    if (this.underWay) return this.underWay;
+    const isUpToDate = this.shown?.answers === newsCount();
+    if (isUpToDate && this.state.nextPage === 'failed') this.change({ nextPage: 'loading' });
+    else this.startFromTop(load);
+    this.underWay = this.run();
     return this.underWay;
   };
 
@@ -188,6 +192,7 @@ export class PagedList<Row, Extra = undefined> extends Watched<PagedListState<Ro
     if (nextPage === 'loading') this.change({ nextPage: 'failed', message });
     if (isNextPage) return;
     this.fresh = undefined;
+    if (this.shown) this.shown = { ...this.shown, answers: undefined };
     const isSilent = hasLoaded && !isOutdated && firstPage !== 'refreshing' && firstPage !== 'failed';
     this.change({ firstPage: isSilent ? 'idle' : 'failed', message });
   }
