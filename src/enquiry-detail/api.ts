@@ -18,7 +18,7 @@ import { refused, replyWith, serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 import { safeToRepeat } from '@/services/network/safeToRepeat';
 import { shareWhileUnderWay } from '@/services/network/shareWhileUnderWay';
-import { newsCount } from '@/services/news';
+import { newsCount, tellClassChange } from '@/services/news';
 import { SOMETHING_WENT_WRONG, showSnackBarMessage } from '@/services/snackBar';
 import { markHired } from '@/widgets/students/api';
 import { readDetail } from './records/EnquiryDetail';
@@ -220,7 +220,10 @@ export const convertJob = safeToRepeat(markHired, isHired);
 /** A demo that is cancelled already would be refused. */
 export const rejectDemo = safeToRepeat(
   async (enquiryId: EnquiryId | undefined, messageBody: string) =>
-    tellNewsIfConfirmed(await server.post('REJECT_DEMO_FROM_ENQUIRY', { enquiryId, messageBody })),
+    tellNewsIfConfirmed(
+      await server.post('REJECT_DEMO_FROM_ENQUIRY', { enquiryId, messageBody }),
+      tellClassChange,
+    ),
   async (enquiryId, reason) => {
     const { demoButton, demoCancelReason } = (await loadEnquiryHeader(enquiryId)).data;
     return demoButton !== 'Reschedule' && demoCancelReason === reason && DONE;

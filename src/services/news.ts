@@ -26,8 +26,8 @@ export const tellNews = () => void store.dispatch(StoreActions.tellNews());
 /** The same, and the provider's coins, plan or standing may have changed too. */
 export const tellAccountNews = () => void store.dispatch(StoreActions.refreshCoins());
 
-/** The same, for what the provider has done here: the copy in the phone's calendar follows it at once. */
-export const tellOwnChange = () => void store.dispatch(StoreActions.refreshCalendarEvents());
+/** The same, for a class that was made, moved or cancelled: the copy in the phone's calendar follows it at once. */
+export const tellClassChange = () => void store.dispatch(StoreActions.refreshCalendarEvents());
 
 /** What is shown, and how old it is: `useLoaded` and `usePagedList` know both. */
 type Shown = {

@@ -4,6 +4,7 @@ import { tellNewsIfConfirmed } from '@/services/network/outcome';
 import { orGone } from '@/services/network/RequestError';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
+import { tellClassChange } from '@/services/news';
 
 export type AcceptDemoDetails = ValueOf<typeof server.rows.GET_ACCEPT_DEMO_DETAILS>;
 
@@ -26,4 +27,7 @@ export const loadAcceptDemoDetails = (enquiryId: Id | undefined, attendeeId: Att
   orGone(server.get('GET_ACCEPT_DEMO_DETAILS', { enquiryId, attendeeId }));
 
 export const acceptDemo = async (attendeeId: AttendeeId, turnOffTrainingMode: boolean) =>
-  tellNewsIfConfirmed(await server.get('ACCEPT_DEMO_FROM_ENQUIRY', { attendeeId, turnOffTrainingMode }));
+  tellNewsIfConfirmed(
+    await server.get('ACCEPT_DEMO_FROM_ENQUIRY', { attendeeId, turnOffTrainingMode }),
+    tellClassChange,
+  );

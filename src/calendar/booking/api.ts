@@ -19,6 +19,7 @@ import type { RequestParams } from '@/services/network/query';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 import { safeToRepeat } from '@/services/network/safeToRepeat';
+import { tellClassChange } from '@/services/news';
 import { loadDemoTime } from '../api';
 import type { CalendarEvent } from '../records/CalendarEvent';
 import { classDate, requestDate } from '../week/weeks';
@@ -79,6 +80,7 @@ export async function scheduleDemo({ enquiryId, isReschedule, attendeeId }: Demo
     await payOnce(`demo ${enquiryId}`, 'Your earlier booking is still being sent.', () =>
       book(enquiryId, slot, booking),
     ),
+    tellClassChange,
   );
 }
 

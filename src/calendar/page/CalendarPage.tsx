@@ -40,7 +40,7 @@ function Calendar({ addsClassAtOnce, demoOf, onBack }: Props) {
   }, [addsClassAtOnce, addClass]);
   useOnReturn(week.reload);
   useOnReturn(checkSettings);
-  // An own change is news too, and then the copy does not wait.
+  // A changed class is news too, and then the copy does not wait.
   useChanged('newsCount', checkSettingsSoon);
   useChanged('refreshCalendarEventCount', checkSettings);
   useOnFocus(() => store.dispatch(StoreActions.refreshFreeTutorComponent(true)));

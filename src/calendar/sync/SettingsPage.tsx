@@ -7,7 +7,7 @@ import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useHeader, useOnLeave } from '@/services/navigation/screenHooks';
-import { tellOwnChange } from '@/services/news';
+import { tellClassChange } from '@/services/news';
 import { StorageUtils } from '@/services/storage/StorageUtils';
 import { Theme } from '@/theme';
 import { FormPage, LinkText, PopupCard, Switch, Text, TextBolder } from '@/widgets';
@@ -40,7 +40,7 @@ export function SettingsPage({ params }: ScreenProps<'SettingsPage'>) {
   const closeDialog = () => setDialog({ ...dialog, isOpen: false });
 
   async function showSwitchedOn() {
-    tellOwnChange();
+    tellClassChange();
     await reload();
   }
 

@@ -7,6 +7,7 @@ import { navigate } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen, useIsInFront } from '@/services/navigation/screenHooks';
 import { tellNewsIfConfirmed } from '@/services/network/outcome';
+import { tellClassChange } from '@/services/news';
 import { SOMETHING_WENT_WRONG, showSnackBarMessage } from '@/services/snackBar';
 import {
   ArticleLink,
@@ -130,7 +131,7 @@ function useSaving(form: ClassForm, { refreshCalendarEvents }: Params) {
     unanswered.current = form;
     const reply = saved ? undefined : await scheduleClasses(newClassRequest(form));
     unanswered.current = undefined;
-    const outcome = tellNewsIfConfirmed(reply ?? { success: true });
+    const outcome = tellNewsIfConfirmed(reply ?? { success: true }, tellClassChange);
     if (!outcome.isDone) return setRefusal(outcome.refusal || SOMETHING_WENT_WRONG);
 
     const made = saved ? { ...saved, sessionId: saved.courseSessionId } : reply?.data?.classesTimings?.[0];

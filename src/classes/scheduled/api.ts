@@ -18,6 +18,7 @@ import { orGone, RequestError, tellFailure } from '@/services/network/RequestErr
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 import { safeToRepeat } from '@/services/network/safeToRepeat';
+import { tellClassChange } from '@/services/news';
 import type { InvitedGroup } from '../invitees/api';
 import { readSessionEvent, type SessionEvent } from '../records';
 
@@ -105,7 +106,7 @@ async function emptyGroupsOf({ batchAttendees = {}, categoryName }: SessionEvent
 }
 
 export const rescheduleClasses = async (sessionId: number, body: RequestParams) =>
-  tellNewsIfConfirmed(await server.post('RESCHEDULE_BULK_CLASS', { sessionId, ...body }));
+  tellNewsIfConfirmed(await server.post('RESCHEDULE_BULK_CLASS', { sessionId, ...body }), tellClassChange);
 
 /** A class that is cancelled already would be refused. */
 export const cancelClasses = safeToRepeat(

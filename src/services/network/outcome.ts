@@ -1,4 +1,4 @@
-import { tellNews, tellOwnChange } from '../news';
+import { tellNews } from '../news';
 import { SOMETHING_WENT_WRONG, showSnackBarMessage } from '../snackBar';
 import { tellFailure } from './RequestError';
 import { accepted, errorText, refused, type ServerReply } from './readReply';
@@ -8,17 +8,17 @@ export type Outcome = { isDone: boolean; refusal: string };
 
 export const DONE: Outcome = { isDone: true, refusal: '' };
 
-/** Done unless refused: for the endpoints that answer a success without any flag. */
-export const tellNewsIfDone = (reply: ServerReply) => outcome(!refused(reply), reply);
+/** Done unless refused: for the endpoints that answer a success without any flag. For a class `tellClassChange` tells. */
+export const tellNewsIfDone = (reply: ServerReply, tell = tellNews) => outcome(!refused(reply), reply, tell);
 
 /** Done only where the reply says so. */
-export const tellNewsIfConfirmed = (reply: ServerReply, flag?: Parameters<typeof accepted>[1]) =>
-  outcome(accepted(reply, flag), reply);
+export const tellNewsIfConfirmed = (reply: ServerReply, tell = tellNews) =>
+  outcome(accepted(reply), reply, tell);
 
 /** Whatever is done is news, so that no caller has to think of the pages that show it. */
-function outcome(isDone: boolean, reply: ServerReply): Outcome {
+function outcome(isDone: boolean, reply: ServerReply, tell: () => void): Outcome {
   if (!isDone) return { isDone, refusal: errorText(reply) };
-  tellOwnChange();
+  tell();
   return DONE;
 }
 

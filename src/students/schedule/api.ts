@@ -13,6 +13,7 @@ import {
 import { tellNewsIfDone } from '@/services/network/outcome';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
+import { tellClassChange } from '@/services/news';
 import { cancelRecordOf } from './classRules';
 
 export type StudentCourseSummary = ValueOf<typeof readSummary>;
@@ -81,4 +82,4 @@ export const loadPastClasses = (attendeeId: Id) => server.get('FETCH_PAST_ACTIVI
 export const loadUpcomingClasses = (attendeeId: Id) => server.get('FETCH_UPCOMING_ACTIVITES', { attendeeId });
 
 export const cancelClass = async (sessionId: Id, details: SessionEvent) =>
-  tellNewsIfDone(await server.post('RESCHEDULE_CLASS', cancelRecordOf(sessionId, details)));
+  tellNewsIfDone(await server.post('RESCHEDULE_CLASS', cancelRecordOf(sessionId, details)), tellClassChange);
