@@ -249,6 +249,14 @@ test("the phone's calendar gets each class once, after access was first refused"
   await button('Back').click();
   const starts = async () => (await phone.calendarEvents()).map(({ startDate }) => Date.parse(startDate));
   await expect.poll(starts).toEqual([march(18, 15), march(47, 15), march(19, 15)]);
+
+  const copies = async () => (await marketplace.requests('GET_CALENDAR_EVENTS')).length;
+  const before = await copies();
+  await app.navigate('NotificationPreferencePage');
+  await sync.first().click();
+  await expect.poll(() => marketplace.requests('UPDATE_NOTIFICATION_PREFERENCE')).toHaveLength(1);
+  await page.clock.runFor(1000);
+  expect(await copies(), 'for what changes no class').toBe(before);
 });
 
 test('two teachers who share a phone each have the copy of their own classes', async ({
