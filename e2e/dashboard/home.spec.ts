@@ -45,8 +45,12 @@ test('the classic tabs: each navigation picks its tab, and Back leads to the fir
   await expect(selectedTab(page)).toHaveAccessibleName('Enquiries');
   await phone.back();
   await expect(page.getByText('Do you really want to close the app ?')).toBeVisible();
+  // The tab, or the list in it if that was there already.
   expect(await phone.log()).toContainEqual(
-    expect.objectContaining({ action: 'tracked screen', subject: 'Students' }),
+    expect.objectContaining({
+      action: 'tracked screen',
+      subject: expect.stringMatching(/^Student(s|List)$/),
+    }),
   );
 });
 

@@ -76,6 +76,13 @@ test('time in the background is made up at once, and only once', () => {
   expect(onFinish).toHaveBeenCalledTimes(1);
 });
 
+test("it goes on though the phone's clock is set back", () => {
+  render(<CountdownTimer until={30} />);
+  stayInBackground(-3 * 3600);
+  wait(10);
+  expect(shown()).toBe('00:00:20');
+});
+
 test('nothing is reported after it has gone', () => {
   const report = jest.fn();
   render(<CountdownTimer until={8} onFinish={report} updateTimer={report} saveDuration={report} />).unmount();
