@@ -32,6 +32,8 @@ declare module '@/services/navigation/routes' {
       ProfileRoutes {}
 }
 
+const USUAL = { stack: 'App', header: 'navigationOptionWithBack' };
+
 /** Every route of the app. Each feature has checked its rows against its own parameters. */
 export const routeTable = joined([
   appRoutes,
@@ -59,8 +61,8 @@ type Distinct<Tables> = [ClaimedTwice<Tables>] extends [never]
   : { claimedTwice: ClaimedTwice<Tables> };
 
 /** Does not compile if two tables hold the same name: the later would win in silence. */
-function joined<const Tables extends readonly object[]>(
-  tables: Tables & Distinct<Tables>,
-): Record<RouteName, RouteRow> {
-  return Object.assign({}, ...tables);
+function joined<const Tables extends readonly object[]>(tables: Tables & Distinct<Tables>) {
+  const rows = Object.entries<RouteRow>(Object.assign({}, ...tables));
+  const whole = rows.map(([name, row]) => [name, { ...USUAL, ...row }]);
+  return Object.fromEntries(whole) as Record<RouteName, RouteRow>;
 }

@@ -15,7 +15,6 @@ export const appRoutes: RouteRows<AppRoutes> = {
     screen: () => import('@/widgets/video/videoScreens').then((m) => m.FullScreenVideoView),
   },
   VideoPlayer: {
-    stack: 'App',
     header: 'noHeaderStyle',
     screen: () => import('@/widgets/video/videoScreens').then((m) => m.VideoPlayer),
   },

@@ -61,39 +61,24 @@ const switchScreens = () => import('./member-switch/screens');
 const surveyScreens = () => import('./survey/screens');
 
 export const authRoutes: RouteRows<AuthRoutes> = {
-  ProfileClosed: {
-    stack: 'App',
-    header: 'noHeaderStyle',
-    screen: () => screens().then((m) => m.ProfileClosedScreen),
-  },
+  ProfileClosed: { header: 'noHeaderStyle', screen: () => screens().then((m) => m.ProfileClosedScreen) },
   PerformingUpgradePage: {
-    stack: 'App',
     header: 'noHeaderStyle',
     screen: () => screens().then((m) => m.PerformingUpgradeScreen),
   },
   NoInternetConnectionPage: {
-    stack: 'App',
     header: 'noHeaderStyle',
     screen: () => screens().then((m) => m.NoInternetConnectionScreen),
   },
-  CalendlyScreen: {
-    stack: 'App',
-    header: 'navigationOptionWithBack',
-    screen: () => partnershipScreens().then((m) => m.CalendlyScreen),
-  },
-  SwitchUserPage: {
-    stack: 'App',
-    header: 'navigationOptionWithBack',
-    screen: () => switchScreens().then((m) => m.SwitchUserPage),
-  },
+  CalendlyScreen: { screen: () => partnershipScreens().then((m) => m.CalendlyScreen) },
+  SwitchUserPage: { screen: () => switchScreens().then((m) => m.SwitchUserPage) },
   SwitchBackToAdminPage: {
     stack: 'either',
     header: 'noHeaderStyle',
     screen: () => switchScreens().then((m) => m.SwitchBackToAdminPage),
   },
-  NpsPage: { stack: 'App', header: 'noHeaderStyle', screen: () => surveyScreens().then((m) => m.NpsPage) },
+  NpsPage: { header: 'noHeaderStyle', screen: () => surveyScreens().then((m) => m.NpsPage) },
   ThankyouFeedbackPage: {
-    stack: 'App',
     header: 'noHeaderStyle',
     screen: () => surveyScreens().then((m) => m.ThankyouFeedbackPage),
   },
@@ -113,11 +98,7 @@ export const authRoutes: RouteRows<AuthRoutes> = {
     header: 'noHeaderStyle',
     screen: () => screens().then((m) => m.WrongAppScreen),
   },
-  SwitchUserAdmin: {
-    stack: 'Auth',
-    header: 'navigationOptionWithBack',
-    screen: () => switchScreens().then((m) => m.SwitchUserPage),
-  },
+  SwitchUserAdmin: { stack: 'Auth', screen: () => switchScreens().then((m) => m.SwitchUserPage) },
   SignUp: {
     stack: 'Auth',
     header: 'navigationOptionWithBackNoElevation',
@@ -140,11 +121,7 @@ export const authRoutes: RouteRows<AuthRoutes> = {
     header: 'navigationOptionWithLogo',
     screen: () => partnershipScreens().then((m) => m.FreeTrialInfo),
   },
-  Login: {
-    stack: 'Auth',
-    header: 'noHeaderStyle',
-    screen: () => screens().then((m) => m.LoginScreen),
-  },
+  Login: { stack: 'Auth', header: 'noHeaderStyle', screen: () => screens().then((m) => m.LoginScreen) },
   MainEnrollmentPage: {
     stack: 'Auth',
     header: 'navigationOptionWithLogo',
@@ -212,14 +189,6 @@ export const authRoutes: RouteRows<AuthRoutes> = {
     header: 'navigationOptionWithLogo',
     screen: () => partnershipScreens().then((m) => m.CalendlyScreen),
   },
-  Inactive: {
-    stack: 'Auth',
-    header: 'default',
-    screen: () => screens().then((m) => m.InactiveScreen),
-  },
-  Reject: {
-    stack: 'Auth',
-    header: 'default',
-    screen: () => screens().then((m) => m.RejectScreen),
-  },
+  Inactive: { stack: 'Auth', header: 'default', screen: () => screens().then((m) => m.InactiveScreen) },
+  Reject: { stack: 'Auth', header: 'default', screen: () => screens().then((m) => m.RejectScreen) },
 };

@@ -46,46 +46,12 @@ export type CalendarRoutes = {
 const screens = () => import('./screens');
 
 export const calendarRoutes: RouteRows<CalendarRoutes> = {
-  AcceptDemoClass: {
-    stack: 'App',
-    header: 'navigationOptionWithBack',
-    subject: 'enquiryId',
-    screen: () => screens().then((m) => m.AcceptDemoClass),
-  },
-  CalendarPage: {
-    stack: 'App',
-    header: 'noHeaderStyle',
-    screen: () => screens().then((m) => m.CalendarPage),
-  },
-  CalendarInitial: {
-    stack: 'App',
-    header: 'navigationOptionWithBack',
-    screen: () => screens().then((m) => m.CalendarInitial),
-  },
-  AvailableInitial: {
-    stack: 'App',
-    header: 'navigationOptionWithBack',
-    screen: () => screens().then((m) => m.AvailableInitial),
-  },
-  SettingsPage: {
-    stack: 'App',
-    header: 'navigationOptionWithBack',
-    screen: () => screens().then((m) => m.SettingsPage),
-  },
-  DemoAvailability: {
-    stack: 'App',
-    header: 'noHeaderStyle',
-    screen: () => screens().then((m) => m.DemoAvailability),
-  },
-  TrainingModeInfo: {
-    stack: 'App',
-    header: 'navigationOptionWithBack',
-    screen: () => screens().then((m) => m.TrainingModeInfo),
-  },
-  SlotSelectionScreen: {
-    stack: 'App',
-    header: 'navigationOptionWithBack',
-    subject: 'enquiryId',
-    screen: () => screens().then((m) => m.SlotSelectionScreen),
-  },
+  AcceptDemoClass: { subject: 'enquiryId', screen: () => screens().then((m) => m.AcceptDemoClass) },
+  CalendarPage: { header: 'noHeaderStyle', screen: () => screens().then((m) => m.CalendarPage) },
+  CalendarInitial: { screen: () => screens().then((m) => m.CalendarInitial) },
+  AvailableInitial: { screen: () => screens().then((m) => m.AvailableInitial) },
+  SettingsPage: { screen: () => screens().then((m) => m.SettingsPage) },
+  DemoAvailability: { header: 'noHeaderStyle', screen: () => screens().then((m) => m.DemoAvailability) },
+  TrainingModeInfo: { screen: () => screens().then((m) => m.TrainingModeInfo) },
+  SlotSelectionScreen: { subject: 'enquiryId', screen: () => screens().then((m) => m.SlotSelectionScreen) },
 };

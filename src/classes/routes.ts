@@ -81,35 +81,26 @@ const screens = () => import('./screens');
 
 export const classesRoutes: RouteRows<ClassesRoutes> = {
   MasterClassView: {
-    stack: 'App',
     header: 'noHeaderStyle',
     subject: ({ event }) => event?.courseSessionId,
     screen: () => screens().then((m) => m.MasterClassView),
   },
   ConductedClassView: {
-    stack: 'App',
     header: 'noHeaderStyle',
     screen: () => screens().then((m) => m.ConductedClassView),
     subject: 'sessionId',
   },
-  ClassHoursDetail: {
-    stack: 'App',
-    header: 'noHeaderStyle',
-    screen: () => screens().then((m) => m.ClassHoursDetail),
-  },
+  ClassHoursDetail: { header: 'noHeaderStyle', screen: () => screens().then((m) => m.ClassHoursDetail) },
   NewClassScheduleModal: {
-    stack: 'App',
     header: 'noHeaderStyle',
     screen: () => screens().then((m) => m.NewClassScheduleModal),
   },
   NewClassScheduleEditModal: {
-    stack: 'App',
     header: 'noHeaderStyle',
     subject: 'courseSessionId',
     screen: () => screens().then((m) => m.NewClassScheduleEditModal),
   },
   StudentAddedScreen: {
-    stack: 'App',
     header: 'noHeaderStyle',
     subject: 'inviteLink',
     screen: () => screens().then((m) => m.StudentAddedScreen),

@@ -32,24 +32,8 @@ const home: RouteRow<HomeParams> = {
 export const dashboardRoutes: RouteRows<DashboardRoutes> = {
   DashboardNavigationDrawer: home,
   Dashboard: home,
-  DrawerComponent: {
-    stack: 'App',
-    header: 'noHeaderStyle',
-    screen: () => screens().then((m) => m.DrawerComponent),
-  },
-  ZendeskSupport: {
-    stack: 'App',
-    header: 'noHeaderStyle',
-    screen: () => supportScreens().then((m) => m.ZendeskSupport),
-  },
-  GoogleChatbotSupport: {
-    stack: 'App',
-    header: 'navigationOptionWithBack',
-    screen: () => supportScreens().then((m) => m.GoogleChatbotSupport),
-  },
-  MyTaskList: {
-    stack: 'App',
-    header: 'navigationOptionWithBack',
-    screen: () => import('./learn/MyTaskList').then((m) => m.MyTaskList),
-  },
+  DrawerComponent: { header: 'noHeaderStyle', screen: () => screens().then((m) => m.DrawerComponent) },
+  ZendeskSupport: { header: 'noHeaderStyle', screen: () => supportScreens().then((m) => m.ZendeskSupport) },
+  GoogleChatbotSupport: { screen: () => supportScreens().then((m) => m.GoogleChatbotSupport) },
+  MyTaskList: { screen: () => import('./learn/MyTaskList').then((m) => m.MyTaskList) },
 };

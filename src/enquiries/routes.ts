@@ -9,14 +9,8 @@ const screens = () => import('./screens');
 
 export const enquiriesRoutes: RouteRows<EnquiriesRoutes> = {
   ArchivedEnquiryPage: {
-    stack: 'App',
-    header: 'navigationOptionWithBack',
     subject: ({ showClosedEnq }) => (showClosedEnq ? 'closed' : 'archived'),
     screen: () => screens().then((m) => m.ArchivedEnquiryPage),
   },
-  ReducedEnquiryList: {
-    stack: 'App',
-    header: 'navigationOptionWithBack',
-    screen: () => screens().then((m) => m.ReducedEnquiryPage),
-  },
+  ReducedEnquiryList: { screen: () => screens().then((m) => m.ReducedEnquiryPage) },
 };

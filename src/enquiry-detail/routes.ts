@@ -67,56 +67,37 @@ export type EnquiryDetailRoutes = {
 const screens = () => import('./screens');
 
 export const enquiryDetailRoutes: RouteRows<EnquiryDetailRoutes> = {
-  EnquiryDetailPage: {
-    stack: 'App',
-    header: 'navigationOptionWithBack',
-    subject: 'enquiryId',
-    screen: () => screens().then((m) => m.EnquiryDetailPage),
-  },
+  EnquiryDetailPage: { subject: 'enquiryId', screen: () => screens().then((m) => m.EnquiryDetailPage) },
   ContactedMessageBoxPage: {
-    stack: 'App',
-    header: 'navigationOptionWithBack',
     subject: ({ enquiryItem, enquiryId }) => enquiryItem?.enqId ?? enquiryId,
     screen: () => screens().then((m) => m.ContactedMessageBoxPage),
   },
   HiredMessageBoxPage: {
-    stack: 'App',
-    header: 'navigationOptionWithBack',
     subject: ({ enquiryItem, enquiryId, attendeeId }) =>
       enquiryItem?.attendeeId ?? attendeeId ?? enquiryItem?.enquiryId ?? enquiryId,
     screen: () => screens().then((m) => m.HiredMessageBoxPage),
   },
-  SendProposalPage: {
-    stack: 'App',
-    header: 'navigationOptionWithBack',
-    subject: 'needId',
-    screen: () => screens().then((m) => m.SendProposalPage),
-  },
+  SendProposalPage: { subject: 'needId', screen: () => screens().then((m) => m.SendProposalPage) },
   ReportInaccuratePage: {
-    stack: 'App',
     header: 'noHeaderStyle',
     subject: 'enquiryId',
     screen: () => screens().then((m) => m.ReportInaccuratePage),
   },
   EnquiryConvertedOrNotPage: {
-    stack: 'App',
     header: 'noHeaderStyle',
     subject: ({ enquiryItem }) => enquiryItem?.enqId,
     screen: () => screens().then((m) => m.EnquiryConvertedOrNotPage),
   },
   EnquiryNotConvertedPage: {
-    stack: 'App',
     header: 'noHeaderStyle',
     subject: 'enquiryId',
     screen: () => screens().then((m) => m.EnquiryNotConvertedPage),
   },
   ReportInvalidStudentPhoneNotFoundPage: {
-    stack: 'App',
     header: 'noHeaderStyle',
     screen: () => screens().then((m) => m.ReportInvalidStudentPhoneNotFoundPage),
   },
   RejectDemo: {
-    stack: 'App',
     header: 'noHeaderStyle',
     subject: 'enquiryId',
     screen: () => screens().then((m) => m.RejectDemo),

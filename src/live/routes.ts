@@ -78,7 +78,6 @@ export const loadLiveClassPopup = () => import('./class-popup/LiveClassPopup');
 
 export const liveRoutes: RouteRows<LiveRoutes> = {
   VirtualCallScreen: {
-    stack: 'App',
     header: 'noHeaderStyle',
     screen: () => screens().then((m) => m.VirtualCallScreen),
     subject: 'memberId',
@@ -91,62 +90,29 @@ export const liveRoutes: RouteRows<LiveRoutes> = {
     subject: callOf,
     isCall: true,
   },
-  MarkAttendanceView: {
-    stack: 'App',
-    header: 'navigationOptionWithBack',
-    screen: () => screens().then((m) => m.MarkAttendanceView),
-  },
+  MarkAttendanceView: { screen: () => screens().then((m) => m.MarkAttendanceView) },
   ClassSummary: {
-    stack: 'App',
     header: 'noHeaderStyle',
     screen: () => screens().then((m) => m.ClassSummary),
     subject: 'sessionId',
   },
   ClaimPaidClass: {
-    stack: 'App',
     header: 'noHeaderStyle',
     screen: () => screens().then((m) => m.ClaimPaidClass),
     subject: ({ courseItem }) => courseItem?.sessionAttendeeInfo,
   },
-  RecordingsChat: {
-    stack: 'App',
-    header: 'navigationOptionWithBack',
-    screen: () => screens().then((m) => m.RecordingsChat),
-    subject: 'id',
-  },
+  RecordingsChat: { screen: () => screens().then((m) => m.RecordingsChat), subject: 'id' },
   RecordingsView: {
-    stack: 'App',
     header: 'noHeaderStyle',
     screen: () => screens().then((m) => m.RecordingsView),
     subject: ({ id, recordingUrl }) => id || recordingUrl,
   },
   ZoomClassLauncher: {
-    stack: 'App',
-    header: 'navigationOptionWithBack',
     screen: () => screens().then((m) => m.ZoomClassLauncher),
     subject: ({ liveClassId, sessionId }) => liveClassId || sessionId,
   },
-  BrivoloCourse: {
-    stack: 'App',
-    header: 'navigationOptionWithBack',
-    screen: () => courseScreens().then((m) => m.BrivoloCourse),
-  },
-  DocumentUnit: {
-    stack: 'App',
-    header: 'navigationOptionWithBack',
-    screen: () => courseScreens().then((m) => m.DocumentUnit),
-    subject: unitOf,
-  },
-  VideoUnit: {
-    stack: 'App',
-    header: 'navigationOptionWithBack',
-    screen: () => courseScreens().then((m) => m.VideoUnit),
-    subject: unitOf,
-  },
-  YoutubeVideoUnit: {
-    stack: 'App',
-    header: 'navigationOptionWithBack',
-    screen: () => courseScreens().then((m) => m.YoutubeVideoUnit),
-    subject: unitOf,
-  },
+  BrivoloCourse: { screen: () => courseScreens().then((m) => m.BrivoloCourse) },
+  DocumentUnit: { screen: () => courseScreens().then((m) => m.DocumentUnit), subject: unitOf },
+  VideoUnit: { screen: () => courseScreens().then((m) => m.VideoUnit), subject: unitOf },
+  YoutubeVideoUnit: { screen: () => courseScreens().then((m) => m.YoutubeVideoUnit), subject: unitOf },
 };

@@ -75,61 +75,33 @@ const viewers = () => import('./viewers/screens');
 
 export const messagingRoutes: RouteRows<MessagingRoutes> = {
   StudentMessageScreen: {
-    stack: 'App',
-    header: 'navigationOptionWithBack',
     subject: ({ enquiryItem }) => enquiryItem?.attendeeId,
     screen: () => screens().then((m) => m.StudentMessageScreen),
   },
   EnquiryMessageView: {
-    stack: 'App',
     header: 'noHeaderStyle',
     subject: 'enquiryId',
     screen: () => import('./enquiry/EnquiryMessageView').then((m) => m.EnquiryMessageView),
   },
-  FileViewer: {
-    stack: 'App',
-    header: 'navigationOptionWithBack',
-    subject: 'url',
-    screen: () => viewers().then((m) => m.FileViewer),
-  },
-  NewMessageList: {
-    stack: 'App',
-    header: 'noHeaderStyle',
-    screen: () => screens().then((m) => m.NewMessageListScreen),
-  },
+  FileViewer: { subject: 'url', screen: () => viewers().then((m) => m.FileViewer) },
+  NewMessageList: { header: 'noHeaderStyle', screen: () => screens().then((m) => m.NewMessageListScreen) },
   NewBatchMessageScreen: {
-    stack: 'App',
     header: 'noHeaderStyle',
     subject: 'batchId',
     screen: () => screens().then((m) => m.NewBatchMessageScreen),
   },
   ShareContentScreen: {
-    stack: 'App',
     header: 'noHeaderStyle',
     // A share that comes while another is being sent must not be closed with that one.
     subject: ({ files }) => JSON.stringify(files),
     screen: () => import('./sharing/screens').then((m) => m.ShareContentScreen),
   },
   NewMessageScreen: {
-    stack: 'App',
     header: 'noHeaderStyle',
     subject: 'seekerMemberId',
     screen: () => screens().then((m) => m.NewMessageScreen),
   },
-  MediaViewer: {
-    stack: 'App',
-    header: 'navigationOptionWithBack',
-    subject: 'uri',
-    screen: () => viewers().then((m) => m.MediaViewer),
-  },
-  BrivoloFileManager: {
-    stack: 'App',
-    header: 'noHeaderStyle',
-    screen: () => screens().then((m) => m.BrivoloFileManager),
-  },
-  AllClassRecordings: {
-    stack: 'App',
-    header: 'noHeaderStyle',
-    screen: () => screens().then((m) => m.AllClassRecordings),
-  },
+  MediaViewer: { subject: 'uri', screen: () => viewers().then((m) => m.MediaViewer) },
+  BrivoloFileManager: { header: 'noHeaderStyle', screen: () => screens().then((m) => m.BrivoloFileManager) },
+  AllClassRecordings: { header: 'noHeaderStyle', screen: () => screens().then((m) => m.AllClassRecordings) },
 };

@@ -19,24 +19,14 @@ export type PaymentsRoutes = {
 const screens = () => import('./screens');
 
 export const paymentsRoutes: RouteRows<PaymentsRoutes> = {
-  StudentPaymentsView: {
-    stack: 'App',
-    header: 'navigationOptionWithBack',
-    screen: () => screens().then((m) => m.StudentPaymentsView),
-  },
+  StudentPaymentsView: { screen: () => screens().then((m) => m.StudentPaymentsView) },
   SendRequestPaymentPage: {
-    stack: 'App',
     header: 'noHeaderStyle',
     subject: ({ attendeeId, enquiryId }) => attendeeId ?? enquiryId,
     screen: () => screens().then((m) => m.SendRequestPaymentPage),
   },
-  TermsAndConditions: {
-    stack: 'App',
-    header: 'noHeaderStyle',
-    screen: () => screens().then((m) => m.TermsAndConditions),
-  },
+  TermsAndConditions: { header: 'noHeaderStyle', screen: () => screens().then((m) => m.TermsAndConditions) },
   SendPaymentRequestScreen: {
-    stack: 'App',
     header: 'noHeaderStyle',
     subject: 'sessionId',
     screen: () => screens().then((m) => m.SendPaymentRequestScreen),

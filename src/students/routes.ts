@@ -39,48 +39,27 @@ export type StudentsRoutes = {
 const screens = () => import('./screens');
 
 export const studentsRoutes: RouteRows<StudentsRoutes> = {
-  StudentNav: {
-    stack: 'App',
-    header: 'noHeaderStyle',
-    screen: () => screens().then((m) => m.StudentNavScreen),
-  },
+  StudentNav: { header: 'noHeaderStyle', screen: () => screens().then((m) => m.StudentNavScreen) },
   EditStudentPage: {
-    stack: 'App',
     header: 'noHeaderStyle',
     screen: () => screens().then((m) => m.EditStudentPage),
     subject: ({ enquiryItem }) => enquiryItem?.attendeeId,
   },
-  ArchivedStudentListPage: {
-    stack: 'App',
-    header: 'navigationOptionWithBack',
-    screen: () => screens().then((m) => m.ArchivedStudentListPage),
-  },
-  StudentFilterView: {
-    stack: 'App',
-    header: 'navigationOptionWithBack',
-    screen: () => screens().then((m) => m.StudentFilterView),
-  },
+  ArchivedStudentListPage: { screen: () => screens().then((m) => m.ArchivedStudentListPage) },
+  StudentFilterView: { screen: () => screens().then((m) => m.StudentFilterView) },
   LiveStudentView: {
-    stack: 'App',
     header: 'noHeaderStyle',
     screen: () => screens().then((m) => m.LiveStudentView),
     momentary: ['initialRoute', 'openPastClassTab'],
     subject: ({ enquiryItem }) => enquiryItem?.attendeeId,
   },
-  GroupCreate: {
-    stack: 'App',
-    header: 'navigationOptionWithBack',
-    screen: () => screens().then((m) => m.GroupCreate),
-  },
+  GroupCreate: { screen: () => screens().then((m) => m.GroupCreate) },
   GroupDetails: {
-    stack: 'App',
     header: 'noHeaderStyle',
     screen: () => screens().then((m) => m.GroupDetails),
     subject: 'batchId',
   },
   GroupAddStudent: {
-    stack: 'App',
-    header: 'navigationOptionWithBack',
     screen: () => screens().then((m) => m.GroupAddStudent),
     subject: ({ group }) => group?.groupId,
   },

@@ -41,15 +41,8 @@ export type TransactionEnquiryRoutes = {
 const screens = () => import('./screens');
 
 export const transactionEnquiryRoutes: RouteRows<TransactionEnquiryRoutes> = {
-  TrialLinkScreen: {
-    stack: 'App',
-    header: 'navigationOptionWithBack',
-    subject: 'enquiryId',
-    screen: () => screens().then((m) => m.TrialLinkScreen),
-  },
+  TrialLinkScreen: { subject: 'enquiryId', screen: () => screens().then((m) => m.TrialLinkScreen) },
   TransactionEnquiryPage: {
-    stack: 'App',
-    header: 'navigationOptionWithBack',
     subject: 'enquiryId',
     screen: () => screens().then((m) => m.TransactionEnquiryPage),
   },

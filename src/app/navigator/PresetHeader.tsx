@@ -7,7 +7,7 @@ import { Pictures } from '@/theme';
 import { TopBar } from '@/widgets';
 
 /** The header that a route's row names, filled by the screen through `useHeader`. */
-export function PresetHeader({ preset, onBack, ...content }: HeaderContent & { preset: HeaderPreset }) {
+export function PresetHeader({ preset, onBack, ...content }: HeaderContent & { preset?: HeaderPreset }) {
   const { key } = useContext(ScreenContext);
   const isFirst = useNavigationState((state) => state.routes[0]?.key === key);
   const close = useCloseScreen();

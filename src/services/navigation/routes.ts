@@ -44,7 +44,8 @@ export type HeaderPreset =
   | 'default';
 
 export type RouteRow<Params = Record<string, unknown>> = {
-  header: HeaderPreset;
+  /** `navigationOptionWithBack`, where none is named. */
+  header?: HeaderPreset;
   /** Whom or what the screen is about: a parameter, or how to find it in them. */
   subject?: (keyof Params & string) | ((params: Partial<Params>) => Id | null | undefined);
   /** The stack's first screen: nothing ever lies under it, whichever of its names opens it. */
@@ -59,7 +60,8 @@ export type RouteRow<Params = Record<string, unknown>> = {
   momentary?: (keyof Params & string)[];
 } & (
   | {
-      stack: StackName | 'either';
+      /** `App`, where none is named. */
+      stack?: StackName | 'either';
       /** Loaded on first use. */
       screen: () => Promise<ComponentType<{ params: Partial<Params> }>>;
     }
