@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { accountDate } from '@/services/dates/accountClock';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { Theme } from '@/theme';
-import { DropDown, IconButton } from '@/widgets';
+import { DropDown, IconButton, layout } from '@/widgets';
 import { ChoiceRow } from '@/widgets/choices/ChoiceRow';
 import { TimeField } from '@/widgets/choices/DateTimeField';
 import { firstSlot, NO_DAYS, type Slot, toggleWeekday, WEEKDAYS } from '../records/slotRules';
@@ -61,7 +61,7 @@ export function AvailabilitySlotRow({
               {weekday}
             </ChoiceRow>
           )}
-          style={styles.grows}
+          style={layout.fill}
         />
         {index === 0 ? null : <IconButton icon="trash" label="Delete slot" size={20} onPress={deleteSlot} />}
       </View>
@@ -69,14 +69,14 @@ export function AvailabilitySlotRow({
         <TimeField
           label="Start time"
           time={slot.start}
-          style={styles.grows}
+          style={layout.fill}
           onChange={(start) => setSlot((old) => ({ ...old, start }))}
         />
         {showEndDate ? (
           <TimeField
             label="End time"
             time={slot.end}
-            style={styles.grows}
+            style={layout.fill}
             onChange={(end) => setSlot((old) => ({ ...old, end }))}
           />
         ) : null}
@@ -88,6 +88,5 @@ export function AvailabilitySlotRow({
 const styles = StyleSheet.create({
   slot: { gap: Theme.SPACE_MEDIUM, marginBottom: Theme.SPACE_LARGE },
   line: { flexDirection: 'row', gap: Theme.SPACE_MEDIUM },
-  grows: { flex: 1 },
   weekday: { gap: 2, paddingHorizontal: Theme.INPUT_PADDING },
 });

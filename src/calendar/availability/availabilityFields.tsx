@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '@/theme';
-import { InfoPopover, Input, RadioButton, Switch, Text, TextBolder } from '@/widgets';
+import { InfoPopover, Input, layout, RadioButton, Switch, Text, TextBolder } from '@/widgets';
 import { DateTimeField } from '@/widgets/choices/DateTimeField';
 import { studentCountOf, type Validity } from './availabilityRules';
 
@@ -22,7 +22,7 @@ export function AvailabilitySwitch({ isOn, onChange, link, children }: SwitchPro
   return (
     <>
       <View style={styles.row}>
-        <TextBolder variant="body" style={styles.grows}>
+        <TextBolder variant="body" style={layout.fill}>
           {ALLOW_BOOKING}
           {link ? <>. {link}</> : null}
         </TextBolder>
@@ -73,7 +73,7 @@ export function DemoCapacity({ maxDemos }: { maxDemos: number }) {
   return (
     <View style={styles.capacity}>
       <View style={styles.figure}>
-        <Text variant="body" style={styles.grows}>
+        <Text variant="body" style={layout.fill}>
           Maximum Demos per Week
         </Text>
         <TextBolder variant="title" testID="max-demos">
@@ -108,7 +108,7 @@ export function ValidityChoice({
         Valid until I change it
       </RadioButton>
       <View style={styles.figure}>
-        <RadioButton checked={value.expires} onPress={choose(true)} containerStyle={styles.shrinks}>
+        <RadioButton checked={value.expires} onPress={choose(true)} containerStyle={layout.shrink}>
           Expires after a certain date
         </RadioButton>
         <InfoPopover
@@ -144,8 +144,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: Theme.SPACE_LARGE },
   figure: { flexDirection: 'row', alignItems: 'center' },
   field: { gap: Theme.SPACE_MEDIUM },
-  grows: { flex: 1 },
-  shrinks: { flexShrink: 1 },
   capacity: { paddingLeft: Theme.SPACE_LARGE, borderRadius: 10, backgroundColor: Theme.LIGHT_GREY_COLOR },
   advice: { paddingRight: Theme.SPACE_LARGE, paddingBottom: Theme.SPACE_LARGE },
 });

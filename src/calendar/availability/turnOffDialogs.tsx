@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon, Pictures, Theme } from '@/theme';
-import { BulletList, PopupCard, RemoteImage, Text, TextBolder } from '@/widgets';
+import { BulletList, layout, PopupCard, RemoteImage, Text, TextBolder } from '@/widgets';
 
 const NO_NEW_REQUESTS = 'You will not receive any new Demo Class requests from potential Students.';
 const TURNED_OFF = 'Demo Availability has been Turned Off';
@@ -33,15 +33,15 @@ export function TurnedOffNotice(dialog: Dialog) {
     <PopupCard {...dialog} label={TURNED_OFF} buttons={[{ label: 'Okay, got it!', onPress: dialog.onClose }]}>
       <View style={styles.notice}>
         <RemoteImage source={Pictures.rsz_tick1} style={styles.tick} />
-        <TextBolder role="heading" variant="title" style={styles.centred}>
+        <TextBolder role="heading" variant="title" style={layout.centred}>
           {TURNED_OFF}
         </TextBolder>
-        <Text variant="body" tone="muted" style={styles.centred}>
+        <Text variant="body" tone="muted" style={layout.centred}>
           {NO_NEW_REQUESTS}
         </Text>
         <View style={styles.delay}>
           <Icon name="error" size={20} color={Theme.NEGETIVE_COLOR} />
-          <Text variant="note" style={styles.sentence}>
+          <Text variant="note" style={layout.fill}>
             This change will take 24 hours to reflect. You may still get some Demo Requests for next 24 hours.
           </Text>
         </View>
@@ -53,7 +53,6 @@ export function TurnedOffNotice(dialog: Dialog) {
 const styles = StyleSheet.create({
   notice: { gap: Theme.SPACE_LARGE },
   tick: { width: 56, height: 56, alignSelf: 'center' },
-  centred: { textAlign: 'center' },
   delay: {
     flexDirection: 'row',
     gap: Theme.SPACE_MEDIUM,
@@ -61,5 +60,4 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: Theme.PALE_YELLOW_COLOR,
   },
-  sentence: { flex: 1 },
 });

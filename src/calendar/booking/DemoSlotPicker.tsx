@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { MINUTES_OF_A_DAY } from '@/services/dates/classTimes';
 import { Icon, type IconName, Palette, Theme } from '@/theme';
 import { Button, IconButton, layout, PopupCard, Text } from '@/widgets';
@@ -96,7 +96,7 @@ export function DemoSlotPicker({ isReschedule, topicId, onBookSlotPressed, ...de
           { label: 'No', outlined: true, onPress: () => setAsking(false) },
         ]}
       >
-        <Text variant="lead" tone="muted" style={styles.question}>
+        <Text variant="lead" tone="muted" style={layout.centred}>
           This action will add a Demo Student to a regular class. You will have both Demo Student and your
           Regular Students in one class.
         </Text>
@@ -104,7 +104,3 @@ export function DemoSlotPicker({ isReschedule, topicId, onBookSlotPressed, ...de
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  question: { textAlign: 'center' },
-});

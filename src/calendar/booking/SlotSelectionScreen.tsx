@@ -5,7 +5,7 @@ import { useLoaded } from '@/services/hooks/useLoaded';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useHeader } from '@/services/navigation/screenHooks';
 import { Theme } from '@/theme';
-import { LoadFrame, PersonAvatar, Text, TextBolder } from '@/widgets';
+import { LoadFrame, layout, PersonAvatar, Text, TextBolder } from '@/widgets';
 import { loadNeedDetails } from './api';
 import { BookingConfirmation } from './BookingConfirmation';
 import { DemoSlotPicker } from './DemoSlotPicker';
@@ -26,7 +26,7 @@ export function SlotSelectionScreen({ params }: ScreenProps<'SlotSelectionScreen
     <LoadFrame status={status} message={message} onRetry={reload}>
       <View style={styles.student}>
         <PersonAvatar name={need?.name} imageUrl={need?.seekerImageUrl} stamp={openedAt} size={50} />
-        <View style={styles.words}>
+        <View style={layout.fill}>
           <TextBolder variant="subtitle" numberOfLines={1}>
             {need?.name}
           </TextBolder>
@@ -62,5 +62,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: Theme.SPACE_XLARGE,
     paddingVertical: Theme.SPACE_MEDIUM,
   },
-  words: { flex: 1 },
 });

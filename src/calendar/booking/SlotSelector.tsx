@@ -3,7 +3,7 @@ import { VerticalDrag } from '@/platform/controls/gestures';
 import { MINUTES_OF_A_DAY, minuteText } from '@/services/dates/classTimes';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { Icon, Theme, veil } from '@/theme';
-import { Text, TextBolder, type TextProps } from '@/widgets';
+import { layout, Text, TextBolder, type TextProps } from '@/widgets';
 import { TOP_MARGIN } from '../timeline/CalendarUtil';
 import type { Fit } from './slotFit';
 
@@ -79,7 +79,7 @@ export function SlotSelector({ start, minutes, fit, showsHint, onMove }: Props) 
           style={[styles.selector, event && styles.holding, { height: minutes, borderColor }]}
         >
           <Icon name="move" size={minutes === 30 ? 25 : 32} color={color} />
-          <View style={styles.lines}>
+          <View style={layout.fill}>
             {lines.map((line) => (
               <Text key={line} {...words}>
                 {line}
@@ -128,6 +128,5 @@ const styles = StyleSheet.create({
     backgroundColor: veil(0.94),
   },
   holding: { backgroundColor: Theme.TRIAL_CLASS_UPCOMING },
-  lines: { flex: 1 },
   words: { lineHeight: 13 },
 });

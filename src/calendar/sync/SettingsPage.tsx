@@ -10,7 +10,7 @@ import { useHeader, useOnLeave } from '@/services/navigation/screenHooks';
 import { tellClassChange } from '@/services/news';
 import { StorageUtils } from '@/services/storage/StorageUtils';
 import { Theme } from '@/theme';
-import { FormPage, LinkText, PopupCard, Switch, Text, TextBolder } from '@/widgets';
+import { FormPage, LinkText, layout, PopupCard, Switch, Text, TextBolder } from '@/widgets';
 import { initialiseCalendar } from './DeviceCalendarSync';
 
 const SYNC = "Sync my Class Schedule with my Phone's Calendar";
@@ -66,7 +66,7 @@ export function SettingsPage({ params }: ScreenProps<'SettingsPage'>) {
   return (
     <FormPage>
       <View style={styles.setting}>
-        <TextBolder variant="lead" style={styles.name}>
+        <TextBolder variant="lead" style={layout.fill}>
           {SYNC}
         </TextBolder>
         <Switch controlled label={SYNC} value={isOn} onValueChange={() => toggle()} />
@@ -77,12 +77,12 @@ export function SettingsPage({ params }: ScreenProps<'SettingsPage'>) {
         title="Allow Access"
         buttons={[{ label: ACCESS_TEXTS[dialog.access].button, onPress: goOn }]}
         footer={
-          <LinkText onPress={closeDialog} style={styles.centred}>
+          <LinkText onPress={closeDialog} style={layout.centred}>
             Cancel
           </LinkText>
         }
       >
-        <Text variant="lead" tone="muted" style={styles.centred}>
+        <Text variant="lead" tone="muted" style={layout.centred}>
           {ACCESS_TEXTS[dialog.access].text}
         </Text>
       </PopupCard>
@@ -92,6 +92,4 @@ export function SettingsPage({ params }: ScreenProps<'SettingsPage'>) {
 
 const styles = StyleSheet.create({
   setting: { flexDirection: 'row', alignItems: 'center', gap: Theme.SPACE_LARGE },
-  name: { flex: 1 },
-  centred: { textAlign: 'center' },
 });

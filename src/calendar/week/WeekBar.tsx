@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '@/theme';
-import { TextBolder } from '@/widgets';
+import { layout, TextBolder } from '@/widgets';
 import { weekTitle } from './weeks';
 
 /** The row over the strip: the months of the week, and the host's controls. */
@@ -13,7 +13,7 @@ export function WeekBar({ day, children }: { day: Date; children: ReactNode }) {
         aria-live="polite"
         variant="body"
         maxFontSizeMultiplier={1.3}
-        style={styles.title}
+        style={layout.fill}
       >
         {weekTitle(day)}
       </TextBolder>
@@ -30,5 +30,4 @@ const styles = StyleSheet.create({
     paddingLeft: Theme.SPACE_XLARGE,
     backgroundColor: Theme.OFF_WHITE_COLOR,
   },
-  title: { flex: 1 },
 });

@@ -8,7 +8,7 @@ import type { Id } from '@/services/navigation/routes';
 import { Known } from '@/services/network/Known';
 import { type Outcome, tellRefusal } from '@/services/network/outcome';
 import { Shadows, Theme } from '@/theme';
-import { Button, CheckBox, Spinner, Text, TextBolder, Touchable } from '@/widgets';
+import { Button, CheckBox, layout, Spinner, Text, TextBolder, Touchable } from '@/widgets';
 import { isPending, markConducted, markNotConducted, type PendingAttendanceItem } from './api';
 
 type Props = {
@@ -88,7 +88,7 @@ export function PendingAttendanceCard({ item, isHighlighted, onOpened, onMarked,
         </Animated.View>
       ) : (
         <View style={styles.question}>
-          <Text variant="body" style={styles.fill}>
+          <Text variant="body" style={layout.fill}>
             Class conducted?
           </Text>
           {isAnswering ? (
@@ -135,6 +135,5 @@ const styles = StyleSheet.create({
   highlighted: { borderColor: Theme.PRIMARY_COLOR },
   question: { ...divided, minHeight: 48, flexDirection: 'row', alignItems: 'center' },
   checklist: { ...divided, paddingVertical: Theme.SPACE_LARGE, gap: Theme.SPACE_SMALL },
-  fill: { flex: 1 },
   answer: { minWidth: 56, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
 });

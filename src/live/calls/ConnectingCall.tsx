@@ -7,7 +7,7 @@ import { useBackStep, useCloseScreen, useOnLeave } from '@/services/navigation/s
 import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
 import { useChanged } from '@/services/store/hooks';
 import { Icon, Theme } from '@/theme';
-import { AppModal, ConfirmationCard, PersonAvatar, Text, TextBolder, Touchable } from '@/widgets';
+import { AppModal, ConfirmationCard, layout, PersonAvatar, Text, TextBolder, Touchable } from '@/widgets';
 import { SdkErrorView } from '../meeting/SdkErrorView';
 import { type CallPhase, InstantCall } from './InstantCall';
 
@@ -41,7 +41,7 @@ export function ConnectingCall({ params }: ScreenProps<'ConnectingCall'>) {
   const name = incoming?.notificationTitle ?? outgoing?.providerName;
   const hasEnded = phase !== 'ringing' && phase !== 'connecting';
   return (
-    <View style={styles.page}>
+    <View style={layout.fill}>
       <View style={styles.middle}>
         <View style={styles.halo}>
           <PersonAvatar
@@ -50,10 +50,10 @@ export function ConnectingCall({ params }: ScreenProps<'ConnectingCall'>) {
             size={60}
           />
         </View>
-        <TextBolder role="heading" variant="headline" style={styles.centred}>
+        <TextBolder role="heading" variant="headline" style={layout.centred}>
           {name}
         </TextBolder>
-        <Text role="status" variant="subtitle" tone="muted" style={styles.centred}>
+        <Text role="status" variant="subtitle" tone="muted" style={layout.centred}>
           {incoming ? 'Please wait while we are connecting your call' : STATUS_TEXTS[phase]}
         </Text>
         <View style={styles.wait}>
@@ -91,7 +91,6 @@ export function ConnectingCall({ params }: ScreenProps<'ConnectingCall'>) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   middle: {
     flex: 1,
     alignItems: 'center',
@@ -105,7 +104,6 @@ const styles = StyleSheet.create({
     borderRadius: 48,
     backgroundColor: Theme.BLUE_BACKGROUND,
   },
-  centred: { textAlign: 'center' },
   wait: { minHeight: 72, alignItems: 'center', justifyContent: 'flex-end' },
   bar: {
     minHeight: 56,

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { type AttendanceReply, ClassDuration, ClassFacts } from '@/classes';
 import { NavigationService } from '@/services/navigation/NavigationService';
 import { Icon, Theme } from '@/theme';
-import { Button, DetailItem, FormFooter, LinkText, Text } from '@/widgets';
+import { Button, DetailItem, FormFooter, LinkText, layout, Text } from '@/widgets';
 import type { PaidClaimDetails } from './api';
 import { PolicyLink } from './PolicyLink';
 
@@ -82,7 +82,7 @@ function Exclamation({ color, children }: { color: string; children: ReactNode }
   return (
     <View style={styles.notice}>
       <Icon name="error" size={22} color={color} />
-      <Text variant="body" style={styles.words}>
+      <Text variant="body" style={layout.fill}>
         {children}
       </Text>
     </View>
@@ -106,5 +106,4 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: Theme.LIGHT_GREY_COLOR,
   },
-  words: { flex: 1 },
 });

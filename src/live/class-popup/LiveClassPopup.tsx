@@ -8,7 +8,7 @@ import { NavigationService } from '@/services/navigation/NavigationService';
 import { useNews } from '@/services/news';
 import { useClassInFront } from '@/services/video-class/classInFront';
 import { Shadows, Theme } from '@/theme';
-import { Button, IconButton, PersonAvatar, Text, TextBolder } from '@/widgets';
+import { Button, IconButton, layout, PersonAvatar, Text, TextBolder } from '@/widgets';
 import { announcement, checkAgain, statusText, type TimedClass } from './announcement';
 
 export { announcement };
@@ -58,7 +58,7 @@ function Bar({ liveClass }: { liveClass: TimedClass }) {
               size={20}
             />
           ) : null}
-          <Text variant="note" tone="muted" numberOfLines={2} style={styles.names}>
+          <Text variant="note" tone="muted" numberOfLines={2} style={layout.fill}>
             {attendeeNameString}
           </Text>
         </View>
@@ -72,7 +72,7 @@ function Bar({ liveClass }: { liveClass: TimedClass }) {
         label="Close reminder"
         size={18}
         onPress={announcement.hide}
-        style={styles.cross}
+        style={layout.atStart}
       />
     </View>
   );
@@ -89,8 +89,6 @@ const styles = StyleSheet.create({
     boxShadow: Shadows.raised,
   },
   lines: { flex: 1, gap: 2, paddingRight: Theme.SPACE_MEDIUM, paddingVertical: 6 },
-  names: { flex: 1 },
   students: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   status: { color: Theme.ORANGE_COLOR, fontVariant: ['tabular-nums'] },
-  cross: { alignSelf: 'flex-start' },
 });

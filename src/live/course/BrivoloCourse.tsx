@@ -6,7 +6,7 @@ import { navigate } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useHeader } from '@/services/navigation/screenHooks';
 import { Theme } from '@/theme';
-import { LoadFrame, TextBolder } from '@/widgets';
+import { LoadFrame, layout, TextBolder } from '@/widgets';
 import { loadPlatformCourse } from './api';
 import { CourseProgressRing } from './CourseProgressRing';
 import { type CourseUnit, unitsOf } from './CourseUnit';
@@ -34,7 +34,7 @@ export function BrivoloCourse({ params }: ScreenProps<'BrivoloCourse'>) {
     <LoadFrame status={status} message={message} onRetry={reload}>
       <ScrollView refreshControl={<Refresh refreshing={isPulled} onRefresh={pull} />}>
         <View style={styles.header}>
-          <TextBolder variant="subtitle" style={styles.count}>
+          <TextBolder variant="subtitle" style={layout.fill}>
             {`${course.completedUnits ?? 0} of ${course.totalUnits ?? 0} units completed`}
           </TextBolder>
           <CourseProgressRing progress={course.progress} />
@@ -54,5 +54,4 @@ export function BrivoloCourse({ params }: ScreenProps<'BrivoloCourse'>) {
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: Theme.SPACE_LARGE, padding: Theme.SPACE_XLARGE },
-  count: { flex: 1 },
 });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { tellRefusal } from '@/services/network/outcome';
 import { Icon, type IconName, Palette, Theme } from '@/theme';
-import { IconButton, Spinner, Text, TextBolder, Touchable } from '@/widgets';
+import { IconButton, layout, Spinner, Text, TextBolder, Touchable } from '@/widgets';
 import { lockUnlockContent } from './api';
 import type { CourseUnit } from './CourseUnit';
 
@@ -47,7 +47,7 @@ export function CourseUnitRow(props: Props) {
         <View style={styles.icon}>
           {icon ? <Icon name={icon} size={22} color={Theme.MEDIUM_TXT_COLOR} /> : null}
         </View>
-        <View style={styles.words}>
+        <View style={layout.fill}>
           <TextBolder variant="body">{item.name}</TextBolder>
           {isTutorAttendee ? null : <StudentProgress {...item} />}
           {item.type === 'InstructorClass' ? (
@@ -129,7 +129,6 @@ const styles = StyleSheet.create({
     paddingVertical: Theme.SPACE_MEDIUM,
   },
   icon: { width: 22 },
-  words: { flex: 1 },
   classTime: { flexDirection: 'row', flexWrap: 'wrap', columnGap: Theme.SPACE_LARGE },
   completed: { color: Palette.tick },
   lock: { width: 56, alignItems: 'center', justifyContent: 'center' },

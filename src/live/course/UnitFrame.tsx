@@ -5,7 +5,7 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { useCloseScreen, useHeader } from '@/services/navigation/screenHooks';
 import { tellNewsIfDone, tellRefusal } from '@/services/network/outcome';
 import { Theme } from '@/theme';
-import { Button, LoadFrame, TextBolder } from '@/widgets';
+import { Button, LoadFrame, layout, TextBolder } from '@/widgets';
 import type { CourseUnitParams } from '../routes';
 import { loadUnitContent, markUnitComplete, type UnitContent } from './api';
 
@@ -38,7 +38,7 @@ export function UnitFrame({ params, showsName, children }: Props) {
         </TextBolder>
       ) : null}
       <LoadFrame status={status} message={message} onRetry={reload}>
-        <View style={styles.content}>{content ? children(content) : null}</View>
+        <View style={layout.fill}>{content ? children(content) : null}</View>
         {content?.showMarkCompleteCTA ? (
           <View style={styles.padded}>
             <Button onPress={markComplete} isSubmitting={isMarkingComplete}>
@@ -54,5 +54,4 @@ export function UnitFrame({ params, showsName, children }: Props) {
 const styles = StyleSheet.create({
   name: { margin: Theme.SPACE_XLARGE },
   padded: { padding: Theme.SPACE_XLARGE },
-  content: { flex: 1 },
 });

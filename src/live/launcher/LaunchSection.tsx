@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { secondsUntil } from '@/services/dates/DateUtils';
 import { navigate } from '@/services/navigation/NavigationService';
 import { Theme } from '@/theme';
-import { Button, FormFooter, LinkText, Text, TextBolder } from '@/widgets';
+import { Button, FormFooter, LinkText, layout, Text, TextBolder } from '@/widgets';
 import { CountdownTimer } from '@/widgets/countdown/CountdownTimer';
 import type { LiveClassDetails } from './api';
 
@@ -68,7 +68,7 @@ function Footnote({ code, details }: Pick<Props, 'code' | 'details'>) {
           ? 'This class will get auto-recorded to ensure quality and to prevent policy violation.'
           : 'This class will get auto-recorded to allow students to revise the concepts covered.'}
       </Note>
-      <Text variant="caption" tone="faint" style={styles.centred}>
+      <Text variant="caption" tone="faint" style={layout.centred}>
         {`Your class will automatically end at ${details.endTimeAfter20Min ?? ''}`}
       </Text>
     </>
@@ -77,7 +77,7 @@ function Footnote({ code, details }: Pick<Props, 'code' | 'details'>) {
 
 function Note({ tone = 'muted', children }: { tone?: 'muted' | 'error'; children: string }) {
   return (
-    <Text variant="note" tone={tone} style={styles.centred}>
+    <Text variant="note" tone={tone} style={layout.centred}>
       {children}
     </Text>
   );
@@ -86,5 +86,4 @@ function Note({ tone = 'muted', children }: { tone?: 'muted' | 'error'; children
 const styles = StyleSheet.create({
   section: { alignItems: 'center', gap: Theme.SPACE_SMALL },
   join: { alignSelf: 'stretch', marginVertical: Theme.SPACE_SMALL },
-  centred: { textAlign: 'center' },
 });

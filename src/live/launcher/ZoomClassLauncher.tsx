@@ -7,7 +7,7 @@ import { NO_ANSWER } from '@/services/network/RequestError';
 import { beginErrand } from '@/services/storage/errands';
 import { useShowsClass } from '@/services/video-class/classInFront';
 import { Icon, Theme } from '@/theme';
-import { FormPage, InfoPopover, LoadFrame, NoticeStrip, Text, TextBolder } from '@/widgets';
+import { FormPage, InfoPopover, LoadFrame, layout, NoticeStrip, Text, TextBolder } from '@/widgets';
 import { SdkErrorView } from '../meeting/SdkErrorView';
 import type { LiveClassDetails } from './api';
 import { FreeClassLine, isOverFreeLimit, UpgradeSection } from './freeClasses';
@@ -64,7 +64,7 @@ export function ZoomClassLauncher({ params }: ScreenProps<'ZoomClassLauncher'>) 
 
 function Heading() {
   return (
-    <View style={styles.heading}>
+    <View style={layout.row}>
       <TextBolder variant="title">Brivolo</TextBolder>
       <View style={styles.badge}>
         <Icon name="play-filled" size={10} color={Theme.WHITE_COLOR} />
@@ -99,7 +99,6 @@ function Facts({ courseTitle = '', isTrialClass, hours, ...details }: LiveClassD
 
 const styles = StyleSheet.create({
   page: { gap: Theme.SPACE_LARGE },
-  heading: { flexDirection: 'row', alignItems: 'center', gap: Theme.SPACE_MEDIUM },
   badge: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { navigate } from '@/services/navigation/NavigationService';
 import { Theme } from '@/theme';
-import { Button, FormFooter, IconButton, LinkText, NoticeModal, Text, TextBolder } from '@/widgets';
+import { Button, FormFooter, IconButton, LinkText, layout, NoticeModal, Text, TextBolder } from '@/widgets';
 import type { LiveClassDetails } from './api';
 
 /** The block sets in here, whatever limit the server names. */
@@ -21,7 +21,7 @@ export function FreeClassLine(details: LiveClassDetails) {
   return (
     <View style={styles.box}>
       <View style={styles.line}>
-        <Text variant="body" style={styles.count}>
+        <Text variant="body" style={layout.fill}>
           {'Classes remaining this month: '}
           <TextBolder variant="body">{`${Math.max(0, limit - taught)}/${limit}`}</TextBolder>
         </Text>
@@ -54,7 +54,7 @@ export function UpgradeSection() {
   return (
     <FormFooter>
       <Button onPress={upgrade}>Upgrade Now</Button>
-      <Text variant="note" tone="error" style={styles.centred}>
+      <Text variant="note" tone="error" style={layout.centred}>
         {`An Upgrade is required to continue teaching as the limit of ${FREE_CLASSES} classes per month is over.`}
       </Text>
     </FormFooter>
@@ -70,6 +70,4 @@ const styles = StyleSheet.create({
   },
   line: { flexDirection: 'row', alignItems: 'center' },
   advice: { paddingRight: Theme.SPACE_LARGE },
-  count: { flex: 1 },
-  centred: { textAlign: 'center' },
 });

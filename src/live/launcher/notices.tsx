@@ -4,14 +4,14 @@ import { sendEmailViaEmailApp } from '@/services/contactApps';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { settings } from '@/services/settings';
 import { Icon, Pictures, Theme } from '@/theme';
-import { ArticleLink, Button, EmptyState, LinkText, Spinner, Text } from '@/widgets';
+import { ArticleLink, Button, EmptyState, LinkText, layout, Spinner, Text } from '@/widgets';
 import { CoveringPage } from '../meeting/CoveringPage';
 
 export function MasterClassAdvice() {
   return (
     <View style={styles.advice}>
       <Icon name="bulb" size={22} color={Theme.PRO} />
-      <Text variant="note" style={styles.words}>
+      <Text variant="note" style={layout.fill}>
         {
           'For a large class, we suggest that you mute all the participants as soon as you join and become the host. You can decide to unmute later or only allow Q&A over chat. '
         }
@@ -62,7 +62,6 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: Theme.PALE_YELLOW_COLOR,
   },
-  words: { flex: 1 },
   spinner: { minHeight: 44 },
   fill: { flexGrow: 1 },
   retry: { minWidth: 160 },

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { outOfReach } from '@/platform/accessibility/outOfReach';
+import { layout } from '@/widgets';
 import { AttachmentPreview } from './AttachmentPreview';
 import { NotSentNotice } from './NotSentNotice';
 import { PermissionPrompt } from './PermissionPrompt';
@@ -17,8 +18,8 @@ export function AttachmentArea({ attachments, children }: { attachments: Attachm
   }, [isCovered]);
 
   return (
-    <View style={styles.fill}>
-      <View aria-hidden={isCovered} style={[styles.fill, isCovered && outOfReach]}>
+    <View style={layout.fill}>
+      <View aria-hidden={isCovered} style={[layout.fill, isCovered && outOfReach]}>
         {children}
         <NotSentNotice notSent={attachments.notSent} />
         {attachments.isOpening ? <SendingLine title="Opening the file..." /> : null}
@@ -43,5 +44,3 @@ export function AttachmentArea({ attachments, children }: { attachments: Attachm
     </View>
   );
 }
-
-const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { PickRequest } from '@/platform/files/pickers';
 import { navigate } from '@/services/navigation/NavigationService';
 import { Palette, Theme } from '@/theme';
-import { Glyph, type GlyphSource, Text, Touchable } from '@/widgets';
+import { Glyph, type GlyphSource, layout, Text, Touchable } from '@/widgets';
 import { type Attachments, CAMERA, GALLERY } from './useAttachments';
 
 type Source = {
@@ -53,7 +53,7 @@ export function AttachmentMenu({ pick, showPreview, hideMenu }: AttachmentMenuPr
           <View style={[styles.disc, { backgroundColor: source.color }]}>
             <Glyph icon={source.icon} size={22} color={Theme.WHITE_COLOR} />
           </View>
-          <Text variant="caption" style={styles.label}>
+          <Text variant="caption" style={layout.centred}>
             {source.label}
           </Text>
         </Touchable>
@@ -74,5 +74,4 @@ const styles = StyleSheet.create({
   },
   source: { width: '33.3%', alignItems: 'center', gap: 6, paddingVertical: 10 },
   disc: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center', borderRadius: 20 },
-  label: { textAlign: 'center' },
 });

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useBackStep } from '@/services/navigation/screenHooks';
 import { convertSizeInBytes } from '@/services/textFormats';
 import { Icon, Theme } from '@/theme';
-import { ButtonWithImage, CheckBox, IconButton, Text, TextBolder, Touchable } from '@/widgets';
+import { ButtonWithImage, CheckBox, IconButton, layout, Text, TextBolder, Touchable } from '@/widgets';
 import { type ChosenItem, isRecording, nameOf, offersDownloadChoice } from './chosenItems';
 import { FileView, RecordingPreview } from './FileView';
 
@@ -25,7 +25,7 @@ export function AttachmentPreview(props: AttachmentPreviewProps) {
   const hasChoice = !isRecording(first) && offersDownloadChoice(first);
 
   return (
-    <View testID="preview" style={styles.preview}>
+    <View testID="preview" style={layout.screen}>
       <View style={styles.header}>
         <TextBolder role="heading" variant="subtitle" tone="white">
           Preview
@@ -79,11 +79,11 @@ function Selected({ item }: { item: ChosenItem }) {
       <View style={styles.box}>
         <FileView item={item} />
       </View>
-      <TextBolder numberOfLines={1} variant="body" style={styles.caption}>
+      <TextBolder numberOfLines={1} variant="body" style={layout.centred}>
         {nameOf(item)}
       </TextBolder>
       {Number.parseFloat(String(size)) > 0 ? (
-        <Text variant="caption" tone="muted" style={styles.caption}>
+        <Text variant="caption" tone="muted" style={layout.centred}>
           {size}
         </Text>
       ) : null}
@@ -114,7 +114,6 @@ function Tile({ item, isSelected, onSelect, onRemove }: TileProps) {
 }
 
 const styles = StyleSheet.create({
-  preview: { flex: 1, backgroundColor: Theme.PAGE_BACKGROUND },
   header: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -131,7 +130,6 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: Theme.LIGHT_GREY_COLOR,
   },
-  caption: { textAlign: 'center' },
   download: { minHeight: 44, justifyContent: 'center', paddingHorizontal: Theme.SPACE_XLARGE },
   band: { flexDirection: 'row', alignItems: 'center', backgroundColor: Theme.LIGHT_GREY_COLOR },
   tiles: { paddingLeft: Theme.SPACE_LARGE, paddingBottom: Theme.SPACE_LARGE },

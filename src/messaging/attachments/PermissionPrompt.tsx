@@ -1,8 +1,7 @@
-import { StyleSheet } from 'react-native';
 import { openAppSettings } from '@/platform/permissions';
 import { useTimers } from '@/services/clock';
 import { inBackground } from '@/services/log';
-import { PopupCard, Text } from '@/widgets';
+import { layout, PopupCard, Text } from '@/widgets';
 
 export type PermissionKind = 'camera' | 'gallery';
 
@@ -27,11 +26,9 @@ export function PermissionPrompt({ kind, onClose }: { kind?: PermissionKind; onC
         { label: 'Cancel', outlined: true, onPress: onClose },
       ]}
     >
-      <Text variant="lead" tone="muted" style={styles.text}>
+      <Text variant="lead" tone="muted" style={layout.centred}>
         {`We need access to your phone's ${subject}. Please allow the access by turning on the ${subject} permission in your Phone Settings.`}
       </Text>
     </PopupCard>
   );
 }
-
-const styles = StyleSheet.create({ text: { textAlign: 'center' } });

@@ -3,7 +3,7 @@ import { callNumber, sendEmailViaEmailApp } from '@/services/contactApps';
 import { navigate } from '@/services/navigation/NavigationService';
 import { settings } from '@/services/settings';
 import { Icon, TextVariants, Theme } from '@/theme';
-import { InfoPopover, LinkText, Text, TextBolder, Touchable, WhiteButton } from '@/widgets';
+import { InfoPopover, LinkText, layout, Text, TextBolder, Touchable, WhiteButton } from '@/widgets';
 import { afterClosing, type VirtualCallPopupProps } from './callPopupProps';
 import { callStyles } from './callStyles';
 
@@ -17,7 +17,7 @@ export function DialLink({ number, pin }: { number: string; pin?: string }) {
   return (
     <Touchable
       role="link"
-      style={[callStyles.action, styles.shrinks]}
+      style={[callStyles.action, layout.shrink]}
       // After a comma the phone waits for the call to connect, then sends the digits.
       onPress={() => callNumber(pin ? `${number},${pin}` : number)}
     >
@@ -37,7 +37,7 @@ export function MobileDataCall(props: VirtualCallPopupProps) {
       <View style={styles.mobileData}>
         <Touchable
           role="link"
-          style={[callStyles.action, styles.shrinks]}
+          style={[callStyles.action, layout.shrink]}
           onPress={afterClosing(props, () =>
             navigate('ConnectingCall', { ...props, callMember: props.callMember }),
           )}
@@ -122,7 +122,6 @@ export function CallHint({ pin, virtualNumber, studentName, providerName }: Virt
 }
 
 const styles = StyleSheet.create({
-  shrinks: { flexShrink: 1 },
   number: { flexShrink: 1, marginBottom: 0, fontSize: 26, color: Theme.SECONDARY_COLOR, textAlign: 'center' },
   mobileData: { flexDirection: 'row', alignItems: 'center' },
   nextSteps: {

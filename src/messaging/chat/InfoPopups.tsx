@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon, Theme } from '@/theme';
-import { PopupCard, Text, TextBolder } from '@/widgets';
+import { layout, PopupCard, Text, TextBolder } from '@/widgets';
 import { bubbleStyles } from '../bubble/bubbleStyles';
 import { DayChip } from '../conversation/DayChip';
 
@@ -20,10 +20,10 @@ export function VirtualNumberExplanation(props: PopupProps) {
         </View>
         <TextBolder style={bubbleStyles.small}>4:26 pm</TextBolder>
       </View>
-      <TextBolder variant="note" tone="muted" style={styles.rule}>
+      <TextBolder variant="note" tone="muted" style={layout.centred}>
         Sharing of phone numbers is not allowed.
       </TextBolder>
-      <TextBolder variant="note" tone="muted" style={styles.rule}>
+      <TextBolder variant="note" tone="muted" style={layout.centred}>
         That's why whenever you share a number, it will be converted to a virtual number.
       </TextBolder>
     </PopupCard>
@@ -52,5 +52,4 @@ const styles = StyleSheet.create({
   },
   day: { alignSelf: 'stretch' },
   link: { color: Theme.SECONDARY_COLOR },
-  rule: { textAlign: 'center' },
 });

@@ -5,8 +5,7 @@ import { useAccount } from '@/services/account/storedAccount';
 import { isEmpty } from '@/services/isEmpty';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen, useOnLeave } from '@/services/navigation/screenHooks';
-import { Theme } from '@/theme';
-import { IconButton } from '@/widgets';
+import { IconButton, layout } from '@/widgets';
 import { AttachmentArea } from '../attachments/AttachmentArea';
 import { useAttachments } from '../attachments/useAttachments';
 import type { MessageHost } from '../bubble/MessageHost';
@@ -65,14 +64,14 @@ function Chat({
   const warning = isTransactionTutor ? <SafetyCard variant="chat" /> : <PaymentScamNotice icon="info" />;
   return (
     // The page around an embedded chat makes room for the keyboard.
-    <AboveKeyboard enabled={!isEmbedded} style={styles.page}>
+    <AboveKeyboard enabled={!isEmbedded} style={layout.screen}>
       {isEmbedded ? (
         <IconButton icon="close" label="Close chat" size={24} style={styles.close} onPress={onClose} />
       ) : (
         <ChatHeader chat={chat} onBack={onClose} onBlockQuestion={askAboutBlock} />
       )}
       <AttachmentArea attachments={attachments}>
-        <View style={styles.body}>
+        <View style={layout.fill}>
           {isAccountBlocked ? (
             <ScrollView contentContainerStyle={styles.blockedAccount}>
               {warning}
@@ -143,8 +142,6 @@ function useMessageHost(chat: StudentChat, show: (popup: Popup) => void) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Theme.PAGE_BACKGROUND },
-  body: { flex: 1 },
   close: { alignSelf: 'flex-end', marginRight: 4 },
   blockedAccount: { gap: 40, padding: 12 },
 });

@@ -5,7 +5,7 @@ import { CellInReadingOrder } from '@/platform/accessibility/readingOrder';
 import { accountDate } from '@/services/dates/accountClock';
 import { useToday } from '@/services/dates/useToday';
 import { Theme } from '@/theme';
-import { LinkText, LoadFrame, Spinner, Text } from '@/widgets';
+import { LinkText, LoadFrame, layout, Spinner, Text } from '@/widgets';
 import type { MessageHost } from '../bubble/MessageHost';
 import { MessageItem } from '../bubble/MessageItem';
 import { type ConversationRow, conversationRows } from './conversationRows';
@@ -77,7 +77,7 @@ function Rows({
   );
 
   return (
-    <View style={styles.fill}>
+    <View style={layout.fill}>
       <FlashList
         ref={list}
         testID="conversation"
@@ -131,7 +131,6 @@ const keyOfRow = ({ key }: ConversationRow) => key;
 const typeOfRow = ({ message }: ConversationRow) => message?.type ?? 'day';
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
   header: { paddingHorizontal: 12, paddingTop: 12 },
   older: { minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
   olderText: { flexShrink: 1, lineHeight: 22 },

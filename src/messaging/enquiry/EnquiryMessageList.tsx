@@ -5,7 +5,7 @@ import { useAccount } from '@/services/account/storedAccount';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import type { UpdateStateOnBack } from '@/services/navigation/routes';
 import { Theme } from '@/theme';
-import { NoticeStrip } from '@/widgets';
+import { layout, NoticeStrip } from '@/widgets';
 import type { MessageHost } from '../bubble/MessageHost';
 import { ConversationList } from '../conversation/ConversationList';
 import { TypingLine } from '../conversation/TypingLine';
@@ -58,7 +58,7 @@ export function EnquiryMessageList({
 
   return (
     <>
-      <View style={styles.messages}>
+      <View style={layout.fill}>
         <ConversationList
           conversation={{ ...conversation, unsent: NO_UNSENT }}
           host={host}
@@ -80,7 +80,6 @@ export function EnquiryMessageList({
 }
 
 const styles = StyleSheet.create({
-  messages: { flex: 1 },
   policy: { padding: Theme.SPACE_LARGE, borderRadius: 10, backgroundColor: Theme.OFF_WHITE_COLOR },
 });
 

@@ -5,7 +5,7 @@ import { useStableCallback } from '@/services/hooks/useStableCallback';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useBackPress, useCloseScreen } from '@/services/navigation/screenHooks';
 import { Icon, Theme } from '@/theme';
-import { Text, TextBolder, TopBar, Touchable } from '@/widgets';
+import { layout, Text, TextBolder, TopBar, Touchable } from '@/widgets';
 import { useStudentCall } from '../calls/useStudentCall';
 import { callLinkDetails, joined } from '../chat/chatRules';
 import { EnquiryMessageList } from './EnquiryMessageList';
@@ -45,7 +45,7 @@ export function EnquiryMessageView({ params }: ScreenProps<'EnquiryMessageView'>
   );
 
   return (
-    <AboveKeyboard style={styles.page}>
+    <AboveKeyboard style={layout.screen}>
       <TopBar onBack={close} right={call}>
         <TextBolder role="heading" numberOfLines={1} variant="subtitle">
           {name}
@@ -67,7 +67,6 @@ export function EnquiryMessageView({ params }: ScreenProps<'EnquiryMessageView'>
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Theme.PAGE_BACKGROUND },
   call: {
     minHeight: 44,
     flexDirection: 'row',

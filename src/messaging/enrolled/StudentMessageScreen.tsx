@@ -1,12 +1,12 @@
 import { useMemo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { AboveKeyboard } from '@/platform/controls/keyboard';
 import { useAccount } from '@/services/account/storedAccount';
 import { isPresent } from '@/services/isEmpty';
 import type { Id, ScreenProps } from '@/services/navigation/routes';
 import { useHeader } from '@/services/navigation/screenHooks';
 import { outboxKey } from '@/services/storage/LocalDatabase';
-import { Theme } from '@/theme';
+import { layout } from '@/widgets';
 import { postMessage } from '../api';
 import { NoConversation } from '../chat/ChatBar';
 import { ConversationList } from '../conversation/ConversationList';
@@ -35,8 +35,8 @@ function PlainChat({ attendeeId, name }: { attendeeId: Id; name: string }) {
   const host = useMemo(() => ({ refreshList: reload }), [reload]);
 
   return (
-    <AboveKeyboard style={styles.page}>
-      <View style={styles.body}>
+    <AboveKeyboard style={layout.screen}>
+      <View style={layout.fill}>
         <ConversationList
           conversation={{ ...conversation, unsent: NO_UNSENT }}
           host={host}
@@ -48,8 +48,3 @@ function PlainChat({ attendeeId, name }: { attendeeId: Id; name: string }) {
     </AboveKeyboard>
   );
 }
-
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Theme.PAGE_BACKGROUND },
-  body: { flex: 1 },
-});

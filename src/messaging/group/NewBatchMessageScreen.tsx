@@ -1,5 +1,5 @@
 import { useMemo, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { AboveKeyboard } from '@/platform/controls/keyboard';
 import { useAccount } from '@/services/account/storedAccount';
 import { isEmpty } from '@/services/isEmpty';
@@ -7,7 +7,7 @@ import { openUrl } from '@/services/links/InAppBrowser';
 import type { RouteParams, ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { withQuery } from '@/services/network/query';
-import { Theme } from '@/theme';
+import { layout } from '@/widgets';
 import { AttachmentArea } from '../attachments/AttachmentArea';
 import type { MessageHost } from '../bubble/MessageHost';
 import { ChatBar, NoConversation } from '../chat/ChatBar';
@@ -53,7 +53,7 @@ function GroupChat({ params, onBack }: GroupChatProps) {
   );
 
   return (
-    <AboveKeyboard style={styles.page}>
+    <AboveKeyboard style={layout.screen}>
       <ChatBar
         title={joined(facts.batchName, facts.courseName) || params.headerTitle || 'Group'}
         subject={memberNames(facts.attendeeData)}
@@ -63,7 +63,7 @@ function GroupChat({ params, onBack }: GroupChatProps) {
         }
       />
       <AttachmentArea attachments={attachments}>
-        <View style={styles.body}>
+        <View style={layout.fill}>
           <ConversationList
             conversation={conversation}
             host={host}
@@ -79,8 +79,3 @@ function GroupChat({ params, onBack }: GroupChatProps) {
     </AboveKeyboard>
   );
 }
-
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Theme.PAGE_BACKGROUND },
-  body: { flex: 1 },
-});

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { PAYMENT_FRAUD_ARTICLE } from '@/services/constants/HelpLinks';
 import { Icon, Theme } from '@/theme';
-import { ArticleLink, Text } from '@/widgets';
+import { ArticleLink, layout, Text } from '@/widgets';
 import { NoticeBox } from './NoticeBox';
 
 type PaymentScamNoticeProps = { icon?: 'info' | 'bulb'; style?: StyleProp<ViewStyle> };
@@ -13,7 +13,7 @@ export function PaymentScamNotice({ icon = 'bulb', style }: PaymentScamNoticePro
       picture={<Icon name={icon} size={20} color={Theme.MEDIUM_TXT_COLOR} />}
       style={[styles.box, style]}
     >
-      <Text variant="note" tone="muted" style={styles.text}>
+      <Text variant="note" tone="muted" style={layout.shrink}>
         Receiving payments needs no PIN on Google Pay or any other payment platforms.{' '}
         <ArticleLink url={PAYMENT_FRAUD_ARTICLE}>Read more</ArticleLink> to avoid any payment scam.
       </Text>
@@ -23,5 +23,4 @@ export function PaymentScamNotice({ icon = 'bulb', style }: PaymentScamNoticePro
 
 const styles = StyleSheet.create({
   box: { backgroundColor: Theme.LIGHT_GREY_COLOR },
-  text: { flexShrink: 1 },
 });

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { AboveKeyboard } from '@/platform/controls/keyboard';
 import { requestFilesPermission } from '@/platform/permissions';
 import { useSearch } from '@/services/hooks/useSearch';
@@ -27,7 +27,7 @@ export function ShareContentScreen({ params: { files = [] } }: ScreenProps<'Shar
   const notice = <NotSentNotice notSent={sharing.notSent} />;
 
   return (
-    <AboveKeyboard style={styles.page}>
+    <AboveKeyboard style={layout.screen}>
       {showsPreview ? (
         <>
           <AttachmentPreview
@@ -82,5 +82,3 @@ export function ShareContentScreen({ params: { files = [] } }: ScreenProps<'Shar
     </AboveKeyboard>
   );
 }
-
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Theme.PAGE_BACKGROUND } });

@@ -5,7 +5,7 @@ import type { Id, ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { usePagedList } from '@/services/paging/usePagedList';
 import { Theme } from '@/theme';
-import { EmptyState, Text, TopBar, Touchable } from '@/widgets';
+import { EmptyState, layout, Text, TopBar, Touchable } from '@/widgets';
 import { PagedListView } from '@/widgets/lists/PagedListView';
 import { type ChosenRecording, type ClassRecording, loadCategories, loadRecordings } from './api';
 import { ChoicePopover } from './ChoicePopover';
@@ -54,7 +54,7 @@ export function AllClassRecordings({ params }: ScreenProps<'AllClassRecordings'>
     </>
   );
   return (
-    <View style={styles.page}>
+    <View style={layout.screen}>
       <TopBar title="Class Recordings" onBack={close} right={controls} />
       <PagedListView
         list={list}
@@ -83,7 +83,6 @@ function withTitle(recording: ClassRecording): ChosenRecording {
 const idOf = ({ sessionId, liveClassId }: ClassRecording) => sessionId ?? liveClassId;
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Theme.PAGE_BACKGROUND },
   row: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -35,7 +35,7 @@ export function BrivoloFileManager({ params }: ScreenProps<'BrivoloFileManager'>
   }
 
   return (
-    <View style={styles.page}>
+    <View style={layout.screen}>
       <TopBar
         title="Brivolo Files"
         onBack={close}
@@ -77,7 +77,7 @@ function FileRow({ file, isChosen, onPress }: { file: StoredFile; isChosen: bool
       ) : (
         <RemoteImage source={file.iconurl} resizeMode="contain" style={styles.icon} />
       )}
-      <View style={styles.texts}>
+      <View style={layout.fill}>
         <TextBolder variant="body">
           {name.length > 35 ? `${name.slice(0, 30)}...${name.slice(-5)}` : name}
         </TextBolder>
@@ -90,7 +90,6 @@ function FileRow({ file, isChosen, onPress }: { file: StoredFile; isChosen: bool
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Theme.PAGE_BACKGROUND },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -107,5 +106,4 @@ const styles = StyleSheet.create({
     borderRadius: 15,
     backgroundColor: Theme.PRIMARY_COLOR,
   },
-  texts: { flex: 1 },
 });

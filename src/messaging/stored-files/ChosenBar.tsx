@@ -18,7 +18,7 @@ export function ChosenBar({ isEmpty, icon, summary, children }: ChosenBarProps) 
   return (
     <View testID="chosen" style={[layout.foot, styles.bar, settling && [settling, styles.over]]}>
       {icon}
-      <TextBolder aria-live="polite" numberOfLines={3} variant="body" style={styles.summary}>
+      <TextBolder aria-live="polite" numberOfLines={3} variant="body" style={layout.fill}>
         {summary}
       </TextBolder>
       {children}
@@ -30,5 +30,4 @@ const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center' },
   over: { position: 'absolute', bottom: 0, left: 0, right: 0 },
   overList: { position: 'absolute', inset: 0 },
-  summary: { flex: 1 },
 });

@@ -1,5 +1,5 @@
 import { useCallback, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { clock } from '@/services/clock';
 import { accountDate } from '@/services/dates/accountClock';
 import { useToday } from '@/services/dates/useToday';
@@ -9,8 +9,8 @@ import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { RequestError } from '@/services/network/RequestError';
 import { useNews } from '@/services/news';
 import { usePagedList } from '@/services/paging/usePagedList';
-import { Pictures, Theme } from '@/theme';
-import { BackButton, EmptyState, SpinnerWithLabel } from '@/widgets';
+import { Pictures } from '@/theme';
+import { BackButton, EmptyState, layout, SpinnerWithLabel } from '@/widgets';
 import { DashboardHeaderTitle } from '@/widgets/header/DashboardHeaderBar';
 import { PagedListView } from '@/widgets/lists/PagedListView';
 import { loadMatchingThreads, loadThreads, type MessageThread } from '../api';
@@ -35,7 +35,7 @@ function ThreadsPage({ onBack }: { onBack?: () => void }) {
   const { query, round, isTyping, header } = useSearch(SEARCH_DELAY);
 
   return (
-    <View style={styles.page}>
+    <View style={layout.screen}>
       <SearchHeader {...header}>
         {onBack ? <BackButton onPress={onBack} /> : null}
         <DashboardHeaderTitle title="Messages" />
@@ -99,5 +99,3 @@ const loadMatches = async (query: string) => ({ rows: await loadMatchingThreads(
 /** A student who is found by name may have no thread yet. */
 const idOf = ({ messageThreadId, batchId, seekerMemberId }: MessageThread) =>
   `${messageThreadId} ${batchId} ${seekerMemberId}`;
-
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Theme.PAGE_BACKGROUND } });

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '@/theme';
-import { IconButton, LinkText, SearchBar } from '@/widgets';
+import { IconButton, LinkText, layout, SearchBar } from '@/widgets';
 
 type SearchHeaderProps = {
   isOpen: boolean;
@@ -27,7 +27,7 @@ export function SearchHeader({
         placeholder={placeholder}
         showSearchIcon
         showUndoIcon={false}
-        containerStyle={styles.field}
+        containerStyle={layout.fill}
         onChangeText={onChangeText}
       />
       <LinkText onPress={onCancel}>Cancel</LinkText>
@@ -51,5 +51,4 @@ const styles = StyleSheet.create({
   },
   searching: { gap: 12, paddingVertical: 4, paddingRight: 12 },
   title: { flex: 1, flexDirection: 'row', alignItems: 'center' },
-  field: { flex: 1 },
 });

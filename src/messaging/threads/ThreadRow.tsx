@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isPresent } from '@/services/isEmpty';
 import { Fonts, Theme } from '@/theme';
-import { Badge, PersonAvatar, Text, Touchable } from '@/widgets';
+import { Badge, layout, PersonAvatar, Text, Touchable } from '@/widgets';
 import { plainText } from '@/widgets/html/readHtml';
 import type { MessageThread } from '../api';
 import { isUndelivered } from '../bubble/messageRules';
@@ -42,7 +42,7 @@ export const ThreadRow = memo(function ThreadRow(props: ThreadRowProps) {
       />
       <View style={styles.texts}>
         <View style={styles.line}>
-          <FoundName name={name} query={query} style={styles.name} />
+          <FoundName name={name} query={query} style={layout.fill} />
           {date ? (
             <Text maxFontSizeMultiplier={1.3} variant="tag" tone="muted" style={styles.date}>
               {date}
@@ -50,7 +50,7 @@ export const ThreadRow = memo(function ThreadRow(props: ThreadRowProps) {
           ) : null}
         </View>
         <View style={styles.line}>
-          <Text numberOfLines={1} variant="caption" tone="faint" style={styles.subject}>
+          <Text numberOfLines={1} variant="caption" tone="faint" style={layout.fill}>
             {isBatch ? thread.topicName : subjectOf(thread)}
           </Text>
           <Badge count={unread} label={`${unread} unread`} color={Theme.ORANGE_COLOR} />
@@ -62,7 +62,7 @@ export const ThreadRow = memo(function ThreadRow(props: ThreadRowProps) {
               numberOfLines={1}
               variant="body"
               tone="muted"
-              style={[styles.latest, unread > 0 && styles.unread]}
+              style={[layout.fill, unread > 0 && styles.unread]}
             >
               {latest}
             </Text>
@@ -84,15 +84,12 @@ const styles = StyleSheet.create({
     borderBottomColor: Theme.HAIRLINE_COLOR,
   },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  name: { flex: 1 },
   date: {
     paddingHorizontal: 6,
     overflow: 'hidden',
     borderRadius: 6,
     backgroundColor: Theme.LIGHT_GREY_COLOR,
   },
-  subject: { flex: 1 },
   latestLine: { gap: 4 },
-  latest: { flex: 1 },
   unread: { fontFamily: Fonts.medium, color: Theme.DARK_TXT_COLOR },
 });

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { isAndroid } from '@/platform/device';
 import { UNKNOWN_TYPE } from '@/platform/files/pickTypes';
 import { requestFilesPermission } from '@/platform/permissions';
@@ -13,7 +13,6 @@ import { validateUrl } from '@/services/network/SafeLink';
 import { saveFile } from '@/services/network/transfers';
 import { showToast } from '@/services/showToast';
 import { showSnackBarMessage } from '@/services/snackBar';
-import { Theme } from '@/theme';
 import { Button, EmptyState, LoadFrame, layout, RemoteImage } from '@/widgets';
 import { VideoPlayerView } from '@/widgets/video/VideoPlayerView';
 import { AudioPlayer } from './AudioPlayer';
@@ -30,8 +29,8 @@ export function FileViewer({ params: { item = {}, url, canDownload } }: ScreenPr
 
   if (!address) return <EmptyState icon="file" text={NOT_OPENED} />;
   return (
-    <View style={styles.page}>
-      <View style={styles.fill}>
+    <View style={layout.screen}>
+      <View style={layout.fill}>
         <Viewer key={address} url={address} type={item.contentType ?? ''} title={title || 'File'} />
       </View>
       {canDownload ? (
@@ -58,7 +57,7 @@ function Viewer({ url, type, title }: { url: string; type: string; title: string
       return <AudioPlayer url={url} />;
     case 'picture':
       return (
-        <RemoteImage source={url} label={title} resizeMode="contain" style={styles.fill} onError={fail} />
+        <RemoteImage source={url} label={title} resizeMode="contain" style={layout.fill} onError={fail} />
       );
     case 'page':
       return <WebPage url={url} title={title} />;
@@ -78,8 +77,3 @@ async function save(url: string, item: RouteParams['FileViewer']['item']) {
   const description = item.name || fileName;
   await saveFile({ url, headers: {}, fileName, mimeType: type || UNKNOWN_TYPE, description });
 }
-
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Theme.PAGE_BACKGROUND },
-  fill: { flex: 1 },
-});
