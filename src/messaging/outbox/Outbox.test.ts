@@ -2,7 +2,6 @@ import { settled } from '@test/fakeServer';
 import { clock } from '@/services/clock';
 import type { Outcome } from '@/services/network/outcome';
 import { RequestError } from '@/services/network/RequestError';
-import { isServerSilent } from '@/services/network/silence';
 import { raiseSessionNumber } from '@/services/session/sessionNumber';
 import { currentSnackBar, dismissSnackBar } from '@/services/snackBar';
 import { filesKey, LocalDatabase, outboxKey } from '@/services/storage/LocalDatabase';
@@ -10,8 +9,6 @@ import type { ChatMessage } from '../chatMessage';
 import { type Chat, Outbox, type Prepare } from './Outbox';
 import { OutboxRows } from './OutboxRows';
 import { lookOfFile } from './sending';
-
-jest.mock('@/services/network/silence');
 
 type Posted = {
   name: string;
@@ -85,7 +82,6 @@ async function openChat(key = outboxKey(1, 'member', ++peers)) {
 beforeAll(() => LocalDatabase.initDB());
 beforeEach(() => {
   jest.useFakeTimers();
-  jest.mocked(isServerSilent).mockReturnValue(false);
   // Nothing of the test before is on its way any more.
   raiseSessionNumber();
   dismissSnackBar();
@@ -120,7 +116,6 @@ test('a text is stored before it is posted, waits for the one before it, and sta
 test.each([
   ['is refused', 'sending Two', (post: Posted) => post.answer({ refusal: 'No' })],
   ['is lost', 'sending Two', (post: Posted) => post.lose()],
-  ['is one of many that the server leaves unanswered', 'failed Two', silence],
 ])('when a text %s, the next one is "%s"', async (_, next, end) => {
   const chat = await openChat();
   await end(await chat.send('One', 'Two'));
@@ -130,10 +125,13 @@ test.each([
   ]);
 });
 
-async function silence() {
-  jest.mocked(isServerSilent).mockReturnValue(true);
-  await jest.advanceTimersByTimeAsync(20_000);
-}
+test('after two texts without an answer those that wait behind them are not tried one by one', async () => {
+  const chat = await openChat();
+  await chat.send('One', 'Two', 'Three', 'Four');
+  await jest.advanceTimersByTimeAsync(40_000);
+  expect(chat.shown()).toEqual(['failed One', 'failed Two', 'failed Three', 'failed Four']);
+  expect(chat.posts.map(({ name }) => name)).toEqual(['One', 'Two']);
+});
 
 test('a text without an answer holds up neither a file nor other texts, and is settled once it is seen', async () => {
   const chat = await openChat();

@@ -4,7 +4,6 @@ import { clock } from '@/services/clock';
 import { inBackground, logFailure } from '@/services/log';
 import type { Outcome } from '@/services/network/outcome';
 import { RequestError } from '@/services/network/RequestError';
-import { isServerSilent } from '@/services/network/silence';
 import { tellNews } from '@/services/news';
 import { onSessionChange, sessionNumber } from '@/services/session/sessionNumber';
 import { showSnackBarMessage } from '@/services/snackBar';
@@ -69,6 +68,8 @@ export class Outbox extends Watched<{ sendings: readonly Sending[] }> {
   /** The newest own message that was on screen. A `Chat` whose screen was left no longer knows it. */
   private newestShown = 0;
   private lastId = 0;
+  /** How many in a row have got no answer. */
+  private unanswered = 0;
   /** The names of what failed with nobody there to see it. */
   private readonly untold = new Set<string>();
 
@@ -189,6 +190,7 @@ export class Outbox extends Watched<{ sendings: readonly Sending[] }> {
 
     try {
       const { isDone, refusal } = await post(signal);
+      this.unanswered = 0;
       // Also when it had been given up: a late answer counts.
       if (!isCurrent()) return;
       if (isDone) this.accept(sending);
@@ -231,10 +233,11 @@ export class Outbox extends Watched<{ sendings: readonly Sending[] }> {
   private giveUp(sending: Sending) {
     // Where no bubble is, a late yes would find nobody to tell.
     if (!this.rows) sending.request.abort();
+    this.unanswered += 1;
     for (const each of this.state.sendings) {
       // What has not had its turn yet would only wait in vain, one after the other.
       const isHopeless =
-        isServerSilent() && each.afterMessageId === undefined && isText(each) === isText(sending);
+        this.unanswered > 1 && each.afterMessageId === undefined && isText(each) === isText(sending);
       if (each.state === 'sending' && (each === sending || isHopeless)) this.fail(each);
     }
   }

@@ -6,7 +6,6 @@ import { ApiEndpoints } from './ApiEndpoints';
 import type { RequestParams } from './query';
 import { RequestError } from './RequestError';
 import { getRequestObject, type RequestMethod, type RequestObject } from './requestObject';
-import { hearServer, waitForAnswer } from './silence';
 
 /** An answer that has arrived whole. */
 type ServerResponse = {
@@ -62,7 +61,6 @@ export async function sendQuietly(
   const cancelTimeout = clock.app.after(timeout, () => abort.abort());
   if (signal?.aborted) abort.abort();
   signal?.addEventListener('abort', () => abort.abort());
-  waitForAnswer();
   try {
     // A redirect would take the session headers, or a password, wherever it leads. On phones this `fetch` is
     // Expo's, which obeys; React Native's own (EXPO_PUBLIC_USE_RN_FETCH) ignores the option.
@@ -78,7 +76,6 @@ export async function sendQuietly(
     throw new RequestError('noAnswer', abort.signal.aborted ? 'No answer in time' : 'No connection');
   } finally {
     cancelTimeout();
-    if (signal?.aborted || !abort.signal.aborted) hearServer();
   }
 }
 
