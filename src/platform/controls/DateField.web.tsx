@@ -15,8 +15,6 @@ export function DateField({
 }: DateFieldProps): ReactNode {
   // A date that is being typed passes through years and days that are out of range.
   const [unfinished, setUnfinished] = useState<string>();
-  // Whoever types must see which part of the date the keys go to.
-  const [usesKeys, setUsesKeys] = useState(false);
   const textOf = (date: Date) =>
     ({ date: dayOf(date), time: timeOf(date), datetime: `${dayOf(date)}T${timeOf(date)}` })[mode];
   const limit = (date: Date | undefined, time: string) =>
@@ -46,29 +44,16 @@ export function DateField({
         event.preventDefault();
         event.currentTarget.showPicker?.();
       }}
-      onKeyUp={({ key }) => key !== 'Escape' && setUsesKeys(true)}
       onChange={(event) => change(event.target)}
       onFocus={() => onFocusChange?.(true)}
       onBlur={() => {
         setUnfinished(undefined);
-        setUsesKeys(false);
         onFocusChange?.(false);
       }}
-      style={usesKeys ? seenCover : unseenCover}
+      style={unseenCover}
     />
   );
 }
-
-const seenCover = {
-  ...unseenCover,
-  opacity: 1,
-  border: 0,
-  outline: 0,
-  borderRadius: 4,
-  padding: '0 0 0 6px',
-  fontSize: 13,
-  fontFamily: 'system-ui, sans-serif',
-};
 
 const twoDigits = (number: number) => String(number).padStart(2, '0');
 const dayOf = (date: Date) =>

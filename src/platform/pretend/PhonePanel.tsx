@@ -65,8 +65,6 @@ export function PhonePanel({ actions = [], isSignedOut, connect }: PanelProps) {
         {SWITCHES.map(([setting, label]) => (
           <Switch key={setting} setting={setting} label={label} />
         ))}
-        <OldAndroidSwitch />
-        <MeetingSetUpChoice />
       </Section>
       <Section title="Phone calendar">
         <CalendarList />
@@ -180,39 +178,6 @@ function Switch({ setting, label }: { setting: (typeof SWITCHES)[number][0]; lab
   return (
     <label>
       <input type="checkbox" checked={isOn} onChange={() => phone.set({ [setting]: !isOn })} /> {label}
-    </label>
-  );
-}
-
-function OldAndroidSwitch() {
-  const isOld = usePhoneState((state) => state.androidApiLevel <= 30);
-  return (
-    <label>
-      <input
-        type="checkbox"
-        checked={isOld}
-        onChange={() => phone.set({ androidApiLevel: isOld ? 35 : 30 })}
-      />
-      Android 11, which asks for storage
-    </label>
-  );
-}
-
-function MeetingSetUpChoice() {
-  const chosen = usePhoneState((state) => state.meetingSetUp);
-  return (
-    <label>
-      Meeting set-up
-      <select
-        value={chosen}
-        onChange={({ target }) => phone.set({ meetingSetUp: target.value as typeof chosen })}
-      >
-        <option value="done">is done</option>
-        <option value="due">is due</option>
-        <option value="NETWORK_ERROR">fails: no network</option>
-        <option value="INSUFFICIENT_STORAGE">fails: no space</option>
-        <option value="OTHER">fails otherwise</option>
-      </select>
     </label>
   );
 }

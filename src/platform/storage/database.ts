@@ -1,7 +1,5 @@
 import { openDatabaseAsync, type SQLiteDatabase } from 'expo-sqlite';
 
-export { DatabaseInUse } from '../common/DatabaseInUse';
-
 export type Database = Pick<SQLiteDatabase, 'execAsync' | 'runAsync' | 'getFirstAsync' | 'getAllAsync'>;
 
 export const isDatabaseBuiltIn: boolean = true;

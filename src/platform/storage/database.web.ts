@@ -1,8 +1,5 @@
-import { DatabaseInUse } from '../common/DatabaseInUse';
 import { hasPage } from '../pretend/browserStorage';
 import type { Database } from './database';
-
-export { DatabaseInUse };
 
 /** The engine is a large download, so it waits for its first use. */
 export const isDatabaseBuiltIn = false;
@@ -35,7 +32,7 @@ export async function openDatabase(fileName: string): Promise<Database> {
 // Asked beforehand, because the library does not recover from an attempt that met another tab.
 async function claimForThisTab(fileName: string) {
   for (let tries = 1; !(await isGranted(fileName)); tries += 1) {
-    if (tries === MOST_TRIES) throw new DatabaseInUse();
+    if (tries === MOST_TRIES) throw new Error('The database is open in another tab');
     await new Promise((resolve) => setTimeout(resolve, PAUSE_BETWEEN_TRIES));
   }
 }

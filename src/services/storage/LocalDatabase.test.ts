@@ -11,8 +11,7 @@ async function startApp(file?: Database) {
   const open = jest.fn(async () => database);
   jest.doMock('@/platform/storage/database', () => ({ ...platform, openDatabase: open }));
   const { LocalDatabase }: typeof import('./LocalDatabase') = require('./LocalDatabase');
-  const { currentSnackBar }: typeof import('../snackBar') = require('../snackBar');
-  return { LocalDatabase, database, open, currentSnackBar };
+  return { LocalDatabase, database, open };
 }
 
 beforeEach(() => jest.spyOn(console, 'debug').mockImplementation());
@@ -75,7 +74,7 @@ test('a session keeps its calendar event until that is deleted', async () => {
 });
 
 test('a failed open or statement yields nothing, and the next operation tries again', async () => {
-  const { LocalDatabase, open, database, currentSnackBar } = await startApp();
+  const { LocalDatabase, open, database } = await startApp();
   const save = () => LocalDatabase.saveLastMessageSent({ memberId: chat, body: 'hello' });
 
   open.mockRejectedValueOnce(new Error('locked'));
@@ -83,5 +82,4 @@ test('a failed open or statement yields nothing, and the next operation tries ag
   jest.spyOn(database, 'runAsync').mockRejectedValueOnce(new Error('disk full'));
   expect(await save()).toBeUndefined();
   expect(await save()).toMatchObject({ body: 'hello' });
-  expect(currentSnackBar()).toBeUndefined();
 });

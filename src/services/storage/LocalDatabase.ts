@@ -1,7 +1,6 @@
-import { type Database, DatabaseInUse, openDatabase } from '@/platform/storage/database';
+import { type Database, openDatabase } from '@/platform/storage/database';
 import { clock } from '../clock';
 import { logFailure, logInfo } from '../log';
-import { showSnackBarMessage } from '../snackBar';
 
 /** Made by `outboxKey` and `filesKey` alone, so that a bare member or batch id cannot be passed for it. */
 export type OutboxKey = `${string}:${Peer}:${string}`;
@@ -94,7 +93,6 @@ const TABLES = `
 
 let opening: Promise<Database> | undefined;
 let lastMessageId = 0;
-let hasToldOfOtherTab = false;
 
 async function change(statement: string, ...values: (string | number | null)[]) {
   await withDatabase((database) => database.runAsync(statement, values));
@@ -109,7 +107,6 @@ async function withDatabase<Result>(work: (database: Database) => Promise<Result
     return await work(await opening);
   } catch (error) {
     logFailure('SQL Error', error);
-    if (error instanceof DatabaseInUse) tellOfOtherTab();
     return undefined;
   }
 }
@@ -124,15 +121,4 @@ async function open() {
   lastMessageId = newest?.id ?? 0;
   logInfo('Database OPENED');
   return database;
-}
-
-function tellOfOtherTab() {
-  if (hasToldOfOtherTab) return;
-  hasToldOfOtherTab = true;
-  showSnackBarMessage(
-    '',
-    'Brivolo is open in another tab. Unsent messages are kept only there.',
-    undefined,
-    8000,
-  );
 }
