@@ -1,5 +1,3 @@
-import { useEffect, useState } from 'react';
-import { useTimers } from '../clock';
 import { type LoadStatus, useLoaded } from '../hooks/useLoaded';
 import { isEnrolling } from '../navigation/forAuth';
 import { StorageUtils } from '../storage/StorageUtils';
@@ -16,18 +14,12 @@ export async function getCurrency() {
   return reply;
 }
 
-const WAITS_FOR = 5000;
-
 /**
- * The status of a page that draws prices: not "ready" before the currency is known, since in sign-up no home has asked
- * for it yet. If only its answer is missing, the page soon opens all the same, in rupees until it comes.
+ * The status of a page that draws prices: not "ready" before the currency was asked for, since in sign-up no home has
+ * done so yet. If it cannot be had, the page opens all the same, in rupees until it comes.
  */
 export function useStatusWithCurrency(status: LoadStatus): LoadStatus {
-  const isAnswered = useLoaded(getCurrency).status === 'ready';
+  const hasAsked = useLoaded(getCurrency).status !== 'loading';
   const isKnown = Boolean(useAccount().currencySymbol) && !isEnrolling();
-  const [isLate, setLate] = useState(false);
-  const timers = useTimers();
-  const isReady = status === 'ready';
-  useEffect(() => (isReady ? timers.after(WAITS_FOR, () => setLate(true)) : undefined), [isReady, timers]);
-  return isReady && !isAnswered && !isKnown && !isLate ? 'loading' : status;
+  return status === 'ready' && !hasAsked && !isKnown ? 'loading' : status;
 }

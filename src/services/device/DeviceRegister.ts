@@ -4,18 +4,6 @@ import { appVersionCode, settings } from '../settings';
 import { StorageUtils } from '../storage/StorageUtils';
 import { server } from './api';
 
-type DeviceDetails = {
-  deviceId: string;
-  appType: string;
-  deviceBrand: string;
-  appVersion: number;
-  resolution: string;
-  osVersion: string;
-  platform: string;
-  /** The Android store's install referrer, where there is one. */
-  refCode?: string;
-};
-
 export const DeviceRegister = {
   /** Tells the server of this installation. Ends when the server has answered, and never rejects. */
   async initDeviceRegister() {
@@ -33,10 +21,10 @@ export const DeviceRegister = {
     if (!(await StorageUtils.getDeviceId())) await DeviceRegister.initDeviceRegister();
   },
 
-  setDeviceDetails: (details: DeviceDetails) => StorageUtils.saveDeviceDetails(details),
+  setDeviceDetails: StorageUtils.saveDeviceDetails,
 };
 
-async function describeDevice(): Promise<DeviceDetails> {
+async function describeDevice() {
   const [device, refCode] = await Promise.all([deviceInfo(), installReferrer()]);
   const { width, height } = screenSize();
   return {
