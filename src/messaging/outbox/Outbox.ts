@@ -32,6 +32,8 @@ export type Parcel = Pick<Sending, 'look' | 'version' | 'name' | 'body'> & { pre
 
 /** For a text. A file may take as long as its upload. */
 const LONGEST_WAIT = 20_000;
+/** What fails sooner had no connection, and keeps nobody waiting. */
+const LONG_WAIT = 10_000;
 
 const outboxes = new Map<OutboxKey, Outbox>();
 /** Of all chats and shares. */
@@ -68,7 +70,7 @@ export class Outbox extends Watched<{ sendings: readonly Sending[] }> {
   /** The newest own message that was on screen. A `Chat` whose screen was left no longer knows it. */
   private newestShown = 0;
   private lastId = 0;
-  /** How many in a row have got no answer. */
+  /** How many in a row have waited long for an answer, and in vain. */
   private unanswered = 0;
   /** The names of what failed with nobody there to see it. */
   private readonly untold = new Set<string>();
@@ -162,10 +164,12 @@ export class Outbox extends Watched<{ sendings: readonly Sending[] }> {
 
   private async takeTurn(sending: Sending, chat: Chat, prepare: Prepare): Promise<Outcome> {
     const attempt = this.attempt(sending, chat, prepare);
+    const begin = clock.moment();
     try {
       await (isText(sending) ? Promise.race([attempt, tooLate()]) : attempt);
     } catch (error) {
       logFailure('Sending to a chat failed', error);
+      if (clock.moment() - begin > LONG_WAIT) this.unanswered += 1;
       if (this.session === sessionNumber()) this.giveUp(sending);
     }
     filesOnTheirWay.delete(sending);
@@ -233,7 +237,6 @@ export class Outbox extends Watched<{ sendings: readonly Sending[] }> {
   private giveUp(sending: Sending) {
     // Where no bubble is, a late yes would find nobody to tell.
     if (!this.rows) sending.request.abort();
-    this.unanswered += 1;
     for (const each of this.state.sendings) {
       // What has not had its turn yet would only wait in vain, one after the other.
       const isHopeless =

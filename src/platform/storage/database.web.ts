@@ -4,19 +4,16 @@ import type { Database } from './database';
 /** The engine is a large download, so it waits for its first use. */
 export const isDatabaseBuiltIn = false;
 
-/** Long enough for the page before a reload to let go. */
-const MOST_TRIES = 8;
-const PAUSE_BETWEEN_TRIES = 200;
 const WAIT_FOR_ENGINE = 15_000;
 
 const FILE_POOL = { folder: 'expo-sqlite', size: 6 };
 
-let isOurs = false;
+let claim: Promise<void> | undefined;
 
 export async function openDatabase(fileName: string): Promise<Database> {
-  if (hasPage && !isOurs) {
-    await claimForThisTab(fileName);
-    await completeFilePool();
+  if (hasPage) {
+    claim ??= claimForThisTab(fileName);
+    await claim;
   }
   const { openDatabaseAsync } = await import('expo-sqlite');
 
@@ -29,25 +26,14 @@ export async function openDatabase(fileName: string): Promise<Database> {
   });
 }
 
-// Asked beforehand, because the library does not recover from an attempt that met another tab.
+/** Only one tab can open it, and the library does not recover from an attempt that met another. So the next one waits. */
 async function claimForThisTab(fileName: string) {
-  for (let tries = 1; !(await isGranted(fileName)); tries += 1) {
-    if (tries === MOST_TRIES) throw new Error('The database is open in another tab');
-    await new Promise((resolve) => setTimeout(resolve, PAUSE_BETWEEN_TRIES));
-  }
-}
-
-/** Answers at once. Waiting for the lock with a time limit, a busy page could miss that it has been given it. */
-function isGranted(fileName: string) {
-  return new Promise<boolean>((resolve, reject) => {
-    navigator.locks
-      .request(fileName, { ifAvailable: true }, (lock) => {
-        isOurs = lock !== null;
-        resolve(isOurs);
-        return isOurs ? new Promise(() => 'held until the tab closes') : undefined;
-      })
-      .catch(reject);
+  await new Promise<void>((resolve) => {
+    // It never settles, so that the lock is kept until the tab closes.
+    const keepLock = () => new Promise(() => resolve());
+    void navigator.locks.request(fileName, keepLock);
   });
+  await completeFilePool();
 }
 
 // The library makes its pool of files one by one, and only when there is none. A reload in the middle of
