@@ -79,26 +79,40 @@ export function startPhone(system: PhoneSystem, marketplaceUrl: string, disk: Di
   /** The finger keeps its own time: its presses are a second apart, and no case waits for that. */
   const finger = { identifier: 0, pageX: 0, pageY: 0, locationX: 1, locationY: 1, timestamp: 0 };
 
-  function touchAt(pageX: number, pageY: number, isMeant: (met: View) => boolean = () => true) {
+  function touchAt(
+    pageX: number,
+    pageY: number,
+    isMeant: (met: View) => boolean = () => true,
+    across?: number,
+  ) {
     const met = viewAt(pageX, pageY, screen.front());
     if (!met || !isMeant(met)) return false;
     Object.assign(finger, { pageX, pageY });
-    touchAgain(met, 1000);
+    touchAgain(met, 1000, across);
     return true;
   }
 
-  const touch = (view: View) =>
+  const touch = (view: View, across?: number) =>
     touchAt(
       view.x + view.width / 2,
       view.y + view.height / 2,
       (met) => isWithin(met, view) || isWithin(view, met),
+      across,
     );
 
-  function touchAgain(met: View, after: number) {
-    finger.timestamp += after;
-    const touched = { ...finger, target: met.family.tag };
-    screen.send(met, 'topTouchStart', { ...touched, touches: [touched], changedTouches: [touched] });
-    screen.send(met, 'topTouchEnd', { ...touched, touches: [], changedTouches: [touched] });
+  /** Before it lifts, the finger moves so far `across`. */
+  function touchAgain(met: View, after: number, across = 0) {
+    function send(event: string, after: number, isDown = true) {
+      finger.timestamp += after;
+      const touched = { ...finger, target: met.family.tag };
+      screen.send(met, event, { ...touched, touches: isDown ? [touched] : [], changedTouches: [touched] });
+    }
+    send('topTouchStart', after);
+    for (const end = finger.pageX + across; finger.pageX !== end; ) {
+      finger.pageX += Math.sign(across) * Math.min(Math.abs(end - finger.pageX), 30);
+      send('topTouchMove', FRAME);
+    }
+    send('topTouchEnd', 0, false);
   }
 
   /** A list may stand in a page that scrolls too. */
@@ -128,7 +142,7 @@ export function startPhone(system: PhoneSystem, marketplaceUrl: string, disk: Di
     await settle();
     await until(`${name} to take a press`, () => {
       const views = named(name).filter(isMeant);
-      return views.some(touch) || scrollInto(views[0]);
+      return views.some((view) => touch(view)) || scrollInto(views[0]);
     });
   }
 
@@ -167,6 +181,10 @@ export function startPhone(system: PhoneSystem, marketplaceUrl: string, disk: Di
       await settle();
       const met = viewAt(finger.pageX, finger.pageY, screen.front());
       if (met) touchAgain(met, 250);
+    },
+    async swipe(name: Name, across: number) {
+      await settle();
+      await until(`${name} to take a swipe`, () => named(name).some((view) => touch(view, across)));
     },
     /** An iPhone's swipe to the right. It cannot be asked: it closes the screen, or it is off. */
     async swipeBack(from: 'the edge' | 'the middle' = 'the edge') {

@@ -42,6 +42,24 @@ onPhones(
 );
 
 onPhones(
+  'a swipe turns the tabs, but not those under a dialog',
+  async ({ signedInAs }) => {
+    const phone = await signedInAs('tutor');
+    await phone.tap(/^Contacted/);
+    await phone.tap('Set reminder');
+    await phone.swipe(/^Send Reminder/, -150);
+    await phone.tap('Close');
+    await phone.seeGo(/^Send Reminder/);
+    await phone.swipe('Set reminder', 150);
+    await phone.until('the new enquiries', async () => {
+      const tab = await phone.see(/^New, /);
+      return tab.props.accessibilityState.selected;
+    });
+  },
+  ['ios'],
+);
+
+onPhones(
   "the offer of an update and the day's pop-up come one after the other",
   async ({ marketplace, start }) => {
     await marketplace.door('POST /dev/version', { latest: 999 });

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { isModalOpen } from './common/ModalTurn';
 import { noteTouch } from './common/touches';
 
 export type PanelAction = { label: string; onPress: () => void };
@@ -19,12 +20,23 @@ export type PhoneShellProps = {
 /** A real phone needs no pretending. The gesture root is for phones alone: it would add half to the page's code. */
 export function PhoneShell({ children }: PhoneShellProps): ReactNode {
   return (
-    <GestureHandlerRootView onStartShouldSetResponderCapture={watchTouch}>{children}</GestureHandlerRootView>
+    <GestureHandlerRootView
+      onStartShouldSetResponderCapture={watchTouch}
+      onMoveShouldSetResponderCapture={keepInModal}
+    >
+      {children}
+    </GestureHandlerRootView>
   );
 }
 
 /** Hears of those in modals too, and takes none. */
 function watchTouch({ nativeEvent: { pageX, pageY, timestamp } }: GestureResponderEvent) {
   noteTouch({ pageX, pageY, time: timestamp });
+  return false;
+}
+
+/** An iPhone's swiped tabs hear of moves in a modal too. They would turn, and the modal would go with its page. */
+function keepInModal(move: GestureResponderEvent) {
+  if (isModalOpen()) move.stopPropagation();
   return false;
 }

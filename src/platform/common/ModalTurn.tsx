@@ -35,6 +35,8 @@ export function ModalTurn({ children }: { children: ReactNode }) {
   return openTurn ? <Parent value={openTurn}>{children}</Parent> : null;
 }
 
+export const isModalOpen = () => [...turns].some(({ isOpen }) => isOpen);
+
 /** Awaited by the phone's own sheets (browser, share, pickers, payment), which take no turn. */
 export async function modalsAtRest() {
   if (!isIos()) return;
