@@ -16,6 +16,7 @@ import { DropDown, type DropDownProps } from './choices/DropDown';
 import { cardStyle } from './frames/cards';
 import { type ErrorFieldProps, slotStyle } from './inputs/inputs';
 import { TextFieldBase } from './inputs/TextFieldBase';
+import { layout } from './layout';
 import { Spinner } from './status/Spinner';
 import { Text } from './text/Text';
 
@@ -74,7 +75,7 @@ export function CardSection({ children }: { children?: ReactNode }) {
 export function Header({ headerText }: { headerText: string }) {
   return (
     <View style={styles.header}>
-      <Text role="heading" variant="headline" style={styles.headerText}>
+      <Text role="heading" variant="headline" style={layout.centred}>
         {headerText}
       </Text>
     </View>
@@ -105,7 +106,7 @@ export function InputWithImageButtonInside({
     <Touchable label={buttonText || iconName} onPress={imageButtonpress} style={[slotStyle, styles.greySlot]}>
       {iconName ? <Icon name={iconName} size={iconSize} color={Theme.MEDIUM_TXT_COLOR} /> : null}
       {buttonText ? (
-        <Text variant="body" tone="muted" style={styles.greySlotText}>
+        <Text variant="body" tone="muted" style={layout.shrink}>
           {buttonText}
         </Text>
       ) : null}
@@ -146,9 +147,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: Theme.LIGHT_GREY_COLOR,
   },
-  headerText: { textAlign: 'center' },
   greySlot: { backgroundColor: Theme.LIGHT_GREY_COLOR },
-  greySlotText: { flexShrink: 1 },
   circle: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -4,7 +4,7 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { signOut } from '@/services/session/signOut';
 import { settings } from '@/services/settings';
 import { Pictures } from '@/theme';
-import { LinkText, TextBold } from '@/widgets';
+import { LinkText, layout, TextBold } from '@/widgets';
 import { AccountStateScreen, LogOutLink } from './AccountStateScreen';
 import { useProfilePage } from './useProfilePage';
 
@@ -39,14 +39,14 @@ export function RejectScreen() {
   return (
     <AccountStateScreen text="Your Profile has been Rejected.">
       <View style={styles.contact}>
-        <TextBold variant="lead" tone="muted" style={styles.advice}>
+        <TextBold variant="lead" tone="muted" style={layout.centred}>
           Please send an email to.
         </TextBold>
         <View style={styles.addressRow}>
           <LinkText onPress={writeToSupport} maxFontSizeMultiplier={1.4} variant="lead">
             {settings.SUPPORT_EMAIL}
           </LinkText>
-          <TextBold variant="lead" tone="muted" style={styles.advice}>
+          <TextBold variant="lead" tone="muted" style={layout.centred}>
             for more info.
           </TextBold>
         </View>
@@ -67,7 +67,6 @@ export function ProfileClosedScreen() {
 }
 
 const styles = StyleSheet.create({
-  advice: { textAlign: 'center' },
   contact: { alignSelf: 'stretch' },
   addressRow: {
     flexDirection: 'row',

@@ -2,7 +2,7 @@ import { ImageBackground, ScrollView, StyleSheet, View } from 'react-native';
 import { showAlert } from '@/platform/dialogs';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { Pictures } from '@/theme';
-import { Button, SpinnerWithLabel, Text, TextBigBolder } from '@/widgets';
+import { Button, layout, SpinnerWithLabel, Text, TextBigBolder } from '@/widgets';
 import { isSiteUp } from '../api';
 import { Logo } from '../Logo';
 
@@ -11,7 +11,7 @@ export function PerformingUpgradeScreen() {
     showAlert((await isSiteUp()) ? 'It worked' : 'It timed out'),
   );
   return (
-    <ImageBackground source={Pictures.gray_bg} style={styles.page} imageStyle={styles.groundPicture}>
+    <ImageBackground source={Pictures.gray_bg} style={layout.fill} imageStyle={styles.groundPicture}>
       <ScrollView contentContainerStyle={styles.body}>
         <Logo style={styles.logo} />
         <TextBigBolder role="heading">
@@ -34,14 +34,13 @@ export function PerformingUpgradeScreen() {
 
 export function NoInternetConnectionScreen() {
   return (
-    <View style={[styles.page, styles.centred]}>
+    <View style={[layout.fill, styles.centred]}>
       <Text>NoInternetConnection</Text>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   centred: { alignItems: 'center', justifyContent: 'center' },
   groundPicture: { width: '100%', height: '100%' },
   body: { padding: 24, paddingTop: 72 },

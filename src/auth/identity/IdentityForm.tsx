@@ -15,6 +15,7 @@ import {
   InputFieldWithErrorNew,
   Labelled,
   LinkText,
+  layout,
   Text,
   useScrollIntoView,
 } from '@/widgets';
@@ -112,7 +113,7 @@ export function IdentityForm({
               autoComplete="off"
             />
           </Labelled>
-          <InfoPopover label="What's an ID number?" text={NUMBER_EXPLAINED} size={16} style={styles.help}>
+          <InfoPopover label="What's an ID number?" text={NUMBER_EXPLAINED} size={16} style={layout.atStart}>
             <Text variant="note" tone="muted">
               What's an ID number?
             </Text>
@@ -122,7 +123,7 @@ export function IdentityForm({
               variant="body"
               numberOfLines={file ? 1 : 2}
               tone={file ? undefined : isFileMissed ? 'error' : 'faint'}
-              style={styles.fill}
+              style={layout.fill}
             >
               {file?.name ?? filePrompt(kind)}
             </Text>
@@ -131,7 +132,7 @@ export function IdentityForm({
           {errMsg ? <ErrorLine message={errMsg} /> : null}
         </View>
         <CheckBox checked={agreeTerms} onPress={setAgreeTerms} containerStyle={styles.consent}>
-          <Text variant="note" tone="muted" style={styles.fill}>
+          <Text variant="note" tone="muted" style={layout.fill}>
             {CONSENT}
           </Text>
         </CheckBox>
@@ -154,7 +155,6 @@ export function IdentityForm({
 const styles = StyleSheet.create({
   form: { gap: Theme.SPACE_XLARGE },
   hidden: { display: 'none' },
-  help: { alignSelf: 'flex-start' },
   fileRow: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -164,6 +164,5 @@ const styles = StyleSheet.create({
     borderColor: Theme.BORDER_COLOR,
     borderRadius: Theme.BORDER_RADIUS,
   },
-  fill: { flex: 1 },
   consent: { alignItems: 'flex-start' },
 });

@@ -10,7 +10,7 @@ import { inBackground } from '@/services/log';
 import { NavigationService } from '@/services/navigation/NavigationService';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { Icon, Pictures, Shadows, Theme } from '@/theme';
-import { MySnackBar, TextBigBolder, TextBolder, TopBar, Touchable } from '@/widgets';
+import { layout, MySnackBar, TextBigBolder, TextBolder, TopBar, Touchable } from '@/widgets';
 import { Logo } from '../Logo';
 import { LoginForm } from './LoginForm';
 import type { IdKind, LoginMessage } from './loginRules';
@@ -33,7 +33,7 @@ export function LoginScreen() {
 
   const topLabel = login.showHomePage ? 'Login to your Account' : FORM_TITLES[login.form];
   return (
-    <View style={styles.page}>
+    <View style={layout.fill}>
       <TopBar title={topLabel} onBack={login.showHomePage ? close : login.showOptions} />
       <ImageBackground source={Pictures.gray_bg} style={styles.ground} imageStyle={styles.groundPicture}>
         <FormScroll contentContainerStyle={styles.body}>
@@ -60,7 +60,7 @@ function LoginOption({ icon, label, onPress }: { icon: 'mail' | 'phone'; label: 
       <View style={styles.disc}>
         <Icon name={icon} size={22} color={Theme.SECONDARY_COLOR} />
       </View>
-      <TextBolder variant="subtitle" style={styles.optionText}>
+      <TextBolder variant="subtitle" style={layout.fill}>
         {label}
       </TextBolder>
       <Icon name="chevron-right" size={20} color={Theme.LIGHT_TXT_COLOR} />
@@ -88,7 +88,6 @@ function MessageBar({ message, onHide }: { message: LoginMessage; onHide(): void
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   ground: { flex: 1, backgroundColor: Theme.LIGHT_GREY_COLOR },
   groundPicture: { width: '100%', height: '100%' },
   // The room at the end lets the last line scroll clear of the message bar.
@@ -106,7 +105,6 @@ const styles = StyleSheet.create({
     backgroundColor: Theme.WHITE_COLOR,
   },
   disc: { padding: 11, borderRadius: 999, backgroundColor: Theme.BLUE_BACKGROUND },
-  optionText: { flex: 1 },
   messageBar: { margin: 12 },
   messageText: { fontSize: Theme.FONT_SIZE_MEDIUM },
 });

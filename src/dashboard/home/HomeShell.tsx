@@ -1,6 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { startTransition, useEffect, useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, View } from 'react-native';
 import { getCurrency } from '@/services/account/getCurrency';
 import { useAccount } from '@/services/account/storedAccount';
 import { useTimers } from '@/services/clock';
@@ -12,6 +12,7 @@ import { getImageUrl } from '@/services/network/mediaAddresses';
 import { settleOrderInTheWay } from '@/services/payment/openOrders';
 import { accountSnapshot } from '@/services/storage/StorageUtils';
 import { Theme } from '@/theme';
+import { layout } from '@/widgets';
 import { HomePopups } from '../popups/HomePopups';
 import { autoLaunch } from './autoLaunch';
 import { HomeTabBar } from './HomeTabBar';
@@ -62,7 +63,7 @@ function HomeShell({ params }: ScreenProps<'Dashboard'>) {
   return (
     <>
       <View
-        style={styles.page}
+        style={layout.fill}
         // A touch beside the menu closes it, and still does what it was meant to do.
         onStartShouldSetResponderCapture={() => {
           closeMenu();
@@ -117,7 +118,5 @@ function useUnseenTabs(tabs: HomeTab[]) {
   );
   return unseenTabs;
 }
-
-const styles = StyleSheet.create({ page: { flex: 1 } });
 
 const screenOptions = { headerShown: false, lazy: false, sceneStyle: { backgroundColor: Theme.WHITE_COLOR } };

@@ -6,7 +6,7 @@ import { navigate } from '@/services/navigation/NavigationService';
 import { useHeader, useIsInFront } from '@/services/navigation/screenHooks';
 import { useNews } from '@/services/news';
 import { Palette, Theme } from '@/theme';
-import { Button, LoadFrame, SectionCard, Text, TextBolder } from '@/widgets';
+import { Button, LoadFrame, layout, SectionCard, Text, TextBolder } from '@/widgets';
 import { CountdownTimer } from '@/widgets/countdown/CountdownTimer';
 import { loadClassOfKey, loadCourseProgress, loadTraining, type Training } from './api';
 import { classKeyOf } from './classKey';
@@ -39,7 +39,7 @@ function CourseCard({ percent }: { percent: number }) {
           use them.
         </Text>
       )}
-      <View style={styles.progress}>
+      <View style={layout.row}>
         <View role="progressbar" aria-label="Course done" aria-valuenow={percent} style={styles.track}>
           <View style={[styles.done, { width: `${percent}%` }]} />
         </View>
@@ -98,7 +98,6 @@ function BookedSession({ startTime, classLink }: Training) {
 const styles = StyleSheet.create({
   page: { gap: Theme.SPACE_XLARGE, padding: Theme.SPACE_XLARGE },
   card: { gap: Theme.SPACE_LARGE },
-  progress: { flexDirection: 'row', alignItems: 'center', gap: Theme.SPACE_MEDIUM },
   track: { flex: 1, height: 10, overflow: 'hidden', borderWidth: 1, borderColor: Theme.MEDIUM_TXT_COLOR },
   done: { height: '100%', backgroundColor: Palette.tasksDone },
   countdown: { alignItems: 'center', gap: Theme.SPACE_MEDIUM },

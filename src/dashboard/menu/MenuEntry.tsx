@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { settings } from '@/services/settings';
 import { AppIcon, hasIcon, hasStandardIcon, Icon, Pictures, Theme } from '@/theme';
-import { RemoteImage, Spinner, Text, TextBolder, Touchable, useShownWhenOpen } from '@/widgets';
+import { layout, RemoteImage, Spinner, Text, TextBolder, Touchable, useShownWhenOpen } from '@/widgets';
 import type { MenuItem } from './MenuTree';
 import { SupportOfflineTag } from './SupportOfflineTag';
 
@@ -61,9 +61,9 @@ function MenuRow({ item, isChild, isOpen, isWaiting, onPress }: MenuRowProps) {
       <View style={styles.icon}>
         <MenuIcon item={item} />
       </View>
-      <View style={styles.texts}>
-        <View style={styles.line}>
-          <Text variant="lead" tone="muted" style={styles.label}>
+      <View style={layout.fill}>
+        <View style={layout.wrappingRow}>
+          <Text variant="lead" tone="muted" style={layout.shrink}>
             {item.label}
           </Text>
           {item.type === 'publicProfile' ? (
@@ -76,8 +76,8 @@ function MenuRow({ item, isChild, isOpen, isWaiting, onPress }: MenuRowProps) {
           ) : null}
         </View>
         {item.subLabel ? (
-          <View style={[styles.line, styles.subLine]}>
-            <Text variant="caption" tone="faint" style={styles.subLabel}>
+          <View style={[layout.wrappingRow, styles.subLine]}>
+            <Text variant="caption" tone="faint" style={layout.shrink}>
               {item.subLabel}
             </Text>
             {item.hours ? <SupportOfflineTag type={item.hours} /> : null}
@@ -112,11 +112,7 @@ const styles = StyleSheet.create({
   child: { minHeight: 46, paddingLeft: Theme.SPACE_XLARGE + 20 },
   panel: { paddingVertical: Theme.SPACE_SMALL, backgroundColor: Theme.LIST_BACKGROUND_COLOR },
   icon: { width: ICON_SIZE, height: ICON_SIZE, alignItems: 'center', justifyContent: 'center' },
-  texts: { flex: 1 },
-  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: Theme.SPACE_MEDIUM },
   subLine: { columnGap: Theme.SPACE_SMALL },
-  label: { flexShrink: 1 },
-  subLabel: { flexShrink: 1 },
   new: { letterSpacing: 0.5, lineHeight: 22 },
   spinner: { flexGrow: 0, flexShrink: 0, flexBasis: 'auto' },
 });

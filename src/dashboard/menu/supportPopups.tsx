@@ -3,7 +3,7 @@ import { sendEmailViaEmailApp } from '@/services/contactApps';
 import { navigate } from '@/services/navigation/NavigationService';
 import { settings } from '@/services/settings';
 import { Theme } from '@/theme';
-import { BulletList, LinkText, PopupCard, Text } from '@/widgets';
+import { BulletList, LinkText, layout, PopupCard, Text } from '@/widgets';
 import { popupStyles } from '../popups/popupStyles';
 
 type Props = { visible: boolean; onClose: () => void };
@@ -43,7 +43,7 @@ export function OfflineCriticalPopup(modal: Props) {
       title="Critical Issues Only!"
       buttons={[{ label: 'Yes, I have a critical issue', onPress: openChat }]}
       footer={
-        <LinkText style={styles.cancel} onPress={modal.onClose}>
+        <LinkText style={layout.centred} onPress={modal.onClose}>
           Cancel
         </LinkText>
       }
@@ -60,5 +60,4 @@ export function OfflineCriticalPopup(modal: Props) {
 const styles = StyleSheet.create({
   address: { fontSize: Theme.FONT_SIZE_NOTE },
   issues: { alignSelf: 'center', maxWidth: '100%', marginTop: Theme.SPACE_XLARGE },
-  cancel: { textAlign: 'center' },
 });

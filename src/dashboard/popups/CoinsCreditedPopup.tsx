@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { inBackground } from '@/services/log';
 import { Pictures, Theme } from '@/theme';
-import { CheckBoxWithLabel, PopupCard, Text, TextBolder } from '@/widgets';
+import { CheckBoxWithLabel, layout, PopupCard, Text, TextBolder } from '@/widgets';
 import { hideCoinsPopup } from './api';
 import { popupStyles } from './popupStyles';
 
@@ -22,7 +22,7 @@ export function CoinsCreditedPopup({ hideFreeCoin }: { hideFreeCoin: () => void 
       buttons={[{ label: 'Okay, got it!', onPress: acknowledge }]}
     >
       <View style={popupStyles.column}>
-        <View style={styles.heading}>
+        <View style={layout.row}>
           <Image source={Pictures.coins_enq} resizeMode="contain" style={styles.coins} />
           <TextBolder role="heading" style={popupStyles.title}>
             10 Coins Credited
@@ -46,7 +46,6 @@ export function CoinsCreditedPopup({ hideFreeCoin }: { hideFreeCoin: () => void 
 }
 
 const styles = StyleSheet.create({
-  heading: { flexDirection: 'row', alignItems: 'center', gap: Theme.SPACE_MEDIUM },
   coins: { width: 25, height: 20 },
   cheer: { marginBottom: Theme.SPACE_SMALL, color: Theme.DARK_TXT_COLOR },
 });

@@ -3,7 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import type { MembershipPage } from '@/services/account/types';
 import { withQuery } from '@/services/network/query';
 import { AppIcon, Icon, Palette, Pictures, Theme } from '@/theme';
-import { Text, TextBolder, Touchable } from '@/widgets';
+import { layout, Text, TextBolder, Touchable } from '@/widgets';
 import type { RankingReply } from './api';
 import type { OpenTarget } from './cardTargets';
 import { rankOf, ratingOf } from './standing';
@@ -39,7 +39,7 @@ function Rating({ ranking, open }: { ranking: RankingReply; open: OpenTarget }) 
         size={text ? 18 : 14}
         color={text ? Theme.GOLDEN_COLOR : undefined}
       />
-      <TextBolder variant={text ? 'subtitle' : 'caption'} style={[styles.value, !text && styles.invitation]}>
+      <TextBolder variant={text ? 'subtitle' : 'caption'} style={[layout.shrink, !text && styles.invitation]}>
         {text ?? 'Get Reviews'}
       </TextBolder>
     </Figure>
@@ -61,7 +61,7 @@ function Velscore({ membership, open }: { membership: MembershipPage; open: Open
         size={18}
         color={isUp ? Palette.rising : Palette.falling}
       />
-      <TextBolder variant="subtitle" style={styles.value}>
+      <TextBolder variant="subtitle" style={layout.shrink}>
         {score}
       </TextBolder>
     </Figure>
@@ -77,7 +77,7 @@ function Rank({ ranking, open }: { ranking: RankingReply; open: OpenTarget }) {
       ) : (
         <>
           <AppIcon name="user_rank" size={18} color={Theme.MEDIUM_TXT_COLOR} />
-          <TextBolder variant="subtitle" style={styles.value}>
+          <TextBolder variant="subtitle" style={layout.shrink}>
             {text}
           </TextBolder>
         </>
@@ -110,7 +110,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: Theme.SPACE_SMALL,
   },
-  value: { flexShrink: 1 },
   invitation: { lineHeight: 15, color: Theme.SECONDARY_COLOR },
   medal: { width: 30, height: 30 },
   name: { lineHeight: 16 },

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { Icon, Palette, Pictures, shade, Theme } from '@/theme';
-import { SafeHtml, TextBolder, Touchable } from '@/widgets';
+import { layout, SafeHtml, TextBolder, Touchable } from '@/widgets';
 import { loadProductTips, type ProductTip } from './api';
 import { type OpenTarget, tipLinkTarget } from './cardTargets';
 
@@ -18,7 +18,7 @@ export function TipBlock({ open }: { open: OpenTarget }) {
         <View style={styles.body}>
           <View style={styles.row}>
             {bulb}
-            <TextBolder role="heading" variant="subtitle" style={styles.heading}>
+            <TextBolder role="heading" variant="subtitle" style={layout.shrink}>
               Tip of the day!
             </TextBolder>
           </View>
@@ -33,7 +33,7 @@ export function TipBlock({ open }: { open: OpenTarget }) {
       ) : null}
       <Touchable role="link" onPress={() => open({ route: 'MyTaskList' })} style={[styles.row, styles.learn]}>
         {hasBody ? null : bulb}
-        <TextBolder variant="body" tone="link" style={styles.learnText}>
+        <TextBolder variant="body" tone="link" style={layout.shrink}>
           Learn how the Brivolo Platform Works
         </TextBolder>
         <Icon name="angle-double-right" size={16} color={Theme.SECONDARY_COLOR} />
@@ -73,11 +73,9 @@ const styles = StyleSheet.create({
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   bulb: { width: 28, height: 28 },
-  heading: { flexShrink: 1 },
   // As high as the placeholder, so that a short tip moves nothing when it arrives.
   tip: { minHeight: LOADING_HEIGHT },
   loadingFrame: { paddingHorizontal: Theme.SPACE_LARGE, borderRadius: 8, backgroundColor: Theme.WHITE_COLOR },
   loading: { width: '100%', height: LOADING_HEIGHT },
   learn: { minHeight: 44, paddingVertical: Theme.SPACE_MEDIUM },
-  learnText: { flexShrink: 1 },
 });

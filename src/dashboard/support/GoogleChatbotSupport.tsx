@@ -7,7 +7,7 @@ import { useLoaded } from '@/services/hooks/useLoaded';
 import { logFailure } from '@/services/log';
 import { useHeader } from '@/services/navigation/screenHooks';
 import { Theme } from '@/theme';
-import { IconButton, Spinner } from '@/widgets';
+import { IconButton, layout, Spinner } from '@/widgets';
 import { loadPhoneNumber } from '../menu/api';
 import { AssistantBubble } from './AssistantBubble';
 import { loadChatBotHistory, loadChatResponse } from './api';
@@ -32,14 +32,14 @@ export function GoogleChatbotSupport() {
   }
 
   return (
-    <AboveKeyboard style={styles.page}>
+    <AboveKeyboard style={layout.fill}>
       {status === 'loading' ? (
         <Spinner size={30} />
       ) : (
         <ScrollView
           ref={scroller}
           role="log"
-          style={styles.page}
+          style={layout.fill}
           contentContainerStyle={styles.messages}
           keyboardShouldPersistTaps="handled"
           onContentSizeChange={scrollToEnd}
@@ -57,7 +57,4 @@ export function GoogleChatbotSupport() {
   );
 }
 
-const styles = StyleSheet.create({
-  page: { flex: 1 },
-  messages: { gap: Theme.SPACE_LARGE, padding: Theme.SPACE_LARGE },
-});
+const styles = StyleSheet.create({ messages: { gap: Theme.SPACE_LARGE, padding: Theme.SPACE_LARGE } });

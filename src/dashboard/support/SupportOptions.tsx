@@ -3,7 +3,7 @@ import { callNumber, sendEmailViaEmailApp } from '@/services/contactApps';
 import { navigate } from '@/services/navigation/NavigationService';
 import { settings } from '@/services/settings';
 import { Theme } from '@/theme';
-import { Text, TextBolder, Touchable } from '@/widgets';
+import { layout, Text, TextBolder, Touchable } from '@/widgets';
 import { useIsSupportOnline } from '../menu/SupportOfflineTag';
 
 export function SupportOptions({ phoneNumber }: { phoneNumber: string | undefined }) {
@@ -31,7 +31,7 @@ function OfficeOption({ label, onPress }: { label: string; onPress: () => void }
       <TextBolder variant="body" tone={isOnline ? 'link' : 'muted'}>
         {isOnline ? label : `${label} Offline`}
       </TextBolder>
-      <Text variant="caption" tone={isOnline ? 'muted' : 'error'} style={styles.hours}>
+      <Text variant="caption" tone={isOnline ? 'muted' : 'error'} style={layout.centred}>
         Available 9:30am to 5:30pm IST
       </Text>
     </Touchable>
@@ -50,5 +50,4 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: Theme.WHITE_COLOR,
   },
-  hours: { textAlign: 'center' },
 });

@@ -4,7 +4,7 @@ import { useWatched } from '@/platform/common/signal';
 import { accountZone } from '@/services/dates/accountClock';
 import type { DateValue } from '@/services/dates/DateUtils';
 import { AppIcon, Fonts, Icon, Palette, Pictures, Theme } from '@/theme';
-import { Text } from '@/widgets';
+import { layout, Text } from '@/widgets';
 import type { EnquiryListItem } from '../api';
 import { type CardVariant, type DemoLineMark, demoLineOf, demoTimeOf, isDemoTag } from './cardFacts';
 
@@ -60,7 +60,7 @@ function MarkedLine({ mark, text, isOneLine, isQuiet, isLarge }: MarkedLineProps
       <Text
         numberOfLines={isOneLine ? 1 : undefined}
         variant={isLarge ? 'body' : 'caption'}
-        style={[styles.text, isQuiet ? styles.quiet : styles.loud]}
+        style={[layout.fill, isQuiet ? styles.quiet : styles.loud]}
       >
         {text}
       </Text>
@@ -71,7 +71,6 @@ function MarkedLine({ mark, text, isOneLine, isQuiet, isLarge }: MarkedLineProps
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 5, marginTop: 4 },
   mark: { width: 15, height: 18, alignItems: 'center', justifyContent: 'center' },
-  text: { flex: 1 },
   loud: { fontFamily: Fonts.medium },
   quiet: { color: Theme.MEDIUM_TXT_COLOR },
   budget: { marginTop: 4, lineHeight: 18, color: Theme.RED_TEXT },

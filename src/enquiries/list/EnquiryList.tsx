@@ -4,7 +4,7 @@ import { useAccount } from '@/services/account/storedAccount';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useStoreField } from '@/services/store/hooks';
 import { Icon, Theme } from '@/theme';
-import { EmptyState, TextBolder, Touchable } from '@/widgets';
+import { EmptyState, layout, TextBolder, Touchable } from '@/widgets';
 import { closedCountOf } from '../counts';
 import { Banners } from '../notices/Banners';
 import { classicBannersOf } from '../notices/bannerRules';
@@ -69,7 +69,7 @@ function ClosedEnquiriesLink() {
       <TextBolder
         variant="body"
         tone="muted"
-        style={styles.closedText}
+        style={layout.fill}
       >{`Closed Enquiries (${enqCount ?? 0})`}</TextBolder>
       <Icon name="chevron-right" size={20} color={Theme.LIGHT_TXT_COLOR} />
     </Touchable>
@@ -86,5 +86,4 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderColor: Theme.HAIRLINE_COLOR,
   },
-  closedText: { flex: 1 },
 });

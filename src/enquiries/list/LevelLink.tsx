@@ -5,7 +5,7 @@ import type { EnquiryCounts } from '@/services/account/enquiryCounts';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
 import { Pictures, Theme } from '@/theme';
-import { TextBolder, Touchable } from '@/widgets';
+import { layout, TextBolder, Touchable } from '@/widgets';
 
 type Level = {
   title: string;
@@ -53,7 +53,7 @@ export function LevelLink({ tutorType, counts, hasBar }: Props) {
       style={[styles.link, hasBar && points ? styles.stacked : styles.inLine]}
     >
       {!points && <Image source={Pictures.topTutor} resizeMode="contain" style={styles.picture} />}
-      <TextBolder variant="caption" tone="link" style={[styles.text, { maxWidth }]}>
+      <TextBolder variant="caption" tone="link" style={[layout.shrink, { maxWidth }]}>
         {title}
       </TextBolder>
       {points && (
@@ -66,7 +66,7 @@ export function LevelLink({ tutorType, counts, hasBar }: Props) {
           <TextBolder
             variant="caption"
             tone="link"
-            style={styles.text}
+            style={layout.shrink}
           >{`${earned}/${points.needed}`}</TextBolder>
         </View>
       )}
@@ -81,7 +81,6 @@ const styles = StyleSheet.create({
   stacked: { justifyContent: 'center' },
   inLine: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   picture: { width: 22, height: 22 },
-  text: { flexShrink: 1 },
   track: { width: BAR_WIDTH, height: 6, overflow: 'hidden', borderRadius: 3, backgroundColor: Theme.DISABLE },
   filled: { height: 6, borderRadius: 3, backgroundColor: Theme.SECONDARY_COLOR },
 });

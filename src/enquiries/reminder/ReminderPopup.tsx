@@ -5,7 +5,7 @@ import { instantOf } from '@/services/dates/accountClock';
 import { atMinute } from '@/services/dates/classTimes';
 import { formatDate, secondsUntil } from '@/services/dates/DateUtils';
 import { Icon, Palette, Theme } from '@/theme';
-import { LinkText, PopupCard, Text } from '@/widgets';
+import { LinkText, layout, PopupCard, Text } from '@/widgets';
 import { DateTimeField } from '@/widgets/choices/DateTimeField';
 import { CountdownTimer } from '@/widgets/countdown/CountdownTimer';
 
@@ -40,7 +40,7 @@ export function ReminderPopup({ reminderDate, picked, hint = HINT, ...props }: P
   return (
     <PopupCard visible label="Reminder" onClose={props.onClose}>
       <View style={styles.reminder}>
-        <Text variant="lead" style={styles.sentence}>
+        <Text variant="lead" style={layout.centred}>
           {props.reminderString || formatDate(set, 'DD MMM YYYY [at] hh:mma')}
         </Text>
         <TimeLeft key={reminderDate} until={set.getTime()} />
@@ -87,7 +87,7 @@ function ReminderForm({
         {hint ? (
           <View style={styles.hint}>
             <Icon name="bulb" size={20} color={Theme.SECONDARY_COLOR} />
-            <Text variant="note" style={styles.hintText}>
+            <Text variant="note" style={layout.fill}>
               {hint}
             </Text>
           </View>
@@ -112,7 +112,6 @@ function TimeLeft({ until }: { until: number }) {
 
 const styles = StyleSheet.create({
   reminder: { alignItems: 'center', gap: Theme.SPACE_LARGE },
-  sentence: { textAlign: 'center' },
   links: { alignItems: 'center' },
   form: { gap: Theme.SPACE_LARGE },
   hint: {
@@ -122,5 +121,4 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: Palette.reminderHint,
   },
-  hintText: { flex: 1 },
 });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ClassLocation } from '@/services/constants/EnquiryConstants';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { Icon, Theme } from '@/theme';
-import { DetailItem, LinkText, SectionCard, Text, TextBolder } from '@/widgets';
+import { DetailItem, LinkText, layout, SectionCard, Text, TextBolder } from '@/widgets';
 import { mayContact } from '../next-step/nextStep';
 import type { EnquiryRecords } from '../records/useEnquiry';
 import { CoinCorner } from './CoinCorner';
@@ -56,7 +56,7 @@ function LocationAdvice({ isOnline }: { isOnline: boolean }) {
   return (
     <View style={styles.advice}>
       <Icon name="bulb" size={20} color={Theme.ORANGE_COLOR} />
-      <Text variant="note" style={styles.adviceText}>
+      <Text variant="note" style={layout.fill}>
         You can specify the exact {area} that you want the Student Enquiries from. You can manage your Enquiry
         Locations from{' '}
         <LinkText inline onPress={() => openUrl(`/branch/enquiryLocation#${section}`)}>
@@ -83,5 +83,4 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: Theme.ADVICE_BACKGROUND,
   },
-  adviceText: { flex: 1 },
 });

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { decideCall, PaymentScamNotice } from '@/messaging';
 import { Icon, type IconName, Theme } from '@/theme';
-import { Button, PopupCard, Text, TextBolder, Touchable } from '@/widgets';
+import { Button, layout, PopupCard, Text, TextBolder, Touchable } from '@/widgets';
 import type { EnquiryId } from '../api';
 import { VIRTUAL_CALL } from '../header/headerRules';
 import { useStudentContact } from '../header/useStudentContact';
@@ -26,12 +26,12 @@ export function CallSeekerDialog({ enquiryId, reply, onClose }: Props) {
       ) : (
         <View style={styles.column}>
           <Icon name="check-circle-filled" size={60} color={Theme.PRIMARY_COLOR} style={styles.tick} />
-          <TextBolder role="heading" variant="subtitle" style={[styles.text, styles.title]}>
+          <TextBolder role="heading" variant="subtitle" style={[layout.centred, styles.title]}>
             Your message has been sent, and enquiry has been moved to Contacted tab.
           </TextBolder>
           {isCallsAllowed ? (
             <>
-              <TextBolder variant="body" style={styles.text}>
+              <TextBolder variant="body" style={layout.centred}>
                 Call to discuss details
               </TextBolder>
               <FilledButton
@@ -56,13 +56,13 @@ export function CallSeekerDialog({ enquiryId, reply, onClose }: Props) {
 function WhatsAppOffer({ onPress }: { onPress: () => void }) {
   return (
     <>
-      <TextBolder variant="body" style={styles.text}>
+      <TextBolder variant="body" style={layout.centred}>
         or message on
       </TextBolder>
       <FilledButton icon="whatsapp" fill={Theme.WHATS_APP_COLOR} label="'WhatsApp'" onPress={onPress} />
       <View style={styles.tip}>
         <Icon name="bulb" size={20} color={Theme.MEDIUM_TXT_COLOR} />
-        <Text variant="note" tone="muted" style={styles.tipText}>
+        <Text variant="note" tone="muted" style={layout.fill}>
           In case the phone is not picked-up, we recommend sending a WhatsApp message.
         </Text>
       </View>
@@ -76,7 +76,7 @@ function FilledButton({ icon, fill, label, onPress }: FilledButtonProps) {
   return (
     <Touchable onPress={onPress} style={[styles.button, { backgroundColor: fill }]}>
       <Icon name={icon} size={18} color={Theme.WHITE_COLOR} />
-      <TextBolder variant="body" tone="white" style={styles.buttonLabel}>
+      <TextBolder variant="body" tone="white" style={layout.shrink}>
         {label}
       </TextBolder>
     </Touchable>
@@ -86,7 +86,6 @@ function FilledButton({ icon, fill, label, onPress }: FilledButtonProps) {
 const styles = StyleSheet.create({
   column: { gap: 10 },
   tick: { alignSelf: 'center' },
-  text: { textAlign: 'center' },
   title: { marginBottom: Theme.SPACE_SMALL },
   button: {
     minHeight: 44,
@@ -96,7 +95,5 @@ const styles = StyleSheet.create({
     gap: 8,
     borderRadius: 5,
   },
-  buttonLabel: { flexShrink: 1 },
   tip: { flexDirection: 'row', gap: 10, paddingHorizontal: Theme.SPACE_LARGE },
-  tipText: { flex: 1 },
 });

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon, type IconName, Theme } from '@/theme';
-import { OptionsMenu, Pill, SectionCard, Text, TextBolder, Touchable } from '@/widgets';
+import { layout, OptionsMenu, Pill, SectionCard, Text, TextBolder, Touchable } from '@/widgets';
 import { ClassLocationLine } from '@/widgets/enquiry/ClassLocationLine';
 import type { EnquiryHeader, EnquiryHeaderReply } from '../records/EnquiryHeader';
 import { EnquiryStar } from './EnquiryStar';
@@ -46,7 +46,7 @@ export function EnquiryHeaderCard({ reply, enquiryType: mode, isArchived, menu, 
     <SectionCard>
       <View style={styles.nameRow}>
         <View style={styles.nameAndPill}>
-          <TextBolder role="heading" variant="headline" style={styles.name}>
+          <TextBolder role="heading" variant="headline" style={layout.shrink}>
             {header.name}
           </TextBolder>
           {pill ? <Pill {...pill} /> : null}
@@ -61,7 +61,7 @@ export function EnquiryHeaderCard({ reply, enquiryType: mode, isArchived, menu, 
       ) : null}
       <ClassLocationLine code={header.classLocPref} style={styles.place} />
       <View style={styles.facts}>
-        <View style={styles.lines}>
+        <View style={layout.fill}>
           {header.location ? <Text style={styles.location}>{header.location}</Text> : null}
           <StatusLine header={header} mode={mode} onReport={host.reportIssue} />
           {showsPhone ? (
@@ -156,7 +156,7 @@ function ContactButton({ icon, color, label, onPress }: ContactButtonProps) {
   return (
     <Touchable onPress={onPress} style={styles.contactButton}>
       <Icon name={icon} size={18} color={color} />
-      <TextBolder variant="body" style={styles.contactLabel}>
+      <TextBolder variant="body" style={layout.shrink}>
         {label}
       </TextBolder>
     </Touchable>
@@ -173,12 +173,10 @@ const styles = StyleSheet.create({
     columnGap: 8,
     rowGap: 4,
   },
-  name: { flexShrink: 1 },
   corner: { marginVertical: -9, marginRight: -10 },
   category: { marginBottom: Theme.SPACE_SMALL },
   place: { marginBottom: Theme.SPACE_SMALL },
   facts: { flexDirection: 'row', alignItems: 'flex-end' },
-  lines: { flex: 1 },
   location: { marginBottom: 2, color: Theme.MEDIUM_TXT_COLOR },
   status: { marginTop: 3, marginBottom: 3 },
   contactRow: { flexDirection: 'row', alignItems: 'center', gap: Theme.SPACE_SMALL, marginTop: 10 },
@@ -196,5 +194,4 @@ const styles = StyleSheet.create({
     borderColor: Theme.DISABLE,
     borderRadius: 5,
   },
-  contactLabel: { flexShrink: 1 },
 });

@@ -3,7 +3,7 @@ import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
 import { openDirectLink } from '@/services/links/InAppBrowser';
 import { settings } from '@/services/settings';
 import { Fonts, Icon, Pictures, Theme } from '@/theme';
-import { IconButton, LinkText, PopupCard, Text, TextBolder, Touchable, touchLine } from '@/widgets';
+import { IconButton, LinkText, layout, PopupCard, Text, TextBolder, Touchable, touchLine } from '@/widgets';
 import { InfoModal, NoticeText } from '../dialogs/notices';
 import type { EnquiryHeader } from '../records/EnquiryHeader';
 import { lastMessageOf, responseCountText } from './headerRules';
@@ -32,7 +32,7 @@ export function ExplainedMark({ picture, label, title, text }: ExplainedMarkProp
     <>
       <Touchable onPress={() => setOpen(true)} style={styles.pressable}>
         <Image source={picture} resizeMode="contain" style={styles.mark} />
-        <TextBolder variant="body" style={styles.text}>
+        <TextBolder variant="body" style={layout.shrink}>
           {label}
         </TextBolder>
         <Icon name="info" size={14} color={Theme.LIGHT_TXT_COLOR} />
@@ -66,7 +66,7 @@ export function ResponseCountLink({ header }: { header: EnquiryHeader }) {
 export function HeaderLink({ label, onPress }: { label?: string; onPress: () => void }) {
   return (
     <Touchable role="link" onPress={onPress} style={styles.pressable}>
-      <TextBolder variant="body" style={[styles.text, styles.link]}>
+      <TextBolder variant="body" style={[layout.shrink, styles.link]}>
         {label}
       </TextBolder>
     </Touchable>
@@ -88,7 +88,7 @@ export function PhoneLine({
   return (
     <View style={styles.line}>
       {takesNoCalls ? (
-        <Text variant="body" style={[styles.text, styles.noCalls]}>
+        <Text variant="body" style={[layout.shrink, styles.noCalls]}>
           Calls not allowed
         </Text>
       ) : (
@@ -97,7 +97,7 @@ export function PhoneLine({
           {onCall ? (
             <HeaderLink label={phoneNumber} onPress={onCall} />
           ) : (
-            <Text variant="body" style={styles.text}>
+            <Text variant="body" style={layout.shrink}>
               {phoneNumber}
             </Text>
           )}
@@ -157,7 +157,7 @@ export function LastMessageBubble({ header, isInContact, onReadMore, onReply }: 
   if (!message) return null;
   return (
     <ActivityBubble onReply={onReply}>
-      <Text variant="body" style={styles.text}>
+      <Text variant="body" style={layout.shrink}>
         {message.text}
         {message.isCut && onReadMore ? (
           <LinkText inline onPress={onReadMore}>
@@ -178,7 +178,7 @@ export function ActivityBubble({ onReply, children }: { onReply?: () => void; ch
       {onReply ? (
         <Touchable role="link" onPress={onReply} style={[styles.line, styles.reply]}>
           <Icon name="reply" size={16} color={Theme.SECONDARY_COLOR} />
-          <TextBolder variant="body" style={[styles.text, styles.link]}>
+          <TextBolder variant="body" style={[layout.shrink, styles.link]}>
             Reply
           </TextBolder>
         </Touchable>
@@ -191,7 +191,6 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 28 },
   pressable: { ...touchLine, alignSelf: 'flex-start' },
   smallIcon: { minHeight: touchLine.minHeight, alignItems: 'flex-start' },
-  text: { flexShrink: 1 },
   link: { color: Theme.SECONDARY_COLOR },
   noCalls: { fontFamily: Fonts.medium, color: Theme.NO_CALLS_COLOR },
   mark: { width: 18, height: 18 },

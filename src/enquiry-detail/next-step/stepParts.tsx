@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '@/theme';
-import { Button, LinkText, Pill, Text, TextBolder, type TextProps } from '@/widgets';
+import { Button, LinkText, layout, Pill, Text, TextBolder, type TextProps } from '@/widgets';
 
 // What every next step is made of.
 
@@ -40,7 +40,7 @@ export function StepRow({ children }: { children: ReactNode[] }) {
 }
 
 export function StepText({ style, ...props }: TextProps) {
-  return <Text variant="body" {...props} style={[styles.text, style]} />;
+  return <Text variant="body" {...props} style={[layout.centred, style]} />;
 }
 
 /** A sentence and the one button that answers it. */
@@ -93,7 +93,6 @@ const styles = StyleSheet.create({
   title: { flexShrink: 1, textAlign: 'center' },
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: Theme.SPACE_LARGE },
   cell: { flexGrow: 1, minWidth: '45%', maxWidth: '100%', gap: 6 },
-  text: { textAlign: 'center' },
   waysOut: { marginBottom: -10 },
   links: { ...centredRow, marginTop: -8, columnGap: 6 },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { rupees } from '@/services/money';
 import { Fonts, Icon, Theme } from '@/theme';
-import { DetailItem, Text, Touchable } from '@/widgets';
+import { DetailItem, layout, Text, Touchable } from '@/widgets';
 import type { BookingPricingPlan } from '../api';
 
 type Props = {
@@ -64,7 +64,7 @@ function HourlyPlan({
     >
       <Icon name="check" size={18} color={isChosen ? Theme.SECONDARY_COLOR : Theme.TRANSPARENT} />
       <View style={styles.prices}>
-        <Text variant="body" style={[styles.text, isChosen && styles.chosenText]}>
+        <Text variant="body" style={[layout.shrink, isChosen && styles.chosenText]}>
           {`${numberOfClasses} Classes  ( ${rupees(withDiscountAmount)} )`}
         </Text>
         {withOutDiscountAmount === withDiscountAmount ? null : (
@@ -96,7 +96,6 @@ const styles = StyleSheet.create({
   },
   prices: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },
   chosenPlan: { borderColor: Theme.SECONDARY_COLOR, backgroundColor: Theme.BLUE_BACKGROUND },
-  text: { flexShrink: 1 },
   chosenText: { fontFamily: Fonts.medium, color: Theme.SECONDARY_COLOR },
   struck: { textDecorationLine: 'line-through', textDecorationColor: Theme.NEGETIVE_COLOR },
   saving: { color: Theme.GREEN_TEXT },

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { COMPLETE_PROFILE_ARTICLE } from '@/services/constants/HelpLinks';
 import { navigate } from '@/services/navigation/NavigationService';
 import { Icon, Theme } from '@/theme';
-import { ArticleLink, Button, FormFooter, Text, TextBigBolder, TextBolder } from '@/widgets';
+import { ArticleLink, Button, FormFooter, layout, Text, TextBigBolder, TextBolder } from '@/widgets';
 import { QuestionPage } from '../pages/QuestionPage';
 
 export function ReportThanks() {
@@ -38,7 +38,7 @@ function Advice({ number, children }: { number: string; children: ReactNode }) {
   return (
     <View style={styles.advice}>
       <TextBolder>{number}</TextBolder>
-      <Text style={styles.adviceText}>{children}</Text>
+      <Text style={layout.fill}>{children}</Text>
     </View>
   );
 }
@@ -47,5 +47,4 @@ const styles = StyleSheet.create({
   thanks: { alignItems: 'center', gap: Theme.SPACE_MEDIUM },
   lead: { color: Theme.MEDIUM_TXT_COLOR, textAlign: 'center' },
   advice: { flexDirection: 'row', gap: Theme.SPACE_MEDIUM },
-  adviceText: { flex: 1 },
 });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '@/theme';
-import { InfoPopover, NoticeModal, Slider, TextBolder } from '@/widgets';
+import { InfoPopover, layout, NoticeModal, Slider, TextBolder } from '@/widgets';
 import type { EnquiryResponse } from '../api';
 import { NoticeText } from '../dialogs/notices';
 import type { EnquiryDetail } from '../records/EnquiryDetail';
@@ -29,7 +29,7 @@ export function CoinBidSlider({ bid }: { bid: CoinBid }) {
   return (
     <View style={styles.bid}>
       <View style={styles.titleRow}>
-        <TextBolder variant="subtitle" style={styles.title}>
+        <TextBolder variant="subtitle" style={layout.shrink}>
           Set your Coins Price
         </TextBolder>
         <InfoPopover label="About your coins price" text={HOW_A_BID_WORKS} />
@@ -67,5 +67,4 @@ export function BidConfirmation({ coins, onClose }: { coins: number | undefined;
 const styles = StyleSheet.create({
   bid: { marginBottom: Theme.SPACE_LARGE },
   titleRow: { flexDirection: 'row', alignItems: 'center' },
-  title: { flexShrink: 1 },
 });

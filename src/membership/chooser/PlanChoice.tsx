@@ -5,7 +5,7 @@ import { useAccount } from '@/services/account/storedAccount';
 import { forAuth } from '@/services/navigation/forAuth';
 import { navigate } from '@/services/navigation/NavigationService';
 import { Palette, Theme } from '@/theme';
-import { Button, NoticeStrip, PaymentNotice, Text, TextBolder } from '@/widgets';
+import { Button, layout, NoticeStrip, PaymentNotice, Text, TextBolder } from '@/widgets';
 import { OffersRow } from '../shared/OffersRow';
 import { OfferPrice, PackageRows } from '../shared/PackageRows';
 import { HOME_CURRENCY, type PlanPackage, pricePerMonth } from '../shared/packages';
@@ -50,11 +50,11 @@ export function PlanChoice({ offer }: { offer: PlanOffer }) {
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.column}>
       <View style={styles.block}>
-        <TextBolder role="heading" variant="title" style={styles.centred}>
+        <TextBolder role="heading" variant="title" style={layout.centred}>
           {headingsOf(offer).heading}
         </TextBolder>
         {reply.planEndDate ? (
-          <Text variant="note" tone="error" style={styles.centred}>
+          <Text variant="note" tone="error" style={layout.centred}>
             Your premium Membership Ends on {reply.planEndDate}. Renew now!
           </Text>
         ) : null}
@@ -75,7 +75,7 @@ export function PlanChoice({ offer }: { offer: PlanOffer }) {
       />
       <View style={styles.block}>
         {freeDays ? (
-          <TextBolder variant="caption" style={[styles.centred, styles.amber]}>
+          <TextBolder variant="caption" style={[layout.centred, styles.amber]}>
             {freeDays}
           </TextBolder>
         ) : null}
@@ -122,7 +122,6 @@ const styles = StyleSheet.create({
   page: { backgroundColor: Theme.WHITE_COLOR },
   column: { gap: Theme.SPACE_MEDIUM, paddingVertical: Theme.SPACE_XLARGE },
   block: { gap: Theme.SPACE_LARGE, paddingHorizontal: Theme.SPACE_XLARGE },
-  centred: { textAlign: 'center' },
   amber: { color: Palette.planHint },
   price: { flexShrink: 1, textAlign: 'right' },
 });

@@ -4,7 +4,7 @@ import { useAccount } from '@/services/account/storedAccount';
 import { forAuth } from '@/services/navigation/forAuth';
 import { navigate } from '@/services/navigation/NavigationService';
 import { Palette, Pictures, Theme } from '@/theme';
-import { Button, LinkText, PaymentNotice, Text, TextBolder } from '@/widgets';
+import { Button, LinkText, layout, PaymentNotice, Text, TextBolder } from '@/widgets';
 import { OffersRow } from '../shared/OffersRow';
 import { entryStyles, type PanelLook, PricePanel, ViewHeading, type ViewProps } from './entryParts';
 import { isReduced } from './offerRules';
@@ -49,7 +49,7 @@ export function CoinPackView({
                 source={SMALLER_HEAPS[place] ?? Pictures.ic_brivolo_highest_coins_plan}
                 style={styles.heap}
               />
-              <View style={styles.shrinks}>
+              <View style={layout.shrink}>
                 <TextBolder variant="figure">{pack.maxCoinsAvailable}</TextBolder>
                 <Text variant="caption" tone="muted">
                   Brivolo coins
@@ -84,7 +84,6 @@ const styles = StyleSheet.create({
   pack: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: Theme.SPACE_MEDIUM },
   // Takes the room of the line, unless the button has a line to itself.
   coins: { flexGrow: 100, flexShrink: 1 },
-  shrinks: { flexShrink: 1 },
   select: { flexGrow: 1 },
   heap: { width: 44, height: 44 },
   skip: { alignSelf: 'flex-end' },

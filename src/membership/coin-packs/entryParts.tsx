@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon, Palette, Shadows, Theme } from '@/theme';
-import { Pill, Text, TextBolder } from '@/widgets';
+import { layout, Pill, Text, TextBolder } from '@/widgets';
 import { PayButton, SecurePayments } from '../payment/payingParts';
 import { type Offer, onlyContinues } from './offerRules';
 import type { CoinPurchase } from './useCoinPurchase';
@@ -42,7 +42,7 @@ export function PricePanel({
   tag,
   terms,
 }: PanelProps) {
-  const ink = [styles.centred, { color: look.ink }];
+  const ink = [layout.centred, { color: look.ink }];
   return (
     <View style={[styles.panel, { backgroundColor: look.fill }]}>
       {listPrice ? (
@@ -88,14 +88,14 @@ export function ChosenMark({ isChosen }: { isChosen: boolean }) {
 export function ViewHeading({ title, children }: { title?: string; children?: ReactNode }) {
   if (!title && !children) return null;
   return (
-    <View style={styles.heading}>
+    <View style={layout.lines}>
       {title ? (
-        <TextBolder role="heading" variant="title" style={styles.centred}>
+        <TextBolder role="heading" variant="title" style={layout.centred}>
           {title}
         </TextBolder>
       ) : null}
       {children ? (
-        <Text variant="body" tone="muted" style={styles.centred}>
+        <Text variant="body" tone="muted" style={layout.centred}>
           {children}
         </Text>
       ) : null}
@@ -135,10 +135,8 @@ export const entryStyles = StyleSheet.create({
 
 const styles = StyleSheet.create({
   panel: { width: 100, alignItems: 'center', justifyContent: 'center', gap: 2, padding: 6 },
-  centred: { textAlign: 'center' },
   struck: { textDecorationLine: 'line-through' },
   smallPrint: { lineHeight: 13 },
   benefit: { flexDirection: 'row', gap: 6 },
   tick: { marginTop: 1 },
-  heading: { gap: Theme.SPACE_SMALL },
 });

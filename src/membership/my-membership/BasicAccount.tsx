@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { navigate } from '@/services/navigation/NavigationService';
 import { Theme } from '@/theme';
-import { BulletList, Button, Text, TextBolder } from '@/widgets';
+import { BulletList, Button, layout, Text, TextBolder } from '@/widgets';
 import { NumberedPoints, type Point, TestimonialRow, VideoBlock } from '@/widgets/partnership/explainerParts';
 
 const STEPS: Point[] = [
@@ -61,7 +61,7 @@ export function BasicAccount() {
       />
       <NumberedPoints points={STEPS} />
       <TestimonialRow />
-      <TextBolder variant="body" style={[styles.heading, styles.centred]}>
+      <TextBolder variant="body" style={[styles.heading, layout.centred]}>
         Become a Tutor Partner today and start earning!
       </TextBolder>
       {apply}
@@ -71,6 +71,5 @@ export function BasicAccount() {
 
 const styles = StyleSheet.create({
   heading: { marginTop: Theme.SPACE_MEDIUM },
-  centred: { textAlign: 'center' },
   apply: { minWidth: 250, alignSelf: 'center' },
 });

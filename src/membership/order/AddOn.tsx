@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '@/theme';
-import { BulletList, Divider, IconButton, LinkText, PopupCard, Text, TextBolder } from '@/widgets';
+import { BulletList, Divider, IconButton, LinkText, layout, PopupCard, Text, TextBolder } from '@/widgets';
 import { RemoveLink } from '../shared/RemoveLink';
 import type { OrderSummary } from './api';
 
@@ -31,7 +31,7 @@ export function AddOn({ summary, isIncluded, onRemovedChange }: Props) {
         Optional Add-on
       </TextBolder>
       <View style={styles.row}>
-        <Text variant="body" tone="muted" style={styles.name}>
+        <Text variant="body" tone="muted" style={layout.shrink}>
           Enrich Your Brivolo Profile Page
         </Text>
         <IconButton icon="help" label="About the add-on" size={18} onPress={() => setDialog('information')} />
@@ -68,7 +68,7 @@ export function AddOn({ summary, isIncluded, onRemovedChange }: Props) {
         closeIcon
         buttons={[{ label: 'Yes, Remove', onPress: remove }]}
         footer={
-          <LinkText onPress={close} style={styles.centred}>
+          <LinkText onPress={close} style={layout.centred}>
             Cancel
           </LinkText>
         }
@@ -82,10 +82,10 @@ export function AddOn({ summary, isIncluded, onRemovedChange }: Props) {
 function WhatItGives({ lead, ending }: { lead: string; ending?: string }) {
   return (
     <View style={styles.explanation}>
-      <Text variant="body" tone="muted" style={styles.centred}>
+      <Text variant="body" tone="muted" style={layout.centred}>
         {lead}
       </Text>
-      <Text role="heading" variant="headline" style={styles.centred}>
+      <Text role="heading" variant="headline" style={layout.centred}>
         Enrich your <TextBolder variant="headline">Brivolo</TextBolder> Profile Page{ending}
       </Text>
       <TextBolder variant="body">Our qualified team will call you to</TextBolder>
@@ -97,10 +97,8 @@ function WhatItGives({ lead, ending }: { lead: string; ending?: string }) {
 const styles = StyleSheet.create({
   divider: { marginBottom: Theme.SPACE_LARGE },
   row: { flexDirection: 'row', alignItems: 'center' },
-  name: { flexShrink: 1 },
   price: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 6 },
   add: { textAlign: 'right' },
   struck: { textDecorationLine: 'line-through' },
   explanation: { gap: Theme.SPACE_MEDIUM },
-  centred: { textAlign: 'center' },
 });

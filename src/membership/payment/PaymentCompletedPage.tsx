@@ -15,7 +15,7 @@ import { download } from '@/services/network/transfers';
 import type { PaymentSuccessReply } from '@/services/payment/api';
 import { loadAndRecordPurchase, PAYMENT_RECEIVED } from '@/services/payment/purchase';
 import { AppIcon, Theme } from '@/theme';
-import { Button, LinkText, LoadFrame, SectionCard, Text, TextBolder, ValueRow } from '@/widgets';
+import { Button, LinkText, LoadFrame, layout, SectionCard, Text, TextBolder, ValueRow } from '@/widgets';
 import { HOME_CURRENCY } from '../shared/packages';
 import { IdentityDeadline, PremiumBenefits, WaysToRefer } from './completedBlocks';
 
@@ -45,7 +45,7 @@ export function PaymentCompletedPage({ params: { transactionId } }: ScreenProps<
         {purchase ? <Receipt purchase={purchase} /> : null}
         {isSigningUp ? (
           <>
-            <Text variant="body" tone="muted" style={styles.centred}>
+            <Text variant="body" tone="muted" style={layout.centred}>
               A complete profile is essential to get the best out of your Brivolo membership. Finish building
               your profile in a few steps.
             </Text>
@@ -81,7 +81,7 @@ function Receipt({ purchase }: { purchase: PaymentSuccessReply }) {
         <TextBolder role="heading" variant="title">
           Payment received
         </TextBolder>
-        <Text variant="body" tone="muted" style={styles.centred}>
+        <Text variant="body" tone="muted" style={layout.centred}>
           {paidAmount && paidAmount !== '0'
             ? `Your payment of ${currencySymbol} ${paidAmount} has been received !`
             : PAYMENT_RECEIVED}
@@ -110,7 +110,6 @@ const styles = StyleSheet.create({
   content: { gap: Theme.SPACE_LARGE, padding: Theme.SPACE_XLARGE },
   receipt: { paddingTop: Theme.SPACE_MEDIUM },
   headline: { alignItems: 'center', gap: Theme.SPACE_SMALL },
-  centred: { textAlign: 'center' },
   bought: { marginTop: Theme.SPACE_XLARGE, paddingVertical: Theme.SPACE_MEDIUM },
   invoice: { alignSelf: 'flex-end' },
 });

@@ -8,7 +8,7 @@ import type { ScreenProps } from '@/services/navigation/routes';
 import { useBackPress, useCloseScreen, useIsInFront, useOnFocus } from '@/services/navigation/screenHooks';
 import { ifCharged, NOT_VERIFIED, payAtGateway, settle, useOpenOrders } from '@/services/payment/openOrders';
 import { Icon, Theme } from '@/theme';
-import { Button, EmptyState, LinkText, LoadFrame, Text, TextBolder } from '@/widgets';
+import { Button, EmptyState, LinkText, LoadFrame, layout, Text, TextBolder } from '@/widgets';
 
 /** Lies under the gateway's sheet, which may close without a word, and then shows whether the payment is verified. */
 export function PaymentGatewayHandlerPage({ params }: ScreenProps<'PaymentGatewayHandlerPage'>) {
@@ -62,10 +62,10 @@ export function PaymentGatewayHandlerPage({ params }: ScreenProps<'PaymentGatewa
   return (
     <View style={[styles.page, styles.stopped]}>
       <Icon name="info" size={40} color={Theme.RED_TEXT} />
-      <TextBolder role="alert" variant="title" style={styles.centred}>
+      <TextBolder role="alert" variant="title" style={layout.centred}>
         {NOT_VERIFIED}
       </TextBolder>
-      <Text variant="lead" tone="muted" style={styles.centred}>
+      <Text variant="lead" tone="muted" style={layout.centred}>
         {ifCharged(paid)}
       </Text>
       <Button onPress={look} containerStyle={styles.retry}>
@@ -84,6 +84,5 @@ const styles = StyleSheet.create({
     gap: Theme.SPACE_MEDIUM,
     padding: Theme.SPACE_XXLARGE,
   },
-  centred: { textAlign: 'center' },
   retry: { minWidth: 160, marginTop: Theme.SPACE_LARGE },
 });

@@ -5,7 +5,7 @@ import { inBackground } from '@/services/log';
 import { NavigationService } from '@/services/navigation/NavigationService';
 import { useStoreField } from '@/services/store/hooks';
 import { Icon, Theme } from '@/theme';
-import { Button, LinkText, Text, TextBolder, Touchable, touchLine } from '@/widgets';
+import { Button, LinkText, layout, Text, TextBolder, Touchable, touchLine } from '@/widgets';
 
 const moveToDashBoard = () => NavigationService.openAlone('DashboardNavigationDrawer');
 
@@ -13,10 +13,10 @@ export function WaysToRefer({ link }: { link: string }) {
   return (
     <>
       <View style={styles.panel}>
-        <TextBolder role="heading" variant="lead" style={styles.centred}>
+        <TextBolder role="heading" variant="lead" style={layout.centred}>
           Earn more coins by referring other tutors!
         </TextBolder>
-        <Text variant="note" style={styles.centred}>
+        <Text variant="note" style={layout.centred}>
           For every tutor you refer, you will receive{' '}
           <TextBolder variant="note">800 Brivolo coins</TextBolder> when the person you referred becomes a
           Tutor Partner. Help grow the community and get rewarded!
@@ -25,7 +25,7 @@ export function WaysToRefer({ link }: { link: string }) {
           Your Unique referral link
         </Text>
         <View style={styles.linkBox}>
-          <Text selectable variant="caption" style={styles.link}>
+          <Text selectable variant="caption" style={layout.fill}>
             {link}
           </Text>
           <Touchable
@@ -97,7 +97,6 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: Theme.BLUE_BACKGROUND,
   },
-  centred: { textAlign: 'center' },
   linkBox: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -107,7 +106,6 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: Theme.WHITE_COLOR,
   },
-  link: { flex: 1, minWidth: 0 },
   benefits: { gap: Theme.SPACE_MEDIUM, paddingTop: Theme.SPACE_MEDIUM },
   deadline: { alignItems: 'flex-start' },
 });

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { isIos } from '@/platform/device';
 import { Icon, Pictures, Theme } from '@/theme';
-import { Button, PaymentNotice, PopupCard, Text } from '@/widgets';
+import { Button, layout, PaymentNotice, PopupCard, Text } from '@/widgets';
 import type { PaymentStart } from './useStartPayment';
 
 type PayButtonProps = { label: string; onPress: () => void; isSubmitting: boolean; disabled?: boolean };
@@ -35,7 +35,7 @@ export function SecurePayments() {
 export function PaymentErrorDialog({ payment: { refusal, clearRefusal } }: { payment: PaymentStart }) {
   return (
     <PopupCard visible={refusal !== undefined} label="Payment error" onClose={clearRefusal}>
-      <Text variant="lead" style={styles.centred}>
+      <Text variant="lead" style={layout.centred}>
         {refusal || 'There was an error while initiating this payment. Please try again.'}
       </Text>
     </PopupCard>
@@ -48,5 +48,4 @@ const styles = StyleSheet.create({
   secure: { alignItems: 'center', gap: Theme.SPACE_MEDIUM },
   promise: { flexDirection: 'row', alignItems: 'center', gap: Theme.SPACE_SMALL },
   banner: { width: '100%', height: 32 },
-  centred: { textAlign: 'center' },
 });

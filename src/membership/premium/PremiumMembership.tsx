@@ -5,7 +5,7 @@ import { useLoaded } from '@/services/hooks/useLoaded';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useHeader } from '@/services/navigation/screenHooks';
 import { Theme } from '@/theme';
-import { Button, FormPage, IconButton, LoadFrame, PaymentNotice, Text, TextBolder } from '@/widgets';
+import { Button, FormPage, IconButton, LoadFrame, layout, PaymentNotice, Text, TextBolder } from '@/widgets';
 import { loadPremiumPlans, loadSatisfiedTutors, packagesOfTier } from '../shared/api';
 import { useBenefitPopup } from '../shared/BenefitPopup';
 import { OnTheWeb } from '../shared/OnTheWeb';
@@ -27,11 +27,11 @@ function PremiumOffer() {
 
   return (
     <FormPage>
-      <View style={styles.headings}>
-        <TextBolder role="heading" variant="title" style={styles.centred}>
+      <View style={layout.lines}>
+        <TextBolder role="heading" variant="title" style={layout.centred}>
           Upgrade to Premium Membership
         </TextBolder>
-        <TextBolder variant="caption" tone="muted" style={styles.centred}>
+        <TextBolder variant="caption" tone="muted" style={layout.centred}>
           Premium Membership is highly recommended with a ton of benefits!
         </TextBolder>
       </View>
@@ -43,7 +43,7 @@ function PremiumOffer() {
           onChoose={(_, chosen) => setPlace(chosen)}
         />
       </LoadFrame>
-      <Text variant="note" style={styles.centred}>
+      <Text variant="note" style={layout.centred}>
         You will instantly receive 600 Top-up Coins, such our Coins Balance would become 1000.
       </Text>
       <PaymentNotice />
@@ -84,8 +84,6 @@ function BenefitPanel() {
 }
 
 const styles = StyleSheet.create({
-  headings: { gap: Theme.SPACE_SMALL },
-  centred: { textAlign: 'center' },
   panel: { overflow: 'hidden', borderWidth: 1, borderColor: Theme.HAIRLINE_COLOR, borderRadius: 12 },
   band: { padding: 10, textAlign: 'center', backgroundColor: Theme.SECONDARY_COLOR },
   benefit: {

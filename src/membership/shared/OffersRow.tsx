@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Icon, Pictures, Theme } from '@/theme';
-import { TextBolder, Touchable } from '@/widgets';
+import { layout, TextBolder, Touchable } from '@/widgets';
 
 type Props = {
   label: string;
@@ -16,7 +16,7 @@ export function OffersRow({ label, onPress, children }: Props) {
     <View style={styles.row}>
       <Touchable onPress={onPress} style={styles.opener}>
         <Image source={Pictures.ic_coupon} resizeMode="contain" style={styles.coupon} />
-        <TextBolder variant="body" style={styles.label}>
+        <TextBolder variant="body" style={layout.fill}>
           {label}
         </TextBolder>
         {children ? null : <Icon name="chevron-right" color={Theme.MEDIUM_TXT_COLOR} />}
@@ -36,5 +36,4 @@ const styles = StyleSheet.create({
   },
   opener: { flex: 1, minHeight: 52, flexDirection: 'row', alignItems: 'center', gap: Theme.SPACE_MEDIUM },
   coupon: { width: 24, height: 24 },
-  label: { flex: 1 },
 });

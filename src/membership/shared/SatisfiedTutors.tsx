@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Icon, Theme } from '@/theme';
-import { PersonAvatar, Text, TextBolder } from '@/widgets';
+import { layout, PersonAvatar, Text, TextBolder } from '@/widgets';
 import type { SatisfiedTutor } from './api';
 
 type Props = {
@@ -13,11 +13,11 @@ type Props = {
 export function SatisfiedTutors({ heading, tutors = [], showsEarnings = true }: Props) {
   return (
     <View style={styles.strip}>
-      <TextBolder role="heading" variant="subtitle" style={styles.centred}>
+      <TextBolder role="heading" variant="subtitle" style={layout.centred}>
         {heading}
       </TextBolder>
       {showsEarnings ? (
-        <Text variant="body" tone="muted" style={styles.centred}>
+        <Text variant="body" tone="muted" style={layout.centred}>
           Top Tutors earn ₹40,000 to ₹1,50,000 per month
         </Text>
       ) : null}
@@ -36,7 +36,7 @@ export function SatisfiedTutors({ heading, tutors = [], showsEarnings = true }: 
             {location ? (
               <View style={styles.place}>
                 <Icon name="location" size={13} color={Theme.TEXT_LIGHT_COLOR} />
-                <Text variant="caption" tone="faint" numberOfLines={1} style={styles.town}>
+                <Text variant="caption" tone="faint" numberOfLines={1} style={layout.shrink}>
                   {location}
                 </Text>
               </View>
@@ -50,12 +50,10 @@ export function SatisfiedTutors({ heading, tutors = [], showsEarnings = true }: 
 
 const styles = StyleSheet.create({
   strip: { gap: Theme.SPACE_SMALL, paddingVertical: Theme.SPACE_MEDIUM },
-  centred: { textAlign: 'center' },
   // From edge to edge of the page, whose margin the first and the last tutor keep.
   list: { flexGrow: 0, marginTop: Theme.SPACE_MEDIUM, marginHorizontal: -Theme.SPACE_XLARGE },
   tutors: { paddingHorizontal: Theme.SPACE_LARGE },
   tutor: { width: 104, alignItems: 'center', paddingHorizontal: Theme.SPACE_SMALL },
   photo: { marginBottom: Theme.SPACE_SMALL, borderWidth: 1, borderColor: Theme.HAIRLINE_COLOR },
   place: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 2 },
-  town: { flexShrink: 1 },
 });

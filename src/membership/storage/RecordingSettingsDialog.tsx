@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '@/theme';
-import { PopupCard, SelectField, Switch, Text, TextBolder } from '@/widgets';
+import { layout, PopupCard, SelectField, Switch, Text, TextBolder } from '@/widgets';
 import type { RecordingSettings, Retention } from './api';
 
 const WHOLE_MONTHS = Array.from({ length: 24 }, (_, place) => String(place + 1));
@@ -57,8 +57,8 @@ function RetentionChoice({ kind, choices, retention, disabled, onChange }: Choic
   const label = `Auto-delete ${kind} Class Recordings`;
   return (
     <View style={styles.choice}>
-      <View style={styles.line}>
-        <TextBolder variant="body" style={styles.label}>
+      <View style={layout.row}>
+        <TextBolder variant="body" style={layout.fill}>
           {label}
         </TextBolder>
         <Switch
@@ -70,7 +70,7 @@ function RetentionChoice({ kind, choices, retention, disabled, onChange }: Choic
         />
       </View>
       {retention.isOn ? (
-        <View style={styles.line}>
+        <View style={layout.row}>
           <Text variant="body">Delete After</Text>
           <SelectField
             label={`Months to keep ${kind} Class Recordings`}
@@ -90,7 +90,5 @@ function RetentionChoice({ kind, choices, retention, disabled, onChange }: Choic
 
 const styles = StyleSheet.create({
   choice: { marginTop: Theme.SPACE_LARGE, gap: Theme.SPACE_SMALL },
-  line: { flexDirection: 'row', alignItems: 'center', gap: Theme.SPACE_MEDIUM },
-  label: { flex: 1 },
   months: { width: 72 },
 });

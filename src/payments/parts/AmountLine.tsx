@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '@/theme';
-import { Text, TextBolder, ValueRow } from '@/widgets';
+import { layout, Text, TextBolder, ValueRow } from '@/widgets';
 
 type Props = { label: ReactNode; children: string };
 
@@ -9,7 +9,7 @@ type Props = { label: ReactNode; children: string };
 export function AmountLine({ label, children }: Props) {
   return (
     <ValueRow label={typeof label === 'string' ? <TextBolder variant="body">{label}</TextBolder> : label}>
-      <TextBolder variant="body" style={styles.amount}>
+      <TextBolder variant="body" style={layout.evenFigures}>
         {children}
       </TextBolder>
     </ValueRow>
@@ -27,7 +27,7 @@ export function PartLine({ label, children }: Props) {
           </Text>
         }
       >
-        <Text variant="note" tone="muted" style={styles.amount}>
+        <Text variant="note" tone="muted" style={layout.evenFigures}>
           {children}
         </Text>
       </ValueRow>
@@ -35,7 +35,4 @@ export function PartLine({ label, children }: Props) {
   );
 }
 
-const styles = StyleSheet.create({
-  part: { paddingLeft: Theme.SPACE_LARGE },
-  amount: { fontVariant: ['tabular-nums'] },
-});
+const styles = StyleSheet.create({ part: { paddingLeft: Theme.SPACE_LARGE } });

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type DateValue, formatDate } from '@/services/dates/DateUtils';
 import { Theme } from '@/theme';
-import { Text, TextBolder, Touchable } from '@/widgets';
+import { layout, Text, TextBolder, Touchable } from '@/widgets';
 
 type Props = {
   date: DateValue;
@@ -29,9 +29,9 @@ export function PaymentRow({ date, title, details, amount, onPress, children }: 
           {formatDate(date, 'MMM YY')}
         </Text>
       </View>
-      <View style={styles.fill}>
+      <View style={layout.fill}>
         <View style={styles.head}>
-          <TextBolder variant="body" style={styles.fill}>
+          <TextBolder variant="body" style={layout.fill}>
             {title}
           </TextBolder>
           {amount ? <TextBolder variant="body">{amount}</TextBolder> : null}
@@ -74,5 +74,4 @@ const styles = StyleSheet.create({
     borderColor: Theme.SECONDARY_COLOR,
   },
   head: { flexDirection: 'row', gap: Theme.SPACE_MEDIUM },
-  fill: { flex: 1 },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { tellRefusal } from '@/services/network/outcome';
 import { Theme } from '@/theme';
-import { Button, DoneMark, FormFooter, FormPage, ValueRow, WhiteButton } from '@/widgets';
+import { Button, DoneMark, FormFooter, FormPage, layout, ValueRow, WhiteButton } from '@/widgets';
 import { plainMoney } from '../amounts';
 import { sendPaymentReminder } from './api';
 import type { FeeProposal } from './FeeProposal';
@@ -24,7 +24,7 @@ export function PendingRequest({ proposal, onEdit }: { proposal: FeeProposal; on
   });
 
   return (
-    <FormPage contentContainerStyle={styles.page}>
+    <FormPage contentContainerStyle={layout.lines}>
       <ValueRow label="Requested On">{request.created}</ValueRow>
       {classType && classType.name !== 'UNKNOWN' ? (
         <ValueRow label="Type of Class">{isGroupClass ? 'Group Class' : '1-on-1 Class'}</ValueRow>
@@ -55,7 +55,7 @@ export function PendingRequest({ proposal, onEdit }: { proposal: FeeProposal; on
           <WhiteButton containerStyle={styles.edit} onPress={onEdit}>
             Edit
           </WhiteButton>
-          <View style={[styles.reminder, isReminded && styles.centred]}>
+          <View style={[layout.fill, isReminded && styles.centred]}>
             {isReminded ? (
               <DoneMark>Reminder Sent</DoneMark>
             ) : (
@@ -71,9 +71,7 @@ export function PendingRequest({ proposal, onEdit }: { proposal: FeeProposal; on
 }
 
 const styles = StyleSheet.create({
-  page: { gap: Theme.SPACE_SMALL },
   controls: { flexDirection: 'row', alignItems: 'center', gap: Theme.SPACE_LARGE },
   edit: { minWidth: '32%' },
-  reminder: { flex: 1 },
   centred: { alignItems: 'center' },
 });

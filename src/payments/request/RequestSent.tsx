@@ -1,6 +1,6 @@
 import { Image, StyleSheet } from 'react-native';
 import { Pictures, Theme } from '@/theme';
-import { ButtonFullWidth, FormFooter, FormPage, SectionCard, Text, TextBolder } from '@/widgets';
+import { ButtonFullWidth, FormFooter, FormPage, layout, SectionCard, Text, TextBolder } from '@/widgets';
 import type { Confirmation } from './api';
 import { PaymentLink } from './PaymentLink';
 
@@ -9,10 +9,10 @@ export function RequestSent({ confirmation, onOkay }: { confirmation: Confirmati
   return (
     <FormPage contentContainerStyle={styles.page}>
       <Image source={Pictures.rsz_tick1} style={styles.tick} />
-      <TextBolder role="heading" variant="headline" style={styles.centred}>
+      <TextBolder role="heading" variant="headline" style={layout.centred}>
         Payment request sent
       </TextBolder>
-      <Text variant="body" tone="muted" style={styles.centred}>
+      <Text variant="body" tone="muted" style={layout.centred}>
         {'We have sent the Payment link to the Student.\nPlease follow-up if required.'}
       </Text>
       <SectionCard rounded title="Payment Summary">
@@ -31,5 +31,4 @@ export function RequestSent({ confirmation, onOkay }: { confirmation: Confirmati
 const styles = StyleSheet.create({
   page: { justifyContent: 'center' },
   tick: { width: 80, height: 80, alignSelf: 'center', marginTop: Theme.SPACE_MEDIUM },
-  centred: { textAlign: 'center' },
 });

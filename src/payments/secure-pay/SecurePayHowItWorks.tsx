@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { Icon, Pictures, Theme } from '@/theme';
-import { IconButton, Text, TextBolder, Touchable } from '@/widgets';
+import { IconButton, layout, Text, TextBolder, Touchable } from '@/widgets';
 import { SECURE_PAY_FAQ } from './questions';
 
 const STEPS = [
@@ -25,7 +25,7 @@ export function SecurePayHowItWorks({
   return (
     <ScrollView contentContainerStyle={styles.panel}>
       <View style={styles.row}>
-        <TextBolder role="heading" variant="title" style={styles.fill}>
+        <TextBolder role="heading" variant="title" style={layout.fill}>
           How Payment works?
         </TextBolder>
         {showCloseIcon ? <IconButton icon="close" label="Close" onPress={closeModal} /> : null}
@@ -56,7 +56,7 @@ export function SecurePayHowItWorks({
             onPress={() => setOpenQuestion(ques === openQuestion ? undefined : ques)}
             style={styles.row}
           >
-            <TextBolder variant="body" style={styles.fill}>
+            <TextBolder variant="body" style={layout.fill}>
               {ques}
             </TextBolder>
             <Icon name="chevron-down" color={Theme.LIGHT_TXT_COLOR} />
@@ -75,7 +75,6 @@ export function SecurePayHowItWorks({
 const styles = StyleSheet.create({
   panel: { gap: Theme.SPACE_SMALL, padding: Theme.SPACE_XLARGE },
   row: { minHeight: 44, flexDirection: 'row', alignItems: 'center' },
-  fill: { flex: 1 },
   pictures: { justifyContent: 'space-evenly' },
   large: { width: 52, height: 52 },
   small: { width: 24, height: 24 },

@@ -3,7 +3,7 @@ import { useAccount } from '@/services/account/storedAccount';
 import { accountText } from '@/services/dates/accountClock';
 import { getOrdinalSuffix } from '@/services/textFormats';
 import { Icon, Theme } from '@/theme';
-import { Text, TextBolder, ValueRow } from '@/widgets';
+import { layout, Text, TextBolder, ValueRow } from '@/widgets';
 import { type Money, plainMoney, ungrouped } from '../amounts';
 import type { ProposalData } from '../request/FeeProposal';
 import type { StudentTransactions } from './api';
@@ -22,7 +22,7 @@ export function RecentPayment({ transactions }: { transactions: StudentTransacti
         Recent Payment
       </TextBolder>
       <View style={styles.beside}>
-        <View style={styles.fill}>
+        <View style={layout.fill}>
           <ValueRow label="Payment Type">{request ? type : 'Hourly'}</ValueRow>
           <ValueRow label="Total Hours">{ungrouped(request?.duration)}</ValueRow>
           <ValueRow label="Total Fees">{money(request?.totalNetFee)}</ValueRow>
@@ -38,7 +38,7 @@ export function RecentPayment({ transactions }: { transactions: StudentTransacti
               {ungrouped(remainingHours)}
             </TextBolder>
           </View>
-          <Text variant="caption" tone="muted" style={styles.centred}>
+          <Text variant="caption" tone="muted" style={layout.centred}>
             {'Hours of Paid \nClasses Remaining'}
           </Text>
         </View>
@@ -82,7 +82,6 @@ const styles = StyleSheet.create({
     gap: Theme.SPACE_XLARGE,
     marginVertical: Theme.SPACE_SMALL,
   },
-  fill: { flex: 1 },
   hours: { alignItems: 'center', gap: Theme.SPACE_SMALL },
   badge: {
     minWidth: 52,
@@ -92,6 +91,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: Theme.SPACE_MEDIUM,
     borderRadius: 26,
   },
-  centred: { textAlign: 'center' },
   name: { flexDirection: 'row', alignItems: 'center', gap: Theme.SPACE_SMALL },
 });

@@ -5,7 +5,7 @@ import type { Id } from '@/services/navigation/routes';
 import { tellRefusal } from '@/services/network/outcome';
 import { getOrdinalSuffix } from '@/services/textFormats';
 import { Theme } from '@/theme';
-import { confirm, InfoPopover, Switch, Text, TextBolder } from '@/widgets';
+import { confirm, InfoPopover, layout, Switch, Text, TextBolder } from '@/widgets';
 import type { ProposalData } from '../request/FeeProposal';
 import { switchReminders } from './api';
 
@@ -35,7 +35,7 @@ export function ReminderRow({ request, isOn: isOnAtServer, onChange }: Props) {
   return (
     <View style={styles.row}>
       <View style={styles.label}>
-        <TextBolder variant="body" style={styles.words}>
+        <TextBolder variant="body" style={layout.shrink}>
           Next Payment Reminder
         </TextBolder>
         <InfoPopover label="About payment reminders" icon="help" text={schedule(isSinglePayment)} />
@@ -94,5 +94,4 @@ const styles = StyleSheet.create({
     borderTopColor: Theme.HAIRLINE_COLOR,
   },
   label: { flex: 1, flexDirection: 'row', alignItems: 'center' },
-  words: { flexShrink: 1 },
 });

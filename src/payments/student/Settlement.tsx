@@ -3,7 +3,7 @@ import { useAccount } from '@/services/account/storedAccount';
 import { getFormattedCurrency } from '@/services/money';
 import { navigate } from '@/services/navigation/NavigationService';
 import { Theme } from '@/theme';
-import { InfoPopover, TextBolder } from '@/widgets';
+import { InfoPopover, layout, TextBolder } from '@/widgets';
 import { studentMoney } from '../amounts';
 import { AmountLine, PartLine } from '../parts/AmountLine';
 import { TcsFootnote } from '../parts/TcsFootnote';
@@ -67,7 +67,7 @@ function ChargesLabel({ rate }: { rate: number | undefined }) {
       link={{ label: 'Fee Level.', onPress: () => navigate('MyMembershipPage') }}
       style={styles.chargesLabel}
     >
-      <TextBolder variant="body" style={styles.words}>
+      <TextBolder variant="body" style={layout.shrink}>
         {label}
       </TextBolder>
     </InfoPopover>
@@ -78,5 +78,4 @@ const styles = StyleSheet.create({
   group: { borderTopWidth: 1, borderTopColor: Theme.HAIRLINE_COLOR },
   earnings: { paddingTop: Theme.SPACE_MEDIUM },
   chargesLabel: { justifyContent: 'flex-start' },
-  words: { flexShrink: 1 },
 });

@@ -3,7 +3,7 @@ import { useLoaded } from '@/services/hooks/useLoaded';
 import { useOnReturn } from '@/services/navigation/screenHooks';
 import { useNews } from '@/services/news';
 import { Theme } from '@/theme';
-import { LoadFrame, SectionCard, Text } from '@/widgets';
+import { LoadFrame, layout, SectionCard, Text } from '@/widgets';
 import { studentMoney } from '../amounts';
 import { BankAccountPrompt } from '../parts/BankAccountPrompt';
 import { NO_TRANSFERS, PaymentRow } from '../parts/PaymentRow';
@@ -44,7 +44,7 @@ export function StudentAccountTransferTab({ enquiryItem: student }: { enquiryIte
             />
           ))}
           {transactions.length === 0 ? (
-            <Text variant="body" tone="muted" style={styles.nothing}>
+            <Text variant="body" tone="muted" style={layout.centred}>
               {NO_TRANSFERS}
             </Text>
           ) : null}
@@ -59,5 +59,4 @@ const styles = StyleSheet.create({
   tab: { backgroundColor: Theme.LIGHT_GREY_COLOR },
   first: { gap: Theme.SPACE_MEDIUM, paddingTop: Theme.SPACE_SMALL },
   prompt: { padding: 0 },
-  nothing: { textAlign: 'center' },
 });

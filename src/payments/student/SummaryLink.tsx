@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { navigate } from '@/services/navigation/NavigationService';
 import { Icon, Theme } from '@/theme';
-import { LinkText, Text } from '@/widgets';
+import { LinkText, layout, Text } from '@/widgets';
 
 type Props = { openAccTransfer: boolean; studentName: string | null | undefined };
 
@@ -13,7 +13,7 @@ export function SummaryLink({ openAccTransfer, studentName }: Props) {
         {openAccTransfer ? 'All Account Transfers' : 'All Student Payments'}
       </LinkText>
       <Icon name="chevron-right" size={16} color={Theme.LIGHT_TXT_COLOR} />
-      <Text variant="body" tone="muted" numberOfLines={1} style={styles.name}>
+      <Text variant="body" tone="muted" numberOfLines={1} style={layout.fill}>
         {studentName}
       </Text>
     </View>
@@ -22,5 +22,4 @@ export function SummaryLink({ openAccTransfer, studentName }: Props) {
 
 const styles = StyleSheet.create({
   trail: { flexDirection: 'row', alignItems: 'center', gap: Theme.SPACE_SMALL },
-  name: { flex: 1 },
 });

@@ -12,6 +12,7 @@ import {
   FormFooter,
   FormPage,
   LoadFrame,
+  layout,
   Text,
 } from '@/widgets';
 import { useSaveThen } from '../shared/useSaveThen';
@@ -50,17 +51,17 @@ export function AddAnotherClass() {
               onPress={() => setChoice(toggleSuggestion(choice, option))}
               containerStyle={styles.suggestion}
             >
-              <Text variant="lead" style={styles.fill}>
+              <Text variant="lead" style={layout.fill}>
                 {option.name}
               </Text>
             </CheckBox>
           ))}
         </View>
-        <View style={styles.search}>
+        <View style={layout.topRow}>
           <CategoryAutoComplete
             isValid
             placeholder="Search for another class"
-            style={styles.fill}
+            style={layout.fill}
             onChangeText={() => setChoice({ suggestions: choice.suggestions, isSearchTicked: false })}
             setUniqueId={(id) => {
               pickedId.current = id ?? '';
@@ -87,7 +88,5 @@ export function AddAnotherClass() {
 
 const styles = StyleSheet.create({
   suggestion: { minHeight: 48, borderBottomWidth: 1, borderColor: Theme.HAIRLINE_COLOR },
-  search: { flexDirection: 'row', alignItems: 'flex-start' },
   searchBox: { justifyContent: 'flex-end' },
-  fill: { flex: 1 },
 });

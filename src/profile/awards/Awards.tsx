@@ -56,7 +56,7 @@ function AwardCard({ awardLabel, awardYear, duration, awardText, downloadLink }:
   return (
     <View style={styles.card}>
       <Image source={Pictures.excellence_award} style={styles.picture} />
-      <View style={styles.fill}>
+      <View style={layout.fill}>
         <TextBolder variant="lead">{awardLabel}</TextBolder>
         {awardYear === YEAR_WITH_DURATION ? (
           <Text variant="note" tone="muted">
@@ -95,5 +95,4 @@ const styles = StyleSheet.create({
     borderRadius: 10,
   },
   picture: { width: 90, height: 90 },
-  fill: { flex: 1 },
 });

@@ -7,7 +7,7 @@ import type { Id, ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen, useHeader } from '@/services/navigation/screenHooks';
 import { tellRefusal } from '@/services/network/outcome';
 import { Theme } from '@/theme';
-import { Button, FormFooter, FormPage, PopupCard, Text, TextBolder } from '@/widgets';
+import { Button, FormFooter, FormPage, layout, PopupCard, Text, TextBolder } from '@/widgets';
 import { FreshFrame, useFresh } from '../shared/FreshFrame';
 import { type GateState, loadGateState, markVideoWatched } from './api';
 import { type GateStep, StepCard } from './StepCard';
@@ -46,7 +46,7 @@ export function CompleteSteps({
     <>
       <FreshFrame {...gate} isBusy={gate.isBusy || isMarking}>
         <FormPage refreshControl={<Refresh refreshing={isPulled} onRefresh={pull} />}>
-          <View style={styles.heading}>
+          <View style={layout.lines}>
             <TextBolder role="heading" variant="title">
               Complete your Profile to Contact this enquiry
             </TextBolder>
@@ -125,7 +125,4 @@ function stepsOf(
   ];
 }
 
-const styles = StyleSheet.create({
-  heading: { gap: Theme.SPACE_SMALL },
-  steps: { gap: Theme.SPACE_LARGE },
-});
+const styles = StyleSheet.create({ steps: { gap: Theme.SPACE_LARGE } });

@@ -4,7 +4,7 @@ import { navigate } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useHeader } from '@/services/navigation/screenHooks';
 import { Theme } from '@/theme';
-import { Button, CheckBox, FormFooter, FormPage, Text, TextBolder } from '@/widgets';
+import { Button, CheckBox, FormFooter, FormPage, layout, Text, TextBolder } from '@/widgets';
 import { useSaveThen } from '../shared/useSaveThen';
 import { markTipsRead } from './api';
 
@@ -35,7 +35,7 @@ export function LearnhowtogetPayingStudent({
 
   return (
     <FormPage>
-      <View style={styles.block}>
+      <View style={layout.lines}>
         <TextBolder role="heading" variant="title">
           Learn how to get Paying Students
         </TextBolder>
@@ -44,12 +44,12 @@ export function LearnhowtogetPayingStudent({
         </Text>
       </View>
       {TIPS.map(({ title, text }, place) => (
-        <View key={title} style={styles.block}>
-          <View style={styles.titleRow}>
+        <View key={title} style={layout.lines}>
+          <View style={layout.row}>
             <View style={styles.badge}>
               <TextBolder variant="note">{place + 1}</TextBolder>
             </View>
-            <TextBolder variant="lead" style={styles.fill}>
+            <TextBolder variant="lead" style={layout.fill}>
               {title}
             </TextBolder>
           </View>
@@ -71,8 +71,6 @@ export function LearnhowtogetPayingStudent({
 }
 
 const styles = StyleSheet.create({
-  block: { gap: Theme.SPACE_SMALL },
-  titleRow: { flexDirection: 'row', alignItems: 'center', gap: Theme.SPACE_MEDIUM },
   badge: {
     minWidth: 24,
     minHeight: 24,
@@ -81,5 +79,4 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: Theme.OFF_WHITE_COLOR,
   },
-  fill: { flex: 1 },
 });

@@ -7,7 +7,7 @@ import { navigate } from '@/services/navigation/NavigationService';
 import { useHeader, useOnReturn } from '@/services/navigation/screenHooks';
 import { useNews } from '@/services/news';
 import { Palette, Pictures, Theme } from '@/theme';
-import { ChecklistRow, LinkText, LoadFrame, TextBolder } from '@/widgets';
+import { ChecklistRow, LinkText, LoadFrame, layout, TextBolder } from '@/widgets';
 import { loadSchools } from '../schools/api';
 import { PageHeading } from '../shared/PageHeading';
 import { loadSections } from './api';
@@ -38,7 +38,7 @@ export function ProfileInformationPage() {
         />
         <View style={styles.tip}>
           <Image source={Pictures.tip_of_day} style={styles.bulb} />
-          <TextBolder variant="note" style={styles.tipText}>
+          <TextBolder variant="note" style={layout.fill}>
             Do you want to have a better looking profile? Brivolo Team can help!!{' '}
             <LinkText inline onPress={() => openUrl('/provider/providerProfileEnrichment')}>
               Learn More
@@ -74,6 +74,5 @@ const styles = StyleSheet.create({
     backgroundColor: Palette.paleBlue,
   },
   bulb: { width: 25, height: 25 },
-  tipText: { flex: 1 },
   lastCard: { backgroundColor: Theme.TRANSPARENT },
 });

@@ -8,7 +8,7 @@ import { useHeader, useIsInFront } from '@/services/navigation/screenHooks';
 import { tellRefusal } from '@/services/network/outcome';
 import { useNews } from '@/services/news';
 import { Theme } from '@/theme';
-import { LinkText, LoadFrame, PopupCard, Text, TextBolder } from '@/widgets';
+import { LinkText, LoadFrame, layout, PopupCard, Text, TextBolder } from '@/widgets';
 import { deleteIntroVideo, loadIntroVideos } from './api';
 import { IntroVideoRow } from './IntroVideoRow';
 import { IntroVideoHeading, Invitation, UploadButton } from './Invitation';
@@ -75,12 +75,12 @@ export function IntroVideoList() {
         onClose={closeQuestion}
         buttons={[{ label: 'Yes', onPress: deleteDoomed }]}
         footer={
-          <LinkText onPress={closeQuestion} style={styles.centred}>
+          <LinkText onPress={closeQuestion} style={layout.centred}>
             No
           </LinkText>
         }
       >
-        <TextBolder variant="subtitle" style={styles.centred}>
+        <TextBolder variant="subtitle" style={layout.centred}>
           {QUESTION}
         </TextBolder>
       </PopupCard>
@@ -91,5 +91,4 @@ export function IntroVideoList() {
 const styles = StyleSheet.create({
   page: { flexGrow: 1 },
   another: { gap: Theme.SPACE_LARGE, padding: Theme.SPACE_XLARGE },
-  centred: { textAlign: 'center' },
 });

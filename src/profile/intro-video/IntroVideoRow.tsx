@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { navigate } from '@/services/navigation/NavigationService';
 import { Theme } from '@/theme';
-import { IconButton, OptionsMenu, Text, TextBolder } from '@/widgets';
+import { IconButton, layout, OptionsMenu, Text, TextBolder } from '@/widgets';
 import type { IntroVideoItem } from './api';
 import { playableAddress } from './videoFiles';
 
@@ -26,7 +26,7 @@ export function IntroVideoRow({ item, onEdit, onDelete }: Props) {
           onPress={play}
           style={styles.tile}
         />
-        <TextBolder variant="body" style={styles.categories}>
+        <TextBolder variant="body" style={layout.fill}>
           {categories}
         </TextBolder>
         <OptionsMenu
@@ -57,5 +57,4 @@ const styles = StyleSheet.create({
   },
   line: { flexDirection: 'row', alignItems: 'center', gap: Theme.SPACE_LARGE },
   tile: { width: 104, height: 68, borderRadius: 8, backgroundColor: Theme.BLACK_COLOR },
-  categories: { flex: 1 },
 });

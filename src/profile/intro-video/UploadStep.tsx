@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { PickedFile } from '@/platform/files/pickers';
 import { Theme } from '@/theme';
-import { Button, FormFooter, LinkText, Text } from '@/widgets';
+import { Button, FormFooter, LinkText, layout, Text } from '@/widgets';
 import { VideoPlayerView } from '@/widgets/video/VideoPlayerView';
 import type { VideoChange } from './api';
 import type { VideoUpload } from './useVideoUpload';
@@ -35,7 +35,7 @@ type ButtonsProps = { label: string; isSubmitting: boolean; onSend: () => void; 
 export function SendOrCancel({ label, isSubmitting, onSend, onCancel }: ButtonsProps) {
   return (
     <View style={styles.line}>
-      <Button isSubmitting={isSubmitting} onPress={onSend} containerStyle={styles.wide}>
+      <Button isSubmitting={isSubmitting} onPress={onSend} containerStyle={layout.fill}>
         {label}
       </Button>
       <LinkText onPress={onCancel}>Cancel</LinkText>
@@ -46,7 +46,7 @@ export function SendOrCancel({ label, isSubmitting, onSend, onCancel }: ButtonsP
 function Progress({ percent }: { percent: number }) {
   return (
     <View accessible role="progressbar" aria-label="Uploading" aria-valuenow={percent} style={styles.line}>
-      <View style={[styles.wide, styles.track]}>
+      <View style={[layout.fill, styles.track]}>
         <View style={[styles.sent, { width: `${percent}%` }]} />
       </View>
       <Text variant="caption" tone="muted">{`${percent}%`}</Text>
@@ -57,7 +57,6 @@ function Progress({ percent }: { percent: number }) {
 const styles = StyleSheet.create({
   preview: { flexGrow: 0, height: 260, borderRadius: 8 },
   line: { flexDirection: 'row', alignItems: 'center', gap: Theme.SPACE_XXLARGE },
-  wide: { flex: 1 },
   track: { height: 6, borderRadius: 3, overflow: 'hidden', backgroundColor: Theme.OFF_WHITE_COLOR },
   sent: { height: 6, backgroundColor: Theme.PRIMARY_COLOR },
 });

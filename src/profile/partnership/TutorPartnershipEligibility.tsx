@@ -3,7 +3,7 @@ import { openUrl } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useHeader } from '@/services/navigation/screenHooks';
 import { Theme } from '@/theme';
-import { Button, ChecklistRow, Text, TextBolder, TickOrArrow, Touchable } from '@/widgets';
+import { Button, ChecklistRow, layout, Text, TextBolder, TickOrArrow, Touchable } from '@/widgets';
 import { FreshFrame, useFresh } from '../shared/FreshFrame';
 import { loadEligibility, type PartnerEligibility } from './api';
 
@@ -53,7 +53,7 @@ export function TutorPartnershipEligibility() {
         </View>
         {model.totalCount === ITEM_COUNT ? (
           <View style={[styles.block, styles.moveUp]}>
-            <TextBolder variant="lead" style={styles.centred}>
+            <TextBolder variant="lead" style={layout.centred}>
               Congratulations! You are ready to become a Tutor Partner!
             </TextBolder>
             <Button onPress={() => openUrl(MOVE_UP_PAGE)}>Move up to Tutor Partner Level</Button>
@@ -110,7 +110,7 @@ function itemsOf(model: PartnerEligibility) {
 function Alternative({ text, isDone, onPress }: { text: string; isDone: boolean; onPress: () => void }) {
   return (
     <Touchable onPress={onPress} style={styles.alternative}>
-      <Text variant="body" style={styles.fill}>
+      <Text variant="body" style={layout.fill}>
         {text}
       </Text>
       <TickOrArrow isDone={isDone} />
@@ -127,7 +127,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: Theme.SPACE_XLARGE,
   },
-  fill: { flex: 1 },
   moveUp: { gap: Theme.SPACE_LARGE, borderBottomWidth: 0 },
-  centred: { textAlign: 'center' },
 });

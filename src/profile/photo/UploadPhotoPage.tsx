@@ -81,7 +81,7 @@ export function UploadPhotoPage() {
                 <LinkText onPress={choose}>{`Change ${buttonTxt}`}</LinkText>
                 <LinkText onPress={picked ? unpick : askToDelete}>Delete</LinkText>
               </View>
-              <Text variant="caption" tone="muted" style={styles.note}>
+              <Text variant="caption" tone="muted" style={layout.centred}>
                 {photoNote(isCompany)}
               </Text>
               <FormFooter>
@@ -117,7 +117,7 @@ function NoPicture({ icon, buttonTxt, onChoose }: NoPictureProps) {
           Upload Photo
         </TextBolder>
       </Touchable>
-      <Text variant="caption" tone="muted" style={styles.note}>
+      <Text variant="caption" tone="muted" style={layout.centred}>
         {'Photo format supported.jpeg.png.gif.bmp\n & Maximum size 10MB'}
       </Text>
       <FormFooter>
@@ -137,7 +137,6 @@ function largePhotoOf(address: string | undefined, stamp: number) {
 const styles = StyleSheet.create({
   picture: { width: '100%', height: 300 },
   links: { flexDirection: 'row', justifyContent: 'center', gap: 2 * Theme.SPACE_XXLARGE },
-  note: { textAlign: 'center' },
   frame: {
     width: 220,
     alignSelf: 'center',

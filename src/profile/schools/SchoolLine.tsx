@@ -1,7 +1,7 @@
 import { Text as PlatformText, StyleSheet, View } from 'react-native';
 import { settings } from '@/services/settings';
 import { Palette, Theme } from '@/theme';
-import { PersonAvatar, Text } from '@/widgets';
+import { layout, PersonAvatar, Text } from '@/widgets';
 import { splitAtMatches } from '@/widgets/html/readHtml';
 import type { SchoolItem } from './api';
 
@@ -18,7 +18,7 @@ export function SchoolLine({ school, highlight, initial }: Props) {
         imageUrl={pictureOf(school)}
         style={{ backgroundColor: Palette.schools[id % Palette.schools.length] }}
       />
-      <View style={styles.texts}>
+      <View style={layout.fill}>
         <Text variant="body">{marked(name, highlight)}</Text>
         <Text variant="caption" tone="muted">
           {marked(address, highlight)}
@@ -50,6 +50,5 @@ const styles = StyleSheet.create({
     gap: Theme.SPACE_LARGE,
     paddingVertical: Theme.SPACE_MEDIUM,
   },
-  texts: { flex: 1 },
   hit: { color: Palette.highlight },
 });

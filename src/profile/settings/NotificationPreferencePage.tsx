@@ -4,7 +4,7 @@ import { useWatched } from '@/platform/common/signal';
 import { Pressable } from '@/platform/controls/press';
 import { useHeader } from '@/services/navigation/screenHooks';
 import { Palette, Theme } from '@/theme';
-import { LoadFrame, Switch, Text } from '@/widgets';
+import { LoadFrame, layout, Switch, Text } from '@/widgets';
 import { KIND_LABELS, kindsOf } from './api';
 import { NotificationSwitches } from './NotificationSwitches';
 
@@ -34,7 +34,7 @@ export function NotificationPreferencePage() {
           onPress={() => switches.turn(kind)}
           style={styles.row}
         >
-          <Text aria-hidden variant="subtitle" style={styles.label}>
+          <Text aria-hidden variant="subtitle" style={layout.fill}>
             {KIND_LABELS[kind]}
           </Text>
           <Switch
@@ -60,5 +60,4 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: Theme.HAIRLINE_COLOR,
   },
-  label: { flex: 1 },
 });

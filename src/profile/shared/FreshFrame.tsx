@@ -4,7 +4,7 @@ import { useLoaded } from '@/services/hooks/useLoaded';
 import { useOnReturn } from '@/services/navigation/screenHooks';
 import { useNews } from '@/services/news';
 import { Theme } from '@/theme';
-import { LoadFrame, Spinner } from '@/widgets';
+import { LoadFrame, layout, Spinner } from '@/widgets';
 
 /** `useLoaded` for a page of things to do, which are done elsewhere: it loads again on every return. */
 export function useFresh<Data>(load: () => Promise<Data>) {
@@ -29,7 +29,7 @@ type Props = Pick<ReturnType<typeof useFresh>, 'status' | 'message' | 'reload' |
 export function FreshFrame({ status, message, reload, isBusy, children }: Props) {
   return (
     <LoadFrame status={status} message={message} onRetry={reload}>
-      <View style={styles.page}>
+      <View style={layout.screen}>
         {children}
         {isBusy ? <Spinner size={25} style={styles.cover} /> : null}
       </View>
@@ -38,6 +38,5 @@ export function FreshFrame({ status, message, reload, isBusy, children }: Props)
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Theme.PAGE_BACKGROUND },
   cover: { position: 'absolute', inset: 0, backgroundColor: Theme.PAGE_BACKGROUND },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '@/theme';
-import { PersonAvatar, Text, TextBolder } from '@/widgets';
+import { layout, PersonAvatar, Text, TextBolder } from '@/widgets';
 import { ProfileLink } from '@/widgets/success/ProfileLink';
 import { RatingStars } from '@/widgets/success/RatingStars';
 import { TutorBadges } from '@/widgets/success/TutorBadges';
@@ -20,7 +20,7 @@ export function TopTutorRow({ tutor }: { tutor: TopTutorItem }) {
         </ProfileLink>
         <TutorBadges tier={tutor.partnershipTier} isCertified={tutor.isTutorCertified === 1} />
         {reviewsCount > 0 && (
-          <View style={styles.reviews}>
+          <View style={layout.wrappingRow}>
             <RatingStars rating={tutor.ratings} size={14} />
             <Text variant="caption" tone="muted">{`${reviewsCount} reviews`}</Text>
           </View>
@@ -42,5 +42,4 @@ const styles = StyleSheet.create({
     borderColor: Theme.HAIRLINE_COLOR,
   },
   texts: { flex: 1, gap: 2 },
-  reviews: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: Theme.SPACE_MEDIUM },
 });

@@ -21,7 +21,7 @@ export function FullScreenComposer(props: ComposerProps & { composer: Composer }
   return (
     <>
       <View style={styles.top}>
-        <TextBolder role={student ? 'heading' : undefined} variant="title" style={styles.name}>
+        <TextBolder role={student ? 'heading' : undefined} variant="title" style={layout.fill}>
           {student}
         </TextBolder>
         <IconButton icon="close" label="Close" onPress={contacting.closeComposer} />
@@ -57,7 +57,7 @@ function MessageChoices({ header, contacting, composer }: ComposerProps & { comp
       <View style={styles.choices}>
         {header.userPartOfOneClick && header.userActivatedOneClick === false ? (
           <View style={styles.row}>
-            <Text variant="body" style={styles.switchLabel}>
+            <Text variant="body" style={layout.fill}>
               {ONE_CLICK_AS_DEFAULT}
             </Text>
             <Switch
@@ -101,7 +101,6 @@ const styles = StyleSheet.create({
     paddingLeft: Theme.SPACE_XLARGE,
     paddingBottom: 0,
   },
-  name: { flex: 1 },
   content: { flexGrow: 1, paddingHorizontal: Theme.SPACE_XLARGE },
   student: { marginBottom: Theme.SPACE_LARGE },
   choices: { marginTop: 'auto', paddingTop: Theme.SPACE_MEDIUM },
@@ -112,5 +111,4 @@ const styles = StyleSheet.create({
     columnGap: Theme.SPACE_LARGE,
   },
   wrapping: { flexWrap: 'wrap' },
-  switchLabel: { flex: 1 },
 });

@@ -2,7 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import type { EnquiryId } from '@/enquiry-detail';
 import { TextInput } from '@/platform/controls/TextInput';
 import { Fonts, Icon, Pictures, Theme } from '@/theme';
-import { IconButton, Spinner, Text, TextBolder, Touchable } from '@/widgets';
+import { IconButton, layout, Spinner, Text, TextBolder, Touchable } from '@/widgets';
 import { useAssistantDraft } from './useAssistantDraft';
 import type { Composer } from './useComposer';
 
@@ -46,7 +46,7 @@ export function MessageRow({ enquiryId, composer, isSending }: Props) {
               ) : (
                 <Image source={Pictures.messageAi} resizeMode="contain" style={styles.assistant} />
               )}
-              <TextBolder variant="body" tone="link" style={styles.stripText}>
+              <TextBolder variant="body" tone="link" style={layout.shrink}>
                 {draft.canUndo ? 'Undo' : 'Generate AI response'}
               </TextBolder>
             </Touchable>
@@ -92,7 +92,6 @@ const styles = StyleSheet.create({
     backgroundColor: Theme.BLUE_BACKGROUND,
   },
   assistant: { width: 20, height: 20 },
-  stripText: { flexShrink: 1 },
   generating: { minHeight: 164, alignItems: 'center', justifyContent: 'center' },
   animation: { width: 120, height: 80 },
   waiting: { color: Theme.MEDIUM_TXT_COLOR },

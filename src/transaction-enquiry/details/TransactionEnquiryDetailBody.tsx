@@ -3,7 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import type { EnquiryRecords } from '@/enquiry-detail';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { Pictures, Shadows, Theme } from '@/theme';
-import { Button, LinkText, SectionCard, Text, TextBolder, Touchable } from '@/widgets';
+import { Button, LinkText, layout, SectionCard, Text, TextBolder, Touchable } from '@/widgets';
 import { isInContact } from '../next-step/nextSteps';
 import { EnquirySections } from './EnquirySections';
 import { NotesTab } from './NotesTab';
@@ -51,7 +51,7 @@ function Tabs({ open, onOpen }: { open: Tab; onOpen: (tab: Tab) => void }) {
           onPress={() => onOpen(tab)}
           style={[styles.tab, tab === open && styles.openTab]}
         >
-          <TextBolder variant="body" style={[styles.tabLabel, tab !== open && styles.closedTabLabel]}>
+          <TextBolder variant="body" style={[layout.centred, tab !== open && styles.closedTabLabel]}>
             {tab}
           </TextBolder>
         </Touchable>
@@ -79,7 +79,6 @@ const styles = StyleSheet.create({
   tabs: { flexDirection: 'row', padding: 3, borderRadius: 10, backgroundColor: Theme.LIGHT_GREY_COLOR },
   tab: { flex: 1, minHeight: 44, justifyContent: 'center', borderRadius: 8 },
   openTab: { backgroundColor: Theme.WHITE_COLOR, boxShadow: Shadows.card },
-  tabLabel: { textAlign: 'center' },
   closedTabLabel: { color: Theme.MEDIUM_TXT_COLOR },
   save: { minWidth: '25%', alignSelf: 'flex-end' },
   tip: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: Theme.SPACE_MEDIUM },

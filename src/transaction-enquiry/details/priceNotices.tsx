@@ -4,7 +4,7 @@ import { type EnquiryDetail, NoticeText } from '@/enquiry-detail';
 import { COIN_POLICY_ARTICLE, FAQ_ASSURED_COINS } from '@/services/constants/HelpLinks';
 import { openDirectLink } from '@/services/links/InAppBrowser';
 import { Pictures, Theme } from '@/theme';
-import { ArticleLink, BulletList, LinkText, PopupCard, Text, TextBolder } from '@/widgets';
+import { ArticleLink, BulletList, LinkText, layout, PopupCard, Text, TextBolder } from '@/widgets';
 import { type CoinNoticeKind, reducedPriceOf } from './priceRules';
 
 type NoticeProps = { detail: EnquiryDetail; onClose: () => void };
@@ -60,7 +60,7 @@ export function CoinPrice({ detail, wording }: { detail: EnquiryDetail; wording?
   return (
     <View style={styles.price}>
       <Image source={Pictures.coins_enq} style={styles.coin} />
-      <Text variant="body" tone="muted" style={styles.priceText}>
+      <Text variant="body" tone="muted" style={layout.shrink}>
         <TextBolder variant="subtitle" style={styles.amount}>
           {reduced ?? detail.coinsCount}
         </TextBolder>{' '}
@@ -128,7 +128,6 @@ const styles = StyleSheet.create({
   centred: { alignItems: 'center' },
   price: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
   coin: { width: 18, height: 18 },
-  priceText: { flexShrink: 1 },
   amount: { marginBottom: Theme.SPACE_SMALL },
   struck: { color: Theme.LIGHT_TXT_COLOR, textDecorationLine: 'line-through' },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { type EnquiryRecords, NoticeText } from '@/enquiry-detail';
 import { HOW_SECURE_PAY_WORKS } from '@/services/constants/HelpLinks';
 import { Icon, type IconName, Theme } from '@/theme';
-import { ArticleLink, PopupCard, Spinner, TextBolder, Touchable } from '@/widgets';
+import { ArticleLink, layout, PopupCard, Spinner, TextBolder, Touchable } from '@/widgets';
 import type { StepActions } from '../next-step/stepProps';
 import { type Action, actionsOf } from './statusRules';
 
@@ -43,7 +43,7 @@ export function ActionRow(props: ActionRowProps) {
             ) : (
               <Icon name={icon} size={20} color={Theme.SECONDARY_COLOR} />
             )}
-            <TextBolder variant="note" maxFontSizeMultiplier={1.3} style={styles.label}>
+            <TextBolder variant="note" maxFontSizeMultiplier={1.3} style={layout.centred}>
               {label}
             </TextBolder>
           </Touchable>
@@ -83,5 +83,4 @@ const styles = StyleSheet.create({
     borderColor: Theme.HAIRLINE_COLOR,
     borderRadius: 10,
   },
-  label: { textAlign: 'center' },
 });

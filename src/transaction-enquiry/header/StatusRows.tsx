@@ -12,7 +12,7 @@ import { useWatched } from '@/platform/common/signal';
 import { accountText, accountZone } from '@/services/dates/accountClock';
 import { navigate } from '@/services/navigation/NavigationService';
 import { AppIcon, Fonts, Icon, Theme } from '@/theme';
-import { InfoPopover, SafeHtml, Text, TextBolder, Touchable, touchLine } from '@/widgets';
+import { InfoPopover, layout, SafeHtml, Text, TextBolder, Touchable, touchLine } from '@/widgets';
 import { ActionRow, type ActionRowProps } from './ActionRow';
 import { isInFollowUp, standingOf } from './statusRules';
 
@@ -92,7 +92,7 @@ function LastCall({ header, onCall }: Pick<Props, 'header' | 'onCall'>) {
   return (
     <View style={styles.marked}>
       <AppIcon name="missed-call" size={18} color={Theme.NEGETIVE_COLOR} />
-      <SafeHtml html={header.messageInfo} onLinkPress={() => onCall()} style={styles.words} />
+      <SafeHtml html={header.messageInfo} onLinkPress={() => onCall()} style={layout.shrink} />
     </View>
   );
 }
@@ -102,7 +102,6 @@ const styles = StyleSheet.create({
   status: { marginVertical: 3 },
   demo: { minHeight: touchLine.minHeight, justifyContent: 'center' },
   marked: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  words: { flexShrink: 1 },
   numberLine: { minHeight: touchLine.minHeight, alignSelf: 'flex-start', gap: 6 },
   orange: { fontFamily: Fonts.medium, color: Theme.NO_CALLS_COLOR },
 });

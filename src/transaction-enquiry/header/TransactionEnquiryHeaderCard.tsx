@@ -10,7 +10,7 @@ import {
   pillOf,
 } from '@/enquiry-detail';
 import { Pictures, Theme } from '@/theme';
-import { InfoPopover, Pill, SectionCard, TextBolder } from '@/widgets';
+import { InfoPopover, layout, Pill, SectionCard, TextBolder } from '@/widgets';
 import { EnquiryReminder } from './EnquiryReminder';
 import { isInFollowUp } from './statusRules';
 import { WhatAndWhere } from './WhatAndWhere';
@@ -31,7 +31,7 @@ export function TransactionEnquiryHeaderCard({ children, ...props }: Props) {
   return (
     <SectionCard>
       <View style={styles.top}>
-        <View style={styles.student}>
+        <View style={layout.fill}>
           <View style={styles.nameLine}>
             <TextBolder role="heading" variant="title" style={styles.name}>
               {header.name}
@@ -104,7 +104,6 @@ function Controls({ header, isArchived, onReport, onArchive, onUnarchive }: Prop
 
 const styles = StyleSheet.create({
   top: { flexDirection: 'row' },
-  student: { flex: 1 },
   nameLine: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -4,7 +4,7 @@ import { type EnquiryRecords, StepText } from '@/enquiry-detail';
 import { secondsUntil } from '@/services/dates/DateUtils';
 import { navigate } from '@/services/navigation/NavigationService';
 import { Icon, Pictures, Theme } from '@/theme';
-import { Button, LinkText, Text, TextBolder, Touchable } from '@/widgets';
+import { Button, LinkText, layout, Text, TextBolder, Touchable } from '@/widgets';
 import { CountdownTimer } from '@/widgets/countdown/CountdownTimer';
 import { openVideo } from '@/widgets/video/openVideo';
 import { awaitsAcceptance } from './nextSteps';
@@ -74,7 +74,7 @@ function DemoLinks({ header, detail, wayOut }: EnquiryRecords & { wayOut: string
       <LinkText onPress={goToRejectDemoScreen}>{wayOut}</LinkText>
       <Touchable role="link" onPress={playDemoLesson} style={styles.lesson}>
         <Icon name="play-circle" size={20} color={Theme.SECONDARY_COLOR} />
-        <TextBolder variant="body" tone="link" style={styles.lessonText}>
+        <TextBolder variant="body" tone="link" style={layout.shrink}>
           Learn how to manage demos
         </TextBolder>
       </Touchable>
@@ -109,7 +109,6 @@ const styles = StyleSheet.create({
   countdown: { alignSelf: 'center' },
   links: { alignItems: 'center', marginVertical: -Theme.SPACE_MEDIUM },
   lesson: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 6 },
-  lessonText: { flexShrink: 1 },
   tips: {
     flexDirection: 'row',
     gap: 10,

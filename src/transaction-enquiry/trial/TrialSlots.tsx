@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { navigate } from '@/services/navigation/NavigationService';
 import { Icon, Theme } from '@/theme';
-import { LinkText, Text, TextBolder, Touchable } from '@/widgets';
+import { LinkText, layout, Text, TextBolder, Touchable } from '@/widgets';
 import type { TrialSlot } from '../routes';
 
 const SLOTS_SHOWN = 5;
@@ -32,7 +32,7 @@ export function TrialSlots({ slots }: { slots: TrialSlot[] | null | undefined })
         onPress={() => setShowCalendar(!showCalendar)}
         style={styles.heading}
       >
-        <TextBolder variant="body" style={styles.title}>
+        <TextBolder variant="body" style={layout.fill}>
           {showCalendar ? `Next ${slots.length} available Trial Slots` : 'View available Trial Slots'}
         </TextBolder>
         <Icon name={showCalendar ? 'chevron-up' : 'chevron-down'} size={20} color={Theme.SECONDARY_COLOR} />
@@ -85,7 +85,6 @@ const styles = StyleSheet.create({
   },
   none: { paddingTop: Theme.SPACE_LARGE },
   heading: { minHeight: 48, flexDirection: 'row', alignItems: 'center' },
-  title: { flex: 1 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

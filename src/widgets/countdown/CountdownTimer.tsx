@@ -1,6 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Palette, Theme } from '@/theme';
 import { Touchable } from '../buttons/Touchable';
+import { layout } from '../layout';
 import { Text } from '../text/Text';
 import { type CountdownEvents, useCountdown } from './useCountdown';
 
@@ -62,11 +63,11 @@ export function CountdownTimer({
       {groups.map(({ unit, caption, count }) => (
         <View key={unit} style={styles.group}>
           <View style={[styles.box, box]}>
-            <Text maxFontSizeMultiplier={1.4} variant="body" style={[styles.digits, digits]}>
+            <Text maxFontSizeMultiplier={1.4} variant="body" style={[layout.evenFigures, digits]}>
               {String(count).padStart(2, '0')}
             </Text>
           </View>
-          <Text maxFontSizeMultiplier={1.4} variant="body" style={[styles.caption, captionStyle]}>
+          <Text maxFontSizeMultiplier={1.4} variant="body" style={[layout.centred, captionStyle]}>
             {caption}
           </Text>
         </View>
@@ -93,6 +94,4 @@ const styles = StyleSheet.create({
     borderColor: Palette.paleGrey,
     borderRadius: 5,
   },
-  digits: { fontVariant: ['tabular-nums'] },
-  caption: { textAlign: 'center' },
 });

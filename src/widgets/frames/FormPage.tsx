@@ -69,9 +69,9 @@ export function FormPage({ edgeToEdge, style, contentContainerStyle, ref, childr
     <View
       ref={page}
       collapsable={false}
-      style={[styles.fill, edgeToEdge ? styles.grey : styles.white, style]}
+      style={[layout.fill, edgeToEdge ? styles.grey : styles.white, style]}
     >
-      <AboveKeyboard enabled={Boolean(footer)} style={styles.fill}>
+      <AboveKeyboard enabled={Boolean(footer)} style={layout.fill}>
         <FooterSlot value={setFooter}>
           <FormScroll
             ref={scroller}
@@ -129,7 +129,6 @@ export function useShownWhenOpen(isOpen: boolean) {
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
   top: { position: 'absolute', top: 0 },
   white: { backgroundColor: Theme.PAGE_BACKGROUND },
   grey: { backgroundColor: Theme.LIGHT_GREY_COLOR },

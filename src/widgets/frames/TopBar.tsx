@@ -37,7 +37,7 @@ export function TopBar({
     <View style={[styles.bar, !isFlat && styles.line, !onBack && styles.withoutArrow]}>
       {onBack && <BackButton onPress={onBack} />}
       {beforeTitle}
-      <View style={styles.middle}>
+      <View style={layout.fill}>
         {children ?? (
           <View style={layout.row}>
             {title ? (
@@ -75,7 +75,6 @@ const styles = StyleSheet.create({
   },
   line: { borderBottomWidth: 1, borderBottomColor: Theme.HAIRLINE_COLOR },
   withoutArrow: { paddingLeft: Theme.SPACE_XLARGE },
-  middle: { flex: 1 },
   // Room around two lines. In a padding the browser would show the top of a third.
   title: { flexShrink: 1, marginVertical: 6 },
 });

@@ -6,6 +6,7 @@ import { Refresh } from '@/platform/controls/Refresh';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import type { PagedListHandle } from '@/services/paging/usePagedList';
 import { Theme, veil } from '@/theme';
+import { layout } from '../layout';
 import { LoadFrame } from '../status/LoadFrame';
 import { Spinner } from '../status/Spinner';
 import { LinkText } from '../text/LinkText';
@@ -60,7 +61,7 @@ export function PagedListView<Row, Extra>({
     ) : null;
 
   return (
-    <View style={styles.page}>
+    <View style={layout.fill}>
       {hasLoaded && firstPage === 'failed' && (
         <RetryLine text={`This list could not be refreshed. ${message}`} onRetry={list.refresh} />
       )}
@@ -105,7 +106,7 @@ export function PagedListView<Row, Extra>({
 function RetryLine({ text, onRetry }: { text: string; onRetry: () => void }) {
   return (
     <View style={styles.retry}>
-      <Text role="alert" variant="body" tone="muted" style={styles.retryText}>
+      <Text role="alert" variant="body" tone="muted" style={layout.fill}>
         {text}
       </Text>
       <LinkText onPress={onRetry}>Try again</LinkText>
@@ -120,7 +121,6 @@ const STAY = { disabled: false };
 const SHOW_NEW_ROWS = { disabled: true };
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   filled: { flexGrow: 1 },
   veil: { position: 'absolute', inset: 0, pointerEvents: 'none' },
   more: { paddingVertical: 20 },
@@ -132,5 +132,4 @@ const styles = StyleSheet.create({
     paddingVertical: Theme.SPACE_SMALL,
     backgroundColor: Theme.LIGHT_GREY_COLOR,
   },
-  retryText: { flex: 1 },
 });

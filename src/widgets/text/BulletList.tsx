@@ -16,7 +16,7 @@ type Props = Pick<TextProps, 'variant' | 'tone'> & {
 export function BulletList({ lines, mark = 'bullet', variant = 'body', tone, bold, style }: Props) {
   const Line = bold ? TextBolder : Text;
   return (
-    <View style={[styles.list, style]}>
+    <View style={[layout.lines, style]}>
       {lines.map((line, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the lines never change places
         <View key={place} style={styles.point}>
@@ -27,7 +27,7 @@ export function BulletList({ lines, mark = 'bullet', variant = 'body', tone, bol
               {mark === 'bullet' ? '•' : `${place + 1}.`}
             </Text>
           )}
-          <Line variant={variant} tone={tone} style={styles.line}>
+          <Line variant={variant} tone={tone} style={layout.shrink}>
             {line}
           </Line>
         </View>
@@ -36,8 +36,4 @@ export function BulletList({ lines, mark = 'bullet', variant = 'body', tone, bol
   );
 }
 
-const styles = StyleSheet.create({
-  list: { gap: Theme.SPACE_SMALL },
-  point: { flexDirection: 'row', gap: Theme.SPACE_MEDIUM },
-  line: { flexShrink: 1 },
-});
+const styles = StyleSheet.create({ point: { flexDirection: 'row', gap: Theme.SPACE_MEDIUM } });

@@ -7,7 +7,7 @@ import { navigate } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useIsInFront } from '@/services/navigation/screenHooks';
 import { Theme } from '@/theme';
-import { ChecklistRow, FormFooter, FormPage, RemoteImage, Text } from '@/widgets';
+import { ChecklistRow, FormFooter, FormPage, layout, RemoteImage, Text } from '@/widgets';
 import { LogOutLink } from '../../account-states/AccountStateScreen';
 import { ConsentButton } from '../../onboarding/ConsentButton';
 import { StepTitle } from '../../onboarding/StepTitle';
@@ -34,7 +34,7 @@ export function AllSignUpInfo({ params: { fromDashboard } }: ScreenProps<'AllSig
     <ApplicationFrame loaded={loaded} fromDashboard={fromDashboard}>
       <FormPage>
         <StepTitle>Let's Ensure we have all the information</StepTitle>
-        <Text variant="body" tone="muted" style={styles.centred}>
+        <Text variant="body" tone="muted" style={layout.centred}>
           Please enter any missing information before continuing.
         </Text>
         <View style={styles.rows}>
@@ -72,7 +72,6 @@ export function AllSignUpInfo({ params: { fromDashboard } }: ScreenProps<'AllSig
 }
 
 const styles = StyleSheet.create({
-  centred: { textAlign: 'center' },
   rows: { marginHorizontal: -Theme.SPACE_XLARGE },
   wayOut: { alignItems: 'center' },
   picture: { width: 40, height: 40, borderRadius: 6 },

@@ -8,7 +8,7 @@ import { openUrl } from '@/services/links/InAppBrowser';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { goToStep } from '@/services/navigation/steps';
 import { ApiEndpoints } from '@/services/network/ApiEndpoints';
-import { ArticleLink, CheckBox, FormPage, LinkText, Text } from '@/widgets';
+import { ArticleLink, CheckBox, FormPage, LinkText, layout, Text } from '@/widgets';
 import { NumberedPoints } from '@/widgets/partnership/explainerParts';
 import { ConsentButton } from '../../onboarding/ConsentButton';
 import { StepTitle } from '../../onboarding/StepTitle';
@@ -38,7 +38,7 @@ export function BecomePartner({ params: { fromDashboard } }: ScreenProps<'Become
   return (
     <FormPage>
       <StepTitle>{greeting.title}</StepTitle>
-      <Text variant="body" tone="muted" style={styles.centred}>
+      <Text variant="body" tone="muted" style={layout.centred}>
         {greeting.text}
       </Text>
       <NumberedPoints points={partnerRules(percentage)} />
@@ -56,7 +56,7 @@ export function BecomePartner({ params: { fromDashboard } }: ScreenProps<'Become
         isSubmitting={isSubmitting}
         onPress={becomeTutorPartner}
       />
-      <Text variant="caption" tone="faint" style={styles.centred}>
+      <Text variant="caption" tone="faint" style={layout.centred}>
         If you have any questions, please contact{' '}
         <LinkText inline onPress={() => void openUrl('/general/helpCenter')}>
           Customer Support
@@ -75,7 +75,4 @@ function TermsBox(box: { checked: boolean; onPress: (checked: boolean) => void }
   );
 }
 
-const styles = StyleSheet.create({
-  centred: { textAlign: 'center' },
-  box: { alignItems: 'flex-start', paddingVertical: 0 },
-});
+const styles = StyleSheet.create({ box: { alignItems: 'flex-start', paddingVertical: 0 } });

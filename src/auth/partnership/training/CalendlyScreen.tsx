@@ -9,7 +9,7 @@ import { useBackStep, useCloseScreen, useHeader } from '@/services/navigation/sc
 import { goToStep } from '@/services/navigation/steps';
 import { tellNews } from '@/services/news';
 import { Theme } from '@/theme';
-import { Button, FormPage, LinkText } from '@/widgets';
+import { Button, FormPage, LinkText, layout } from '@/widgets';
 import { loadPartnershipTerms, skipTraining } from '../api';
 import { PartnershipExplainer } from '../PartnershipExplainer';
 import { TRAINEE_POINTS } from '../points';
@@ -53,7 +53,7 @@ export function CalendlyScreen({ params }: ScreenProps<'CalendlyScreen'>) {
       />
       <View style={styles.choices}>
         <Button onPress={() => setShowCalendly(true)}>Book a Live Training Session</Button>
-        <LinkText disabled={isPuttingOff} onPress={putOff} style={styles.later}>
+        <LinkText disabled={isPuttingOff} onPress={putOff} style={layout.centred}>
           I will do this later
         </LinkText>
       </View>
@@ -61,7 +61,4 @@ export function CalendlyScreen({ params }: ScreenProps<'CalendlyScreen'>) {
   );
 }
 
-const styles = StyleSheet.create({
-  choices: { gap: Theme.SPACE_MEDIUM },
-  later: { textAlign: 'center' },
-});
+const styles = StyleSheet.create({ choices: { gap: Theme.SPACE_MEDIUM } });

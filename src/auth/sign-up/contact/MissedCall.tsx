@@ -4,7 +4,7 @@ import { OTP_TIMER } from '@/services/account/constants';
 import { callNumber } from '@/services/contactApps';
 import { inBackground } from '@/services/log';
 import { Icon, Theme } from '@/theme';
-import { LinkText, Text, TextBolder, Touchable } from '@/widgets';
+import { LinkText, layout, Text, TextBolder, Touchable } from '@/widgets';
 import { checkMissedCall } from './api';
 import type { ContactCheck } from './useContactCheck';
 import { VerifyCountdown } from './VerifyCountdown';
@@ -38,7 +38,7 @@ export function MissedCall({ check: { user, isOver, goToEnrollPage } }: { check:
       </Touchable>
       {hasRunOut ? (
         <>
-          <Text role="alert" variant="note" style={styles.centred}>
+          <Text role="alert" variant="note" style={layout.centred}>
             <TextBolder variant="note" tone="error">
               Sorry!
             </TextBolder>{' '}
@@ -48,7 +48,7 @@ export function MissedCall({ check: { user, isOver, goToEnrollPage } }: { check:
         </>
       ) : null}
       {hasRunOut || isOver ? null : (
-        <Text variant="note" tone="muted" style={styles.centred}>
+        <Text variant="note" tone="muted" style={layout.centred}>
           Please verify your number within{' '}
           <VerifyCountdown
             until={OTP_TIMER.timerDuration}
@@ -65,7 +65,6 @@ export function MissedCall({ check: { user, isOver, goToEnrollPage } }: { check:
 
 const styles = StyleSheet.create({
   block: { alignItems: 'center', gap: Theme.SPACE_MEDIUM },
-  centred: { textAlign: 'center' },
   number: {
     minHeight: 48,
     flexDirection: 'row',

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '@/theme';
-import { CountryBox, CountryCodeWithPhoneNumber } from '@/widgets';
+import { CountryBox, CountryCodeWithPhoneNumber, layout } from '@/widgets';
 
 type Props = ComponentProps<typeof CountryCodeWithPhoneNumber> &
   Pick<ComponentProps<typeof CountryBox>, 'country'>;
@@ -16,7 +16,7 @@ export function NumberRow({ country, ...field }: Props) {
       <CountryCodeWithPhoneNumber
         aria-label="Mobile Number"
         placeholder="Enter your Mobile Number"
-        style={styles.number}
+        style={layout.fill}
         {...field}
       />
     </View>
@@ -27,5 +27,4 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: Theme.SPACE_MEDIUM },
   // As wide as India's from the start, so that the field does not jump.
   country: { minWidth: 84, maxWidth: '40%' },
-  number: { flex: 1 },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { settings } from '@/services/settings';
 import { Icon, Pictures, Theme } from '@/theme';
-import { EditEmailAddress, Text, TextBolder } from '@/widgets';
+import { EditEmailAddress, layout, Text, TextBolder } from '@/widgets';
 import { ContactCheckScreen } from './ContactCheckScreen';
 import { useContactCheck } from './useContactCheck';
 
@@ -28,10 +28,10 @@ export function VerifyEmailOtp() {
     >
       <View style={styles.hint}>
         <Icon name="mail" size={24} color={Theme.LIGHT_TXT_COLOR} />
-        <Text variant="note" tone="muted" style={styles.centred}>
+        <Text variant="note" tone="muted" style={layout.centred}>
           Check the mail for spam if it is not delivered.
         </Text>
-        <Text variant="note" tone="muted" style={styles.centred}>
+        <Text variant="note" tone="muted" style={layout.centred}>
           {'Add '}
           <TextBolder variant="note">{`"${settings.OTP_SENDER_EMAIL}"`}</TextBolder>
           {' in the address book to ensure delivery'}
@@ -41,7 +41,4 @@ export function VerifyEmailOtp() {
   );
 }
 
-const styles = StyleSheet.create({
-  hint: { alignItems: 'center', gap: Theme.SPACE_SMALL },
-  centred: { textAlign: 'center' },
-});
+const styles = StyleSheet.create({ hint: { alignItems: 'center', gap: Theme.SPACE_SMALL } });

@@ -6,6 +6,7 @@ import {
   ErrorLine,
   FadingLabel,
   InputWithErrorBlock,
+  layout,
   SelectField,
   TextBolder,
 } from '@/widgets';
@@ -102,7 +103,7 @@ export function PersonFields({
                 phoneNumber={mobile.value}
                 changeText={(_name, typed) => mobile.onChangeText(typed)}
                 isValid={mobile.isValid}
-                style={styles.number}
+                style={layout.fill}
               />
             </View>
             {mobile.isValid ? null : <ErrorLine message="Please enter a valid phone number" />}
@@ -110,7 +111,7 @@ export function PersonFields({
         )}
       </FadingLabel>
       {isCompany ? null : (
-        <View style={styles.gender}>
+        <View style={layout.lines}>
           <TextBolder variant="note">Gender</TextBolder>
           <SelectField
             label="Gender"
@@ -125,8 +126,4 @@ export function PersonFields({
   );
 }
 
-const styles = StyleSheet.create({
-  phoneRow: { flexDirection: 'row', gap: Theme.SPACE_MEDIUM },
-  number: { flex: 1 },
-  gender: { gap: Theme.SPACE_SMALL },
-});
+const styles = StyleSheet.create({ phoneRow: { flexDirection: 'row', gap: Theme.SPACE_MEDIUM } });

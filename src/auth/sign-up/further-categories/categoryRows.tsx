@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon, Theme } from '@/theme';
-import { IconButton, Text, TextBolder, Touchable, useSettling } from '@/widgets';
+import { IconButton, layout, Text, TextBolder, Touchable, useSettling } from '@/widgets';
 
 type RowProps = { name: string; isChosen: boolean; onPress: () => void };
 
@@ -14,7 +14,7 @@ export function SuggestionRow({ name, isChosen, onPress }: RowProps) {
       onPress={onPress}
       style={[styles.row, settling]}
     >
-      <Text variant="body" style={styles.name}>
+      <Text variant="body" style={layout.shrink}>
         {name}
       </Text>
       <Icon
@@ -29,7 +29,7 @@ export function SuggestionRow({ name, isChosen, onPress }: RowProps) {
 export function CategoryChip({ name, onRemove }: { name: string; onRemove?: () => void }) {
   return (
     <View style={[styles.chip, onRemove && styles.withCross]}>
-      <TextBolder variant="body" tone="white" style={styles.name}>
+      <TextBolder variant="body" tone="white" style={layout.shrink}>
         {name}
       </TextBolder>
       {onRemove ? (
@@ -54,7 +54,6 @@ const styles = StyleSheet.create({
     gap: Theme.SPACE_MEDIUM,
     paddingHorizontal: Theme.INPUT_PADDING,
   },
-  name: { flexShrink: 1 },
   chip: {
     maxWidth: '100%',
     minHeight: 44,

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { goToStep } from '@/services/navigation/steps';
-import { FormPage, LinkText, StepsView, Text, TextBigBolder } from '@/widgets';
+import { FormPage, LinkText, layout, StepsView, Text, TextBigBolder } from '@/widgets';
 import { DOCUMENT_KINDS } from '../../identity/documentKinds';
 import { IdentityForm } from '../../identity/IdentityForm';
 import { skipIdentityDocument } from './api';
@@ -17,7 +17,7 @@ export function IdentityUploadPage({ params }: ScreenProps<'IdentityUploadPage'>
       {params.fromDetailScreen ? null : <StepsView activeStep={4} />}
       <View style={styles.centred}>
         <TextBigBolder role="heading">Identity Document</TextBigBolder>
-        <Text variant="body" tone="muted" style={styles.text}>
+        <Text variant="body" tone="muted" style={layout.centred}>
           Upload your identity document to get your identity verified.
         </Text>
       </View>
@@ -27,7 +27,7 @@ export function IdentityUploadPage({ params }: ScreenProps<'IdentityUploadPage'>
         buttonLabel="Continue"
         onUploaded={gotoNextPage}
       >
-        <LinkText onPress={skipStep} style={styles.text}>
+        <LinkText onPress={skipStep} style={layout.centred}>
           I'll do it later
         </LinkText>
       </IdentityForm>
@@ -35,7 +35,4 @@ export function IdentityUploadPage({ params }: ScreenProps<'IdentityUploadPage'>
   );
 }
 
-const styles = StyleSheet.create({
-  centred: { alignItems: 'center' },
-  text: { textAlign: 'center' },
-});
+const styles = StyleSheet.create({ centred: { alignItems: 'center' } });

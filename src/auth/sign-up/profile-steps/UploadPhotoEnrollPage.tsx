@@ -66,7 +66,7 @@ function NoPicture({ note, onChoose, onSkip }: { note: string; onChoose: () => v
           Upload Photo
         </Text>
       </Touchable>
-      <Text variant="caption" tone="muted" style={styles.note}>
+      <Text variant="caption" tone="muted" style={layout.centred}>
         {note}
       </Text>
       <FormFooter>
@@ -83,6 +83,5 @@ const styles = StyleSheet.create({
   picture: { width: '100%', height: 300, borderRadius: 8 },
   placeholder: { alignSelf: 'center', alignItems: 'center', gap: Theme.SPACE_SMALL },
   upload: { width: 156, height: 155 },
-  note: { textAlign: 'center' },
   skip: { borderWidth: 0 },
 });

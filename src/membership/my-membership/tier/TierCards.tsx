@@ -5,7 +5,7 @@ import { DateUtils } from '@/services/dates/DateUtils';
 import { isEmpty } from '@/services/isEmpty';
 import { navigate } from '@/services/navigation/NavigationService';
 import { type PictureName, Pictures, Theme } from '@/theme';
-import { BulletList, Button, IconButton, LinkText, SectionCard, Text, TextBolder } from '@/widgets';
+import { BulletList, Button, IconButton, LinkText, layout, SectionCard, Text, TextBolder } from '@/widgets';
 import type { Benefit } from '../../routes';
 import { gotoUpgradePage } from '../../shared/openPlans';
 import { type PlanType, tierTitle } from '../../shared/packages';
@@ -114,7 +114,7 @@ function TierCard({ picture, title, onInfo, children }: CardProps) {
     <SectionCard rounded style={styles.card}>
       <View style={styles.head}>
         <Image source={Pictures[picture]} style={styles.picture} />
-        <TextBolder role="heading" variant="lead" style={styles.title}>
+        <TextBolder role="heading" variant="lead" style={layout.fill}>
           {title}
         </TextBolder>
         {onInfo ? <IconButton icon="info" size={25} label="About these benefits" onPress={onInfo} /> : null}
@@ -128,7 +128,6 @@ const styles = StyleSheet.create({
   card: { gap: Theme.SPACE_LARGE },
   head: { flexDirection: 'row', alignItems: 'center' },
   picture: { width: 50, height: 50, marginRight: Theme.SPACE_LARGE },
-  title: { flex: 1 },
   coins: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
   red: { color: Theme.RED_TEXT },
 });

@@ -3,7 +3,7 @@ import { accountDate } from '@/services/dates/accountClock';
 import { formatDate, parseDate } from '@/services/dates/DateUtils';
 import { getOrdinalSuffix } from '@/services/textFormats';
 import { Theme } from '@/theme';
-import { DoneMark, figureField, IconButton, Input, LinkText, PriceInput, Text } from '@/widgets';
+import { DoneMark, figureField, IconButton, Input, LinkText, layout, PriceInput, Text } from '@/widgets';
 import { DateTimeField } from '@/widgets/choices/DateTimeField';
 import { plainMoney } from '../../amounts';
 import { DAY_PATTERN } from '../../dayPattern';
@@ -27,7 +27,7 @@ export function PaymentOptions({ fault, ...props }: Props & { fault: string | un
   }
 
   return (
-    <View style={styles.list}>
+    <View style={layout.lines}>
       <EitherField
         label="Payment:"
         choices={['Full Payment', 'Partial Payment']}
@@ -37,7 +37,7 @@ export function PaymentOptions({ fault, ...props }: Props & { fault: string | un
       {form.isPartialChosen ? (
         <>
           <View aria-hidden style={styles.row}>
-            <Text variant="note" tone="muted" style={styles.amount}>
+            <Text variant="note" tone="muted" style={layout.fill}>
               Amount
             </Text>
             <Text variant="note" tone="muted" style={styles.hours}>
@@ -50,7 +50,7 @@ export function PaymentOptions({ fault, ...props }: Props & { fault: string | un
           {rows.map((row, place) =>
             row.isPaid ? (
               <View key={row.key} style={[styles.row, styles.paid]}>
-                <Text variant="body" style={styles.amount}>{`${currency}${row.amount}`}</Text>
+                <Text variant="body" style={layout.fill}>{`${currency}${row.amount}`}</Text>
                 <Text variant="body" style={styles.hours}>
                   {row.instalmentHours}
                 </Text>
@@ -102,7 +102,7 @@ function OpenInstalment({
           label={`Amount of the ${name}`}
           placeholder="0"
           tutorCurrencyCode={currency}
-          style={styles.amount}
+          style={layout.fill}
           textInputStyle={styles.narrow}
           {...figureField(row.amount, (amount) => edit({ amount }))}
         />
@@ -128,7 +128,7 @@ function OpenInstalment({
       </View>
       {/* The bin stands on this line: a small phone has no room for it beside three fields. */}
       <View style={styles.row}>
-        <View style={styles.amount}>
+        <View style={layout.fill}>
           {perHour ? (
             <Text variant="caption" tone="muted">
               {`${plainMoney(currency)(perHour)} per hour  `}
@@ -147,10 +147,8 @@ function OpenInstalment({
 }
 
 const styles = StyleSheet.create({
-  list: { gap: Theme.SPACE_SMALL },
   row: { minHeight: 28, flexDirection: 'row', alignItems: 'center', gap: 6 },
   paid: { minHeight: 44 },
-  amount: { flex: 1 },
   hours: { width: 50 },
   date: { width: 112 },
   narrow: { fontSize: Theme.FONT_SIZE_MEDIUM, paddingRight: 2 },

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { Pictures, Theme } from '@/theme';
-import { PopupCard, Text, TextBolder } from '@/widgets';
+import { layout, PopupCard, Text, TextBolder } from '@/widgets';
 
 export function BoostSavedPopup({ visible, onClose }: { visible: boolean; onClose: () => void }) {
   const closeScreen = useCloseScreen();
@@ -21,7 +21,7 @@ export function BoostSavedPopup({ visible, onClose }: { visible: boolean; onClos
       <View style={styles.body}>
         <Image source={Pictures.rsz_tick1} style={styles.tick} />
         <TextBolder variant="title">Congratulations</TextBolder>
-        <Text variant="lead" tone="muted" style={styles.text}>
+        <Text variant="lead" tone="muted" style={layout.centred}>
           Boosted Vel Score will take effect from tomorrow
         </Text>
       </View>
@@ -32,5 +32,4 @@ export function BoostSavedPopup({ visible, onClose }: { visible: boolean; onClos
 const styles = StyleSheet.create({
   body: { alignItems: 'center', gap: Theme.SPACE_MEDIUM },
   tick: { width: 64, height: 64 },
-  text: { textAlign: 'center' },
 });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { DateField } from '@/platform/controls/DateField';
 import { clock } from '@/services/clock';
 import { AppIcon, Theme } from '@/theme';
-import { Input } from '@/widgets';
+import { Input, layout } from '@/widgets';
 import { dateTextOf, NO_EXPIRY } from './boostRules';
 
 /** The first date comes from the calendar; after that it can be typed too. */
@@ -14,7 +14,7 @@ export function EndDateField({ value, onChange }: { value: string; onChange: (da
         value={value}
         editable={value !== NO_EXPIRY}
         onChangeText={(typed) => onChange(typed || NO_EXPIRY)}
-        style={styles.field}
+        style={layout.fill}
       />
       <View style={styles.calendar}>
         <AppIcon name="calendar" size={22} color={Theme.SECONDARY_COLOR} />
@@ -32,7 +32,6 @@ export function EndDateField({ value, onChange }: { value: string; onChange: (da
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'flex-end', gap: Theme.SPACE_MEDIUM },
-  field: { flex: 1 },
   calendar: {
     width: 48,
     height: 44,

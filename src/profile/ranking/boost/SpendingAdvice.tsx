@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { Theme } from '@/theme';
-import { LoadFrame, PopupCard, Text, TextBolder } from '@/widgets';
+import { LoadFrame, layout, PopupCard, Text, TextBolder } from '@/widgets';
 import { type BoostDetails, type CoinTable, loadCoinTable } from '../api';
 import { CategoryField } from '../CategoryField';
 
@@ -56,7 +56,7 @@ export function SpendingAdvice({ details, visible, onClose }: Props) {
                       <TextBolder variant="caption" tone="link">{`#${row + 1}`}</TextBolder>
                       <Text
                         variant="caption"
-                        style={styles.shrinks}
+                        style={layout.shrink}
                       >{` ${selectedCategoryCoins[row]} coins per day`}</Text>
                     </>
                   )}
@@ -87,7 +87,6 @@ const styles = StyleSheet.create({
   columns: { flexDirection: 'row', gap: Theme.SPACE_LARGE },
   left: { flex: 3 },
   ranked: { flexDirection: 'row', gap: Theme.SPACE_SMALL },
-  shrinks: { flexShrink: 1 },
   right: { flex: 2 },
   columnTitle: { height: 44, justifyContent: 'center' },
 });

@@ -3,7 +3,7 @@ import { groupIndian } from '@/services/money';
 import { navigate } from '@/services/navigation/NavigationService';
 import { countText } from '@/services/textFormats';
 import { AppIcon, Icon, Pictures, Theme } from '@/theme';
-import { Text, TextBolder } from '@/widgets';
+import { layout, Text, TextBolder } from '@/widgets';
 import { TutorBadges } from '@/widgets/success/TutorBadges';
 import { RankCircle } from '../../shared/RankCircle';
 import type { RankerDocument } from '../api';
@@ -68,7 +68,7 @@ function Statistics({ ranker }: { ranker: RankerDocument }) {
   const { studentsTaught = 0, recommendationCount = 0, conversionRate = 0, demoAvailabilityEnabled } = ranker;
   const line = [rowStyles.line, styles.apart];
   return (
-    <View style={styles.statistics}>
+    <View style={layout.lines}>
       <View style={line}>
         <Fact icon={<AppIcon name="education" size={16} color={Theme.MEDIUM_TXT_COLOR} />}>
           {countText(studentsTaught, 'Student')}
@@ -93,7 +93,4 @@ function Statistics({ ranker }: { ranker: RankerDocument }) {
   );
 }
 
-const styles = StyleSheet.create({
-  statistics: { gap: Theme.SPACE_SMALL },
-  apart: { justifyContent: 'space-between' },
-});
+const styles = StyleSheet.create({ apart: { justifyContent: 'space-between' } });
