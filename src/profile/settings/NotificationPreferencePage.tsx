@@ -1,52 +1,65 @@
-import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useWatched } from '@/platform/common/signal';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { Pressable } from '@/platform/controls/press';
+import { useLoaded } from '@/services/hooks/useLoaded';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { useHeader } from '@/services/navigation/screenHooks';
+import { tellRefusal } from '@/services/network/outcome';
+import { useNews } from '@/services/news';
 import { Palette, Theme } from '@/theme';
 import { LoadFrame, layout, Switch, Text } from '@/widgets';
-import { KIND_LABELS, kindsOf } from './api';
-import { NotificationSwitches } from './NotificationSwitches';
+import {
+  KIND_LABELS,
+  kindsOf,
+  loadPreference,
+  loadStoredPreference,
+  type NotificationKind,
+  turnTo,
+} from './api';
 
 export function NotificationPreferencePage() {
   useHeader({ title: 'Manage Notifications' });
-  const [switches] = useState(() => new NotificationSwitches());
-  const { known, turning, failure } = useWatched(switches);
-  useEffect(() => void switches.open(), [switches]);
-
-  if (!known) {
-    return (
-      <LoadFrame
-        status={failure === undefined ? 'loading' : 'failed'}
-        message={failure}
-        onRetry={switches.open}
-      />
-    );
-  }
+  const stored = useLoaded(loadStoredPreference).data;
+  const { status, data: known = stored, message, reload, update } = useNews(useLoaded(loadPreference));
   return (
-    <View>
-      {kindsOf(known).map((kind) => (
-        // Screen readers and keyboards reach the switch alone.
-        <Pressable
-          key={kind}
-          accessible={false}
-          tabIndex={-1}
-          onPress={() => switches.turn(kind)}
-          style={styles.row}
-        >
-          <Text aria-hidden variant="subtitle" style={layout.fill}>
-            {KIND_LABELS[kind]}
-          </Text>
-          <Switch
-            controlled
-            label={KIND_LABELS[kind]}
-            activeColor={Palette.tick}
-            value={Boolean(known[kind]) !== turning.includes(kind)}
-            onValueChange={() => switches.turn(kind)}
+    <LoadFrame status={known ? 'ready' : status} message={message} onRetry={reload}>
+      {known &&
+        kindsOf(known).map((kind) => (
+          <KindSwitch
+            key={kind}
+            kind={kind}
+            isOn={known[kind] === true}
+            onTurned={(isOn) => update((before) => ({ ...before, [kind]: isOn }))}
           />
-        </Pressable>
-      ))}
-    </View>
+        ))}
+    </LoadFrame>
+  );
+}
+
+type Props = { kind: NotificationKind; isOn: boolean; onTurned: (isOn: boolean) => void };
+
+function KindSwitch({ kind, isOn, onTurned }: Props) {
+  const [wanted, setWanted] = useState(isOn);
+  const [turn, isTurning] = useSubmitOnce(async () => {
+    setWanted(!isOn);
+    const outcome = await turnTo(!isOn, kind);
+    if (outcome.isDone) onTurned(!isOn);
+    else tellRefusal(outcome);
+  });
+  return (
+    // Screen readers and keyboards reach the switch alone.
+    <Pressable accessible={false} tabIndex={-1} onPress={turn} style={styles.row}>
+      <Text aria-hidden variant="subtitle" style={layout.fill}>
+        {KIND_LABELS[kind]}
+      </Text>
+      <Switch
+        controlled
+        label={KIND_LABELS[kind]}
+        activeColor={Palette.tick}
+        value={isTurning ? wanted : isOn}
+        onValueChange={turn}
+      />
+    </Pressable>
   );
 }
 

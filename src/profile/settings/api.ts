@@ -1,15 +1,17 @@
+import { inBackground } from '@/services/log';
 import { flag, record, type ValueOf } from '@/services/network/fields';
 import { DONE, tellNewsIfConfirmed, tellNewsIfDone } from '@/services/network/outcome';
 import { RequestError } from '@/services/network/RequestError';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
+import { StorageUtils } from '@/services/storage/StorageUtils';
 
 export type NotificationPreference = ValueOf<typeof readPreference>;
 export type NotificationKind = keyof NotificationPreference;
 
 export const KIND_LABELS = { message: 'Messages', enquiry: 'Enquiries', qna: 'Q&A' };
 
-export const readPreference = record({ message: flag, enquiry: flag, qna: flag });
+const readPreference = record({ message: flag, enquiry: flag, qna: flag });
 
 export const server = requestsOf({
   GET_NOTIFICATION_PREFERENCE: readPreference,
@@ -17,9 +19,13 @@ export const server = requestsOf({
   UPDATEPASSWORD: serverReply,
 });
 
+/** What the server said last, for the next visit's start. */
+export const loadStoredPreference = async () => readPreference(await StorageUtils.getPreference());
+
 export async function loadPreference() {
   const preference = await server.get('GET_NOTIFICATION_PREFERENCE');
   if (kindsOf(preference).length === 0) throw new RequestError('unusable', 'The reply holds no preference');
+  inBackground(StorageUtils.savePreference(preference), 'Storing the notification preferences');
   return preference;
 }
 
