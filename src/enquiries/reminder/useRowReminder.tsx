@@ -1,12 +1,9 @@
 import { useState } from 'react';
-import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { tellFailedChange, tellRefusal } from '@/services/network/outcome';
 import type { PagedListHandle } from '@/services/paging/usePagedList';
 import type { EnquiryListItem } from '../api';
 import { changeReminder } from './changeReminder';
 import { ReminderDialog } from './ReminderDialog';
-
-type Reminder = Pick<EnquiryListItem, 'enqId' | 'reminderDate' | 'reminderString'>;
 
 /**
  * The reminders of a list's rows: the bell changes at once, and goes back if the server does not agree.
@@ -20,33 +17,25 @@ export function useRowReminder(
   // A newer page may know of another time.
   const open = opened && (rows.find(({ enqId }) => enqId === opened.enqId) ?? opened);
   const [picked, setPicked] = useState<Record<number, Date>>({});
-  // Two requests for one row could overtake each other.
-  const [underWay] = useState(() => new Set<number>());
-  const show = (reminder: Reminder) => changeRow(reminder.enqId, (row) => ({ ...row, ...reminder }));
 
   async function change({ enqId, reminderDate, reminderString }: EnquiryListItem, at?: Date) {
-    if (underWay.has(enqId)) return;
-    underWay.add(enqId);
-    const before = { enqId, reminderDate, reminderString };
+    const show = (reminder: Pick<EnquiryListItem, 'reminderDate' | 'reminderString'>) =>
+      changeRow(enqId, (row) => ({ ...row, ...reminder }));
     setOpened(undefined);
-    show({ enqId, reminderDate: at?.toISOString(), reminderString: undefined });
+    show({ reminderDate: at?.toISOString(), reminderString: undefined });
     try {
       const outcome = await changeReminder(enqId, at);
       if (outcome.isDone) return;
-      show(before);
+      show({ reminderDate, reminderString });
       tellRefusal(outcome);
     } catch (error) {
-      show(before);
+      show({ reminderDate, reminderString });
       tellFailedChange(error);
-    } finally {
-      underWay.delete(enqId);
     }
   }
 
   return {
-    openReminder: useStableCallback((row: EnquiryListItem) => {
-      if (!underWay.has(row.enqId)) setOpened(row);
-    }),
+    openReminder: setOpened,
     reminderDialog: open && (
       <ReminderDialog
         reminderDate={open.reminderDate}

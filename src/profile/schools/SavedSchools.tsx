@@ -44,11 +44,10 @@ export function SavedSchools({ schools, onDeleted }: Props) {
         <PopupCard
           title="Are you sure?"
           visible={question.isOpen}
-          // A save that overtook the deletion would bring the school back.
-          onClose={() => isRemoving || close()}
+          onClose={close}
           buttons={[
             { label: 'Yes', isSubmitting: isRemoving, onPress: () => remove(question.school) },
-            { label: 'No', outlined: true, onPress: () => isRemoving || close() },
+            { label: 'No', outlined: true, onPress: close },
           ]}
         >
           <Text
