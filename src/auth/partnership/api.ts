@@ -1,5 +1,5 @@
 import { amount, flag, number, record, required, text, type ValueOf } from '@/services/network/fields';
-import { requestsOf } from '@/services/network/replies';
+import { anyAnswer, requestsOf } from '@/services/network/replies';
 import { readStepReply } from '../onboarding/api';
 
 export type AllSignUpInfoReply = ValueOf<typeof readSignUpInfo>;
@@ -27,7 +27,7 @@ export const server = requestsOf({
   }),
   MY_MEMBERSHIP_PAGE: record({ CoinsBalance: amount, MembershipEndOn: text }),
   MIGRATE_TUTOR_PARTNERSHIP: readStepReply,
-  JOIN_ASSURED_PARTNERSHIP: readStepReply,
+  JOIN_ASSURED_PARTNERSHIP: anyAnswer,
   GET_FREE_TRIAL_INFO: record({ referralLink: text, reviewLink: text }),
   CONTINUE_FREE_TRIAL: readStepReply,
   SKIP_TRAINING: readStepReply,

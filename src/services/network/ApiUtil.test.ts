@@ -11,7 +11,7 @@ import { list, required, text } from './fields';
 import { withQuery } from './query';
 import { type RequestError, tellFailure } from './RequestError';
 import { accepted, errorText, refused, replyWith } from './readReply';
-import { requestsOf } from './replies';
+import { anyAnswer, requestsOf } from './replies';
 import { getRequestObject } from './requestObject';
 
 const getJson = async (address: string) => (await createRequest(address)).json();
@@ -174,4 +174,14 @@ test('an empty list in a refusal is none', async () => {
   expect(await rows.get('GET_USER_DETAILS')).toMatchObject({ dataList: [] });
   server.answerWith = () => ({ success: false, dataList: null });
   expect(await failureOf(rows.get('GET_USER_DETAILS'))).toBe('unusable');
+});
+
+test.each([
+  ['', 'none'],
+  ['done', 'none'],
+  ['\n<!doctype html>', 'foreign'],
+])('where any answer will do, %j is a failure: %s', async (body, failure) => {
+  await signIn();
+  server.answerWith = () => body;
+  expect(await failureOf(requestsOf({ LOGOUT_USER: anyAnswer }).get('LOGOUT_USER'))).toBe(failure);
 });

@@ -7,7 +7,7 @@ import { RequestError } from './RequestError';
 import { refused } from './readReply';
 import type { RequestMethod } from './requestObject';
 
-/** The row of an endpoint where status 200 is all that counts, whatever the body holds. */
+/** The row of an endpoint where status 200 is all that counts, whatever the server writes. */
 export const anyAnswer: Field<unknown> = () => null;
 
 /** `query` is for a POST that takes its values in the address. */
@@ -30,6 +30,8 @@ export function requestsOf<Rows extends object>(rows: Rows) {
         ? withQuery(ApiEndpoints[endpoint], options.query)
         : ApiEndpoints[endpoint];
       const response = await createRequest(address, method, params, options);
+      // By a web page, a Wi-Fi asks for a sign-in.
+      if (/^\s*</.test(response.text)) throw new RequestError('foreign', 'A web page has answered');
       return readByRow(rows, endpoint, response.json);
     }) as Request<Rows>;
   return { rows, get: requestBy('GET'), post: requestBy('POST') };
