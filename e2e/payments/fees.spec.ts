@@ -129,7 +129,7 @@ test('a fee that the student pays while its form is open is not asked for again'
 }) => {
   const { button, field, screen, confirmBoth } = feesOf(page);
   const student = neverAsked(marketplace);
-  const told = page.getByText('The student has paid already.');
+  const told = page.getByText('The student has paid meanwhile.');
   const payAndSend = async () => {
     await marketplace.door(`POST /dev/students/${student.id}/pay`);
     await button('Send Payment Request').click();
@@ -146,11 +146,15 @@ test('a fee that the student pays while its form is open is not asked for again'
   await expect(page.getByText(/^Unable to reach Brivolo/)).toBeVisible();
   await payAndSend();
 
-  requestFee(marketplace.state(), student, { pricing: 'PER_MONTH', hours: 8, amount: 7000 });
-  await app.navigate('SendRequestPaymentPage', { attendeeId: student.id });
-  await button('Edit').click();
-  await confirmBoth();
-  await payAndSend();
+  const share = { amount: 3500, hours: 4, dueAt: Date.parse(NOW) };
+  for (const instalments of [undefined, [share, share]]) {
+    const terms = { pricing: 'PER_MONTH', hours: 8, amount: 7000, instalments } as const;
+    requestFee(marketplace.state(), student, terms);
+    await app.navigate('SendRequestPaymentPage', { attendeeId: student.id });
+    await button('Edit').click();
+    await confirmBoth();
+    await payAndSend();
+  }
   expect(await marketplace.requests('SAVE_REQUEST_PAYMENT')).toHaveLength(1);
 });
 

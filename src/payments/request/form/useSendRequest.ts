@@ -8,7 +8,7 @@ import { type FeeForm, firstForm, requestOf, termsOf } from '../feeForm';
 
 const ASKED_MEANWHILE =
   'A payment request to this student is there already. Press again to change it to this one.';
-const PAID = 'The student has paid already. No request was sent.';
+const PAID = 'The student has paid meanwhile. No request was sent.';
 
 /**
  * Sends the form, after a look at what is pending by now: that is changed, so the student is not asked twice. It may be
@@ -23,7 +23,8 @@ export function useSendRequest(payer: Payer, opened: FeeProposal) {
     const { showProposal, previousChargeType, proposal, proposalData } = latest;
     // The first payment fixes the charge type.
     const isFirstPaid = previousChargeType !== opened.previousChargeType;
-    if (isFirstPaid || (opened.showProposal && !showProposal)) return tellRefusal({ refusal: PAID });
+    const isPendingPaid = proposalData?.paidInstalmet !== opened.proposalData?.paidInstalmet || !showProposal;
+    if (isFirstPaid || (opened.showProposal && isPendingPaid)) return tellRefusal({ refusal: PAID });
     if (known.isNews(termsOf(firstForm(latest)), termsOf(form))) {
       tellNews();
       return { isDone: false, refusal: ASKED_MEANWHILE, confirmation: {} };
