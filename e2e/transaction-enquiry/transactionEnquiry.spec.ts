@@ -82,8 +82,10 @@ test('a refusal and a dead server keep the message and change nothing', async ({
   await at.button('Send Message').click();
   await expect(at.alert('You do not have enough coins')).toBeVisible();
   await at.button('Buy Coins').click();
-  await expect(at.message).toBeHidden();
-  await phone.back();
+  await at.button('Select 250 coins').click();
+  await at.button('Pay Now').click();
+  await at.button('Pay').click();
+  await at.button('Continue to Dashboard').click();
   await expect(at.message).toHaveValue('I teach CBSE Maths.');
   expect(enquiry.status).toBe('NEW');
 

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { isHalfTyped } from '@/platform/common/halfTyped';
 import { copyToClipboard } from '@/platform/outside/otherApps';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { inBackground } from '@/services/log';
@@ -7,7 +8,12 @@ import { useStoreField } from '@/services/store/hooks';
 import { Icon, Theme } from '@/theme';
 import { Button, LinkText, layout, Text, TextBolder, Touchable, touchLine } from '@/widgets';
 
-const moveToDashBoard = () => NavigationService.openAlone('DashboardNavigationDrawer');
+/** Or back to the message for which the coins were bought: its words would be lost. */
+function moveToDashBoard() {
+  const { key = '' } = NavigationService.openScreens().at(-2) ?? {};
+  if (isHalfTyped(key)) NavigationService.pop();
+  else NavigationService.openAlone('DashboardNavigationDrawer');
+}
 
 export function WaysToRefer({ link }: { link: string }) {
   return (
