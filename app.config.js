@@ -132,6 +132,7 @@ const changesByGet = [
   '/course2Api/saveTransactionalModelProposal',
   '/dashboardApi/bookmark',
   '/messageApi/sendMessageAsWhatsappMessage',
+  '/needApi/ignoreEnquiry',
   '/providerApi/saveCreditPayment',
   '/registerApi/createHiredReminder',
 ];
@@ -147,13 +148,12 @@ const withChangesSentOnce = (config) =>
 
   private fun sendOnce(chain: okhttp3.Interceptor.Chain): okhttp3.Response {
     val request = chain.request()
-    if (request.method == "GET" && request.url.encodedPath !in changesByGet) return chain.proceed(request)
-    val wasClosed = isClosed(chain)
+    val mayRepeat = request.method == "GET" && request.url.encodedPath !in changesByGet
+    if (mayRepeat || isClosed(chain)) return chain.proceed(request)
     try {
       return chain.proceed(request)
     } catch (error: java.io.IOException) {
       // What the server has surely not begun may go again.
-      if (wasClosed || error is okhttp3.internal.http2.ConnectionShutdownException) throw error
       val reset = error as? okhttp3.internal.http2.StreamResetException
       if (reset?.errorCode == okhttp3.internal.http2.ErrorCode.REFUSED_STREAM) throw error
       // The upload library begins each call a second time, but a cancelled one can't; the client stops at this error.
@@ -162,7 +162,8 @@ const withChangesSentOnce = (config) =>
     }
   }
 
-  // Before HTTP/2 only reading tells that the server, or a lost Wi-Fi, has ended an idle connection.
+  // Some servers close a connection after five idle seconds, and before HTTP/2 only reading tells. The client itself reads
+  // after ten at the earliest, and never before a GET. What goes out on a closed one reaches nobody, and is sent anew.
   private fun isClosed(chain: okhttp3.Interceptor.Chain): Boolean {
     val connection = chain.connection()!!
     if (connection.protocol() != okhttp3.Protocol.HTTP_1_1) return false
@@ -247,9 +248,12 @@ react {
   ]);
 }
 
-/** The version that the PDF library asks for can end the app when a PDF is closed while it is still drawn. */
-const withSafePdfs = (config) =>
-  withAppBuildGradle(config, (gradle) => {
+/**
+ * A PDF that is closed while it is still drawn would end the app. The version that the PDF library asks for, for the
+ * sake of Android 7, can crash; any version fails in a thread of its own, which nobody needs by then.
+ */
+function withSafePdfs(config) {
+  const withNewerVersion = withAppBuildGradle(config, (gradle) => {
     gradle.modResults.contents += `
 dependencies {
     constraints { implementation("io.legere:pdfiumandroid:1.0.34") }
@@ -257,6 +261,18 @@ dependencies {
 `;
     return gradle;
   });
+  return withMainApplication(withNewerVersion, (application) => {
+    application.modResults.contents = application.modResults.contents.replace(
+      'super.onCreate()',
+      `$&
+    val endApp = Thread.getDefaultUncaughtExceptionHandler()
+    Thread.setDefaultUncaughtExceptionHandler { thread, error ->
+      if (thread.name != "PDF renderer") endApp?.uncaughtException(thread, error)
+    }`,
+    );
+    return application;
+  });
+}
 
 /** What a share sheet calls the app's extension. */
 const withExtensionName = (config) =>

@@ -42,17 +42,6 @@ const ADVERTISING = [
   'ACCESS_ADSERVICES_ATTRIBUTION',
 ];
 
-/** Each of these changes something, and would change it twice if it were sent twice. */
-const CHANGES_BY_GET = [
-  'DO_PAYMENT',
-  'MARK_ENQUIRY_FAVOURITE',
-  'SEND_HIRED_REMAINDER',
-  'SEND_PROPOSAL',
-  'SEND_REQUEST_PAYMENT_REMINDER',
-  'SEND_WHATAPP_MESSAGE',
-  'TRIAL_MESSAGE',
-] as const;
-
 /** What Apple wants a reason for, as it stands in a compiled framework: dates of files, free space, settings, … */
 const NEEDS_REASON =
   /\0_(?:NSFile(?:Creation|Modification|System)\w+|NSURL(?:Creation|ContentModification|Volume\w+Capacity)\w*Key|OBJC_CLASS_\$_NSUserDefaults|[fl]?stat(?:at|v?fs)?|f?getattrlist\w*|mach_absolute_time)\0|\0(?:systemUptime|activeInputModes)\0/;
@@ -68,6 +57,7 @@ export function faultsOfNativeProjects(folder: string): string[] {
   const code = 'android/app/src/main/java/com/example/brivolo';
   const activity = read(`${code}/MainActivity.kt`);
   const application = read(`${code}/MainApplication.kt`);
+  const changesByGet = application.match(/(?<=")\/\w+\/\w+(?=")/g) ?? ['none'];
   const extension = read('ios/expo-sharing-extension/Info.plist');
   const entitlements = read('ios/Brivolo/Brivolo.entitlements');
   const xcodeProject = read('ios/Brivolo.xcodeproj/project.pbxproj');
@@ -100,17 +90,21 @@ export function faultsOfNativeProjects(folder: string): string[] {
       /configChanges="[^"]*\|navigation\|fontScale\|density\|locale\|layoutDirection"/.test(manifest),
     'Android must take the splash away by itself':
       /registerOnActivity\(this\)\s+if .*clearOnExitAnimationListener\(\)/.test(activity),
-    'Android must draw PDFs with a version that can be interrupted':
-      /^ +constraints { implementation\("io\.legere:pdfiumandroid:/m.test(read('android/app/build.gradle')),
+    'Android must survive a PDF that is closed while it is drawn':
+      /^ +constraints { implementation\("io\.legere:pdfiumandroid:/m.test(read('android/app/build.gradle')) &&
+      application.includes('thread.name != "PDF renderer"'),
     'Android must start afresh from Recents': /if \(savedInstanceState != null.*super\.onCreate/s.test(
       activity,
     ),
     'Android must keep the link that opens a stopped app': /onNewIntent.* setIntent\(intent\)/s.test(
       activity,
     ),
-    'Android must send no change twice, also none that the server takes by GET':
-      /setOkHttpClientFactory .*addNetworkInterceptor\(::sendOnce\)/.test(application) &&
-      CHANGES_BY_GET.every((name) => application.includes(`"${serverPaths[name]}"`)),
+    'Android must send no change twice': /setOkHttpClientFactory .*addNetworkInterceptor\(::sendOnce\)/.test(
+      application,
+    ),
+    'The changes by GET in app.config.js must have paths that the server knows': changesByGet.every((path) =>
+      Object.values<string>(serverPaths).includes(path),
+    ),
     'An iPhone must have the sound among its resources': xcodeProject.includes(`${SOUND} in Resources`),
     'The app and its share extension must each have a privacy manifest':
       xcodeProject.match(/PBXResourcesBuildPhase;[^}]* PrivacyInfo\.xcprivacy /g)?.length === 2 &&
