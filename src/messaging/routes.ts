@@ -94,7 +94,7 @@ export const messagingRoutes: RouteRows<MessagingRoutes> = {
     header: 'noHeaderStyle',
     // A share that comes while another is being sent must not be closed with that one.
     subject: ({ files }) => JSON.stringify(files),
-    screen: () => import('./sharing/screens').then((m) => m.ShareContentScreen),
+    screen: () => import('./sharing/ShareContentScreen').then((m) => m.ShareContentScreen),
   },
   NewMessageScreen: {
     header: 'noHeaderStyle',

@@ -283,7 +283,7 @@ test('a file may take any time to leave, and sent again after a failure it is th
 
   const copy = own(101, '', {
     type: 'ATTACHMENT',
-    attachmentDetails: '{"contentName":"5%22_%C3%A9__1.jpg"}',
+    attachmentDetails: '{"contentName":"5%22_é__1.jpg"}',
   });
   chat.server.lookBack.mockResolvedValue([copy]);
   await chat.sendFile(name, 2);

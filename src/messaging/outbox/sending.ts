@@ -28,18 +28,10 @@ export type Sending = {
 };
 
 export const lookOfText = (body: string) => `text ${body.replace(/\s+/g, ' ').trim()}`;
-/** The server may have cleaned the name, and an upload writes some of its letters as "%22". */
+/** The server may have cleaned the name, and an upload writes a quote or the end of a line as its code. */
 export const lookOfFile = (name: string) =>
-  `file ${name.replace(/(%[\da-f]{2})+/gi, decoded).replace(/[^\p{L}\p{N}]/gu, '')}`;
+  `file ${name.replace(/%(22|0a|0d)/gi, '').replace(/[^\p{L}\p{N}]/gu, '')}`;
 export const lookOfRecording = (liveClassId: Id) => `recording ${liveClassId}`;
-
-function decoded(codes: string) {
-  try {
-    return decodeURIComponent(codes);
-  } catch {
-    return codes;
-  }
-}
 
 function looksOf({ type, messageInfo = '', attachmentDetails, liveClassId = '' }: ChatMessage): string[] {
   if (type === 'MESSAGE') {

@@ -1,6 +1,6 @@
 import { clock } from '../clock';
 import { isAccountZoneKnown, setAccountZone } from '../dates/accountClock';
-import { inBackground, logFailure } from '../log';
+import { logFailure } from '../log';
 import {
   exactText,
   flag,
@@ -64,12 +64,7 @@ export const loadUserDetails = shareWhileUnderWay(() => server.get('GET_USER_DET
 
 export const loadMembership = shareWhileUnderWay(async () => {
   const membership = await server.get('MY_MEMBERSHIP_PAGE');
-  if (membership.referralMaxAmount !== undefined) {
-    inBackground(
-      StorageUtils.setreferralMaxAmount(membership.referralMaxAmount),
-      'Storing the referral amount',
-    );
-  }
+  void StorageUtils.setreferralMaxAmount(membership.referralMaxAmount);
   return membership;
 }, newsCount);
 

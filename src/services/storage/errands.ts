@@ -1,5 +1,4 @@
 import { clock } from '../clock';
-import { logFailure } from '../log';
 import type { Id } from '../navigation/routes';
 import { StorageUtils } from './StorageUtils';
 
@@ -24,25 +23,19 @@ const LASTS = {
 type Errand = keyof typeof LASTS;
 export type Errands = Partial<Record<Errand, { subject: string; since: number }>>;
 
-// None of these rejects: what the provider is about goes on without.
-const orLog = <Result>(work: Promise<Result>) =>
-  work.catch((error) => logFailure('The errands cannot be read', error));
-
 export const beginErrand = (errand: Errand, subject: Id = '') =>
-  orLog(
-    StorageUtils.updateErrands((errands) => ({
-      ...errands,
-      [errand]: { subject: String(subject), since: clock.byPhone() },
-    })),
-  );
+  StorageUtils.updateErrands((errands) => ({
+    ...errands,
+    [errand]: { subject: String(subject), since: clock.byPhone() },
+  }));
 
 export const endErrand = (errand: Errand) =>
-  orLog(StorageUtils.updateErrands((errands) => errands?.[errand] && { ...errands, [errand]: undefined }));
+  StorageUtils.updateErrands((errands) => errands?.[errand] && { ...errands, [errand]: undefined });
 
 /** The subject of an errand that is still under way. */
 export const errandUnderWay = async (errand: Errand) => (await recordOfErrand(errand))?.subject;
 
 export async function recordOfErrand(errand: Errand) {
-  const record = (await orLog(StorageUtils.getErrands()))?.[errand];
+  const record = (await StorageUtils.getErrands())?.[errand];
   return record && Math.abs(clock.byPhone() - record.since) < LASTS[errand] ? record : undefined;
 }

@@ -1,1 +1,0 @@
-export { ShareContentScreen } from './ShareContentScreen';
