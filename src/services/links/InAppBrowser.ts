@@ -35,21 +35,6 @@ export async function openUrl(path: string): Promise<boolean> {
   }
 }
 
-let isBrowserRunning = false;
-
-/** As `openUrl`, for a screen that has its own way on: one page at a time, and the cookies stay. */
-export async function openAutoLoginPage(path: string, { onClose }: { onClose: () => unknown }) {
-  if (isBrowserRunning) return;
-  isBrowserRunning = true;
-  try {
-    if (await showSignedIn(path, await loadLoginToken())) onClose();
-  } catch (error) {
-    tellFailure(error);
-  } finally {
-    isBrowserRunning = false;
-  }
-}
-
 /** Opens any http or https address, with no token. Never rejects. */
 export async function openDirectLink(url: string | null | undefined): Promise<boolean> {
   const address = validateUrl(url);
@@ -66,15 +51,11 @@ export function getUrlWithAutoLogInToken(url: string, token: string): string {
 
 async function openLink(path: string, token: string) {
   const session = sessionNumber();
-  const wasShown = await showSignedIn(path, token);
-  if (wasShown && session === sessionNumber()) store.dispatch(StoreActions.refreshAuthLoadingScreen());
-  return wasShown;
-}
-
-function showSignedIn(path: string, token: string) {
   const address = serverAddress(path);
   AnalyticsLogger.logEvent('MW_PAGE_VIEWS', { url: address });
-  return show(getUrlWithAutoLogInToken(address, token));
+  const wasShown = await show(getUrlWithAutoLogInToken(address, token));
+  if (wasShown && session === sessionNumber()) store.dispatch(StoreActions.refreshAuthLoadingScreen());
+  return wasShown;
 }
 
 async function show(address: string) {

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useAccount } from '@/services/account/storedAccount';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
-import { openAutoLoginPage } from '@/services/links/InAppBrowser';
+import { openUrl } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useIsInFront } from '@/services/navigation/screenHooks';
@@ -26,7 +26,7 @@ export function AllSignUpInfo({ params: { fromDashboard } }: ScreenProps<'AllSig
   });
 
   function actionOf({ page, step }: ChecklistItem) {
-    if (page) return () => void openAutoLoginPage(page, { onClose: fetchData });
+    if (page) return () => void openUrl(page).then((wasShown) => wasShown && fetchData());
     return step && (() => navigate(step, { fromDetailScreen: true, refreshScreen: fetchData }));
   }
 
