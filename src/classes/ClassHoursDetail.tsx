@@ -1,17 +1,11 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import {
-  FIRST_ONLINE_CLASS,
-  GUIDE_BRIVOLO_LIVE,
-  REQUEST_FEE_CLASS,
-  UPLOAD_NOTES_STUDENTS,
-  WEBINAR_HELP_LINK,
-} from '@/services/constants/HelpLinks';
 import { openDirectLink } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { RouteParams, ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { getVideoUrl } from '@/services/network/mediaAddresses';
+import { settings } from '@/services/settings';
 import { Icon, Theme } from '@/theme';
 import {
   AnchoredPopover,
@@ -31,11 +25,11 @@ const BENEFITS = [
 ];
 
 const HELP_PAGES = {
-  'Attend Webinar on Brivolo LIVE': WEBINAR_HELP_LINK,
-  'Teaching your first online class on Brivolo LIVE': FIRST_ONLINE_CLASS,
-  'Collecting payments from Students': REQUEST_FEE_CLASS,
-  'Sharing notes with Students and giving online tests': UPLOAD_NOTES_STUDENTS,
-  'Complete Guide to Brivolo LIVE': GUIDE_BRIVOLO_LIVE,
+  'Attend Webinar on Brivolo LIVE': settings.WEBINAR_HELP_LINK,
+  'Teaching your first online class on Brivolo LIVE': settings.FIRST_ONLINE_CLASS,
+  'Collecting payments from Students': settings.REQUEST_FEE_CLASS,
+  'Sharing notes with Students and giving online tests': settings.UPLOAD_NOTES_STUDENTS,
+  'Complete Guide to Brivolo LIVE': settings.GUIDE_BRIVOLO_LIVE,
 };
 
 const watchVideo = () => openDirectLink(getVideoUrl('howBrivoloWorks/hoursTaughtPage.mp4'));

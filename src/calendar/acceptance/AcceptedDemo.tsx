@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { RESCHEDULE_DEMO_ARTICLE } from '@/services/constants/HelpLinks';
 import { openDirectLink } from '@/services/links/InAppBrowser';
+import { settings } from '@/services/settings';
 import { Pictures, Theme } from '@/theme';
 import {
   Button,
@@ -63,7 +63,7 @@ export function AcceptedDemo({ onOkay }: { onOkay: () => void }) {
           Never miss a scheduled demo. If you have trouble attending demo class at this time, you can cancel
           or reschedule the demo by talking to the Student.
         </Text>
-        <LinkText onPress={() => void openDirectLink(RESCHEDULE_DEMO_ARTICLE)}>
+        <LinkText onPress={() => void openDirectLink(settings.RESCHEDULE_DEMO_ARTICLE)}>
           Learn how to Cancel or reschedule a Demo class
         </LinkText>
       </NumberedPoint>

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { LIVE_QUESTIONS_BOOKING_PAGE } from '@/services/constants/HelpLinks';
 import { openDirectLink } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useCloseScreen, useHeader } from '@/services/navigation/screenHooks';
+import { settings } from '@/services/settings';
 import { Theme } from '@/theme';
 import { BulletList, Button, FormFooter, FormPage, LinkText, Text, TextBolder } from '@/widgets';
 import { openDemoAvailability } from '../ways';
@@ -45,7 +45,7 @@ const ANSWERS: Record<string, ReactNode[]> = {
     endingInLink(
       'Register for the ',
       'upcoming Live Q&A session.',
-      () => void openDirectLink(LIVE_QUESTIONS_BOOKING_PAGE),
+      () => void openDirectLink(settings.LIVE_QUESTIONS_BOOKING_PAGE),
     ),
   ],
 };

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { GROUP_DEMO_ARTICLE } from '@/services/constants/HelpLinks';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { useHeader, useIsInFront } from '@/services/navigation/screenHooks';
+import { settings } from '@/services/settings';
 import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
 import { ArticleLink, FormPage, TextBolder } from '@/widgets';
 import { openCalendarTab } from '../ways';
@@ -34,7 +34,7 @@ export function AvailableInitial() {
     if (isNowOn) rows.blankAll();
   }
 
-  const learnMore = <ArticleLink url={GROUP_DEMO_ARTICLE}>Learn More</ArticleLink>;
+  const learnMore = <ArticleLink url={settings.GROUP_DEMO_ARTICLE}>Learn More</ArticleLink>;
 
   return (
     <FormPage>

@@ -1,5 +1,4 @@
 import { useRef, useState } from 'react';
-import { PAID_CLASS_POLICY_ARTICLE } from '@/services/constants/HelpLinks';
 import { accountDate } from '@/services/dates/accountClock';
 import { clockText, formatDate } from '@/services/dates/DateUtils';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
@@ -8,6 +7,7 @@ import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen, useIsInFront } from '@/services/navigation/screenHooks';
 import { tellNewsIfConfirmed } from '@/services/network/outcome';
 import { tellClassChange } from '@/services/news';
+import { settings } from '@/services/settings';
 import { SOMETHING_WENT_WRONG, showSnackBarMessage } from '@/services/snackBar';
 import {
   ArticleLink,
@@ -61,7 +61,9 @@ export function NewClassScheduleModal({ params }: ScreenProps<'NewClassScheduleM
             <FormPage>
               <Text variant="note" tone="muted">
                 All Paid classes must be scheduled as per the{' '}
-                <ArticleLink url={PAID_CLASS_POLICY_ARTICLE}>Brivolo Policy for Paid Classes.</ArticleLink>
+                <ArticleLink url={settings.PAID_CLASS_POLICY_ARTICLE}>
+                  Brivolo Policy for Paid Classes.
+                </ArticleLink>
               </Text>
               <WhenFields state={state} choices={choices} />
               <RepeatField state={state} />

@@ -1,5 +1,5 @@
-import { REQUEST_FEE_CLASS } from '@/services/constants/HelpLinks';
 import { openDirectLink } from '@/services/links/InAppBrowser';
+import { settings } from '@/services/settings';
 import { EmptyState, LinkText } from '@/widgets';
 import { CARD_VARIANTS } from '../card/cardFacts';
 import { EnquiryRows } from '../list/EnquiryRows';
@@ -15,7 +15,7 @@ export function PaymentRequestedEnquiryList() {
       title="No Pending Payment Requests, yet!"
       text="As you request payment from an Enquiry, the Enquiry would move to this section."
     >
-      <LinkText onPress={() => void openDirectLink(REQUEST_FEE_CLASS)}>
+      <LinkText onPress={() => void openDirectLink(settings.REQUEST_FEE_CLASS)}>
         Learn how to request a Payment.
       </LinkText>
     </EmptyState>

@@ -1,9 +1,9 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { TUTORS_PER_ENQUIRY } from '@/services/constants/HelpLinks';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { isEmpty } from '@/services/isEmpty';
 import { tellRefusal } from '@/services/network/outcome';
+import { settings } from '@/services/settings';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { Theme } from '@/theme';
 import {
@@ -102,7 +102,7 @@ function CoinFootnote() {
     <Text variant="caption" tone="faint">
       *Coins per enquiry vary based on classes and location. Coin charges are based on market research and
       student behavior for different classes and cities.{' '}
-      <ArticleLink url={TUTORS_PER_ENQUIRY}>Learn more</ArticleLink>
+      <ArticleLink url={settings.TUTORS_PER_ENQUIRY}>Learn more</ArticleLink>
     </Text>
   );
 }

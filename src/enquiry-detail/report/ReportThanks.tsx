@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COMPLETE_PROFILE_ARTICLE } from '@/services/constants/HelpLinks';
 import { navigate } from '@/services/navigation/NavigationService';
+import { settings } from '@/services/settings';
 import { Icon, Theme } from '@/theme';
 import { ArticleLink, Button, FormFooter, layout, Text, TextBigBolder, TextBolder } from '@/widgets';
 import { QuestionPage } from '../pages/QuestionPage';
@@ -21,7 +21,7 @@ export function ReportThanks() {
       </TextBolder>
       <Advice number="1.">
         Keep improving your Brivolo profile as that is what Students see before making a decision{' '}
-        <ArticleLink url={COMPLETE_PROFILE_ARTICLE}>Learn more.</ArticleLink>
+        <ArticleLink url={settings.COMPLETE_PROFILE_ARTICLE}>Learn more.</ArticleLink>
       </Advice>
       <Advice number="2.">
         Respond to a lot more enquiries. You will get better at picking the right enquiries to respond as you

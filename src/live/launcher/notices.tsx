@@ -1,5 +1,4 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { WEBINAR_HELP_LINK } from '@/services/constants/HelpLinks';
 import { sendEmailViaEmailApp } from '@/services/contactApps';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { settings } from '@/services/settings';
@@ -15,7 +14,7 @@ export function MasterClassAdvice() {
         {
           'For a large class, we suggest that you mute all the participants as soon as you join and become the host. You can decide to unmute later or only allow Q&A over chat. '
         }
-        <ArticleLink url={WEBINAR_HELP_LINK}>Learn More</ArticleLink>
+        <ArticleLink url={settings.WEBINAR_HELP_LINK}>Learn More</ArticleLink>
       </Text>
     </View>
   );

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { VIRTUAL_CALL_ARTICLE } from '@/services/constants/HelpLinks';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { openDirectLink } from '@/services/links/InAppBrowser';
+import { settings } from '@/services/settings';
 import { Icon, Pictures, Theme } from '@/theme';
 import { IconButton, InfoPopover, PopupCard, Spinner, Text, TextBolder, Touchable } from '@/widgets';
 import { loadVirtualNumber } from './api';
@@ -59,7 +59,7 @@ function NumberLabel({ pin, plainLabel }: { pin?: string; plainLabel: string }) 
       }
     : {
         text: "Call is connected through an intermediate Brivolo number. You can't send Whatsapp or SMS to this number.",
-        link: { label: 'Learn More', onPress: () => void openDirectLink(VIRTUAL_CALL_ARTICLE) },
+        link: { label: 'Learn More', onPress: () => void openDirectLink(settings.VIRTUAL_CALL_ARTICLE) },
       };
   return (
     <InfoPopover label={label} icon="help" {...explanation}>

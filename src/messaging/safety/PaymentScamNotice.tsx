@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { PAYMENT_FRAUD_ARTICLE } from '@/services/constants/HelpLinks';
+import { settings } from '@/services/settings';
 import { Icon, Theme } from '@/theme';
 import { ArticleLink, layout, Text } from '@/widgets';
 import { NoticeBox } from './NoticeBox';
@@ -15,7 +15,7 @@ export function PaymentScamNotice({ icon = 'bulb', style }: PaymentScamNoticePro
     >
       <Text variant="note" tone="muted" style={layout.shrink}>
         Receiving payments needs no PIN on Google Pay or any other payment platforms.{' '}
-        <ArticleLink url={PAYMENT_FRAUD_ARTICLE}>Read more</ArticleLink> to avoid any payment scam.
+        <ArticleLink url={settings.PAYMENT_FRAUD_ARTICLE}>Read more</ArticleLink> to avoid any payment scam.
       </Text>
     </NoticeBox>
   );

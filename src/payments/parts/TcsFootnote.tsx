@@ -1,5 +1,5 @@
-import { GST_TCS_ARTICLE } from '@/services/constants/HelpLinks';
 import { openUrl } from '@/services/links/InAppBrowser';
+import { settings } from '@/services/settings';
 import { ArticleLink, LinkText, Text } from '@/widgets';
 
 const openGstDetails = () => openUrl('/billing/gstDetailPage');
@@ -16,7 +16,9 @@ export function TcsFootnote({ hasGstNumber }: { hasGstNumber: boolean | undefine
   ) : (
     <Text variant="caption" tone="muted">
       {'# No TCS is being deducted. You are responsible for '}
-      <ArticleLink url={GST_TCS_ARTICLE}>registering for GST depending on your total income.</ArticleLink>
+      <ArticleLink url={settings.GST_TCS_ARTICLE}>
+        registering for GST depending on your total income.
+      </ArticleLink>
       {' If you have a GSTIN, you can '}
       <LinkText inline onPress={openGstDetails}>
         enter it here.

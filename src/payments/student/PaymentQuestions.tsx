@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { PAYOUT_ARTICLE } from '@/services/constants/HelpLinks';
 import { sendEmailViaEmailApp } from '@/services/contactApps';
 import { navigate } from '@/services/navigation/NavigationService';
 import { settings } from '@/services/settings';
@@ -17,7 +16,7 @@ const ANSWERS: Record<string, ReactNode> = {
   'Which bank account is credited?': (
     <>
       {'The one that is linked to your Brivolo account. '}
-      <ArticleLink url={PAYOUT_ARTICLE}>How you get paid for your classes</ArticleLink>
+      <ArticleLink url={settings.PAYOUT_ARTICLE}>How you get paid for your classes</ArticleLink>
     </>
   ),
   'I held classes last week. Why is my payment not settled?': (

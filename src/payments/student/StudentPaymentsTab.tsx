@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { useAccount } from '@/services/account/storedAccount';
-import { GUIDE_BRIVOLO_LIVE } from '@/services/constants/HelpLinks';
 import { parseDate } from '@/services/dates/DateUtils';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useCloseScreen, useOnReturn } from '@/services/navigation/screenHooks';
 import { useNews } from '@/services/news';
+import { settings } from '@/services/settings';
 import { Theme } from '@/theme';
 import { ArticleLink, BulletList, ButtonFullWidth, LinkText, LoadFrame, SectionCard, Text } from '@/widgets';
 import { archiveStudent } from '@/widgets/students/archiveStudent';
@@ -71,7 +71,7 @@ function Benefits({ feeShare }: { feeShare: number }) {
         lines={[
           <>
             {'Free usage of Brivolo LIVE tools to teach online. '}
-            <ArticleLink url={GUIDE_BRIVOLO_LIVE}>Learn more.</ArticleLink>
+            <ArticleLink url={settings.GUIDE_BRIVOLO_LIVE}>Learn more.</ArticleLink>
           </>,
           `Small Transaction Fee of ${tidy(100 * feeShare)}%.`,
         ]}

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { PAID_CLASS_POLICY_ARTICLE } from '@/services/constants/HelpLinks';
 import { navigate } from '@/services/navigation/NavigationService';
+import { settings } from '@/services/settings';
 import { Theme } from '@/theme';
 import { ArticleLink, LinkText, NoticeStrip, Text } from '@/widgets';
 import type { PastActivities } from './api';
@@ -24,7 +24,7 @@ export function PolicyFooter() {
   return (
     <Text variant="caption" tone="muted" style={styles.footer}>
       All paid classes must be scheduled as per the{' '}
-      <ArticleLink url={PAID_CLASS_POLICY_ARTICLE}>Brivolo Policy for Paid Classes</ArticleLink>
+      <ArticleLink url={settings.PAID_CLASS_POLICY_ARTICLE}>Brivolo Policy for Paid Classes</ArticleLink>
       .The same policy is used when accounting for hours paid by the Student.
     </Text>
   );

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { type EnquiryHeader, NoticeText } from '@/enquiry-detail';
-import { IGNORE_CHARGE_ARTICLE, PARTNERSHIP_TERMS } from '@/services/constants/HelpLinks';
 import { formatDate } from '@/services/dates/DateUtils';
 import { openDirectLink } from '@/services/links/InAppBrowser';
 import { settings } from '@/services/settings';
@@ -14,7 +13,7 @@ export function IgnoreChargeNotice({ coins, ...notice }: Notice & { coins: numbe
     <PopupCard {...notice} title={`${coinsText(coins)} Required`}>
       <NoticeText>1 coin will be deducted for every Enquiry that you view but do not contact.</NoticeText>
       <View style={styles.centred}>
-        <LinkText onPress={() => openDirectLink(IGNORE_CHARGE_ARTICLE)}>Why this charge?</LinkText>
+        <LinkText onPress={() => openDirectLink(settings.IGNORE_CHARGE_ARTICLE)}>Why this charge?</LinkText>
       </View>
     </PopupCard>
   );
@@ -30,7 +29,7 @@ export function DeactivationNotice({ header, ...notice }: Notice & { header: Enq
     <PopupCard {...notice} label="Account deactivated" buttons={[{ label: 'Okay', onPress: notice.onClose }]}>
       <NoticeText>
         {`Your account has been deactivated${period}, because of violation of `}
-        <ArticleLink url={PARTNERSHIP_TERMS}>Terms Of Use.</ArticleLink>
+        <ArticleLink url={settings.PARTNERSHIP_TERMS}>Terms Of Use.</ArticleLink>
       </NoticeText>
       {isPermanent ? (
         <NoticeText>

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { type EnquiryDetail, NoticeText } from '@/enquiry-detail';
-import { COIN_POLICY_ARTICLE, FAQ_ASSURED_COINS } from '@/services/constants/HelpLinks';
 import { openDirectLink } from '@/services/links/InAppBrowser';
+import { settings } from '@/services/settings';
 import { Pictures, Theme } from '@/theme';
 import { ArticleLink, BulletList, LinkText, layout, PopupCard, Text, TextBolder } from '@/widgets';
 import { type CoinNoticeKind, reducedPriceOf } from './priceRules';
@@ -48,7 +48,7 @@ export function FeeNotice({ detail, onClose }: NoticeProps) {
         </NoticeText>
       ) : null}
       <View style={styles.centred}>
-        <LinkText onPress={() => openDirectLink(FAQ_ASSURED_COINS)}>Learn more</LinkText>
+        <LinkText onPress={() => openDirectLink(settings.FAQ_ASSURED_COINS)}>Learn more</LinkText>
       </View>
     </PopupCard>
   );
@@ -118,7 +118,7 @@ function LearnMore({ article = 'When Coins are deducted for Tutor Partners?.' }:
   return (
     <>
       {'To learn more, please see '}
-      <ArticleLink url={COIN_POLICY_ARTICLE}>{article}</ArticleLink>
+      <ArticleLink url={settings.COIN_POLICY_ARTICLE}>{article}</ArticleLink>
     </>
   );
 }

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type EnquiryRecords, NoticeText } from '@/enquiry-detail';
-import { HOW_SECURE_PAY_WORKS } from '@/services/constants/HelpLinks';
+import { settings } from '@/services/settings';
 import { Icon, type IconName, Theme } from '@/theme';
 import { ArticleLink, layout, PopupCard, Spinner, TextBolder, Touchable } from '@/widgets';
 import type { StepActions } from '../next-step/stepProps';
@@ -63,7 +63,7 @@ export function ActionRow(props: ActionRowProps) {
         </NoticeText>
         <NoticeText>
           Fee Payment is collected from the Student via Brivolo Secure Pay.{' '}
-          <ArticleLink url={HOW_SECURE_PAY_WORKS}>Learn more</ArticleLink>
+          <ArticleLink url={settings.HOW_SECURE_PAY_WORKS}>Learn more</ArticleLink>
         </NoticeText>
       </PopupCard>
     </View>

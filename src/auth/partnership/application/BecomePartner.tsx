@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useAccount } from '@/services/account/storedAccount';
-import { BRIVOLO_ASSURED_GUIDELINES } from '@/services/constants/HelpLinks';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { openUrl } from '@/services/links/InAppBrowser';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { goToStep } from '@/services/navigation/steps';
 import { ApiEndpoints } from '@/services/network/ApiEndpoints';
+import { settings } from '@/services/settings';
 import { ArticleLink, CheckBox, FormPage, LinkText, layout, Text } from '@/widgets';
 import { NumberedPoints } from '@/widgets/partnership/explainerParts';
 import { ConsentButton } from '../../onboarding/ConsentButton';
@@ -70,7 +70,8 @@ function TermsBox(box: { checked: boolean; onPress: (checked: boolean) => void }
   return (
     <CheckBox {...box} containerStyle={styles.box}>
       I understand and agree to the <ArticleLink url={ApiEndpoints.TERMS_LINK}>Terms of Use</ArticleLink> and{' '}
-      <ArticleLink url={BRIVOLO_ASSURED_GUIDELINES}>Code of conduct</ArticleLink> of the Brivolo Partnership.
+      <ArticleLink url={settings.BRIVOLO_ASSURED_GUIDELINES}>Code of conduct</ArticleLink> of the Brivolo
+      Partnership.
     </CheckBox>
   );
 }

@@ -16,10 +16,10 @@ import {
   weeklyDemos,
 } from '@/calendar';
 import { refreshUser } from '@/services/account/refreshUser';
-import { GROUP_DEMO_ARTICLE } from '@/services/constants/HelpLinks';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { inBackground } from '@/services/log';
 import { navigate } from '@/services/navigation/NavigationService';
+import { settings } from '@/services/settings';
 import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
 import { ArticleLink, FormPage, TextBigBolder } from '@/widgets';
 
@@ -51,7 +51,7 @@ export function InitialAvailability() {
     if (fields.numberOfStudents <= MOST_STUDENTS) send({ ...fields, enableDemoAvailable: true });
   }
 
-  const learnMore = <ArticleLink url={GROUP_DEMO_ARTICLE}>Learn More</ArticleLink>;
+  const learnMore = <ArticleLink url={settings.GROUP_DEMO_ARTICLE}>Learn More</ArticleLink>;
   return (
     <FormPage>
       <TextBigBolder role="heading" variant="title">

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { TUTOR_TYPE } from '@/services/account/constants';
-import { BRIVOLO_ASSURED_GUIDELINES, CUSTOMER_SUPPORT } from '@/services/constants/HelpLinks';
+import { settings } from '@/services/settings';
 import { Theme } from '@/theme';
 import { ArticleLink, Text, TextBolder } from '@/widgets';
 import { AdCreditsRow, CoinsRow, ManagerRow, ReferralRow, StorageRow, StreakRow } from './balanceRows';
@@ -38,8 +38,10 @@ export function PartnerDashboard({ page, tutorType, opensStreak, reload }: Props
         </TextBolder>
         <Text variant="body">
           Make sure you adhere to the{' '}
-          <ArticleLink url={BRIVOLO_ASSURED_GUIDELINES}>Important Rules for Tutor Partners</ArticleLink>, as
-          some violations can result in the account getting suspended.
+          <ArticleLink url={settings.BRIVOLO_ASSURED_GUIDELINES}>
+            Important Rules for Tutor Partners
+          </ArticleLink>
+          , as some violations can result in the account getting suspended.
         </Text>
       </View>
       <View style={styles.note}>
@@ -48,7 +50,7 @@ export function PartnerDashboard({ page, tutorType, opensStreak, reload }: Props
         </TextBolder>
         <Text variant="body">
           For any account related queries, contact{' '}
-          <ArticleLink url={CUSTOMER_SUPPORT}>Customer Support.</ArticleLink>
+          <ArticleLink url={settings.CUSTOMER_SUPPORT}>Customer Support.</ArticleLink>
         </Text>
       </View>
     </>

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAccount } from '@/services/account/storedAccount';
-import { FEE_DEDUCTIONS_ARTICLE } from '@/services/constants/HelpLinks';
 import { openDirectLink } from '@/services/links/InAppBrowser';
+import { settings } from '@/services/settings';
 import { getOrdinalSuffix } from '@/services/textFormats';
 import { Icon, Theme } from '@/theme';
 import { AnchoredPopover, LinkText, Text, TextBolder, Touchable, ValueRow } from '@/widgets';
@@ -73,7 +73,7 @@ function Calculation({ calculation, form, currency, isSuperTutor }: Terms & { ca
   return (
     <View style={styles.calculation}>
       <ValueRow label={<TextBolder variant="subtitle">Calculation</TextBolder>}>
-        <LinkText onPress={() => openDirectLink(FEE_DEDUCTIONS_ARTICLE)}>Learn More</LinkText>
+        <LinkText onPress={() => openDirectLink(settings.FEE_DEDUCTIONS_ARTICLE)}>Learn More</LinkText>
       </ValueRow>
       <AmountLine label="Total Fee from this Student">{money(total)}</AmountLine>
       {paidBefore ? <PartLine label="Previous Student Payment(s)">{money(paidBefore)}</PartLine> : null}
