@@ -1,14 +1,11 @@
-import { type ParamListBase, type RouteProp, useNavigationState } from '@react-navigation/native';
+import type { ParamListBase, RouteProp } from '@react-navigation/native';
 import { memo, useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { ScreenKey } from '@/platform/common/halfTyped';
 import { useLoaded } from '@/services/hooks/useLoaded';
-import { inBackground } from '@/services/log';
 import type { RouteName } from '@/services/navigation/routes';
-import { type HeaderContent, ScreenContext, useCloseScreen } from '@/services/navigation/screenHooks';
-import { NO_ANSWER } from '@/services/network/RequestError';
-import { signOut } from '@/services/session/signOut';
-import { LoadFrame, layout } from '@/widgets';
+import { type HeaderContent, ScreenContext } from '@/services/navigation/screenHooks';
+import { layout, Spinner } from '@/widgets';
 import { routeTable } from '../routeTable';
 import { PresetHeader } from './PresetHeader';
 import { SwitchBack } from './SwitchBack';
@@ -44,21 +41,11 @@ const ScreenBody = memo(function ScreenBody({ name, params }: BodyProps) {
 });
 
 function ArrivingScreen({ name, params }: BodyProps) {
-  const { status, data: Screen, reload } = useLoaded(() => loadScreen(name));
-  const wayOut = useWayOut();
+  const { data: Screen } = useLoaded(() => loadScreen(name));
   if (Screen) return <Screen params={params} />;
   return (
     <View style={layout.fill} testID="screen-arriving">
-      <LoadFrame status={status} message={NO_ANSWER} onRetry={reload} wayOut={wayOut} />
+      <Spinner size={30} />
     </View>
   );
-}
-
-/** Back, or where the screen stands alone, out. */
-function useWayOut() {
-  const close = useCloseScreen();
-  const isAlone = useNavigationState((state) => state.routes.length === 1);
-  return isAlone
-    ? { label: 'Logout', onPress: () => inBackground(signOut({ tellServer: true })) }
-    : { label: 'Go back', onPress: close };
 }

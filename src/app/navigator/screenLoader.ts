@@ -1,5 +1,4 @@
 import { loadCode, loadedCode } from '@/services/codeOnDemand';
-import { logFailure } from '@/services/log';
 import type { RouteName } from '@/services/navigation/routes';
 import { routeTable } from '../routeTable';
 
@@ -11,9 +10,4 @@ export function loadedScreen(name: RouteName) {
 export async function loadScreen(name: RouteName) {
   const { screen } = routeTable[name];
   return screen && loadCode(screen);
-}
-
-/** Never rejects: a screen that failed to load says so itself when it is opened. */
-export async function preloadScreen(name: RouteName) {
-  await loadScreen(name).catch((error) => logFailure(`Loading ${name} failed`, error));
 }

@@ -13,7 +13,7 @@ import { beginErrand, endErrand, errandUnderWay } from '@/services/storage/erran
 import { useChanged } from '@/services/store/hooks';
 import { LoadFrame } from '@/widgets';
 import { SwitchBack } from '../navigator/SwitchBack';
-import { preloadScreen } from '../navigator/screenLoader';
+import { loadScreen } from '../navigator/screenLoader';
 import { refreshUserData } from './refreshUserData';
 
 const STEP_STILL_OPEN = 'One step of your profile is still open. Press "Try again" to finish it.';
@@ -35,7 +35,7 @@ export function AuthLoadingScreen() {
     try {
       const { route, reply } = await refreshUserData();
       if (route !== WEB_STEP) {
-        await preloadScreen(route);
+        await loadScreen(route);
         if (counts()) openFirstScreen(route, reply);
       } else {
         const step = firstStepOf(reply) ?? '';

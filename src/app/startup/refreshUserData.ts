@@ -4,11 +4,11 @@ import { clock } from '@/services/clock';
 import { PushTokenUtil } from '@/services/device/PushTokenUtil';
 import { type Destination, destinationOf } from '@/services/navigation/DESTINATION';
 import { isEnrolling } from '@/services/navigation/forAuth';
+import { NavigationService } from '@/services/navigation/NavigationService';
 import { firstStepOf } from '@/services/navigation/steps';
 import { RequestError } from '@/services/network/RequestError';
 import { settleOpenOrders } from '@/services/payment/openOrders';
 import { StorageUtils } from '@/services/storage/StorageUtils';
-import { preloadScreen } from '../navigator/screenLoader';
 
 const PATIENCE = 5000;
 
@@ -19,7 +19,7 @@ export async function refreshUserData(): Promise<{ route: Destination; reply: Us
   if (!token) return { route: 'HomeScreen', reply: {} };
 
   // Where nearly every start ends: its code loads while the server thinks.
-  void preloadScreen('DashboardNavigationDrawer');
+  NavigationService.preload('DashboardNavigationDrawer');
   const payment = settleOpenOrders();
   // In sign-up, what was paid decides the next step. A silent server must not hold up the start for long.
   if (isEnrolling())

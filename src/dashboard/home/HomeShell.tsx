@@ -5,7 +5,7 @@ import { getCurrency } from '@/services/account/getCurrency';
 import { useAccount } from '@/services/account/storedAccount';
 import { useTimers } from '@/services/clock';
 import { loadCode } from '@/services/codeOnDemand';
-import { inBackground, logFailure } from '@/services/log';
+import { inBackground } from '@/services/log';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useOnFocus } from '@/services/navigation/screenHooks';
 import { getImageUrl } from '@/services/network/mediaAddresses';
@@ -25,8 +25,7 @@ import { type TabProps, tabScreens } from './tabScreens';
 export async function loadHomeShell() {
   void prefetchIcons();
   const inbox = accountSnapshot().user?.toShowNewDashboard2 ? 'NewEnquiryDashboard' : 'EnquiryDashboard';
-  // A tab that failed to load says so itself, and the rest of home still works.
-  await loadCode(tabScreens[inbox]).catch((error) => logFailure('Loading the inbox failed', error));
+  await loadCode(tabScreens[inbox]);
   return HomeShell;
 }
 

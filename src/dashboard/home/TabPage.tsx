@@ -6,8 +6,7 @@ import { loadCode, loadedCode } from '@/services/codeOnDemand';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useBackPress } from '@/services/navigation/screenHooks';
-import { NO_ANSWER } from '@/services/network/RequestError';
-import { LoadFrame, layout } from '@/widgets';
+import { layout, Spinner } from '@/widgets';
 import { FIRST_TAB, type HomeTab } from './homeTabs';
 import { type TabProps, tabScreens } from './tabScreens';
 
@@ -42,10 +41,6 @@ const TabContent = memo(function TabContent({ tab, tabProps }: ContentProps) {
 });
 
 function ArrivingTab({ tab, tabProps }: ContentProps) {
-  const { status, data: Screen, reload } = useLoaded(() => loadCode(tabScreens[tab.screen]));
-  return Screen ? (
-    <Screen {...tabProps} />
-  ) : (
-    <LoadFrame status={status} message={NO_ANSWER} onRetry={reload} />
-  );
+  const { data: Screen } = useLoaded(() => loadCode(tabScreens[tab.screen]));
+  return Screen ? <Screen {...tabProps} /> : <Spinner size={30} />;
 }

@@ -1,5 +1,5 @@
-import { dialogOnDemand } from '@/widgets/status/onDemand';
+import { extraOnDemand } from '@/widgets/status/onDemand';
 
-export const FilterDialog = dialogOnDemand(() =>
+export const FilterDialog = extraOnDemand(() =>
   import('./EnquiryFilterModal').then((m) => m.EnquiryFilterModal),
 );

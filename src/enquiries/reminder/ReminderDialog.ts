@@ -1,3 +1,3 @@
-import { dialogOnDemand } from '@/widgets/status/onDemand';
+import { extraOnDemand } from '@/widgets/status/onDemand';
 
-export const ReminderDialog = dialogOnDemand(() => import('./ReminderPopup').then((m) => m.ReminderPopup));
+export const ReminderDialog = extraOnDemand(() => import('./ReminderPopup').then((m) => m.ReminderPopup));
