@@ -349,6 +349,8 @@ test('a plan paid in sign-up is not for sale again, whatever is open when its co
   const { button, text, answerSheet } = checkoutOf(page);
   await signedInAs('subscriber');
   await button('Next').click();
+  // A survey that falls due meanwhile does not end the payment's step.
+  await marketplace.patchAccount('subscriber', { showNPSForm: true });
   await button('Pay Now').click();
   const confirm = marketplace.hold('POST_PAYMENT_VERIFICATION');
   await answerSheet('2,477.00', 'Pay');

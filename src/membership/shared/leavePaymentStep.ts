@@ -6,9 +6,8 @@ import { StorageUtils } from '@/services/storage/StorageUtils';
 /** Goes on with sign-up if its present step is not due any more: the web site or another phone may have done it. */
 export async function leavePaymentStep(isInFront: () => boolean) {
   const [reply, present] = await Promise.all([loadUserDetails(), StorageUtils.getActiveStep()]);
-  const step = firstStepOf(reply);
-  if (step === present) return false;
+  if (reply.nextStep === present) return false;
   await storeProviderFlags(reply);
-  if (isInFront()) await goToStep(step, { replace: true });
+  if (isInFront()) await goToStep(firstStepOf(reply), { replace: true });
   return true;
 }
