@@ -54,8 +54,8 @@ export const clock = {
   /** By the phone's own clock, for what is stored: the next start reads it before it knows the server's. */
   byPhone: () => Date.now(),
   /**
-   * For what came first, and how long ago: it never runs back, whatever becomes of the other two. An Android's running
-   * time stands still while it sleeps, and the time of day does not.
+   * For what came first, and how long ago: it never runs back, as the other two do when a clock is set. The phone's
+   * running time alone would not do, since an Android's stands still while it sleeps.
    */
   moment() {
     ahead = Math.max(ahead, Date.now() - performance.now());

@@ -72,10 +72,9 @@ export const loadTaughtHours = shareWhileUnderWay(() => server.get('GET_DASHBOAR
 
 /** Whoever asks for it sets the account's clock, by which classes are read everywhere. */
 export const loadCurrentTimezone = shareWhileUnderWay(async () => {
-  const askedAt = clock.moment();
   const zone = await server.get('GET_CURRENT_TIMEZONE');
-  // This very answer may have set the clock right.
-  setAccountZone(zone.currentTime, clock.now() - (clock.moment() - askedAt), zone.currentTimezone);
+  // However late it comes, this very answer has told the clock when it was written.
+  setAccountZone(zone.currentTime, clock.now(), zone.currentTimezone);
   return zone;
 });
 

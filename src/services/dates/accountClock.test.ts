@@ -1,6 +1,7 @@
 import { fakeServer, signIn } from '@test/fakeServer';
 import { movePhoneTo } from '@test/phoneZone';
 import { knowAccountZone } from '../account/api';
+import { hearTime } from '../clock';
 import { accountDate, accountText, instantAt, instantOf, setAccountZone } from './accountClock';
 import { classInstants } from './classTimes';
 
@@ -93,4 +94,22 @@ test("an app that stays open follows a change of the account's clocks by one req
   }
   expect(shown).toEqual(['12 Mar 12:00', '13 Mar 12:00', '14 Mar 13:00']);
   expect(server.requests).toHaveLength(4);
+});
+
+test("the zone is right though the phone has slept, or its clock was set, while the server's answer was on its way", async () => {
+  for (const minutes of [12, -180]) {
+    jest.useFakeTimers({ now: Date.parse('2027-03-12T12:00:00-05:00') });
+    movePhoneTo('Asia/Kolkata');
+    await signIn();
+    const asking = knowAccountZone();
+    const request = await server.request(server.requests.length);
+    const now = Date.now();
+    jest.setSystemTime(now + minutes * MINUTE);
+    // Told by the answer's header.
+    hearTime(new Date(now).toUTCString());
+    request.answer({ currentTime: wallTime('America/New_York', now) });
+    await asking;
+    expect(accountText(now, 'HH:mm')).toBe('12:00');
+    hearTime(new Date().toUTCString());
+  }
 });

@@ -37,17 +37,17 @@ const dayAndPlace = () =>
 export const isAccountZoneKnown = () => toldOn === dayAndPlace();
 
 /**
- * Tells the zone from what the account's clock showed when the server was asked. A reply may come much later.
+ * Tells the zone from what the account's clock shows now.
  * Where the server names the phone's own zone, another distance only means that the phone's clock is wrong.
  */
-export function setAccountZone(accountTime: string | undefined, askedAt: number, name?: string) {
-  const measured = (toDate(`${accountTime}Z`).getTime() - askedAt) / MINUTE;
+export function setAccountZone(accountTime: string | undefined, now: number, name?: string) {
+  const measured = (toDate(`${accountTime}Z`).getTime() - now) / MINUTE;
   const minutesAheadOfUtc = Math.round(measured / ZONE_STEP) * ZONE_STEP;
-  const then = new Date(askedAt);
-  const aheadOfPhone = minutesAheadOfUtc + then.getTimezoneOffset();
+  const today = new Date(now);
+  const aheadOfPhone = minutesAheadOfUtc + today.getTimezoneOffset();
   const isPossible = Math.abs(measured - minutesAheadOfUtc) <= SLACK && Math.abs(aheadOfPhone) <= WIDEST_GAP;
   const isPhoneZone =
-    aheadOfPhone === 0 || then.toLocaleDateString('en-US', { timeZoneName: 'long' }).endsWith(`, ${name}`);
+    aheadOfPhone === 0 || today.toLocaleDateString('en-US', { timeZoneName: 'long' }).endsWith(`, ${name}`);
   accountZone.replace(isPossible && !isPhoneZone ? { minutesAheadOfUtc } : {});
   toldOn = dayAndPlace();
 }
