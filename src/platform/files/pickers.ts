@@ -20,6 +20,8 @@ import {
 
 export type { PickedFile, PickRequest } from './pickTypes';
 
+type Asset = Pick<ImagePicker.ImagePickerAsset, 'uri' | 'fileName' | 'mimeType' | 'fileSize' | 'type'>;
+
 /** Never rejects. */
 export async function pickFiles(request: PickRequest): Promise<PickResult> {
   await modalsAtRest();
@@ -64,26 +66,20 @@ async function pickDocuments(request: PickRequest): Promise<PickedFile[]> {
   return Promise.all(files).finally(() => clearTimeout(isSlow));
 }
 
-/** What was picked, from that time on, while Android had closed the app behind the camera or the gallery. */
+/** What was taken, from that time on, while Android had closed the app behind the camera. */
 export async function filesOfLostPick(request: PickRequest, since: number): Promise<PickedFile[]> {
   const result = await ImagePicker.getPendingResultAsync();
   if (result && 'assets' in result) return asRequested(result.assets, request);
-  // The library forgets that with the app's process, and only what the camera has stored is still there. One that was
-  // left without a photo leaves an empty file.
+  // The library forgets that with the app's process. The gallery's files are lost then, but the camera's is still there.
+  // One that was left without a photo leaves an empty file.
+  if (request.from !== 'camera') return [];
   const stored = await BlobUtil.fs.lstat(`${BlobUtil.fs.dirs.CacheDir}/ImagePicker`).catch(() => []);
   const [newest] = stored
     .filter(({ size, lastModified }) => Number(size) > 0 && Number(lastModified) >= since)
     .sort((one, other) => Number(other.lastModified) - Number(one.lastModified));
   if (!newest) return [];
   const type = request.kind === 'video' ? 'video' : 'image';
-  const photo = {
-    uri: `file://${newest.path}`,
-    type,
-    fileSize: Number(newest.size),
-    width: 0,
-    height: 0,
-  } as const;
-  return asRequested([photo], request);
+  return asRequested([{ uri: `file://${newest.path}`, type, fileSize: Number(newest.size) }], request);
 }
 
 async function pickMedia(request: PickRequest): Promise<PickedFile[]> {
@@ -109,7 +105,7 @@ async function pickMedia(request: PickRequest): Promise<PickedFile[]> {
   return asRequested(assets, request);
 }
 
-async function asRequested(assets: ImagePicker.ImagePickerAsset[] | null, request: PickRequest) {
+async function asRequested(assets: Asset[] | null, request: PickRequest) {
   const files = (assets ?? []).map(toFile);
   if (needsReshaping(request)) return Promise.all(files.map((file) => reshape(file, request)));
   const readable: PickedFile[] = [];
@@ -117,7 +113,7 @@ async function asRequested(assets: ImagePicker.ImagePickerAsset[] | null, reques
   return readable;
 }
 
-function toFile({ uri, fileName, mimeType, fileSize, type }: ImagePicker.ImagePickerAsset): PickedFile {
+function toFile({ uri, fileName, mimeType, fileSize, type }: Asset): PickedFile {
   return {
     uri,
     name: fileName ?? uri.slice(uri.lastIndexOf('/') + 1),
