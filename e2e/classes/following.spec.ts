@@ -115,7 +115,9 @@ test('a page says so when others have taken away what it shows, also after a los
   await button('I Accept').click();
   await expect(gone).toBeVisible();
   await phone.back();
-  await expect(gone).toBeVisible();
+  await expect(page.getByTestId('screen-NewClassScheduleEditModal')).toContainText(
+    'This is no longer available.',
+  );
 });
 
 test('without a plan a class cannot be opened to all', async ({ page, marketplace, app }) => {

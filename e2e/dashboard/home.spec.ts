@@ -106,14 +106,17 @@ test("the newer tabs: badges follow the server's counts, and Menu opens its pop-
   marketplace,
   signedInAs,
 }) => {
-  await marketplace.next('GET_DASHBOARD_TAB_INFO', {
-    body: { data: { CONTACTED: 2, demoUnread: 1 }, unreadMessageCount: 7 },
-  });
+  /** For every request: after news and after a failure the app also asks by itself. */
+  async function count(body: object) {
+    await marketplace.clearNext();
+    await marketplace.next('GET_DASHBOARD_TAB_INFO', { body, times: 99 });
+  }
+  await count({ data: { CONTACTED: 2, demoUnread: 1 }, unreadMessageCount: 7 });
   await signedInAs('newhome');
   await expect(tab(page, 'Follow-up')).toHaveAccessibleName('Follow-up, 3 unread');
   await expect(tab(page, 'Messages')).toHaveAccessibleName('Messages, 7 unread');
 
-  await marketplace.next('GET_DASHBOARD_TAB_INFO', { body: { unreadMessageCount: 1 } });
+  await count({ unreadMessageCount: 1 });
   await marketplace.next('FETCH_ENQUIRY_COUNT', { body: { newDashboardEnquiriesCount: 42 }, delay: 100 });
   await tab(page, 'Follow-up').click();
   await expect(tab(page, 'Enquiries')).toHaveAccessibleName('Enquiries, 42 unread');
@@ -123,7 +126,7 @@ test("the newer tabs: badges follow the server's counts, and Menu opens its pop-
   );
 
   await tab(page, 'Messages').click();
-  await marketplace.next('GET_DASHBOARD_TAB_INFO', { body: { data: {}, unreadMessageCount: 0 } });
+  await count({ data: {}, unreadMessageCount: 0 });
   await tab(page, 'Calendar').click();
   await expect(tab(page, 'Messages')).toHaveAccessibleName('Messages');
 

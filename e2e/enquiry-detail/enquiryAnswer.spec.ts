@@ -281,15 +281,17 @@ test('a failed load can be tried again, and nonsense draws nothing wrong', async
   app,
 }) => {
   const { button } = enquiryPageOf(page);
+  // The app also tries again by itself, and would take the answer and the button before the press.
   await marketplace.next('ENQUIRY_HEADER_DETAILS', { drop: true });
-  await marketplace.next('GET_ENQUIRY_DETAILS_NEW', { body: { data: null }, times: 2 });
+  const answerHeader = marketplace.hold('ENQUIRY_HEADER_DETAILS', {
+    body: { data: { name: {}, tag: 7, phoneNumber: [], classLocPref: 'ONLINE', incoming_message: null } },
+    times: 99,
+  });
+  await marketplace.next('GET_ENQUIRY_DETAILS_NEW', { body: { data: null }, times: 99 });
   await app.navigate('EnquiryDetailPage', { enquiryId: 5001 });
   await expect(page.getByText(/^Unable to reach Brivolo/)).toBeVisible();
-
-  await marketplace.next('ENQUIRY_HEADER_DETAILS', {
-    body: { data: { name: {}, tag: 7, phoneNumber: [], classLocPref: 'ONLINE', incoming_message: null } },
-  });
   await button('Try again').click();
+  answerHeader();
   await expect(page.getByText(/^Oops! Something went wrong/)).toBeVisible();
 
   const data = {
@@ -303,8 +305,10 @@ test('a failed load can be tried again, and nonsense draws nothing wrong', async
     showMapView: true,
     seekerLocation: { latitude: 'north' },
   };
-  await marketplace.next('GET_ENQUIRY_DETAILS_NEW', { body: { data } });
+  await marketplace.clearNext();
+  const answerDetails = marketplace.hold('GET_ENQUIRY_DETAILS_NEW', { body: { data }, times: 99 });
   await button('Try again').click();
+  answerDetails();
   const screen = page.getByTestId('screen-EnquiryDetailPage');
   await expect(screen).toContainText('Wait upto 60 mins');
   await expect(screen).not.toContainText(/undefined|NaN|null|object|Invalid/);

@@ -41,7 +41,8 @@ export function doorsOf({ url, stage }: Marketplace) {
 
     next: (endpoint: EndpointName, reply: Omit<NextReply, 'until'>) =>
       door('POST /dev/next', { endpoint, ...reply }),
-    clearNext: () => door('DELETE /dev/next'),
+    /** At once, so that no request comes between it and a `hold` behind it. */
+    clearNext: async () => stage.forgetPlans(),
     /** Holds the next reply back until the returned function is called. */
     hold(endpoint: EndpointName, reply: NextReply = {}): () => void {
       let release = () => {};
