@@ -54,9 +54,11 @@ export function mediaModules({ system, engine, disk }: Hardware, noteCall: (call
       this.isFullScreen = true;
       engine.soon(() => this.props.onFullscreenEnter?.());
       // It covers all that could be pressed, so the provider leaves it where no film will end.
-      if (!disk.runsFilms) engine.soon(() => this.exitFullscreen());
+      if (!disk.runsFilms) void engine.working(sleep(50)).then(engine.guarded(() => this.exitFullscreen()));
     },
     async exitFullscreen(this: Untyped) {
+      // VideoModule.swift hides them there too, and with them the way to play and to leave.
+      if (system === 'ios' && !this.props.nativeControls) engine.complain('A full screen has no controls');
       this.isFullScreen = false;
       engine.soon(() => this.props.onFullscreenExit?.());
     },

@@ -61,7 +61,7 @@ export function RecordingsView({ params: { id, recordingUrl, courseTitle } }: Sc
             ref={player}
             style={styles.player}
             url={parts[selected]}
-            showControls={isAndroid()}
+            showControls={isAndroid() || isFullScreen}
             handleLoad={() => isFullScreen || player.current?.handleVideoPress(false)}
             handleEnd={() => select(selected + 1)}
             onFullscreenPlayerDidPresent={() => setFullScreen(true)}
