@@ -38,9 +38,10 @@ onPhones(
 
 onPhones(
   'a recording goes on with its next part, and a film of the course can be watched again',
-  async ({ marketplace, signedInAs, runFilms }) => {
+  async ({ marketplace, signedInAs, runFilms, takePhoneCall }) => {
     const phone = await signedInAs('tutor');
     runFilms();
+    takePhoneCall();
     const world = marketplace.state();
     const account = world.accounts.named('tutor');
     const played = () => phone.asked.filter(({ call }) => /^played /.test(call)).length;

@@ -74,6 +74,8 @@ export function mediaModules({ system, engine, disk }: Hardware, noteCall: (call
       AudioPlaylist: class extends Sound {},
       async setAudioModeAsync({ interruptionMode }: { interruptionMode: string }) {
         isSharing = interruptionMode === 'mixWithOthers';
+        // AudioModule.kt also chooses the speaker, which an older phone does for a call too.
+        if (system === 'android' && disk.isInCall) engine.complain('The call is turned to the loudspeaker');
       },
     },
     ExpoVideo: {

@@ -20,7 +20,7 @@ export function RecordingsView({ params: { id, recordingUrl, courseTitle } }: Sc
   const player = useRef<VideoPlayerHandle>(null);
   const [selected, setSelected] = useState(0);
   const [isFullScreen, setFullScreen] = useState(false);
-  /** The part that waits for the full screen to close: that is one part's alone, and would stay without its player. */
+  /** The part that is shown once the full screen has closed. That belongs to one part's player, and cannot outlive it. */
   const next = useRef<number>(undefined);
 
   const turns = Boolean(id) && status === 'ready';

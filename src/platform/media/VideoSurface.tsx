@@ -3,6 +3,7 @@ import * as ScreenOrientation from 'expo-screen-orientation';
 import { useVideoPlayer, VideoView } from 'expo-video';
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
+import { isIos } from '../device';
 import { shareSound } from './shareSound';
 
 export type VideoControls = {
@@ -49,8 +50,9 @@ export function VideoSurface({
     if (!props.startsPaused) created.play();
   });
 
-  // A film that is closed while it plays would keep an iPhone's sound to itself.
-  useEffect(() => shareSound, []);
+  // A film that is closed while it plays would keep an iPhone's sound to itself. On an older Android phone this would
+  // turn a call's loudspeaker on.
+  useEffect(() => (isIos() ? shareSound : undefined), []);
 
   useEffect(() => {
     player.muted = muted;
