@@ -13,6 +13,7 @@ const SOURCES = [
   'metro.config.js',
   'tsconfig.json',
   'package-lock.json',
+  'patches',
   'settings/local.json',
 ];
 
