@@ -1,3 +1,4 @@
+import { chatOf } from '../harness/chat';
 import { expect, test } from '../walk';
 
 test('a launch registers the phone as a visitor, and binds its push token to the provider', async ({
@@ -39,6 +40,26 @@ test('the session outlives the tab, yet its token cannot be read from local stor
   await expect
     .poll(async () => (await marketplace.requests('GET_USER_DETAILS')).at(-1)?.headers['x-auth-token'])
     .toBe(accessToken);
+});
+
+test('a second tab says that the first one keeps the unsent messages, and sends its own', async ({
+  page,
+  context,
+  marketplace,
+  signedInAs,
+}) => {
+  const opened = page.waitForEvent('console', (message) => message.text() === 'Database OPENED');
+  await signedInAs('tutor');
+  await (await chatOf(page, marketplace)).open();
+  await opened;
+
+  const second = await context.newPage();
+  await second.goto('/');
+  const chat = await chatOf(second, marketplace);
+  await chat.open();
+  await expect(second.getByText('Brivolo is open in another tab.')).toBeVisible();
+  await chat.send('From the second tab');
+  await expect.poll(() => chat.stored('From the second tab')).toBe(1);
 });
 
 test.describe('on a wide window', () => {

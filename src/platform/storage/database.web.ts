@@ -1,3 +1,4 @@
+import { toast } from '../dialogs';
 import { hasPage } from '../pretend/browserStorage';
 import type { Database } from './database';
 
@@ -5,6 +6,8 @@ import type { Database } from './database';
 export const isDatabaseBuiltIn = false;
 
 const WAIT_FOR_ENGINE = 15_000;
+/** The page before a reload has let go by then. */
+const WAIT_FOR_TAB = 2000;
 
 const FILE_POOL = { folder: 'expo-sqlite', size: 6 };
 
@@ -28,11 +31,14 @@ export async function openDatabase(fileName: string): Promise<Database> {
 
 /** Only one tab can open it, and the library does not recover from an attempt that met another. So the next one waits. */
 async function claimForThisTab(fileName: string) {
+  const tell = () => toast('Brivolo is open in another tab. Unsent messages are kept only there.');
+  const telling = setTimeout(tell, WAIT_FOR_TAB);
   await new Promise<void>((resolve) => {
     // It never settles, so that the lock is kept until the tab closes.
     const keepLock = () => new Promise(() => resolve());
     void navigator.locks.request(fileName, keepLock);
   });
+  clearTimeout(telling);
   await completeFilePool();
 }
 
