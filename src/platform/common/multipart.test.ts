@@ -1,13 +1,17 @@
+import { isIos } from '../device';
+import { changeSettings } from '../pretend/phoneState';
 import { sendMultipart } from './multipart';
 
-/** React Native's names a request once an iPhone has read the file, and stops none without a name. */
-class IphoneRequest {
+/** React Native's stops no request without a name, which an iPhone gives it once the file is read. */
+class PhoneRequest {
   upload: { onprogress?: (event: object) => void } = {};
   onabort = () => {};
   state: 'reading' | 'sent' | 'stopped' = 'reading';
   open() {}
   setRequestHeader() {}
-  send() {}
+  send() {
+    if (!isIos()) this.state = 'sent';
+  }
   hasReadFile() {
     this.state = 'sent';
     this.upload.onprogress?.({ loaded: 1, total: 9 });
@@ -19,20 +23,22 @@ class IphoneRequest {
   }
 }
 
-test.each(['before', 'after'])(
-  'an upload that is cancelled %s the file was read goes nowhere',
-  async (when) => {
-    const cancelling = new AbortController();
-    const request = new IphoneRequest();
-    const sending = sendMultipart(
-      { url: 'https://brivolo.example/files', headers: {}, parts: [], signal: cancelling.signal },
-      new FormData(),
-      request as unknown as XMLHttpRequest,
-    );
-    if (when === 'after') request.hasReadFile();
-    cancelling.abort();
-    if (when === 'before') request.hasReadFile();
-    await expect(sending).rejects.toThrow();
-    expect(request.state).toBe('stopped');
-  },
-);
+test.each([
+  ['ios', 'before the file was read'],
+  ['ios', 'after it'],
+  ['android', 'at once'],
+] as const)('on %s an upload that is cancelled %s goes nowhere', async (os, when) => {
+  changeSettings({ os });
+  const cancelling = new AbortController();
+  const request = new PhoneRequest();
+  const sending = sendMultipart(
+    { url: 'https://brivolo.example/files', headers: {}, parts: [], signal: cancelling.signal },
+    new FormData(),
+    request as unknown as XMLHttpRequest,
+  );
+  if (when === 'after it') request.hasReadFile();
+  cancelling.abort();
+  if (when === 'before the file was read') request.hasReadFile();
+  await expect(sending).rejects.toThrow();
+  expect(request.state).toBe('stopped');
+});

@@ -1,3 +1,5 @@
+import { isIos } from '../device';
+
 export type UploadPart = {
   name: string;
   /** The text of a field or, where `filename` is given, the local address of the file. */
@@ -52,20 +54,22 @@ export async function watchUpload({ onProgress, signal }: Upload, carry: Carrier
 export function sendMultipart(upload: Upload, form: FormData, request = new XMLHttpRequest()) {
   const { url, method = 'POST', headers } = upload;
   return watchUpload(upload, (onProgress) => {
-    let stop = () => {};
+    const abort = () => request.abort();
+    let stop = abort;
     const reply = new Promise<UploadReply>((resolve, reject) => {
       // An iPhone reads the whole file first, and until then it would go on all the same.
-      stop = () => {
-        request.upload.onprogress = () => request.abort();
-        reject(new Error('The upload was stopped'));
-      };
+      if (isIos())
+        stop = () => {
+          request.upload.onprogress = abort;
+          reject(new Error('The upload was stopped'));
+        };
       request.open(method, url);
       for (const [name, value] of Object.entries(headers)) {
         // The client writes this one itself, together with the boundary between the parts.
         if (name.toLowerCase() !== 'content-type') request.setRequestHeader(name, value);
       }
       request.upload.onprogress = ({ loaded, total }) => {
-        stop = () => request.abort();
+        stop = abort;
         onProgress(loaded, total);
       };
       request.onload = () => {
