@@ -258,6 +258,10 @@ test('a demo whose acceptance got no answer is accepted for the enquiry too, and
   await shows(enquiry);
   await expect(button('Accept this Demo')).toBeHidden();
 
+  for (const minute of [0, 5, 10, 15]) {
+    const startsAt = march(19, 17, minute);
+    await marketplace.door('POST /dev/classes', { account: 'partner', startsAt });
+  }
   // Early on Thursday, when the demo's hour lies far below the present one.
   await wait(17 * HOUR);
   await phone.pressNotification({ messageType: 'TRIAL_CLASS_BOOKED', id: enquiry.enqId });
@@ -265,7 +269,7 @@ test('a demo whose acceptance got no answer is accepted for the enquiry too, and
   await button('Okay, got it!').click();
   const { selectedDay } = calendarOf(page);
   await expect(selectedDay).toHaveAccessibleName('Friday, 19 March, selected');
-  await expect(button(/5:30pm - /)).toBeInViewport();
+  await expect(button(/5:30pm - /), 'beside four classes that began earlier').toBeInViewport({ ratio: 0.9 });
   await page.getByRole('link', { name: 'Today' }).click();
   await expect(selectedDay).toHaveAccessibleName('Thursday, 18 March, today, selected');
   await expect(page.getByTestId('now-line')).toBeInViewport();

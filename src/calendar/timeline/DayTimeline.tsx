@@ -1,7 +1,7 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useTimers } from '@/services/clock';
-import type { DaySpan } from '@/services/dates/classTimes';
+import { type DaySpan, parseClassSpan } from '@/services/dates/classTimes';
 import type { LoadStatus } from '@/services/hooks/useLoaded';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { Theme } from '@/theme';
@@ -89,8 +89,8 @@ export function DayTimeline({
   useEffect(() => void (height > 0 && resized()), [height, resized]);
 
   const boxes = inColumns(events);
-  const columns = Math.max(0, ...boxes.map(({ count }) => count));
-  const isCrowded = columns > MOST_IN_SIGHT;
+  const crowd = boxes.filter(({ count }) => count > MOST_IN_SIGHT);
+  const columns = Math.max(0, ...crowd.map(({ count }) => count));
   const draw = (placed: (typeof boxes)[number]) => (
     <CalendarEventBox
       key={`${placed.event.isStudentEvent} ${placed.event.courseSessionId} ${placed.event.startTime}`}
@@ -99,9 +99,15 @@ export function DayTimeline({
       onEventClick={onEventClick}
     />
   );
+  const isCrowded = crowd.length > 0;
+  // The demo for which the day was opened may stand behind many classes that begin earlier.
+  const demo = crowd.find(
+    ({ event }) => event.trailClass && parseClassSpan(event)?.start === minuteOfInterest,
+  );
+  const left = (demo?.place ?? 0) * COLUMN_WIDTH;
   // A phone would leave another day, or one that is no longer crowded, where it was scrolled to.
   // biome-ignore lint/correctness/useExhaustiveDependencies: for each of both
-  useEffect(() => across.current?.scrollTo({ x: 0, animated: false }), [day, isCrowded]);
+  useEffect(() => across.current?.scrollTo({ x: left, animated: false }), [day, isCrowded]);
 
   useImperativeHandle(ref, () => ({
     reveal({ start, end }) {
@@ -134,13 +140,11 @@ export function DayTimeline({
             // An Android phone would take any swipe that begins slightly sideways, also where nothing can scroll.
             scrollEnabled={isCrowded}
             alwaysBounceHorizontal={false}
-            contentContainerStyle={[styles.hours, { minWidth: isCrowded ? columns * COLUMN_WIDTH : 0 }]}
+            contentContainerStyle={[styles.hours, { minWidth: columns * COLUMN_WIDTH }]}
           >
             <HourRows onPressHour={onPressHour} />
             {free}
-            {boxes
-              .filter(({ count }) => count > MOST_IN_SIGHT)
-              .map((box) => draw({ ...box, count: columns }))}
+            {crowd.map((box) => draw({ ...box, count: columns }))}
           </ScrollView>
           {boxes.filter(({ count }) => count <= MOST_IN_SIGHT).map(draw)}
           {isSameDay(day, now) ? (
