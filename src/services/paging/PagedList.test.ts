@@ -274,7 +274,8 @@ async function scrollThrough(seed: number) {
   let filter = 0;
   let load = pagesFrom(filter);
   const anyRequest = () => onTheirWay.splice(upTo(onTheirWay.length), 1)[0];
-  const anyId = () => list.getState().rows[upTo(list.getState().rows.length)]?.id ?? 0;
+  /** No row's id while none is shown: what nobody sees, nobody removes. */
+  const anyId = () => list.getState().rows[upTo(list.getState().rows.length)]?.id ?? -1;
   /** Every other list must be right without them: there only rows leave, and each is told of at once. */
   const followsNews = seed % 2 === 0;
   const isBehind = () => followsNews && (list.getState().answers ?? -1) < newsCount();
