@@ -12,8 +12,7 @@ export async function openPage(url: string): Promise<void> {
   await closePage();
   await modalsAtRest();
   if (isIos()) {
-    const { type } = await untilPageIsGone(WebBrowser.openBrowserAsync(url, { dismissButtonStyle: 'close' }));
-    if (type === WebBrowser.WebBrowserResultType.LOCKED) throw new Error('Another page is still open');
+    await untilPageIsGone(WebBrowser.openBrowserAsync(url, { dismissButtonStyle: 'close' }));
     return;
   }
 
