@@ -116,6 +116,27 @@ test('sign-up ends with a chosen plan, never by the newer page', async ({
   expect(await marketplace.account('subscriber')).toMatchObject({ presentTier: 'PRO', coins: 4200 });
 });
 
+test('a payment step that comes to a member can be looked at, and left', async ({
+  page,
+  app,
+  phone,
+  marketplace,
+  signedInAs,
+}) => {
+  const { button, link, radio } = plansOf(page);
+  await marketplace.patchAccount('tutor', { nextStep: 'PAYMENT_ENROLL', isNewUiUpgradePageForApp: true });
+  await signedInAs('tutor');
+  await button('Next').click();
+  await button('Pay Now').click();
+  await button('Cancel').click();
+  await button('Pay Now').waitFor();
+  await phone.back();
+  await link('Skip').click();
+  await link("I Don't Need Premium Account").click();
+  await radio('Not enough information').click();
+  await expect.poll(app.stack).toEqual([HOME]);
+});
+
 test('sign-up is skipped with a reason, which a failure does not cost', async ({
   page,
   app,

@@ -4,7 +4,6 @@ import { isIos } from '@/platform/device';
 import { useStatusWithCurrency } from '@/services/account/getCurrency';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
-import { isEnrolling } from '@/services/navigation/forAuth';
 import { NavigationService } from '@/services/navigation/NavigationService';
 import type { RouteParams, ScreenProps } from '@/services/navigation/routes';
 import { useBackPress, useCloseScreen, useHeader } from '@/services/navigation/screenHooks';
@@ -30,7 +29,8 @@ export function UpgradePlanPage({ params }: ScreenProps<'UpgradePlanPage'>) {
 }
 
 // The newer page has no twin for sign-up.
-const leadsToNewerPage = (reply: MembershipPlan) => reply.isNewUiUpgradePageForApp === true && !isEnrolling();
+const leadsToNewerPage = (reply: MembershipPlan) =>
+  reply.isNewUiUpgradePageForApp === true && NavigationService.isHomeOpen();
 
 async function loadUpgradePlans({ planType = 'UPGRADE', fromRecording, fromZoomLandingPage }: Params) {
   const limit = fromZoomLandingPage ? 'UpgradeMonthlyLimit' : fromRecording ? 'UpgradeRec' : undefined;

@@ -3,9 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { loadUserDetails } from '@/services/account/api';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { inBackground } from '@/services/log';
-import { NavigationService } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
-import { useBackPress, useCloseScreen, useIsInFront, useOnFocus } from '@/services/navigation/screenHooks';
+import { useBackPress, useCloseScreen, useOnFocus } from '@/services/navigation/screenHooks';
 import { ifCharged, NOT_VERIFIED, payAtGateway, settle, useOpenOrders } from '@/services/payment/openOrders';
 import { Icon, Theme } from '@/theme';
 import { Button, EmptyState, LinkText, LoadFrame, layout, Text, TextBolder } from '@/widgets';
@@ -15,14 +14,10 @@ export function PaymentGatewayHandlerPage({ params }: ScreenProps<'PaymentGatewa
   const { transactionId = '' } = params;
   const paid = useOpenOrders().find((order) => order.transactionId === transactionId && order.payment);
   const hasOpened = useRef(false);
-  const isInFront = useIsInFront();
   const close = useCloseScreen();
 
   function leave() {
-    // Opened across the two stacks, it has no page under it.
-    const isAlone = isInFront() && NavigationService.openScreens().length === 1;
-    if (isAlone) NavigationService.openAlone('AuthLoadingScreen');
-    else close();
+    close();
     return true;
   }
   useBackPress(leave);
