@@ -1,3 +1,4 @@
+import { getDocumentAsync } from 'expo-document-picker';
 import * as Sharing from 'expo-sharing';
 import BlobUtil from 'react-native-blob-util';
 import { clearStoredValues } from '@/services/storage/storedValue';
@@ -14,6 +15,8 @@ jest.mock('expo-secure-store', () => ({
 }));
 
 jest.mock('expo-application', () => ({ applicationId: 'com.example.brivolo' }));
+
+jest.mock('expo-document-picker', () => ({ getDocumentAsync: jest.fn() }));
 
 jest.mock('expo-sharing', () => ({
   getSharedPayloads: jest.fn(),
@@ -73,6 +76,7 @@ jest.mock('react-native-blob-util', () => ({
     },
     df: async () => ({ internal_free: '1000' }),
     mkdir: async () => undefined,
+    cp: async () => undefined,
     async mv(from: string, to: string) {
       const content = mockFiles.get(from);
       if (!content) throw new Error('No such file');
@@ -85,6 +89,7 @@ jest.mock('react-native-blob-util', () => ({
 const { secret } = jest.requireActual<typeof import('./storage/secret')>('./storage/secret.ts');
 const { deletePushToken, getPushToken } =
   jest.requireActual<typeof import('./messages/push')>('./messages/push.ts');
+const { pickFiles } = jest.requireActual<typeof import('./files/pickers')>('./files/pickers.ts');
 const { takeSharedItems } =
   jest.requireActual<typeof import('./outside/sharedItems')>('./outside/sharedItems.ts');
 const { downloadFile, upload } =
@@ -116,6 +121,14 @@ test('whoever signs in after a sign-out without a network gets a push token of t
   mockPushService.isReachable = true;
   expect(await getPushToken()).toBe('token-2');
   expect(await getPushToken()).toBe('token-2');
+});
+
+test('a HEIC photo that is picked as a document reaches students as a JPEG', async () => {
+  const photo = { uri: 'content://photos/1', name: 'IMG_1.HEIC', mimeType: 'image/heic', lastModified: 0 };
+  jest.mocked(getDocumentAsync).mockResolvedValue({ canceled: false, assets: [photo] });
+  expect(await pickFiles({ from: 'documents', kind: 'any' })).toMatchObject({
+    files: [{ uri: 'file:///cache/photo.jpg', name: 'IMG_1.jpg', type: 'image/jpeg' }],
+  });
 });
 
 describe('another app shares', () => {

@@ -63,7 +63,7 @@ async function pickDocuments(request: PickRequest): Promise<PickedFile[]> {
     type: mimeType ?? UNKNOWN_TYPE,
     size: size ?? 0,
   }));
-  return Promise.all(files).finally(() => clearTimeout(isSlow));
+  return readable(await Promise.all(files).finally(() => clearTimeout(isSlow)));
 }
 
 /** What was taken, from that time on, while Android had closed the app behind the camera. */
@@ -107,10 +107,13 @@ async function pickMedia(request: PickRequest): Promise<PickedFile[]> {
 
 async function asRequested(assets: Asset[] | null, request: PickRequest) {
   const files = (assets ?? []).map(toFile);
-  if (needsReshaping(request)) return Promise.all(files.map((file) => reshape(file, request)));
-  const readable: PickedFile[] = [];
-  for (const file of files) readable.push(await withoutHeic(file));
-  return readable;
+  return needsReshaping(request) ? Promise.all(files.map((file) => reshape(file, request))) : readable(files);
+}
+
+async function readable(files: PickedFile[]) {
+  const converted: PickedFile[] = [];
+  for (const file of files) converted.push(await withoutHeic(file));
+  return converted;
 }
 
 function toFile({ uri, fileName, mimeType, fileSize, type }: Asset): PickedFile {
