@@ -47,10 +47,8 @@ export function useConversation(given: ChatSettings) {
   const ownName = useAccount().user?.firstName;
 
   useChanged('refreshChatScreenCount', conversation.reload);
-  // After an outage the socket may need a minute to come back. A message's push comes sooner.
-  useChanged('newsCount', () => {
-    if (channel.current?.isLive() === false) conversation.receive({ kind: 'news' });
-  });
+  // After an outage the socket may need a minute to come back, or seem open and be dead. A message's push still comes.
+  useChanged('newsCount', () => conversation.receive({ kind: 'news' }));
   useOnLeave(tellNews);
 
   useOutcomes(outbox, ({ body }) => {

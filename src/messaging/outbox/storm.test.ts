@@ -35,7 +35,6 @@ jest.mock('../socket/ChatChannel', () => ({
     open() {
       if (!mockLine.isCut) mockLine.listeners?.onSubscribed();
     }
-    isLive = () => !mockLine.isCut;
     close() {
       mockLine.listeners = undefined;
     }

@@ -66,12 +66,10 @@ export class ChatChannel {
     this.watch(failures);
   }
 
-  isLive = () => this.client?.connected === true;
-
   /** On a slow line ten seconds may never be enough, so after the second failure in a row a connection gets longer. */
   private watch(failures: number) {
     const patience = failures < 2 ? WATCHDOG_PERIOD : pauseAfter(failures);
-    this.timers.after(patience, () => (this.isLive() ? this.watch(0) : this.open(failures + 1)));
+    this.timers.after(patience, () => (this.client?.connected ? this.watch(0) : this.open(failures + 1)));
   }
 
   close() {
