@@ -178,9 +178,8 @@ test('words stay though a second phone has contacted the student, who is not pai
   await open('NEW', 5001);
   await write('Half a sentence');
   await marketplace.door('PATCH /dev/enquiries/5001', { status: 'CONTACTED' });
-  await marketplace.clearRequests();
   await phone.push({ title: 'News' });
-  await expect.poll(async () => (await marketplace.requests('ENQUIRY_HEADER_DETAILS')).length).toBe(1);
+  await expect(button('WhatsApp')).toBeVisible();
   await message.press('!');
   await expect(message).toHaveValue('Half a sentence!');
   await button('Send Message').click();

@@ -10,6 +10,8 @@ export function feesOf(page: Page) {
     async confirmBoth() {
       await page.getByRole('checkbox', { name: /^I have discussed/ }).click();
       await page.getByRole('checkbox', { name: /^I understand/ }).click();
+      // A press before they are known only asks to check them.
+      await page.getByRole('button', { name: /^Brivolo Charges: INR/ }).waitFor();
     },
   };
 }

@@ -111,7 +111,6 @@ test('a student whom another phone has asked for a fee meanwhile is not asked fo
   await field('Number of Hours').fill('12');
   await field('Monthly Fee').fill('9000');
   await confirmBoth();
-  await expect(button(/^Brivolo Charges: INR/)).toBeVisible();
   const world = marketplace.state();
   requestFee(world, student, { pricing: 'PER_MONTH', hours: 8, amount: 7000 });
   await button('Send Payment Request').click();
@@ -140,7 +139,6 @@ test('a fee that the student pays while its form is open is not asked for again'
   await field('Number of Hours').fill('12');
   await field('Monthly Fee').fill('9000');
   await confirmBoth();
-  await expect(button(/^Brivolo Charges: INR/)).toBeVisible();
   await marketplace.next('SAVE_REQUEST_PAYMENT', { drop: 'reply' });
   await button('Send Payment Request').click();
   await expect(page.getByText(/^Unable to reach Brivolo/)).toBeVisible();
@@ -263,7 +261,6 @@ test.describe('on a phone that writes "0,5"', () => {
     await field('Course Fee').pressSequentially('१२५०,5');
     await expect(field('Course Fee')).toHaveValue('1250.5');
     await confirmBoth();
-    await expect(button(/^Brivolo Charges: INR \d/)).toBeVisible();
     await button('Send Payment Request').click();
     await expect(button('Okay')).toBeVisible();
     expect((await marketplace.requests('SAVE_REQUEST_PAYMENT'))[0]?.body).toMatchObject({

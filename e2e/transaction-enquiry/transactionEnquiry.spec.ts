@@ -122,9 +122,8 @@ test('words stay though a second phone has contacted the student', async ({ at, 
   await at.button('Contact').click();
   await at.message.fill('Half a sentence');
   await marketplace.door(`PATCH /dev/enquiries/${enquiry.enqId}`, { status: 'CONTACTED' });
-  await marketplace.clearRequests();
   await phone.push({ title: 'News' });
-  await expect.poll(async () => (await marketplace.requests('ENQUIRY_HEADER_DETAILS')).length).toBe(1);
+  await expect(at.link('Reply')).toBeVisible();
   await at.button('Send Message').click();
   await expect(at.alert(/^You have already contacted this student/)).toBeVisible();
   await expect(at.message).toHaveValue('Half a sentence');
