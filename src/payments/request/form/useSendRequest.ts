@@ -21,10 +21,11 @@ export function useSendRequest(payer: Payer, opened: FeeProposal) {
   return async (form: FeeForm) => {
     const latest = await loadFeeProposal(payer);
     const { showProposal, previousChargeType, proposal, proposalData } = latest;
-    // The first payment fixes the charge type.
-    const isFirstPaid = previousChargeType !== opened.previousChargeType;
-    const isPendingPaid = proposalData?.paidInstalmet !== opened.proposalData?.paidInstalmet || !showProposal;
-    if (isFirstPaid || (opened.showProposal && isPendingPaid)) return tellRefusal({ refusal: PAID });
+    // Once a student has paid, the charge type is fixed.
+    const isPaid = showProposal
+      ? paidSharesOf(latest) !== paidSharesOf(opened)
+      : opened.showProposal || (previousChargeType && !opened.previousChargeType);
+    if (isPaid) return tellRefusal({ refusal: PAID });
     if (known.isNews(termsOf(firstForm(latest)), termsOf(form))) {
       tellNews();
       return { isDone: false, refusal: ASKED_MEANWHILE, confirmation: {} };
@@ -32,3 +33,6 @@ export function useSendRequest(payer: Payer, opened: FeeProposal) {
     return savePaymentDetails(payer, requestOf(form, proposalData), showProposal ? proposal : undefined);
   };
 }
+
+const paidSharesOf = ({ showProposal, proposalData }: FeeProposal) =>
+  (showProposal && proposalData?.paidInstalmet) || 0;
