@@ -269,7 +269,12 @@ test('a demo whose acceptance got no answer is accepted for the enquiry too, and
   await button('Okay, got it!').click();
   const { selectedDay } = calendarOf(page);
   await expect(selectedDay).toHaveAccessibleName('Friday, 19 March, selected');
-  await expect(button(/5:30pm - /), 'beside four classes that began earlier').toBeInViewport({ ratio: 0.9 });
+  const demo = button(/5:30pm - /);
+  await expect(demo, 'beside four classes that began earlier').toBeInViewport({ ratio: 0.9 });
+  await button('Add a class at 6am').scrollIntoViewIfNeeded();
+  await expect(demo).not.toBeInViewport();
+  await phone.pressNotification({ messageType: 'TRIAL_CLASS_BOOKED', id: enquiry.enqId });
+  await expect(demo, 'for each press').toBeInViewport({ ratio: 0.9 });
   await page.getByRole('link', { name: 'Today' }).click();
   await expect(selectedDay).toHaveAccessibleName('Thursday, 18 March, today, selected');
   await expect(page.getByTestId('now-line')).toBeInViewport();

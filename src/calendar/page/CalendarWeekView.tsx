@@ -10,7 +10,7 @@ import { weekdayNameOf } from '../week/weeks';
 import type { CalendarWeek } from './useCalendarWeek';
 
 export function CalendarWeekView({ week }: { week: CalendarWeek }) {
-  const { now, day, demoTime, events, availableTime } = week;
+  const { now, day, demoTime, demoShownAt, events, availableTime } = week;
   const { isTransactionTutor } = useAccount();
   const freeRanges = Object.keys(availableTime).filter(
     (range) => isTransactionTutor && availableTime[range]?.includes(weekdayNameOf(day)),
@@ -24,8 +24,8 @@ export function CalendarWeekView({ week }: { week: CalendarWeek }) {
         <WeekStrip selectedDay={day} today={now} onSelect={week.selectDay} onSwipe={week.turnWeek} />
       </View>
       <DayTimeline
-        // Another demo is scrolled to, wherever the provider had left the day.
-        key={demoTime?.getTime()}
+        // Each press on a demo's message scrolls to it, wherever the provider had left the day.
+        key={demoShownAt}
         day={day}
         now={now}
         load={events}

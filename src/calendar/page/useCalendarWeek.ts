@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { knowAccountZone } from '@/services/account/api';
+import { clock } from '@/services/clock';
 import { accountDate } from '@/services/dates/accountClock';
 import { atMinute, hasClassEnded } from '@/services/dates/classTimes';
 import { useLoaded } from '@/services/hooks/useLoaded';
@@ -24,7 +25,7 @@ export function useCalendarWeek(demoOf: Id | undefined) {
   const today = startOfDay(now).getTime();
   const present = useMemo(() => new Date(today), [today]);
   // Until the provider chooses, the calendar moves on with the days.
-  const [chosen, choose] = useState<{ day: Date; demoTime?: Date }>();
+  const [chosen, choose] = useState<{ day: Date; demoTime?: Date; demoShownAt?: number }>();
   const day = chosen?.day ?? present;
 
   const events = useNews(useLoaded(() => loadCalendarEvents(day), day.getTime()));
@@ -63,8 +64,9 @@ export function useCalendarWeek(demoOf: Id | undefined) {
     const [time] = await Promise.all([loadDemoTime(enquiryId), knowAccountZone()]);
     if (!time) return;
     const demoTime = accountDate(time);
+    const shown = { day: startOfDay(demoTime), demoTime, demoShownAt: clock.moment() };
     // Unless the provider has gone to another day meanwhile.
-    choose((latest) => (latest === chosen ? { day: startOfDay(demoTime), demoTime } : latest));
+    choose((latest) => (latest === chosen ? shown : latest));
   });
   useEffect(() => {
     const show = (enquiryId: Id) => inBackground(showDemo(enquiryId), 'Looking for a demo');
@@ -77,6 +79,7 @@ export function useCalendarWeek(demoOf: Id | undefined) {
     day,
     /** Of the demo for which this day was opened. */
     demoTime: chosen?.demoTime,
+    demoShownAt: chosen?.demoShownAt,
     events,
     reload: () => Promise.all([events.reload(), availability.reload()]),
     availableTime: availability.data ?? {},
