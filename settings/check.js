@@ -6,6 +6,9 @@ const local = require('./local.json');
 /** No meeting link needs them, so no secret need ship. */
 const OPTIONAL = ['ZOOM_ISV_APP_KEY', 'ZOOM_ISV_APP_SECRET'];
 
+/** Any other would be a release that is taken for none. */
+const ENVS = ['production', 'test', 'development'];
+
 /** A release may have these in common with the local app. All else in `local.json` is a sample. */
 const COMMON = ['SOURCE', 'APP_TYPE', 'ORG_APP_TYPE', 'APP_VERSION'];
 
@@ -61,6 +64,7 @@ function faultOf(key, value, env) {
   const isRelease = env !== 'development';
   if (!value) return OPTIONAL.includes(key) ? undefined : 'is missing';
   if (value !== value.trim()) return 'must not begin or end with a blank';
+  if (key === 'ENV' && !ENVS.includes(value)) return `must be one of ${ENVS.join(', ')}`;
   // The stores compare it, and would take "1.2.0" and "1.3.0" for the same build.
   if (key === 'APP_VERSION' && !/^[1-9]\d*$/.test(value)) return 'must be a whole number, such as 106';
   if (isRelease && key === 'ZOOM_ISV_APP_SECRET') return 'must be left out, as anyone can read it';

@@ -88,6 +88,9 @@ test.each([
   ]);
   const trial = { ...release, ENV: 'test', RAZOR_PAY_KEY: unfit.RAZOR_PAY_KEY };
   expect(runWith(trial, supplies, config, command)).toBe('');
+  expect(faultsIn(runWith({ ...trial, ENV: 'prod' }, supplies, config, command))).toEqual([
+    'ENV must be one of production, test, development',
+  ]);
   expect(runWith(release, { SETTINGS_FILE: 'release.json' }, config, command)).toContain(
     'SETTINGS_FILE must name a file in settings/',
   );
