@@ -1,15 +1,13 @@
 import { MINUTE } from '../../marketplace/world/clock';
 import { loginOf } from '../harness/login';
+import { dragFinger } from '../harness/taps';
 import { expect, PASSWORD, test } from '../walk';
 
 const HOME = 'DashboardNavigationDrawer';
 const EMAIL = 'tutor@brivolo.example';
 const WRONG = 'The password or OTP is wrong or has expired.';
 
-test('the welcome slides follow mouse, finger and dots, and do not wrap around', async ({
-  page,
-  context,
-}) => {
+test('the welcome slides follow mouse, finger and dots, and do not wrap around', async ({ page }) => {
   await page.goto('/');
   const current = page.getByRole('tab', { selected: true });
   await expect(current).toHaveAccessibleName('Slide 1 of 3');
@@ -23,15 +21,7 @@ test('the welcome slides follow mouse, finger and dots, and do not wrap around',
   await dragMouse(330, 60);
   await expect(page.getByText('Respond to enquiries delivered to you')).toBeInViewport({ ratio: 1 });
 
-  const screen = await context.newCDPSession(page);
-  for (const [type, x] of [
-    ['touchStart', 330],
-    ['touchMove', 250],
-    ['touchMove', 60],
-  ] as const) {
-    await screen.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x, y: 300 }] });
-  }
-  await screen.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await dragFinger(page, [330, 300], [250, 300], [60, 300]);
   await expect(current).toHaveAccessibleName('Slide 3 of 3');
   await dragMouse(330, 60);
   await expect(current).toHaveAccessibleName('Slide 3 of 3');

@@ -1,5 +1,6 @@
 import { entry, openMenu } from '../harness/accountMenu';
 import { calendarOf, dragBy, march, startOnWednesday } from '../harness/calendar';
+import { dragFinger } from '../harness/taps';
 import { expect, test } from '../walk';
 
 test('the week is swiped faster than the server answers, and each box opens its screen', async ({
@@ -30,6 +31,12 @@ test('the week is swiped faster than the server answers, and each box opens its 
   await opens(/11:00pm - 12:00am/, 'NewClassScheduleEditModal');
   await opens('Available For Demo, 12:30pm - 2:30pm', 'DemoAvailability');
   await opens('Add a class at 4pm', 'NewClassScheduleModal');
+
+  const timeline = page.getByTestId('day-timeline');
+  const topOf = () => timeline.evaluate((day) => day.scrollTop);
+  const before = await topOf();
+  await dragFinger(page, [200, 600], [200, 500], [200, 300]);
+  await expect.poll(topOf, 'a finger scrolls the day').toBeGreaterThan(before);
 
   await addClass(march(17, 18));
   await opens(/11:00pm - 12:00am/, 'NewClassScheduleEditModal');

@@ -50,3 +50,12 @@ export async function doubleTap(control: Locator) {
   const tap = () => control.page().touchscreen.tap(x + width / 3, y + height / 2);
   await Promise.all([tap(), sleep(250).then(tap)]);
 }
+
+/** From the first place over the others. */
+export async function dragFinger(page: Page, ...places: [x: number, y: number][]) {
+  const screen = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+    screen.send('Input.dispatchTouchEvent', { type, touchPoints });
+  for (const [index, [x, y]] of places.entries()) await touch(index ? 'touchMove' : 'touchStart', { x, y });
+  await touch('touchEnd');
+}

@@ -13,6 +13,9 @@ export const isAndroid = () => phoneOs() === 'android';
 /** A phone sets a text once, with the fonts that it has at that moment. */
 export const setsTextOnce = () => true;
 
+/** Android hands any swipe that begins slightly sideways to a sideways list, also to one that has nothing to scroll. */
+export const takesIdleSwipes = isAndroid;
+
 /**
  * By how much the lines of a text outgrow its letters, which follow the phone's font size only up to `limit`. Android
  * heeds that for the letters alone; from version 14 on it lets large type grow less by itself.

@@ -10,6 +10,8 @@ export const isAndroid = () => phoneOs() === 'android';
 
 export const setsTextOnce = () => false;
 
+export const takesIdleSwipes = () => false;
+
 export const lineExcess = (_limit: number) => 1;
 
 export const appVersionName = () => version;

@@ -1,5 +1,6 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { takesIdleSwipes } from '@/platform/device';
 import { useTimers } from '@/services/clock';
 import { type DaySpan, parseClassSpan } from '@/services/dates/classTimes';
 import type { LoadStatus } from '@/services/hooks/useLoaded';
@@ -137,8 +138,7 @@ export function DayTimeline({
           <ScrollView
             horizontal
             ref={across}
-            // An Android phone would take any swipe that begins slightly sideways, also where nothing can scroll.
-            scrollEnabled={isCrowded}
+            scrollEnabled={isCrowded || !takesIdleSwipes()}
             alwaysBounceHorizontal={false}
             contentContainerStyle={[styles.hours, { minWidth: columns * COLUMN_WIDTH }]}
           >
