@@ -450,7 +450,9 @@ test('a student who joins while their page is open is not invited again', async 
   await button('Close').click();
   student.hasJoined = true;
   await app.navigate('SettingsPage');
+  const reloaded = page.waitForResponse(/attendeeDetail/);
   await phone.back();
+  await (await reloaded).finished();
   await link('Schedule Class').click();
   await expect.poll(async () => (await app.stack()).at(-1)).toBe('NewClassScheduleModal');
 });

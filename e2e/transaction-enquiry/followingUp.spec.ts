@@ -1,5 +1,6 @@
 import type { Enquiry } from '../../marketplace/tables';
 import { calendarOf, dragBy, startOnWednesday } from '../harness/calendar';
+import { feesOf } from '../harness/fees';
 import { seeded, transactionPageOf } from '../harness/transactionPage';
 import { expect, test } from '../walk';
 
@@ -42,8 +43,7 @@ test("the header's reminder, its last call, and the way to a payment request and
   await page.getByRole('combobox', { name: 'How do you charge?' }).selectOption({ label: 'Course' });
   await page.getByRole('textbox', { name: 'Number of Hours', exact: true }).fill('30');
   await page.getByRole('textbox', { name: 'Course Fee', exact: true }).fill('15000');
-  for (const name of [/^I have discussed/, /^I understand/])
-    await page.getByRole('checkbox', { name }).click();
+  await feesOf(page).confirmBoth();
   await at.button('Send Payment Request').click();
   await at.button('Okay').click();
   await expect(at.screen).toContainText('Payment requested on');

@@ -299,7 +299,7 @@ test("nobody's notes are deleted unread by another phone of the same account", a
   await at.button('Save').click();
   await expect(at.alert('Unable to reach Brivolo')).toBeVisible();
   // The page has loaded what became of it.
-  await expect.poll(() => marketplace.requests('GET_ENQUIRY_DETAILS_NEW')).toHaveLength(3);
+  await expect(at.button('Save')).toBeHidden();
   await notes.fill('Call after 6, not on Mondays');
   terms.notes = 'Call after 6. Has two children';
   await at.button('Save').click();
