@@ -21,7 +21,7 @@ export function mediaModules({ system, engine, disk }: Hardware, noteCall: (call
     async seekTo() {}
   }
 
-  /** Where films run at all, each is over in a moment. */
+  /** Where films run at all, each is over in a second. */
   class Film extends SharedObject {
     currentTime = 0;
     #isPlaying = false;
@@ -31,7 +31,7 @@ export function mediaModules({ system, engine, disk }: Hardware, noteCall: (call
     }
     play() {
       [this.#isPlaying, isSharing] = [true, false];
-      if (disk.runsFilms) void engine.working(sleep(200)).then(engine.guarded(() => this.#end()));
+      if (disk.runsFilms) void engine.working(sleep(1000)).then(engine.guarded(() => this.#end()));
     }
     /** Only this gives the session back: expo-video's VideoPlayer.swift forgets it where a film is released. */
     pause() {
