@@ -45,6 +45,8 @@ test("a provider's whole life, by presses alone", async ({ page, marketplace, ph
   async function waitUntil(now: number) {
     await marketplace.clock({ now });
     await page.clock.fastForward(now - (await page.evaluate(() => Date.now())));
+    // An answer between the two has told the app a wrong time, of which whoever takes up the phone sees nothing.
+    await phone.background();
   }
 
   /** Each new day brings a bonus of ten coins. */
