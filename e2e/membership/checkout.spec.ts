@@ -607,16 +607,17 @@ test('sign-up too asks abroad for the currency before it draws a price', async (
   await expect(button('Pay Now')).toBeVisible();
 });
 
-test('sign-up shows its prices where the currency cannot be had, and rightly once it is known', async ({
+test('sign-up soon shows its prices without the currency, and rightly once it is known', async ({
   page,
   marketplace,
   signedInAs,
 }) => {
   const { text } = checkoutOf(page);
   await marketplace.patchAccount('applicant', { isInternationalTutor: true, countryId: 224 });
-  await marketplace.next('GET_INTERNATIONAL_TUTOR', { status: 500 });
+  const answer = marketplace.hold('GET_INTERNATIONAL_TUTOR');
   await signedInAs('applicant');
   await expect(text(/₹ ?\d/).first()).toBeVisible();
+  answer();
   await expect(text(/\$ ?\d/).first()).toBeVisible();
   await expect(text(/₹ ?\d/)).toHaveCount(0);
 });

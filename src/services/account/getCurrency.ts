@@ -1,3 +1,5 @@
+import { useEffect, useState } from 'react';
+import { useTimers } from '../clock';
 import { type LoadStatus, useLoaded } from '../hooks/useLoaded';
 import { isEnrolling } from '../navigation/forAuth';
 import { StorageUtils } from '../storage/StorageUtils';
@@ -14,12 +16,17 @@ export async function getCurrency() {
   return reply;
 }
 
+const WAITS_FOR = 5000;
+
 /**
  * The status of a page that draws prices: not "ready" before the currency was asked for, since in sign-up no home has
- * done so yet. If it cannot be had, the page opens all the same, in rupees until it comes.
+ * done so yet. If it cannot be had, or not soon, the page opens all the same, in rupees until it comes.
  */
 export function useStatusWithCurrency(status: LoadStatus): LoadStatus {
   const hasAsked = useLoaded(getCurrency).status !== 'loading';
   const isKnown = Boolean(useAccount().currencySymbol) && !isEnrolling();
-  return status === 'ready' && !hasAsked && !isKnown ? 'loading' : status;
+  const [isLate, setLate] = useState(false);
+  const timers = useTimers();
+  useEffect(() => timers.after(WAITS_FOR, () => setLate(true)), [timers]);
+  return status === 'ready' && !hasAsked && !isKnown && !isLate ? 'loading' : status;
 }

@@ -42,10 +42,14 @@ describe('asking a student who declined once more', () => {
     if (snackBar) expect(newsCount()).toBeGreaterThan(before);
   });
 
-  test('a lost request is told, and closes it', async () => {
+  test.each([
+    ['closes it', false, 1],
+    ['closes nothing else once it was closed', true, 0],
+  ])('a lost request is told, and %s', async (_, isClosed, toggles) => {
     const { request, showDeclineDialogue } = await ask();
+    if (isClosed) screen.unmount();
     await step(request.lose);
-    expect(showDeclineDialogue).toHaveBeenCalledTimes(1);
+    expect(showDeclineDialogue).toHaveBeenCalledTimes(toggles);
     expect(currentSnackBar()?.text).toBe(NO_ANSWER);
   });
 });

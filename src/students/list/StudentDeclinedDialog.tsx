@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { tellRefusal } from '@/services/network/outcome';
@@ -16,6 +16,19 @@ type StudentDeclinedDialogProps = {
 /** Asks a student who declined to confirm once more that they were taken on. */
 export function StudentDeclinedDialog({ enquiryId, showDeclineDialogue }: StudentDeclinedDialogProps) {
   const [success, setSuccess] = useState(false);
+
+  // A failure that comes late must not close the dialog that was opened since.
+  const isOpen = useRef(true);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
+  const close = () => {
+    if (isOpen.current) showDeclineDialogue();
+  };
+
   const [doMakeStudentHired, loading] = useSubmitOnce(
     async () => {
       const { isDone, refusal } = await markHired(enquiryId);
@@ -23,19 +36,15 @@ export function StudentDeclinedDialog({ enquiryId, showDeclineDialogue }: Studen
       if (refusal) tellRefusal({ refusal: 'Unable to make student hired' });
     },
     (error) => {
-      showDeclineDialogue();
+      close();
       tellFailure(error);
     },
   );
 
-  const dialog = { visible: true, onClose: showDeclineDialogue };
+  const dialog = { visible: true, onClose: close };
   if (success) {
     return (
-      <PopupCard
-        {...dialog}
-        title="Confirmation Request Sent"
-        buttons={[{ label: 'Okay', onPress: showDeclineDialogue }]}
-      >
+      <PopupCard {...dialog} title="Confirmation Request Sent" buttons={[{ label: 'Okay', onPress: close }]}>
         <Image source={Pictures.rsz_tick1} resizeMode="contain" style={styles.tick} />
       </PopupCard>
     );
