@@ -130,11 +130,15 @@ const changesByGet = [
   '/course2Api/ajaxForTrialMessageForApp',
   '/course2Api/requestPaymentReminder',
   '/course2Api/saveTransactionalModelProposal',
+  '/course2Api/sendExistingAttachment',
   '/dashboardApi/bookmark',
   '/messageApi/sendMessageAsWhatsappMessage',
   '/needApi/ignoreEnquiry',
   '/providerApi/saveCreditPayment',
   '/registerApi/createHiredReminder',
+  // A code is good for one check.
+  '/verifyPhone/verifyEmailOtp',
+  '/verifyPhone/verifyOtpAjax',
 ];
 
 /**
@@ -171,6 +175,8 @@ const withChangesSentOnce = (config) =>
     return try {
       socket.soTimeout = 1
       socket.getInputStream().read()
+      // The end, or a 408 that some servers send before it. Of that a byte is gone now: nobody may read on.
+      socket.close()
       true
     } catch (silence: java.net.SocketTimeoutException) {
       socket.soTimeout = chain.readTimeoutMillis()
