@@ -53,7 +53,7 @@ export async function filledRoutes(marketplace: Doors): Promise<Partial<Record<R
     OrderSummaryPage: { pricingPlanId: 112 },
     PaymentCompletedPage: { transactionId: tables.orders.of(world, world.accounts.named(SWEEPER))[0]?.id },
     ReportInaccuratePage: enquiry,
-    SendProposalPage: { needId: Number(chat?.enquiryId) + tables.NEED_ID_OFFSET },
+    SendProposalPage: { needId: Number(chat?.enquiryId) + tables.NEED_ID_OFFSET, branchId: 1 },
     SendRequestPaymentPage: enquiry,
     SlotSelectionScreen: {
       ...enquiry,

@@ -6,13 +6,15 @@ const ACTION_PRESS = 2;
 
 onPhones(
   'a pushed call rings, and opens its meeting when it is accepted',
-  async ({ marketplace, signedInAs }) => {
+  async ({ system, marketplace, signedInAs }) => {
     const phone = await signedInAs('tutor');
     const lastAsked = (call: RegExp) => phone.asked.findLast((asked) => call.test(asked.call))?.values[0];
 
     const data = await marketplace.door('POST /dev/calls/ring', { account: 'tutor' });
     phone.emit('rnfb_messaging_message_received', { data });
     const notification = await phone.until('the ring', () => lastAsked(/displayNotification$/));
+    // Without it the press would be heard, but Android would leave the app behind what is open.
+    if (system === 'android') assert.match(JSON.stringify(notification), /"id":"ACCEPTED","launchActivity"/);
     phone.emit('app.notifee.notification-event', {
       type: ACTION_PRESS,
       detail: { notification, pressAction: { id: 'ACCEPTED' } },

@@ -26,6 +26,7 @@ onPhones('draws every route', async ({ marketplace, signedInAs }) => {
       // Not waited for: home would be drawn and loaded anew each time, which is most of a sweep.
       phone.app().navigate(HOME);
       await phone.open(route, params[route]);
+      if (params[route]) await phone.seeGo(/^(Try again|This is no longer available\.)$/);
       assert.ok(phone.faults.size === 0, [...phone.faults].join('\n'));
     } catch (error) {
       failures.push(`${route}: ${(error as Error).message}`);

@@ -204,7 +204,12 @@ class ManipulatedPhoto extends SharedObject {
 const inMarathi = (date: string) =>
   date.replace(/\d/g, (digit) => String.fromCharCode('०'.charCodeAt(0) + Number(digit)));
 
-type CalendarEvent = { calendarId: string; startDate: string; endDate: string };
+type CalendarEvent = {
+  calendarId: string;
+  startDate: string;
+  endDate: string;
+  alarms: { relativeOffset: number }[];
+};
 
 function calendarModule(system: PhoneSystem, permissions: Permissions, noteCall: (call: string) => void) {
   const [getCalendarPermissionsAsync, requestCalendarPermissionsAsync] = permissions.expo(CALENDAR);
@@ -225,6 +230,7 @@ function calendarModule(system: PhoneSystem, permissions: Permissions, noteCall:
       return 'new';
     },
     async saveEventAsync(event: CalendarEvent) {
+      if (event.alarms.some(({ relativeOffset }) => relativeOffset > 0)) throw new Error('It rings too late');
       noteCall(`an event in the calendar "${event.calendarId}"`);
       const id = String(events.size + 1);
       events.set(id, { ...event, id });
