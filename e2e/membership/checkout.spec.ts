@@ -322,22 +322,29 @@ test('sign-up ends with a paid plan', async ({ page, app, marketplace, signedInA
   await expect.poll(app.stack).toEqual(['DashboardNavigationDrawer']);
 });
 
-test('a plan paid in sign-up whose confirmation was lost is not for sale again after a restart', async ({
-  page,
-  app,
-  marketplace,
-  signedInAs,
-}) => {
-  const { button, text, answerSheet } = checkoutOf(page);
-  await signedInAs('applicant');
-  await button('Pay Now').click();
-  await marketplace.next('POST_PAYMENT_VERIFICATION', { drop: true });
-  await answerSheet('1,770.00', 'Pay');
-  await expect(text(/write to .+ and mention payment pay_/)).toBeVisible();
-  await page.goto('/');
-  await expect.poll(app.stack).toEqual(['DashboardNavigationDrawer']);
-  expect(await marketplace.requests('DO_PAYMENT')).toHaveLength(1);
-});
+for (const [name, price] of [
+  ['applicant', '1,770.00'],
+  // Long after sign-up.
+  ['free', '5,664.00'],
+] as const) {
+  test(`a plan paid at its step, and whose confirmation was lost, is not for sale again after a restart: ${name}`, async ({
+    page,
+    app,
+    marketplace,
+    signedInAs,
+  }) => {
+    const { button, text, answerSheet } = checkoutOf(page);
+    await marketplace.patchAccount(name, { nextStep: 'BUY_COINS' });
+    await signedInAs(name);
+    await button('Pay Now').click();
+    await marketplace.next('POST_PAYMENT_VERIFICATION', { drop: true });
+    await answerSheet(price, 'Pay');
+    await expect(text(/write to .+ and mention payment pay_/)).toBeVisible();
+    await page.goto('/');
+    await expect.poll(app.stack).toEqual(['DashboardNavigationDrawer']);
+    expect(await marketplace.requests('DO_PAYMENT')).toHaveLength(1);
+  });
+}
 
 test('a plan paid in sign-up is not for sale again, whatever is open when its confirmation comes', async ({
   page,
@@ -410,14 +417,16 @@ for (const [name, step, next, due] of [
   ['subscriber', 'PAYMENT_ENROLL', 'Next', undefined],
   ['subscriber', 'PAYMENT_ENROLL', 'Next', 'BUY_COINS'],
   ['applicant', 'BUY_COINS', undefined, undefined],
+  ['tutor', 'PAYMENT_ENROLL', 'Next', undefined],
 ] as const) {
-  test(`where sign-up asks for a payment that was made elsewhere, its button leads on: from ${step} to ${due ?? 'home'}`, async ({
+  test(`where a step asks for a payment that was made elsewhere, its button leads on: ${name} from ${step} to ${due ?? 'home'}`, async ({
     page,
     app,
     marketplace,
     signedInAs,
   }) => {
     const { button } = checkoutOf(page);
+    await marketplace.patchAccount(name, { nextStep: step });
     await signedInAs(name);
     if (next) await button(next).click();
     await expect(button('Pay Now')).toBeVisible();

@@ -39,7 +39,7 @@ export function PaymentCompletedPage({ params: { transactionId } }: ScreenProps<
       status={skipsPage ? 'loading' : status}
       message={message && `${PAYMENT_RECEIVED} Only the receipt could not be loaded.`}
       onRetry={reload}
-      wayOut={isSigningUp ? { label: 'CONTINUE', onPress: decideStepAnew } : undefined}
+      wayOut={NavigationService.isHomeOpen() ? undefined : { label: 'CONTINUE', onPress: decideStepAnew }}
     >
       <ScrollView style={styles.page} contentContainerStyle={styles.content}>
         {purchase ? <Receipt purchase={purchase} /> : null}

@@ -3,8 +3,8 @@ import { Keyboard } from 'react-native';
 import { formatDate } from '@/services/dates/DateUtils';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { rupees } from '@/services/money';
-import { forAuth, isEnrolling } from '@/services/navigation/forAuth';
-import { navigate } from '@/services/navigation/NavigationService';
+import { forAuth } from '@/services/navigation/forAuth';
+import { NavigationService, navigate } from '@/services/navigation/NavigationService';
 import type { Id } from '@/services/navigation/routes';
 import { useCloseScreen, useIsInFront } from '@/services/navigation/screenHooks';
 import { failedWith } from '@/services/network/RequestError';
@@ -51,7 +51,8 @@ export function useStartPayment(look: () => Promise<Look>) {
 
   /** What the server says now. Nothing if the provider is told why no order is placed. */
   async function lookFirst() {
-    if (isEnrolling() && (await leavePaymentStep(isInFront)))
+    // Without home below, a step has led here. It may come long after sign-up too.
+    if (!NavigationService.isHomeOpen() && (await leavePaymentStep(isInFront)))
       return showSnackBarMessage('negetive', STEP_DONE);
     const latest = await look();
     if ((latest.balance ?? Infinity) < balanceBefore.current) {

@@ -3,7 +3,7 @@ import { storeProviderFlags } from '@/services/account/storedAccount';
 import { firstStepOf, goToStep } from '@/services/navigation/steps';
 import { StorageUtils } from '@/services/storage/StorageUtils';
 
-/** Goes on with sign-up if its present step is not due any more: the web site or another phone may have done it. */
+/** Goes on if the present step is not due any more: the web site or another phone may have done it. */
 export async function leavePaymentStep(isInFront: () => boolean) {
   const [reply, present] = await Promise.all([loadUserDetails(), StorageUtils.getActiveStep()]);
   if (reply.nextStep === present) return false;
