@@ -135,6 +135,11 @@ test('a payment step that comes to a member can be looked at, and left', async (
   await link("I Don't Need Premium Account").click();
   await radio('Not enough information').click();
   await expect.poll(app.stack).toEqual([HOME]);
+
+  await marketplace.patchAccount('tutor', { nextStep: 'BUY_COINS' });
+  await page.goto('/');
+  await link('Skip & Pay Later').click();
+  await expect.poll(app.stack).toEqual([HOME]);
 });
 
 test('sign-up is skipped with a reason, which a failure does not cost', async ({

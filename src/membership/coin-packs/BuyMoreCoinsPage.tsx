@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { isIos } from '@/platform/device';
 import { useStatusWithCurrency } from '@/services/account/getCurrency';
 import { useAccount } from '@/services/account/storedAccount';
@@ -11,7 +11,7 @@ import { NavigationService } from '@/services/navigation/NavigationService';
 import type { RouteParams, ScreenProps } from '@/services/navigation/routes';
 import { useBackPress, useCloseScreen, useHeader } from '@/services/navigation/screenHooks';
 import { accountSnapshot } from '@/services/storage/StorageUtils';
-import { FormPage, LoadFrame } from '@/widgets';
+import { FormPage, LinkText, LoadFrame } from '@/widgets';
 import { PaymentErrorDialog } from '../payment/payingParts';
 import { loadSatisfiedTutors, type SatisfiedTutor } from '../shared/api';
 import { OnTheWeb } from '../shared/OnTheWeb';
@@ -21,7 +21,7 @@ import { loadCoinsPlans } from './api';
 import { CoinPackView } from './CoinPackView';
 import { DiscountedPackView } from './DiscountedPackView';
 import { OfferNotes } from './OfferNotes';
-import { type Offer, offerOf } from './offerRules';
+import { isFree, type Offer, offerOf } from './offerRules';
 import { PartnershipView } from './PartnershipView';
 import { SkipSurvey } from './SkipSurvey';
 import { useCoinPurchase } from './useCoinPurchase';
@@ -88,12 +88,22 @@ function OfferPage({ offer, loadAgain, params, tutors }: OfferPageProps) {
   useHeader({ title: isApplying ? 'Apply For Tutor Partnership' : undefined, onBack });
   useBackPress(onBack, purchase.survey.isDue);
 
+  // Without home below, the page is a step. Only a free entry would lead on from it unpaid.
+  const isStep = params.isFromOnboardingFlow || !NavigationService.isHomeOpen();
+  const maySkip = isStep && !offer.entries.some(isFree);
   const view = { offer, purchase, currencySymbol: currencySymbol || HOME_CURRENCY };
   return (
     <FormPage contentContainerStyle={purchase.isBusy && styles.frozen}>
-      {offer.view === 'coins' ? <CoinPackView {...view} maySkip={params.isFromOnboardingFlow} /> : null}
+      {offer.view === 'coins' ? <CoinPackView {...view} /> : null}
       {offer.view === 'discounted' ? <DiscountedPackView {...view} /> : null}
       {offer.view === 'partnership' ? <PartnershipView {...view} /> : null}
+      {maySkip ? (
+        <View style={styles.skip}>
+          <LinkText onPress={purchase.skip} disabled={purchase.isBusy}>
+            Skip & Pay Later
+          </LinkText>
+        </View>
+      ) : null}
       <SatisfiedTutors
         heading="Over 35,000 satisfied Tutors"
         tutors={tutors}
@@ -109,4 +119,5 @@ function OfferPage({ offer, loadAgain, params, tutors }: OfferPageProps) {
 const styles = StyleSheet.create({
   // The order is on its way, and what is shown must stay what was sent.
   frozen: { pointerEvents: 'none' },
+  skip: { alignSelf: 'flex-end' },
 });

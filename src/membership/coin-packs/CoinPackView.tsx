@@ -4,7 +4,7 @@ import { useAccount } from '@/services/account/storedAccount';
 import { forAuth } from '@/services/navigation/forAuth';
 import { navigate } from '@/services/navigation/NavigationService';
 import { Palette, Pictures, Theme } from '@/theme';
-import { Button, LinkText, layout, PaymentNotice, Text, TextBolder } from '@/widgets';
+import { Button, layout, PaymentNotice, Text, TextBolder } from '@/widgets';
 import { OffersRow } from '../shared/OffersRow';
 import { entryStyles, type PanelLook, PricePanel, ViewHeading, type ViewProps } from './entryParts';
 import { isReduced } from './offerRules';
@@ -17,12 +17,7 @@ const PANELS: PanelLook[] = [
 
 const SMALLER_HEAPS = [Pictures.ic_brivolo_lowest_coins_plan, Pictures.ic_brivolo_moderate_coins_plan];
 
-export function CoinPackView({
-  offer,
-  purchase,
-  currencySymbol,
-  maySkip,
-}: ViewProps & { maySkip?: boolean }) {
+export function CoinPackView({ offer, purchase, currencySymbol }: ViewProps) {
   const { isTransactionTutor } = useAccount();
   const promotions = offer.promotionDetails;
   const openPromotions = () =>
@@ -69,13 +64,6 @@ export function CoinPackView({
       {!isIos() && promotions && promotions.offerCount !== 0 ? (
         <OffersRow label="Promo Code" onPress={openPromotions} />
       ) : null}
-      {maySkip ? (
-        <View style={styles.skip}>
-          <LinkText onPress={purchase.skip} disabled={purchase.isBusy}>
-            Skip & Pay Later
-          </LinkText>
-        </View>
-      ) : null}
     </>
   );
 }
@@ -86,5 +74,4 @@ const styles = StyleSheet.create({
   coins: { flexGrow: 100, flexShrink: 1 },
   select: { flexGrow: 1 },
   heap: { width: 44, height: 44 },
-  skip: { alignSelf: 'flex-end' },
 });
