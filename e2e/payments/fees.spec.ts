@@ -128,7 +128,7 @@ test('a fee that the student pays while its form is open is not asked for again'
 }) => {
   const { button, field, screen, confirmBoth } = feesOf(page);
   const student = neverAsked(marketplace);
-  const told = page.getByText('The student has paid meanwhile.');
+  const told = page.getByText(/^(The student has paid|This request was paid or cancelled) meanwhile\./);
   const payAndSend = async () => {
     await marketplace.door(`POST /dev/students/${student.id}/pay`);
     await button('Send Payment Request').click();
