@@ -10,7 +10,8 @@ import { Button, LinkText, layout, Text, TextBolder, Touchable, touchLine } from
 
 /** Or back to the message for which the coins were bought: its words would be lost. */
 function moveToDashBoard() {
-  const { key = '' } = NavigationService.openScreens().at(-2) ?? {};
+  // A search that was left on home is nothing to go back to.
+  const { key = '' } = NavigationService.openScreens().slice(1).at(-2) ?? {};
   if (isHalfTyped(key)) NavigationService.pop();
   else NavigationService.openAlone('DashboardNavigationDrawer');
 }
