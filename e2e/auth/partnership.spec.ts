@@ -54,9 +54,6 @@ test('a new tutor becomes a partner through lost requests and double presses', a
   await box(/^I understand and agree/).click(ON_THE_BOX);
   await sendThroughTrouble(button(CONSENT), 'MIGRATE_TUTOR_PARTNERSHIP');
   await text('Welcome to Brivolo Partnership!').waitFor();
-  await marketplace.next('JOIN_ASSURED_PARTNERSHIP', { body: '<h1>Sign in to this Wi-Fi</h1>' });
-  await button('Continue').click();
-  await expect(text(/^Oops!/)).toBeVisible();
   await sendThroughTrouble(button('Continue'), 'JOIN_ASSURED_PARTNERSHIP');
 
   await button('Save Changes').click();

@@ -176,12 +176,8 @@ test('an empty list in a refusal is none', async () => {
   expect(await failureOf(rows.get('GET_USER_DETAILS'))).toBe('unusable');
 });
 
-test.each([
-  ['', 'none'],
-  ['done', 'none'],
-  ['\n<!doctype html>', 'foreign'],
-])('where any answer will do, %j is a failure: %s', async (body, failure) => {
+test.each(['', 'done', '<!doctype html>'])('where any answer will do, %j is one', async (body) => {
   await signIn();
   server.answerWith = () => body;
-  expect(await failureOf(requestsOf({ LOGOUT_USER: anyAnswer }).get('LOGOUT_USER'))).toBe(failure);
+  expect(await failureOf(requestsOf({ LOGOUT_USER: anyAnswer }).get('LOGOUT_USER'))).toBe('none');
 });

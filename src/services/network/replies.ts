@@ -30,8 +30,6 @@ export function requestsOf<Rows extends object>(rows: Rows) {
         ? withQuery(ApiEndpoints[endpoint], options.query)
         : ApiEndpoints[endpoint];
       const response = await createRequest(address, method, params, options);
-      // By a web page, a Wi-Fi asks for a sign-in.
-      if (/^\s*</.test(response.text)) throw new RequestError('foreign', 'A web page has answered');
       return readByRow(rows, endpoint, response.json);
     }) as Request<Rows>;
   return { rows, get: requestBy('GET'), post: requestBy('POST') };
