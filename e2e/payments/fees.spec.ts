@@ -88,6 +88,9 @@ test('a course fee in three instalments is sent, part paid, edited and paid off'
   await app.navigate('StudentPaymentsView');
   const summary = screen('StudentPaymentsView');
   await button('Period: All Time').click();
+  await page.getByRole('menuitem', { name: 'Last Month' }).click();
+  await expect(summary).toContainText('Total Fees *₹ 16,000');
+  await button('Period: Last Month').click();
   await page.getByRole('menuitem', { name: 'Specific Dates' }).click();
   await page.getByLabel('Start Date').fill('2030-03-07');
   await page.getByLabel('End Date').fill('2030-03-07');
@@ -233,6 +236,10 @@ test("a request from a student's page shows in both its tabs and in the summary,
   await expect(screen('LiveStudentView')).toContainText('Yet to be TransferredINR 7,080');
   await tab('Student Payments').click();
   await link('All Student Payments').click();
+  await button(/Received/)
+    .last()
+    .scrollIntoViewIfNeeded();
+  await expect(button(/Received/)).toHaveCount(6);
   await button('Period: All Time').click();
   await expect(screen('StudentPaymentsView')).toContainText('Received: INR 9000');
   await marketplace.next('GET_STUDENT_PAYMENT_HEADER', { status: 500 });

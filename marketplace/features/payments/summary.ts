@@ -14,7 +14,7 @@ import {
 } from '../../tables';
 import { currencyOf, type Paid, totalsOf, transfersOf, wallTime } from './figures';
 
-const PAGE_SIZE = 10;
+const PAGE_SIZE = 5;
 
 // A period takes in the payments made in it, and their transfers whenever those went: so all three agree.
 export const summary = handlers({
@@ -53,9 +53,10 @@ export const summary = handlers({
 
   GET_ALL_STUDENTS_TRANSACTIONS: signedIn((call) => {
     const { world, account, params } = call;
+    // Counts pages: an app that adds up rows, in place of sending `nextOffset` back, misses the later ones.
     const offset = params.number('offset', 0);
     const dataList = paymentsInPeriod(call)
-      .slice(offset, offset + PAGE_SIZE)
+      .slice(offset * PAGE_SIZE, (offset + 1) * PAGE_SIZE)
       .map((paid) => {
         const { instalments } = paid.request;
         const { fees, charges, earnings, tax, transferred, pending } = totalsOf(world, account, [paid]);
@@ -74,7 +75,7 @@ export const summary = handlers({
           pending,
         };
       });
-    return { dataList, nextOffset: offset + dataList.length };
+    return { dataList, nextOffset: offset + 1 };
   }),
 
   GET_ALL_ACCOUNT_TRANSFER_TRANSACTIONS: signedIn((call) => ({
