@@ -116,7 +116,8 @@ test('too few coins and a time that was taken meanwhile each say so', async ({
   await expect(button('Confirm Booking')).toBeVisible();
   await button('Back').click();
 
-  const { coins } = await marketplace.account('partner');
+  // Exactly enough.
+  const coins = 20;
   await chooseWith(coins);
   await marketplace.door('POST /dev/classes', { account: 'partner', startsAt: march(17, 14, 30) });
   await discussed.click();
