@@ -93,11 +93,14 @@ test("a trial link is sent once, and becomes the enquiry's last message", async 
   await at.button('Trial Class Fee').click();
   await at.button('View available Trial Slots').click();
   await expect(at.text('1/5').first()).toBeVisible();
+  await marketplace.next('TRIAL_MESSAGE', { body: { success: false, message: 'Not just now.' } });
+  await at.button('Send Trial Payment Link').click();
+  await expect(at.text('Not just now.')).toBeVisible();
   const release = marketplace.hold('TRIAL_MESSAGE');
   await at.button('Send Trial Payment Link').dblclick();
   release();
   await expect(at.text(/^You: Please book a trial class/)).toBeVisible();
-  expect(await marketplace.requests('TRIAL_MESSAGE')).toHaveLength(1);
+  expect(await marketplace.requests('TRIAL_MESSAGE')).toHaveLength(2);
 });
 
 test("an answer given in the chat stands under the hired student's question, also without a socket", async ({
