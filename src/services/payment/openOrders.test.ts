@@ -179,6 +179,7 @@ test('an order may be named again after a cancel, but opens no sheet once the ga
 test('a payment made under the sheet of a session that has ended waits for its payer', async () => {
   const { end, paying, transactionId } = await openSheet();
   await signOut();
+  expect(await stored()).toMatchObject([{ transactionId }]);
   end(PAID);
   await paying;
   await signIn(8);
