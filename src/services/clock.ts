@@ -36,8 +36,10 @@ export class Timers {
 
 /** How far the phone's clock is behind the server's. */
 let lag = 0;
-/** By how much the time of day was ever ahead of the phone's running time. */
-let ahead = 0;
+/** How far the time of day was ahead of the phone's running time when `moment` last looked. */
+let gap = Date.now() - performance.now();
+/** The same, but it only grows: the phone has slept, or its clock was set forward. */
+let ahead = gap;
 
 /** Each answer tells the server's time, by which classes begin. A phone's clock may be hours off, or be set meanwhile. */
 export function hearTime(date: string | null) {
@@ -58,7 +60,10 @@ export const clock = {
    * running time alone would not do, since an Android's stands still while it sleeps.
    */
   moment() {
-    ahead = Math.max(ahead, Date.now() - performance.now());
+    const before = gap;
+    gap = Date.now() - performance.now();
+    // Less is rounding, or the clock's own small corrections.
+    if (gap - before > 1000) ahead += gap - before;
     return performance.now() + ahead;
   },
   /** Timers that live as long as the app. */

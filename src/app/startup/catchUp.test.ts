@@ -11,11 +11,17 @@ test.each([
   jest.useFakeTimers();
   catchUpAfterBreaks();
   const tell = (state: AppStateName) => jest.mocked(onAppStateChange).mock.lastCall?.[0](state);
-  const before = newsCount();
-  tell('background');
-  jest.advanceTimersByTime(seconds * 1000);
-  tell('inactive');
-  tell('active');
-  tell('active');
-  expect(newsCount() - before).toBe(times);
+  // The phone's running time stands still while it sleeps.
+  const sleep = () => jest.setSystemTime(Date.now() + seconds * 1000);
+  for (const pass of [() => jest.advanceTimersByTime(seconds * 1000), sleep]) {
+    const before = newsCount();
+    tell('background');
+    pass();
+    tell('inactive');
+    tell('active');
+    tell('active');
+    expect(newsCount() - before).toBe(times);
+    // What follows comes after the clock was set back.
+    jest.setSystemTime(Date.now() - 3_600_000);
+  }
 });
