@@ -45,6 +45,11 @@ test('three cards are answered at once, and only the last answer is taken back',
   expect(answered.map((session) => session?.wasConducted)).toEqual([false, false, true]);
   expect(answered[2]?.attendance.map(({ isPresent }) => isPresent).slice(0, 2)).toEqual([false, true]);
 
+  for (const failure of [{ drop: true }, { body: { success: false, message: 'Not now.' } }]) {
+    await marketplace.next('REMOVE_CLASS_ATTENDANCE', failure);
+    await partsOf(page).button('Undo').click();
+    await expect(partsOf(page).text(/^(Unable to reach|Not now)/)).toBeVisible();
+  }
   await partsOf(page).button('Undo').click();
   await expect(cards).toHaveAccessibleName(group ?? '');
   await expect(cards).toContainText('Class conducted?');

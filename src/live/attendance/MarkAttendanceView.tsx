@@ -5,11 +5,12 @@ import { useTimers } from '@/services/clock';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { logFailure } from '@/services/log';
 import type { Id, ScreenProps } from '@/services/navigation/routes';
 import { useHeader } from '@/services/navigation/screenHooks';
-import { tellRefusal } from '@/services/network/outcome';
-import { tellFailure } from '@/services/network/RequestError';
-import { showSnackBarMessage } from '@/services/snackBar';
+import { failedWith, failureText } from '@/services/network/RequestError';
+import { tellNews } from '@/services/news';
+import { SOMETHING_WENT_WRONG, showSnackBarMessage } from '@/services/snackBar';
 import { Theme } from '@/theme';
 import { LoadFrame, useSettling } from '@/widgets';
 import { loadPendingAttendance, type PendingAttendanceItem, unsaveAttendance } from './api';
@@ -36,19 +37,27 @@ export function MarkAttendanceView({ params: { pendingItem } }: ScreenProps<'Mar
     `${data?.load} ${pendingItem?.sessionId}`,
   );
 
-  async function undo(session: Id) {
-    const outcome = await unsaveAttendance(session);
-    if (!outcome.isDone) return tellRefusal(outcome);
-    await reload();
-  }
-
-  function marked(card: PendingAttendanceItem) {
-    showSnackBarMessage('', 'Attendance Marked', undefined, UNDO_TIME, {
+  function offerUndo(card: PendingAttendanceItem, text: string) {
+    showSnackBarMessage('', text, undefined, UNDO_TIME, {
       text: 'Undo',
       textColor: Theme.WHITE_COLOR,
       about: titleOf(card),
-      onPress: () => void undo(card.session_id).catch(tellFailure),
+      onPress: () => undo(card),
     });
+  }
+
+  async function undo(card: PendingAttendanceItem) {
+    try {
+      const { isDone, refusal } = await unsaveAttendance(card.session_id);
+      if (isDone) return await reload();
+      offerUndo(card, refusal || SOMETHING_WENT_WRONG);
+    } catch (error) {
+      logFailure('Taking back an attendance failed', error);
+      if (failedWith(error, 'sessionEnded')) return;
+      offerUndo(card, failureText(error));
+    }
+    // It may be taken back all the same.
+    tellNews();
   }
 
   const remove = (session: Id) =>
@@ -65,7 +74,7 @@ export function MarkAttendanceView({ params: { pendingItem } }: ScreenProps<'Mar
             item={item}
             isHighlighted={isWanted(item)}
             onOpened={() => setOpenedCards((count) => count + 1)}
-            onMarked={() => marked(item)}
+            onMarked={() => offerUndo(item, 'Attendance Marked')}
             onRemove={() => remove(item.session_id)}
           />
         )}
