@@ -49,3 +49,14 @@ test('a switch that another phone has turned already is not turned back', async 
   expect(isOn()).toBe(false);
   expect(server.requests).toHaveLength(2);
 });
+
+test('a switch that is turned right before Back stands as it was turned at the next visit', async () => {
+  await open();
+  await step(turn);
+  screen.unmount();
+  await step(() => server.requests[1]?.answer(ALL_ON));
+  await step(() => server.requests[2]?.answer());
+  render(<NotificationPreferencePage />);
+  await step(() => undefined);
+  expect(isOn()).toBe(false);
+});

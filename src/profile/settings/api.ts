@@ -36,10 +36,15 @@ export const kindsOf = (preference: NotificationPreference) =>
 /** The request carries no value: the server turns over whatever it holds, and another phone may have done so. */
 export async function turnTo(isOn: boolean, type: NotificationKind) {
   const { [type]: isOnNow = false } = await loadPreference();
-  return isOnNow === isOn
-    ? DONE
-    : tellNewsIfDone(await server.post('UPDATE_NOTIFICATION_PREFERENCE', { type }));
+  if (isOnNow === isOn) return DONE;
+  const outcome = tellNewsIfDone(await server.post('UPDATE_NOTIFICATION_PREFERENCE', { type }));
+  // Where the page was left meanwhile, no load follows.
+  if (outcome.isDone) inBackground(storeTurned(isOn, type), 'Storing a notification preference');
+  return outcome;
 }
+
+const storeTurned = async (isOn: boolean, type: NotificationKind) =>
+  StorageUtils.savePreference({ ...(await StorageUtils.getPreference()), [type]: isOn });
 
 export const changePassword = async (password: string, repasswd: string) =>
   tellNewsIfConfirmed(await server.post('UPDATEPASSWORD', { oldPasswd: '', password, repasswd }));
