@@ -13,6 +13,8 @@ import { Carousel } from './Carousel';
 
 const PICTURE_SHAPE = 844 / 390;
 const EMPTY_TOP = 0.105;
+/** The widest picture, as a share of the screen's height: the drawing of a wider one would lie under the words. */
+const GREATEST_WIDTH = 0.62;
 const BUTTONS_ROOM = 96;
 /** How long the pictures have the connection to themselves. */
 const PICTURES_FIRST = 800;
@@ -59,7 +61,8 @@ export function HomeScreen() {
 
 function Slide({ picture, texts, children }: { picture: string; texts: string[]; children: ReactNode }) {
   const screen = useScreenSize();
-  const height = Math.max(screen.height, screen.width * PICTURE_SHAPE);
+  const width = Math.min(screen.width, screen.height * GREATEST_WIDTH);
+  const height = Math.max(screen.height, width * PICTURE_SHAPE);
   // Centred like any cover, but a short screen loses only the empty part above the drawing.
   const top = Math.max((screen.height - height) / 2, -height * EMPTY_TOP);
   return (
@@ -68,7 +71,7 @@ function Slide({ picture, texts, children }: { picture: string; texts: string[];
         source={getImageUrl(picture)}
         placeholder={null}
         resizeMode="cover"
-        style={[styles.picture, { top, height }]}
+        style={[styles.picture, { top, width, height }]}
       />
       <View style={styles.words}>
         {children}
@@ -93,7 +96,7 @@ function SlideIcon({ name }: { name: IconName }) {
 const styles = StyleSheet.create({
   // The pictures' own ground, so that one that is late or missing leaves the slide whole.
   page: { flex: 1, justifyContent: 'flex-end', backgroundColor: Palette.welcomeGround },
-  picture: { position: 'absolute', left: 0, width: '100%' },
+  picture: { position: 'absolute', alignSelf: 'center' },
   // Starts under the drawing, and grows upwards only when large letters need the room.
   words: {
     minHeight: '39%',

@@ -104,7 +104,14 @@ function ProgressBar({ progress, onSeek }: { progress: number; onSeek: (share: n
 }
 
 const styles = StyleSheet.create({
-  picture: { width: '100%', aspectRatio: 16 / 9, backgroundColor: Theme.DISABLE },
+  // On a wide screen it gives way to the controls below it.
+  picture: {
+    flexShrink: 1,
+    alignSelf: 'center',
+    width: '100%',
+    aspectRatio: 16 / 9,
+    backgroundColor: Theme.DISABLE,
+  },
   controls: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -80,7 +80,8 @@ function NoPicture({ note, onChoose, onSkip }: { note: string; onChoose: () => v
 }
 
 const styles = StyleSheet.create({
-  picture: { width: '100%', height: 300, borderRadius: 8 },
+  // On a tablet's whole width only a strip of the face would show.
+  picture: { alignSelf: 'center', width: '100%', maxWidth: 420, height: 300, borderRadius: 8 },
   placeholder: { alignSelf: 'center', alignItems: 'center', gap: Theme.SPACE_SMALL },
   upload: { width: 156, height: 155 },
   skip: { borderWidth: 0 },
