@@ -22,8 +22,14 @@ const LOADED = [
   'VIDEO_EMBED_URL',
 ];
 
+/** Handed to the phone as they stand. It opens any web address, and perhaps no other. */
+const OPENED = /^MEETING_|_STORE_URL$/;
+
 /** What the app adds to these begins with a slash. */
 const JOINED = [...LOADED, 'MEETING_URL', 'MEETING_ROOM_URL', 'ZD_URL'];
+
+/** The app adds the whole path, or reads it: that of a link to the server tells what it opens. */
+const HOSTS = ['SERVER_BASE_URL', 'PLACES_URL', 'VIDEO_EMBED_URL'];
 
 /** The phone that each Firebase file is for, and how it names the app. */
 const FIREBASE_FILES = {
@@ -72,9 +78,9 @@ function faultOf(key, value, env) {
   if (isRelease && isLocal) return 'is still the local one';
   if (env === 'production' && value.startsWith('rzp_test')) return 'is a test key, for the ENV "test"';
   const scheme = isRelease ? 'https://' : 'http';
-  if (LOADED.includes(key) && !value.startsWith(scheme)) return `must begin with ${scheme}`;
-  // A link's whole path tells what it opens.
-  if (key === 'SERVER_BASE_URL' && !/^https?:..[^/\s]+$/.test(value)) return 'must end with its host';
+  if ((LOADED.includes(key) || OPENED.test(key)) && !value.startsWith(scheme))
+    return `must begin with ${scheme}`;
+  if (HOSTS.includes(key) && !/^https?:..[^/\s]+$/.test(value)) return 'must end with its host';
   if (JOINED.includes(key) && value.endsWith('/')) return 'must not end with "/"';
 }
 

@@ -36,7 +36,7 @@ const places = [
 
 /** Stands in for the street-level place search, which is another company's service. */
 export function servePlaces(server: FastifyInstance) {
-  server.get('/places/maps/api/place/autocomplete/json', async ({ query }): Promise<PredictionsReply> => {
+  server.get('/maps/api/place/autocomplete/json', async ({ query }): Promise<PredictionsReply> => {
     const found = matching(places, new Params(query).text('input'), (place) => place.formatted_address);
     return {
       predictions: found.map(({ formatted_address, place_id }) => ({
@@ -47,7 +47,7 @@ export function servePlaces(server: FastifyInstance) {
   });
 
   server.get(
-    '/places/maps/api/place/details/json',
+    '/maps/api/place/details/json',
     async ({ query }): Promise<PlaceDetailsReply> => ({
       result: places.find((place) => place.place_id === new Params(query).text('placeid')),
     }),
