@@ -49,6 +49,9 @@ test('Android installs a downloaded update on Reload, or else at the next start'
   };
   await marketplace.door('POST /dev/version', NEWER);
   await page.goto('/');
+  await page.getByRole('button', { name: 'No thanks' }).click();
+  await expect(page.getByRole('alertdialog')).toBeHidden();
+  await page.reload();
   await download();
   await page.getByRole('button', { name: 'Reload' }).click();
   await expect.poll(installed).toBe(1);

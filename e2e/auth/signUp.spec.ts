@@ -209,6 +209,10 @@ test('an institute abroad signs up by missed call and answers for each further c
   await select('Country code', 'United Kingdom(+44)');
   await field('Mobile Number').fill('07700 900123');
   await suggest('Category', 'Class 10', /^Class 10 Tuition/);
+  await combo('Category').fill('Chess');
+  await button('Create Profile').click();
+  await expect(combo('Category')).toBeFocused();
+  await suggest('Category', 'Class 10', /^Class 10 Tuition/);
   await button('Create Profile').click();
   await expect(text('Please enter your street or location name.')).toBeVisible();
   await suggest(street, 'Baker', /Baker Street/);

@@ -272,6 +272,9 @@ test('a filter narrows lists and badges, survives a restart, and stays cleared',
   expect(await listRequests(marketplace)).toEqual([
     expect.objectContaining({ enquiriesFilterList: ['CALL'], classLocation: [] }),
   ]);
+  await expect
+    .poll(async () => (await listRequests(marketplace, 'STARRED')).at(-1))
+    .toMatchObject({ filterObject: { enquiriesFilterList: ['CALL'] } });
 
   await openMenu();
   await page.getByRole('link', { name: 'Clear' }).click();

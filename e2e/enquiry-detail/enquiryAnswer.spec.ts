@@ -212,6 +212,7 @@ test('a bid costs nothing yet, and the page shows it', async ({ page, marketplac
   await app.navigate('EnquiryDetailPage', { enquiryId: 5011 });
   await write('Hello', 'Contact Later');
   await page.getByRole('slider').fill('9');
+  await page.getByRole('checkbox', { name: /^Share my phone number/ }).click();
   await button('Send Message (If available later)').click();
   await expect(text('9 coins will be deducted only if the message is sent.')).toBeVisible();
   await button('Ok,got it!').click();
@@ -221,6 +222,7 @@ test('a bid costs nothing yet, and the page shows it', async ({ page, marketplac
   expect(request?.body).toMatchObject({
     isContactLater: true,
     bidCoins: '9',
+    sharePhoneNumbers: false,
     chargeType: 'NOT_ENOUGH_INFO',
     rate: '',
   });

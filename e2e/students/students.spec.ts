@@ -163,6 +163,13 @@ test('a filter outlasts a restart until it is cleared, and only the last search 
   release();
   await link('Clear Filters').click();
   await expect(heading('22 Students')).toBeVisible();
+  await expect(async () => {
+    await page
+      .getByTestId(/^student-/)
+      .last()
+      .scrollIntoViewIfNeeded();
+    expect(await requested()).toContainEqual(expect.objectContaining({ OFFSET: 20 }));
+  }).toPass();
   await page.reload();
   await students.showList();
   await expect(heading('22 Students')).toBeVisible();

@@ -53,6 +53,11 @@ test.each<[string, Partial<ClassForm>, object]>([
     { isRecursive: false, days: ['TUESDAY'], startDate: '05/03/2027' },
   ],
   [
+    'a class past midnight ends on the next day',
+    { startTime: '11:30pm', endDate: '6 Mar 2027', endTime: '12:30am' },
+    { startDate: '05/03/2027', endDate: '06/03/2027' },
+  ],
+  [
     'a series of one is a one-off class',
     { repeats: true, rule: { ...rule, count: '1' } },
     { isRecursive: false },

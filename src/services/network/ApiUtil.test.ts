@@ -36,6 +36,8 @@ describe('who a request is from', () => {
     await signIn(2);
     expect(await identity(GET_USER_DETAILS)).toEqual(['token-2', '2', '1', undefined]);
     expect(await identity(REGISTER_DEVICE)).toEqual(['token-2', undefined, undefined, 'true']);
+    const { headers } = await getRequestObject(GET_USER_DETAILS);
+    expect(headers).toMatchObject({ source: 'PROVIDER_APP', appType: 'NEW_PROVIDER', iosApp: 'false' });
   });
 
   test.each(['https://evil.example/x', 'http://127.0.0.1:8090@evil.example/x', 'http://127.0.0.1:80901/x'])(
