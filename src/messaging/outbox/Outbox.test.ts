@@ -133,6 +133,20 @@ test('after two texts without an answer those that wait behind them are not trie
   expect(chat.posts.map(({ name }) => name)).toEqual(['One', 'Two']);
 });
 
+test('what fails for another reason leaves a try to all that waits behind it', async () => {
+  const chat = await openChat();
+  const breakOffLate = () => new Promise<never>((_, reject) => setTimeout(reject, 15_000));
+  for (const name of ['a.jpg', 'b.jpg']) await chat.sendFile(name, 1, breakOffLate);
+  await chat.sendFile('c.jpg');
+  await jest.advanceTimersByTimeAsync(30_000);
+  expect(chat.shown()).toEqual(['failed a.jpg', 'failed b.jpg', 'sending c.jpg']);
+
+  await chat.send('One', 'Two');
+  await jest.advanceTimersByTimeAsync(40_000);
+  await (await chat.send('Three', 'Four')).lose();
+  expect(chat.shown().slice(-2)).toEqual(['failed Three', 'sending Four']);
+});
+
 test('a text without an answer holds up neither a file nor other texts, and is settled once it is seen', async () => {
   const chat = await openChat();
   await chat.send('One', 'Two');

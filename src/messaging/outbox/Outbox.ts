@@ -70,7 +70,7 @@ export class Outbox extends Watched<{ sendings: readonly Sending[] }> {
   /** The newest own message that was on screen. A `Chat` whose screen was left no longer knows it. */
   private newestShown = 0;
   private lastId = 0;
-  /** How many in a row have waited long for an answer, and in vain. */
+  /** How many texts in a row have waited long for an answer, and in vain. */
   private unanswered = 0;
   /** The names of what failed with nobody there to see it. */
   private readonly untold = new Set<string>();
@@ -169,7 +169,8 @@ export class Outbox extends Watched<{ sendings: readonly Sending[] }> {
       await (isText(sending) ? Promise.race([attempt, tooLate()]) : attempt);
     } catch (error) {
       logFailure('Sending to a chat failed', error);
-      if (clock.moment() - begin > LONG_WAIT) this.unanswered += 1;
+      const hasWaited = clock.moment() - begin > LONG_WAIT;
+      if (isText(sending)) this.unanswered = hasWaited ? this.unanswered + 1 : 0;
       if (this.session === sessionNumber()) this.giveUp(sending);
     }
     filesOnTheirWay.delete(sending);
@@ -240,7 +241,7 @@ export class Outbox extends Watched<{ sendings: readonly Sending[] }> {
     for (const each of this.state.sendings) {
       // What has not had its turn yet would only wait in vain, one after the other.
       const isHopeless =
-        this.unanswered > 1 && each.afterMessageId === undefined && isText(each) === isText(sending);
+        this.unanswered > 1 && each.afterMessageId === undefined && isText(each) && isText(sending);
       if (each.state === 'sending' && (each === sending || isHopeless)) this.fail(each);
     }
   }
