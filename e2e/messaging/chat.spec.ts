@@ -220,9 +220,13 @@ test('a student is blocked and unblocked; blocked by the student, only support i
   await marketplace.next('REPORT_AND_BLOCK_USER', { drop: true });
   await page.getByRole('button', { name: 'Block and Report' }).click();
   await expect(page.getByText(/^Unable to reach Brivolo/)).toBeVisible();
+  await marketplace.next('REPORT_AND_BLOCK_USER', { body: { success: false, message: 'Not now.' } });
+  await page.getByRole('button', { name: 'Block and Report' }).click();
+  await expect(page.getByText('Not now.')).toBeVisible();
   await page.getByRole('button', { name: 'Block and Report' }).click();
   await expect(chat.input).toBeHidden();
   await page.getByRole('link', { name: 'Click to Unblock' }).click();
+  await marketplace.next('BLOCK_USER', { drop: 'reply' });
   await page.getByRole('button', { name: 'Unblock' }).click();
   await expect(chat.input).toBeVisible();
 

@@ -2,6 +2,7 @@ import { useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { AboveKeyboard } from '@/platform/controls/keyboard';
 import { useAccount } from '@/services/account/storedAccount';
+import { useStateFor } from '@/services/hooks/useStateFor';
 import { isEmpty } from '@/services/isEmpty';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen, useOnLeave } from '@/services/navigation/screenHooks';
@@ -39,7 +40,7 @@ export function ChatInPage({ params, onClose }: EmbeddedChatProps) {
   return <Chat key={params.seekerMemberId} params={params} onClose={onClose} isEmbedded />;
 }
 
-type Popup = 'block' | 'virtualNumber' | 'whatsApp';
+type Popup = 'virtualNumber' | 'whatsApp';
 
 function Chat({
   params,
@@ -59,7 +60,9 @@ function Chat({
   const host = useMessageHost(chat, setPopup);
   useAnnouncing(conversation, { sender: name, chime: conversation.chime });
   const closePopup = () => setPopup(undefined);
-  const askAboutBlock = () => setPopup('block');
+  // A "Block" whose answer was lost may be done. The question must not turn into the one that undoes it.
+  const [isAskingAboutBlock, setAskingAboutBlock] = useStateFor(blockState, false);
+  const askAboutBlock = () => setAskingAboutBlock(true);
 
   const warning = isTransactionTutor ? <SafetyCard variant="chat" /> : <PaymentScamNotice icon="info" />;
   return (
@@ -94,7 +97,7 @@ function Chat({
       </AttachmentArea>
 
       {chat.callPopups}
-      <BlockDialog chat={chat} visible={popup === 'block'} onClose={closePopup} />
+      <BlockDialog chat={chat} visible={isAskingAboutBlock} onClose={() => setAskingAboutBlock(false)} />
       <VirtualNumberExplanation visible={popup === 'virtualNumber'} onClose={closePopup} />
       <WhatsAppOptOutNotice visible={popup === 'whatsApp'} onClose={closePopup} />
     </AboveKeyboard>
