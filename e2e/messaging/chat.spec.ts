@@ -201,6 +201,8 @@ test('an own message is relayed to WhatsApp for two coins though the reply is lo
   await page.getByRole('button', { name: 'Send on Whatsapp' }).dblclick();
   await expect(page.getByText('Sent on Whatsapp')).toBeVisible();
   expect((await marketplace.account('tutor')).coins).toBe(coins - 2);
+  const [relay] = await marketplace.requests('SEND_WHATAPP_MESSAGE');
+  expect(relay?.query).toMatchObject({ toMemberId: String(chat.seekerMemberId) });
 
   await chat.bubble('that is the one').getByText('that is the one').click({ delay: 700 });
   await page.getByRole('menuitem', { name: 'Delete for Everyone' }).click();
