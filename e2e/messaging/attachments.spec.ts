@@ -74,7 +74,10 @@ test('a file whose reply was lost is not called unsent, once the chat can be rea
   await marketplace.next('GET_TUTOR_MESSAGES', { drop: true });
   await sendPreview(page);
   await expect(page.getByText(/Not sent: a\.txt$/)).toBeVisible();
-  expect(await chat.files()).toMatchObject([{ contentName: 'b.txt' }, { contentName: 'c.txt' }]);
+  expect(await chat.files()).toMatchObject([
+    { contentName: 'b.txt', canDownload: false },
+    { contentName: 'c.txt', canDownload: false },
+  ]);
 });
 
 test('a file that arrived unseen is not sent again, and the one behind it goes out', async ({
@@ -241,9 +244,10 @@ test('stored files, a recording and a photo are sent; a refusal and a missing pe
   // Its second half must not press the preview's "Send".
   await button(page, 'Next').dblclick();
   await sendPreview(page);
-  await expect
-    .poll(chat.files)
-    .toMatchObject([{ contentName: 'Worksheet 1.png' }, { contentName: 'Listening exercise.mp3' }]);
+  await expect.poll(chat.files).toMatchObject([
+    { contentName: 'Worksheet 1.png', canDownload: false },
+    { contentName: 'Listening exercise.mp3', canDownload: false },
+  ]);
 
   await marketplace.next('SEND_CLASS_RECORDING', { body: { success: false, message: 'It was deleted.' } });
   for (const isRefused of [true, false]) {
