@@ -23,6 +23,7 @@ jest.mock('expo-sharing', () => ({
   getResolvedSharedPayloadsAsync: jest.fn(),
   // As the library does on both phones.
   clearSharedPayloads() {
+    this.getSharedPayloads.mockReturnValue([]);
     for (const path of mockFiles.keys()) if (path.includes('/expo-sharing/')) mockFiles.delete(path);
   },
 }));
@@ -151,6 +152,7 @@ describe('another app shares', () => {
       share({ shareType, mimeType, value: 'content://notes/1' }, name);
       const [[item], again] = await Promise.all([takeSharedItems(), takeSharedItems()]);
       expect(again).toEqual([]);
+      expect(await takeSharedItems()).toEqual([]);
       expect(item?.fileName).toBe(name);
       expect(item?.filePath).not.toContain('%');
       expect(mockFiles.get(new URL(item?.filePath ?? '').pathname)).toBe('the worksheet');
