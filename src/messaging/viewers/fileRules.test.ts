@@ -9,6 +9,10 @@ test.each([
   ['application/msword', 'none', 'page'],
   ['application/vnd.openxmlformats-officedocument.wordprocessingml.document', 'none', 'page'],
   ['text/csv', 'none', 'page'],
+  ['text/rtf', 'none', 'page'],
+  ['application/rtf', 'none', 'page'],
+  ['application/vnd.apple.pages', 'none', 'page'],
+  ['application/x-iwork-keynote-sffkey', 'none', 'page'],
   ['application/zip', 'none', 'none'],
 ])('"%s" is shown as %s on Android, and as %s on an iPhone', (type, android, ios) => {
   changeSettings({ os: 'android' });

@@ -1,9 +1,9 @@
 import { isIos } from '@/platform/device';
 
 /** A Word or a ZIP file, for example. */
-const LEFT_WHITE = /^application\/(?!.*(json|xml)$)|csv|calendar|vcard/;
+const LEFT_WHITE = /^application\/(?!.*(json|xml)$)|csv|rtf|calendar|vcard/;
 /** An iPhone's web view shows these all the same. */
-const OFFICE = /word|excel|powerpoint|officedocument|csv/;
+const OFFICE = /word|excel|powerpoint|officedocument|csv|rtf|pages|numbers|keynote/;
 
 /** An SVG is no picture to a phone, and may hold scripts: it goes to the web view, which runs none. */
 export function viewerOf(contentType: string) {
