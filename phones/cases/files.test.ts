@@ -73,7 +73,7 @@ onPhones(
 );
 
 onPhones(
-  'a video that the phone still converts keeps it awake, and the chat says that something comes',
+  'a video that the phone still converts keeps it awake, and its chat says so, or shows it later if it was left',
   async ({ signedInAs, chooseVideo }) => {
     const phone = await signedInAs('tutor');
     chooseVideo();
@@ -88,6 +88,15 @@ onPhones(
     await phone.see('Preview');
     await phone.seeGo('Opening the file...');
     assert.equal(isAwake(), false);
+
+    // The chat is left meanwhile.
+    await phone.tap('Close preview');
+    await phone.tap('Attach');
+    await phone.tap('Gallery');
+    await phone.see('Opening the file...');
+    phone.app().navigate('DashboardNavigationDrawer');
+    await phone.tap('thread');
+    await phone.see('Preview');
     await phone.settle();
   },
   ['ios'],

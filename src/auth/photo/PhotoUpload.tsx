@@ -48,7 +48,7 @@ export function PhotoUpload({ onSaved, children }: Props) {
   );
 
   async function pick(from: 'camera' | 'gallery') {
-    const picked = await pickSafely(() => pickOne({ from, ...PORTRAIT }));
+    const picked = await pickOne({ from, ...PORTRAIT }, pickSafely);
     if (picked) setPhoto(picked);
   }
 

@@ -49,9 +49,8 @@ export function useAttachments(conversation: ConversationHandle, ids: Addressee)
   };
 
   async function pick(request: PickRequest) {
-    const choose = () => pickFiles(request);
     setOpening(request.from === 'gallery');
-    const result = await (request.from === 'documents' ? choose() : pickSafely[request.from](choose));
+    const result = await (request.from === 'documents' ? pickFiles : pickSafely[request.from])(request);
     setOpening(false);
     if (result.outcome === 'picked') {
       take(result.files, request.from);

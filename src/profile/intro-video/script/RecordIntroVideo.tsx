@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { type PickedFile, pickFiles } from '@/platform/files/pickers';
+import type { PickedFile } from '@/platform/files/pickers';
 import { useSafePick } from '@/services/hooks/useSafePick';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { NavigationService } from '@/services/navigation/NavigationService';
@@ -23,7 +23,7 @@ export function RecordIntroVideo({ params }: ScreenProps<'RecordIntroVideo'>) {
 
   const pickSafely = useSafePick('intro video', FILM, ([lost]) => setFile(lost));
   const [recordVideo] = useSubmitOnce(async () => {
-    const recorded = await pickSafely(() => pickFiles(FILM));
+    const recorded = await pickSafely(FILM);
     if (recorded.outcome === 'failed') throw recorded.error;
     if (recorded.outcome === 'picked') setFile(recorded.files[0]);
     if (recorded.outcome === 'refused') {
