@@ -144,6 +144,13 @@ test('a long conversation opens with one page, and keeps the place when older or
   await expect(chat.bubble('Back at the end')).toBeInViewport({ ratio: 0.98 });
   await chat.student('write', { messageInfo: 'And another' });
   await expect(chat.bubble('And another')).toBeInViewport({ ratio: 0.98 });
+
+  // A tablet is turned, with its keyboard up.
+  await page.setViewportSize({ width: 820, height: 850 });
+  await expect(chat.bubble('And another')).toBeInViewport({ ratio: 0.98 });
+  await page.setViewportSize({ width: 1180, height: 380 });
+  await chat.student('write', { messageInfo: 'Still there?' });
+  await expect(chat.bubble('Still there?')).toBeInViewport({ ratio: 0.98 });
 });
 
 test('one recording plays at a time, and a call link asks for a masked number', async ({
