@@ -252,6 +252,12 @@ test('a unit of the platform course is completed only when the server takes it',
   await button('Mark as Completed').click();
   await expect(text('60%')).toBeVisible();
 
+  await page.route(/guide\.pdf/, (route) => route.abort(), { times: 1 });
+  await button('Collecting fees with Secure Pay').click();
+  await button('Try again').click();
+  await expect(button('Try again')).toBeHidden();
+  await button('Back').click();
+
   await marketplace.next('FETCH_COURSE_CONTENT_DETAIL', { body: { url: 'javascript:alert(1)' } });
   await button('Collecting fees with Secure Pay').click();
   await expect(text('Sorry, this document is unavailable.')).toBeVisible();

@@ -7,11 +7,13 @@ import { isWebAddress } from '@/platform/viewers/pageRules';
 import { WebPage } from '@/platform/viewers/WebPage';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { Theme } from '@/theme';
-import { EmptyState } from '@/widgets';
+import { EmptyState, LoadFrame } from '@/widgets';
 import { videoAddress } from '@/widgets/video/videoTexts';
 import { embedAddress } from './embedAddress';
 import { UnitFrame } from './UnitFrame';
 import { UnitVideo, VideoUnavailable } from './UnitVideo';
+
+const NOT_OPENED = 'This document could not be opened.';
 
 export function DocumentUnit({ params }: ScreenProps<'DocumentUnit'>) {
   const [hasFailed, setFailed] = useState(false);
@@ -20,9 +22,10 @@ export function DocumentUnit({ params }: ScreenProps<'DocumentUnit'>) {
     <UnitFrame params={params}>
       {({ url: given, contentType }) => {
         const url = videoAddress(given);
-        if (hasFailed || !isWebAddress(url)) {
+        if (!isWebAddress(url))
           return <EmptyState icon="document" text="Sorry, this document is unavailable." />;
-        }
+        if (hasFailed)
+          return <LoadFrame status="failed" message={NOT_OPENED} onRetry={() => setFailed(false)} />;
         if (contentType !== 'application/pdf') return <WebPage url={url} title={title} />;
         return <PdfView url={url} title={title} onError={() => setFailed(true)} />;
       }}
