@@ -36,10 +36,9 @@ export class Timers {
 
 /** How far the phone's clock is behind the server's. */
 let lag = 0;
-/** How far the time of day was ahead of the phone's running time when `moment` last looked. */
-let gap = Date.now() - performance.now();
-/** The same, but it only grows: the phone has slept, or its clock was set forward. */
-let ahead = gap;
+/** When `moment` last looked, by the time of day and by the phone's running time, and what it answered. */
+let looked = { time: Date.now(), running: performance.now() };
+let moment = looked.time;
 
 /** Each answer tells the server's time, by which classes begin. A phone's clock may be hours off, or be set meanwhile. */
 export function hearTime(date: string | null) {
@@ -60,11 +59,10 @@ export const clock = {
    * running time alone would not do, since an Android's stands still while it sleeps.
    */
   moment() {
-    const before = gap;
-    gap = Date.now() - performance.now();
-    // Less is rounding, or the clock's own small corrections.
-    if (gap - before > 1000) ahead += gap - before;
-    return performance.now() + ahead;
+    const before = looked;
+    looked = { time: Date.now(), running: performance.now() };
+    moment += Math.max(looked.time - before.time, looked.running - before.running);
+    return moment;
   },
   /** Timers that live as long as the app. */
   app: new Timers(),
