@@ -13,8 +13,8 @@ const step = (action: () => unknown) =>
     action();
     await settled();
   });
-const isOn = () => screen.getByRole('switch', { name: 'Q&A' }).props.accessibilityState?.checked;
-const turn = () => fireEvent.press(screen.getByRole('switch', { name: 'Q&A' }));
+const isOn = (name = 'Q&A') => screen.getByRole('switch', { name }).props.accessibilityState?.checked;
+const turn = (name = 'Q&A') => fireEvent.press(screen.getByRole('switch', { name }));
 
 /** Shows the stored copy, while the first reading is under way. */
 async function open() {
@@ -42,7 +42,7 @@ test('a switch whose answer is lost goes back, and then shows what the server di
 
 test('a switch that another phone has turned already is not turned back', async () => {
   await open();
-  await step(turn);
+  await step(() => turn());
   await step(() => server.requests[1]?.answer(NO_QUESTIONS));
   // It is older than the press.
   await step(() => server.requests[0]?.answer(ALL_ON));
@@ -50,13 +50,13 @@ test('a switch that another phone has turned already is not turned back', async 
   expect(server.requests).toHaveLength(2);
 });
 
-test('a switch that is turned right before Back stands as it was turned at the next visit', async () => {
+test('switches that are turned right before Back stand as they were turned at the next visit', async () => {
   await open();
-  await step(turn);
+  await step(() => [turn('Messages'), turn()]);
   screen.unmount();
-  await step(() => server.requests[1]?.answer(ALL_ON));
-  await step(() => server.requests[2]?.answer());
+  await step(() => [1, 2].map((each) => server.requests[each]?.answer(ALL_ON)));
+  await step(() => [3, 4].map((each) => server.requests[each]?.answer()));
   render(<NotificationPreferencePage />);
   await step(() => undefined);
-  expect(isOn()).toBe(false);
+  expect([isOn('Messages'), isOn()]).toEqual([false, false]);
 });

@@ -39,12 +39,12 @@ export async function turnTo(isOn: boolean, type: NotificationKind) {
   if (isOnNow === isOn) return DONE;
   const outcome = tellNewsIfDone(await server.post('UPDATE_NOTIFICATION_PREFERENCE', { type }));
   // Where the page was left meanwhile, no load follows.
-  if (outcome.isDone) inBackground(storeTurned(isOn, type), 'Storing a notification preference');
+  if (outcome.isDone) {
+    const storing = StorageUtils.updatePreference((before) => ({ ...before, [type]: isOn }));
+    inBackground(storing, 'Storing a notification preference');
+  }
   return outcome;
 }
-
-const storeTurned = async (isOn: boolean, type: NotificationKind) =>
-  StorageUtils.savePreference({ ...(await StorageUtils.getPreference()), [type]: isOn });
 
 export const changePassword = async (password: string, repasswd: string) =>
   tellNewsIfConfirmed(await server.post('UPDATEPASSWORD', { oldPasswd: '', password, repasswd }));

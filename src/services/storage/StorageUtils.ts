@@ -125,6 +125,7 @@ export const StorageUtils = {
   setBranchTopicId: branchTopicId.set,
   getPreference: notificationPreference.get,
   savePreference: notificationPreference.set,
+  updatePreference: notificationPreference.update,
   getIntroScript: introScript.get,
   saveIntroScript: introScript.set,
   getEnquiryFilterObject: enquiryFilter.get,
