@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { onPhones } from '../onPhones';
+import { HOME, onPhones } from '../onPhones';
 import type { Phone } from '../phone';
 
 const NAME = 'Fees 12/26 (Dec) शुल्क.pdf';
@@ -98,6 +98,24 @@ onPhones(
     await phone.tap('thread');
     await phone.see('Preview');
     await phone.settle();
+  },
+  ['ios'],
+);
+
+onPhones(
+  'a picture that one member chose and left is not offered to the next',
+  async ({ marketplace, signedInAs, chooseVideo }) => {
+    await marketplace.patchAccount('newcomer', { nextStep: 'UPLOAD_PHOTO_ENROLL' });
+    const phone = await signedInAs('tutor');
+    chooseVideo();
+    phone.app().navigate('UploadPhotoPage');
+    await phone.tap('Change Photo');
+    await phone.tap('Select from Library');
+    phone.app().navigate(HOME);
+    await phone.app().signIn(await marketplace.startSession('newcomer'));
+    await phone.see('Add Profile Picture');
+    await phone.settle();
+    await phone.seeGo('Your picture');
   },
   ['ios'],
 );

@@ -3,12 +3,15 @@ import { isIos } from '@/platform/device';
 import { filesOfLostPick, type PickedFile, type PickRequest, pickFiles } from '@/platform/files/pickers';
 import type { PickResult } from '@/platform/files/pickTypes';
 import { inBackground } from '../log';
+import { onSessionChange } from '../session/sessionNumber';
 import { showSnackBarMessage } from '../snackBar';
 import { beginErrand, endErrand, recordOfErrand } from '../storage/errands';
 import { useStableCallback } from './useStableCallback';
 
 /** By purpose. An iPhone may convert a video for a minute: if its screen is left meanwhile, the video waits here. */
 const picks = new Map<string, Promise<PickResult>>();
+// The next member's page may have the same purpose.
+onSessionChange(() => picks.clear());
 
 /**
  * Runs a picker from which the provider may come back to an app that the phone has closed. What they picked is then
