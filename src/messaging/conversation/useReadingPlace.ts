@@ -72,9 +72,9 @@ export function useReadingPlace(
         if (layoutMeasurement.height === 0) return;
         const toEnd = contentSize.height - layoutMeasurement.height - contentOffset.y;
         const hasResized = Math.abs(contentSize.height - place.contentHeight) >= 1;
-        // Only the reader leaves the end: the list also moves by itself when its size changes. A turned tablet may leave
-        // it much lower than `place` knows yet.
-        const isByReader = !hasResized || toEnd > Math.max(place.height, layoutMeasurement.height);
+        // Only the reader leaves the end: the list also moves by itself when its size changes. When a tablet is turned,
+        // that may be as far as its longer side.
+        const isByReader = !hasResized || toEnd > Math.max(layoutMeasurement.width, layoutMeasurement.height);
         if (toEnd < NEAR_THE_END) place.isFollowing = true;
         else if (isByReader && contentOffset.y < place.offset) place.isFollowing = false;
         place.offset = contentOffset.y;
