@@ -243,7 +243,9 @@ test('a unit of the platform course is completed only when the server takes it',
   await signedInAs('tutor');
   await app.navigate('BrivoloCourse');
   await expect(text('2 of 5 units completed')).toBeVisible();
+  await page.route(/\.mp4/, (route) => route.abort(), { times: 1 });
   await button('Your first demo class').click();
+  await button('Try again').click();
   await button('Pause').click();
   await expect(button('Play')).toBeVisible();
   await marketplace.next('MARK_COURSE_UNIT_COMPLETE', { body: { success: false, message: 'Not now.' } });

@@ -3,9 +3,11 @@ import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { usePress } from '@/platform/controls/press';
 import { type VideoControls, VideoSurface } from '@/platform/media/VideoSurface';
 import { Theme } from '@/theme';
-import { EmptyState, IconButton, Spinner, Text, Touchable } from '@/widgets';
+import { EmptyState, IconButton, LoadFrame, Spinner, Text, Touchable } from '@/widgets';
 import { usePauseWhenCovered } from '@/widgets/video/usePauseWhenCovered';
 import { playTime } from '@/widgets/video/videoTexts';
+
+const NOT_OPENED = 'This video could not be opened.';
 
 export const VideoUnavailable = () => <EmptyState icon="video" text="Sorry, this video is unavailable." />;
 
@@ -18,7 +20,8 @@ export function UnitVideo({ url }: { url: string }) {
   const [isBuffering, setBuffering] = useState(true);
   const [isFullScreen, setFullScreen] = useState(false);
   const [hasFailed, setFailed] = useState(false);
-  if (url === '' || hasFailed) return <VideoUnavailable />;
+  if (url === '') return <VideoUnavailable />;
+  if (hasFailed) return <LoadFrame status="failed" message={NOT_OPENED} onRetry={() => setFailed(false)} />;
 
   const progress = duration > 0 ? Math.min(elapsed / duration, 1) : 0;
 
