@@ -7,9 +7,9 @@ import { EmptyState, IconButton, LoadFrame, Spinner, Text, Touchable } from '@/w
 import { usePauseWhenCovered } from '@/widgets/video/usePauseWhenCovered';
 import { playTime } from '@/widgets/video/videoTexts';
 
-const NOT_OPENED = 'This video could not be opened.';
+const UNAVAILABLE = 'Sorry, this video is unavailable.';
 
-export const VideoUnavailable = () => <EmptyState icon="video" text="Sorry, this video is unavailable." />;
+export const VideoUnavailable = () => <EmptyState icon="video" text={UNAVAILABLE} />;
 
 export function UnitVideo({ url }: { url: string }) {
   const player = useRef<VideoControls>(null);
@@ -21,7 +21,7 @@ export function UnitVideo({ url }: { url: string }) {
   const [isFullScreen, setFullScreen] = useState(false);
   const [hasFailed, setFailed] = useState(false);
   if (url === '') return <VideoUnavailable />;
-  if (hasFailed) return <LoadFrame status="failed" message={NOT_OPENED} onRetry={() => setFailed(false)} />;
+  if (hasFailed) return <LoadFrame status="failed" message={UNAVAILABLE} onRetry={() => setFailed(false)} />;
 
   const progress = duration > 0 ? Math.min(elapsed / duration, 1) : 0;
 
