@@ -1,4 +1,4 @@
-import { existsSync, readFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { gunzipSync } from 'node:zlib';
 import { serverPaths } from '@/services/network/endpointPaths';
@@ -57,7 +57,7 @@ export function faultsOfNativeProjects(folder: string): string[] {
   const code = 'android/app/src/main/java/com/example/brivolo';
   const activity = read(`${code}/MainActivity.kt`);
   const application = read(`${code}/MainApplication.kt`);
-  const changesByGet = application.match(/(?<=")\/\w+\/\w+(?=")/g) ?? ['none'];
+  const changesByGet = read('plugins/ChangesSentOnce.kt').match(/(?<=")\/\w+\/\w+(?=")/g) ?? ['none'];
   const extension = read('ios/expo-sharing-extension/Info.plist');
   const entitlements = read('ios/Brivolo/Brivolo.entitlements');
   const xcodeProject = read('ios/Brivolo.xcodeproj/project.pbxproj');
@@ -92,19 +92,15 @@ export function faultsOfNativeProjects(folder: string): string[] {
       /registerOnActivity\(this\)\s+if .*clearOnExitAnimationListener\(\)/.test(activity),
     'Android must survive a PDF that is closed while it is drawn':
       /^ +constraints { implementation\("io\.legere:pdfiumandroid:/m.test(read('android/app/build.gradle')) &&
-      application.includes('thread.name != "PDF renderer"'),
-    'Android must start afresh from Recents': /if \(savedInstanceState != null.*super\.onCreate/s.test(
-      activity,
-    ),
-    'Android must keep the link that opens a stopped app': /onNewIntent.* setIntent\(intent\)/s.test(
-      activity,
-    ),
-    'Android must send no change twice': /setOkHttpClientFactory .*addNetworkInterceptor\(::sendOnce\)/.test(
-      application,
-    ),
-    'The changes by GET in app.config.js must have paths that the server knows': changesByGet.every((path) =>
-      Object.values<string>(serverPaths).includes(path),
-    ),
+      application.includes('surviveClosedPdfs()'),
+    'Android must know what has opened the app now, and not what once did':
+      /: FreshIntentsActivity\(\).*super\.onCreate\(savedInstanceState\)/s.test(activity),
+    'Android must have all the Kotlin of plugins/': readdirSync(join(folder, 'plugins'))
+      .filter((file) => file.endsWith('.kt'))
+      .every((file) => existsSync(join(folder, code, file))),
+    'Android must send no change twice': application.includes('sendChangesOnce()'),
+    'The changes by GET in plugins/ChangesSentOnce.kt must have paths that the server knows':
+      changesByGet.every((path) => Object.values<string>(serverPaths).includes(path)),
     'An iPhone must have the sound among its resources': xcodeProject.includes(`${SOUND} in Resources`),
     'The app and its share extension must each have a privacy manifest':
       xcodeProject.match(/PBXResourcesBuildPhase;[^}]* PrivacyInfo\.xcprivacy /g)?.length === 2 &&

@@ -22,7 +22,7 @@ const HERMES: Record<string, string> = {
   darwin: 'osx-bin/hermesc',
   win32: 'win64-bin/hermesc.exe',
 };
-const NATIVE_SOURCES = ['app.config.js', 'package.json', 'assets', 'settings', 'stubs'];
+const NATIVE_SOURCES = ['app.config.js', 'package.json', 'assets', 'plugins', 'settings', 'stubs'];
 const NATIVE_PROJECTS = ['android/app/src/main/AndroidManifest.xml', 'ios/Podfile'];
 
 /** Plain JavaScript with its names kept, so that the virtual phone can run it and tell where it failed. */

@@ -17,7 +17,7 @@ export type LocalNotification = {
   data: Record<string, string>;
 };
 
-// app.config.js makes this channel the default one, and puts the sound where Android looks for it.
+// plugins/pushes.js makes this channel the default one, and app.config.js puts the sound where Android looks for it.
 const CHANNEL = 'brivolo_channel';
 const SOUND = 'brivolonotification';
 
