@@ -655,8 +655,11 @@ test('a payment that is given up, and one that is refused, are not forgotten', a
   await button('Close notice').first().click();
   await expect(notice).toHaveCount(1);
 
+  await marketplace.clearRequests();
   await page.goto('/');
-  await expect.poll(async () => (await marketplace.account('tutor')).coins).toBe(420 + 500);
+  // The app looks up each payment once it knows that it is confirmed. Later, a receipt would replace the coin packs.
+  await expect.poll(() => marketplace.requests('PAYMENT_SUCCESSFUL')).toHaveLength(2);
+  expect((await marketplace.account('tutor')).coins).toBe(420 + 500);
   await app.navigate('BuyMoreCoinsPage', { isCoinsPage: true });
   await expect(button('Select 250 coins')).toBeVisible();
   await expect(notice).toBeHidden();
