@@ -1,4 +1,5 @@
 import { conversationOf } from '../../marketplace/features/chat';
+import type { Doors } from '../harness/doors';
 import { seeded, transactionPageOf } from '../harness/transactionPage';
 import { expect, test as walk } from '../walk';
 
@@ -13,6 +14,12 @@ const test = walk.extend<{ at: ReturnType<typeof transactionPageOf> }>({
     await provide(at);
   },
 });
+
+/** Until the page knows its successor, "Next Enquiry" leads back to the list. */
+const untilNextIsKnown = (marketplace: Doors) =>
+  expect
+    .poll(async () => (await marketplace.requests('NEW_ENQUIRY_SCREEN')).at(-1))
+    .toMatchObject({ status: 200 });
 
 test("the assistant's draft is undone, sent, and followed by the number", async ({
   at,
@@ -107,6 +114,7 @@ test('ignoring costs a coin and moves on; viewing the ignored does not', async (
   await marketplace.patchAccount('newhome', { isUserPartOfRolloutTest: false });
   const enquiry = seeded(marketplace, 'newhome', 'plain');
   const heard = await at.openWatched(enquiry, { newEquiryPage: true, type: 'NEW_ENQUIRY' });
+  await untilNextIsKnown(marketplace);
   const release = marketplace.hold('NEW_ENQUIRY_IQNORE');
   await at.button('Ignore and View Next 1 Coin').click();
   await at.shows(seeded(marketplace, 'newhome', 'reviewHour'));
@@ -118,6 +126,7 @@ test('ignoring costs a coin and moves on; viewing the ignored does not', async (
   expect(await heard()).toEqual([]);
 
   await at.openWatched(enquiry, { newEquiryPage: true, type: 'IGNORED' });
+  await untilNextIsKnown(marketplace);
   await at.button('View Next').click();
   await expect.poll(() => marketplace.requests('NEW_ENQUIRY_SCREEN')).toHaveLength(2);
   expect(await marketplace.requests('NEW_ENQUIRY_IQNORE')).toEqual([]);
@@ -130,6 +139,7 @@ test('who was not ignored is named, and "Try again" ignores that student', async
   ];
   const failed = at.alert(`The enquiry from ${first.student.name} could not be ignored.`);
   await at.openRow(first);
+  await untilNextIsKnown(marketplace);
   await marketplace.next('NEW_ENQUIRY_IQNORE', { status: 500 });
   await at.button('Ignore and View Next').click();
   await at.shows(second);
@@ -152,6 +162,7 @@ test('an enquiry reached through the one before it counts as read', async ({
   const prime = seeded(marketplace, 'newhome', 'prime');
   await expect(at.inbox.row(prime.enqId, 'NEW_ENQUIRY')).toContainText('NEW');
   await at.openRow(seeded(marketplace, 'newhome', 'reviewHour'));
+  await untilNextIsKnown(marketplace);
   const release = marketplace.hold('ENQUIRY_HEADER_DETAILS');
   await at.button('Next Enquiry').click();
   release();
