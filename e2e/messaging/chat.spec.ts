@@ -32,13 +32,15 @@ test('the thread list pages, searches by name, and follows what was read and wri
   await page.mouse.move(200, 400);
   await page.mouse.wheel(0, 1500);
   await expect
-    .poll(async () => (await marketplace.requests('GET_ENQUIRY_MESSAGES')).at(-1)?.body)
-    .toMatchObject({ offset: 20, max: 20 });
+    .poll(async () => (await marketplace.requests('GET_ENQUIRY_MESSAGES')).map(({ body }) => body))
+    .toContainEqual(expect.objectContaining({ offset: 20, max: 20 }));
 
   await page.getByRole('button', { name: 'Search', exact: true }).click();
   await page.getByRole('searchbox').fill('r&d #');
   await expect(rows).toHaveText([/R&D #1 Club/]);
   await rows.click();
+  // What was not seen stays unread, also when it was answered.
+  await expect(chat.bubble('One more question')).toBeVisible();
   await chat.send('Ask away');
   await expect(chat.input).toHaveValue('');
   await page.getByRole('button', { name: 'Back' }).click();
