@@ -222,6 +222,7 @@ test('a share that comes while another is being sent outlasts it', async ({
   await phone.share([{ text: 'Second share' }]);
   release();
   await expect(page.getByTestId('chosen')).toHaveCount(0);
+  await expect(page.getByTestId('screen-ShareContentScreen')).toHaveCount(1);
   await sendToGroup();
   await expect.poll(() => ['First share', 'Second share'].map(stored)).toEqual([1, 1]);
 });
