@@ -115,6 +115,9 @@ test('a quick next tap meets what it was aimed at, or nothing', async ({
 
   await ticked.first().click();
   await ticked.click();
+  // The list's last row comes with its second page.
+  await rows.last().scrollIntoViewIfNeeded();
+  await rows.nth(20).waitFor();
   await rows.last().click();
   await rows.last().scrollIntoViewIfNeeded();
   await tapBoth(rows.last(), rows.nth(15), () => expect(page.getByTestId('chosen')).toHaveCount(0));
