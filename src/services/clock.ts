@@ -61,7 +61,8 @@ export const clock = {
   moment() {
     const before = looked;
     looked = { time: Date.now(), running: performance.now() };
-    moment += Math.max(looked.time - before.time, looked.running - before.running);
+    // Whichever went further. The time of day knows whole milliseconds only, which would add up.
+    moment += Math.max(looked.time - before.time - 1, looked.running - before.running);
     return moment;
   },
   /** Timers that live as long as the app. */
