@@ -63,7 +63,18 @@ test('a report keeps its description until the server has taken it', async ({
   await open('NEW', 5001);
   await link('Report an Issue').click();
   await page.getByRole('radio', { name: /^Phone number is incorrect/ }).click();
-  await expect(text('Try the following method to reach out to the student')).toBeVisible();
+  const advice = text('Try the following method to reach out to the student');
+  await expect(advice).toBeVisible();
+  const reporting = await app.stack();
+  // The same for another student leads back to that one's report.
+  await phone.pressNotification({ destination: 'ENQUIRY_DETAILS', id: 5002 });
+  await link('Report an Issue').last().click();
+  await page.getByRole('radio', { name: /^Phone number is incorrect/ }).click();
+  await expect(advice).toBeVisible();
+  await button('OK').click();
+  await expect.poll(app.stack).toEqual([...reporting, 'TransactionEnquiryPage', 'ReportInaccuratePage']);
+  await phone.back();
+  await phone.back();
   await button('OK').click();
 
   await page.getByRole('radio', { name: 'Something else' }).click();
@@ -191,15 +202,24 @@ test('a converted enquiry becomes a student with the agreed fee', async ({
   await expect(row('CONTACTED', 5010)).toHaveCount(0);
 });
 
-test('a job whose conversion got no answer is converted once', async ({ page, marketplace, app }) => {
+test('a job whose conversion got no answer is converted once, though its page was covered by then', async ({
+  page,
+  marketplace,
+  app,
+  phone,
+}) => {
   const { button, text } = enquiryPageOf(page);
   const world = marketplace.state();
   const job = enquiriesOf(world, world.accounts.named('tutor')).find(({ isJob }) => isJob);
   await marketplace.door(`PATCH /dev/enquiries/${job?.enqId}`, { status: 'CONTACTED' });
   await app.navigate('EnquiryConvertedOrNotPage', { enquiryItem: { enqId: job?.enqId, enquiryType: 'JOB' } });
-  await marketplace.next('CONTACTED_YES', { drop: 'reply' });
+  const release = marketplace.hold('CONTACTED_YES', { drop: 'reply' });
   await button('Convert').click();
+  await expect.poll(() => marketplace.requests('CONTACTED_YES')).toHaveLength(1);
+  await phone.pressNotification({ destination: 'RankingsPage' });
+  release();
   await expect(text('This enquiry has been moved to hired list')).toBeVisible();
+  expect((await app.stack()).slice(1)).toEqual(['RankingsPage']);
   expect(await marketplace.requests('CONTACTED_YES')).toHaveLength(1);
 });
 

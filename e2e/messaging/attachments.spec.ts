@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { entry, openMenu } from '../harness/accountMenu';
-import { chatOf } from '../harness/chat';
+import { chatOf, EVERY_KIND } from '../harness/chat';
 import { pickWith, sampleFile, samplePhoto } from '../harness/files';
 import { expect, test } from '../walk';
 
@@ -220,6 +220,7 @@ test('Back closes the sending dialog and the files go on; whoever has left is to
 });
 
 test('stored files, a recording and a photo are sent; a refusal and a missing permission are told', async ({
+  app,
   page,
   marketplace,
   signedInAs,
@@ -230,6 +231,19 @@ test('stored files, a recording and a photo are sent; a refusal and a missing pe
   await chat.open();
 
   await (await source(page, 'Brivolo Files')).click();
+  const choosing = await app.stack();
+  // What is chosen for another student on the way goes to that one.
+  const { seekerMemberId, name } = await chatOf(page, marketplace, EVERY_KIND);
+  const customData = JSON.stringify({ seekerMemberId, headerTitle: name });
+  await phone.pressNotification({ destination: 'CONTACTED_CHAT_BOX', customData });
+  await (await source(page, 'Brivolo Files')).click();
+  await page.getByRole('checkbox', { name: /Revision guide/ }).click();
+  await button(page, 'Next').click();
+  await expect(page.getByTestId('preview')).toContainText('Revision guide');
+  expect(await app.stack()).toEqual([...choosing, 'NewMessageScreen']);
+  await phone.back();
+  await phone.back();
+
   await page.getByRole('checkbox', { name: /Worksheet 1/ }).click();
   await button(page, 'Sort').click();
   await page.getByRole('radio', { name: 'Sort By Name' }).click();

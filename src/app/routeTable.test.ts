@@ -35,6 +35,18 @@ test.each<[string, OpenScreen[], OpenScreen, string[]]>([
     ['home', 'a', 'b'],
   ],
   ['a subject inside a record returns', [home, student(5, 'a'), student(6, 'b')], student(5), ['home', 'a']],
+  [
+    'an extension, which has no plan yet, is not the order that is open',
+    [home, { key: 'order', name: 'OrderSummaryPage', params: { pricingPlanId: 112, tierName: 'GOLD' } }],
+    { name: 'OrderSummaryPage', params: { tierName: 'GOLD' } },
+    ['home', 'order', 'new'],
+  ],
+  [
+    'the partnership plans are not the coin packs',
+    [home, { key: 'coins', name: 'BuyMoreCoinsPage', params: { isCoinsPage: true } }],
+    { name: 'BuyMoreCoinsPage' },
+    ['home', 'coins', 'new'],
+  ],
   ['home is one screen under two names', [home, awards], { name: 'Dashboard' }, ['home']],
   ['nothing stays under home', [{ key: 'survey', name: 'NpsPage' }], { name: 'Dashboard' }, ['new']],
   ['the other stack stands alone', [welcome], { name: 'ProfileClosed' }, ['new']],

@@ -77,6 +77,12 @@ export type ClassesRoutes = {
   StudentAddedScreen: { inviteLink: string };
 };
 
+/** The form reads its parameters once, so it opens anew for another student, group or hour of the calendar. */
+function invitedTo({ attendeeItem, eventStart }: Partial<ClassesRoutes['NewClassScheduleModal']>) {
+  if (!attendeeItem) return String(eventStart);
+  return 'batchId' in attendeeItem ? `group ${attendeeItem.batchId}` : attendeeItem.attendeeId;
+}
+
 const screens = () => import('./screens');
 
 export const classesRoutes: RouteRows<ClassesRoutes> = {
@@ -93,6 +99,7 @@ export const classesRoutes: RouteRows<ClassesRoutes> = {
   ClassHoursDetail: { header: 'noHeaderStyle', screen: () => screens().then((m) => m.ClassHoursDetail) },
   NewClassScheduleModal: {
     header: 'noHeaderStyle',
+    subject: invitedTo,
     screen: () => screens().then((m) => m.NewClassScheduleModal),
   },
   NewClassScheduleEditModal: {

@@ -47,7 +47,7 @@ export type EnquiryDetailRoutes = {
     itemIndex?: number;
     updateStateOnBack?: UpdateStateOnBack;
   };
-  ReportInvalidStudentPhoneNotFoundPage: { whatsAppLink?: string };
+  ReportInvalidStudentPhoneNotFoundPage: { enquiryId: EnquiryId; whatsAppLink?: string };
   RejectDemo: {
     enquiryId: EnquiryId | undefined;
     enquiryItem: Partial<
@@ -95,6 +95,7 @@ export const enquiryDetailRoutes: RouteRows<EnquiryDetailRoutes> = {
   },
   ReportInvalidStudentPhoneNotFoundPage: {
     header: 'noHeaderStyle',
+    subject: 'enquiryId',
     screen: () => screens().then((m) => m.ReportInvalidStudentPhoneNotFoundPage),
   },
   RejectDemo: {

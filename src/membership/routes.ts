@@ -83,10 +83,15 @@ export const membershipRoutes: RouteRows<MembershipRoutes> = {
   ManageStorage: { screen: () => screens().then((m) => m.ManageStorage) },
   MyMembershipPage: { screen: () => screens().then((m) => m.MyMembershipPage) },
   PlanDescriptionPage: { isCheckout: true, screen: () => screens().then((m) => m.PlanDescriptionPage) },
-  BuyMoreCoinsPage: { isCheckout: true, screen: () => screens().then((m) => m.BuyMoreCoinsPage) },
+  BuyMoreCoinsPage: {
+    isCheckout: true,
+    subject: ({ isCoinsPage }) => (isCoinsPage ? 'coins' : 'plans'),
+    screen: () => screens().then((m) => m.BuyMoreCoinsPage),
+  },
   OrderSummaryPage: {
     isCheckout: true,
-    subject: 'pricingPlanId',
+    // Whoever extends a tier has yet to choose the plan.
+    subject: ({ pricingPlanId, tierName }) => pricingPlanId ?? tierName,
     screen: () => screens().then((m) => m.OrderSummaryPage),
   },
   PaymentGatewayHandlerPage: {
@@ -106,7 +111,11 @@ export const membershipRoutes: RouteRows<MembershipRoutes> = {
     subject: 'pricingPlanId',
     screen: () => screens().then((m) => m.OrderSummaryForUpgrade),
   },
-  UpgradePlanPage: { isCheckout: true, screen: () => screens().then((m) => m.UpgradePlanPage) },
+  UpgradePlanPage: {
+    isCheckout: true,
+    subject: ({ planType = 'UPGRADE' }) => planType,
+    screen: () => screens().then((m) => m.UpgradePlanPage),
+  },
   PremiumMembership: { isCheckout: true, screen: () => screens().then((m) => m.PremiumMembership) },
   PlanDescriptionPageForAuth: {
     stack: 'Auth',

@@ -64,8 +64,12 @@ export type MessagingRoutes = {
   NewMessageScreen: ChatOpenParams;
   /** Part of the documented interface. Nothing here uses it yet. */
   MediaViewer: { uri: string; header?: string };
-  BrivoloFileManager: { sendExistingAttachment: (files: StoredFile[], source: 'BRIVOLO_FILE') => void };
+  BrivoloFileManager: {
+    chatKey: string;
+    sendExistingAttachment: (files: StoredFile[], source: 'BRIVOLO_FILE') => void;
+  };
   AllClassRecordings: {
+    chatKey: string;
     sendExistingAttachment: (recordings: ChosenRecording[], source: 'CLASS_RECORDING') => void;
   };
 };
@@ -102,6 +106,14 @@ export const messagingRoutes: RouteRows<MessagingRoutes> = {
     screen: () => screens().then((m) => m.NewMessageScreen),
   },
   MediaViewer: { subject: 'uri', screen: () => viewers().then((m) => m.MediaViewer) },
-  BrivoloFileManager: { header: 'noHeaderStyle', screen: () => screens().then((m) => m.BrivoloFileManager) },
-  AllClassRecordings: { header: 'noHeaderStyle', screen: () => screens().then((m) => m.AllClassRecordings) },
+  BrivoloFileManager: {
+    header: 'noHeaderStyle',
+    subject: 'chatKey',
+    screen: () => screens().then((m) => m.BrivoloFileManager),
+  },
+  AllClassRecordings: {
+    header: 'noHeaderStyle',
+    subject: 'chatKey',
+    screen: () => screens().then((m) => m.AllClassRecordings),
+  },
 };

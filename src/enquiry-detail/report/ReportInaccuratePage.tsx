@@ -24,7 +24,7 @@ export function ReportInaccuratePage({ params }: ScreenProps<'ReportInaccuratePa
 
   function choose(chosen: string) {
     if (chosen === 'INCORRECT_PHONE_NUMBER')
-      navigate('ReportInvalidStudentPhoneNotFoundPage', { whatsAppLink });
+      navigate('ReportInvalidStudentPhoneNotFoundPage', { enquiryId, whatsAppLink });
     else setReason(chosen);
   }
 

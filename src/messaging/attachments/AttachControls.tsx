@@ -11,7 +11,7 @@ type AttachControlsProps = { attachments: Attachments; showsCamera: boolean; ask
 
 /** The paper clip with its menu, and the camera, inside the input's box. */
 export function AttachControls({ attachments, showsCamera, asksPermission }: AttachControlsProps) {
-  const { pick, showPreview } = attachments;
+  const { chatKey, pick, showPreview } = attachments;
   const clip = useRef<View>(null);
   const [isMenuOpen, setMenuOpen] = useState(false);
   const hideMenu = () => setMenuOpen(false);
@@ -37,7 +37,7 @@ export function AttachControls({ attachments, showsCamera, asksPermission }: Att
         <IconButton {...look} icon="camera" label="Take a photo" onPress={() => void pick(CAMERA)} />
       ) : null}
       <AnchoredPopover anchor={clip} label="Attach" visible={isMenuOpen} onClose={hideMenu}>
-        <AttachmentMenu pick={pick} showPreview={showPreview} hideMenu={hideMenu} />
+        <AttachmentMenu {...{ chatKey, pick, showPreview, hideMenu }} />
       </AnchoredPopover>
     </>
   );

@@ -31,12 +31,12 @@ const SOURCES: Source[] = [
   { label: 'Class Recording', icon: 'play-filled', color: Palette.recording, opens: 'AllClassRecordings' },
 ];
 
-type AttachmentMenuProps = Pick<Attachments, 'pick' | 'showPreview'> & { hideMenu: () => void };
+type AttachmentMenuProps = Pick<Attachments, 'chatKey' | 'pick' | 'showPreview'> & { hideMenu: () => void };
 
-export function AttachmentMenu({ pick, showPreview, hideMenu }: AttachmentMenuProps) {
+export function AttachmentMenu({ chatKey, pick, showPreview, hideMenu }: AttachmentMenuProps) {
   function choose({ opens }: Source) {
     hideMenu();
-    if (typeof opens === 'string') navigate(opens, { sendExistingAttachment: showPreview });
+    if (typeof opens === 'string') navigate(opens, { chatKey, sendExistingAttachment: showPreview });
     else void pick(opens);
   }
 

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useTyping } from '@/platform/common/halfTyped';
 import { useWatched } from '@/platform/common/signal';
 import { isIos } from '@/platform/device';
 import { type PickedFile, type PickRequest, pickFiles } from '@/platform/files/pickers';
@@ -32,6 +33,7 @@ export function useAttachments(conversation: ConversationHandle, ids: Addressee)
   const timers = useTimers();
   const alertOfFailure = useFailureAlert();
   const [chosen, setChosen] = useState<ChosenItem[]>([]);
+  useTyping(chosen.length > 0 ? 'files' : '');
   const [isOpening, setOpening] = useState(false);
   const [progress, setProgress] = useState<SendingProgress>();
   const [missingPermission, setMissingPermission] = useState<PermissionKind>();
@@ -73,6 +75,8 @@ export function useAttachments(conversation: ConversationHandle, ids: Addressee)
   }
 
   return {
+    /** Names the chat. */
+    chatKey: outboxKey,
     chosen,
     showPreview: (items: ChosenItem[]) => setChosen(items),
     pick,

@@ -33,7 +33,8 @@ export function LiveStudentView({ params: latest }: Props) {
   const [params] = useState(latest);
   const wanted = useMemo(() => {
     const name = TAB_OF_ROUTE.get(latest.initialRoute ?? '');
-    return name ? { name, openAccTransfer: latest.openAccTransfer } : undefined;
+    const { openAccTransfer, openPastClassTab } = latest;
+    return name ? { name, openAccTransfer, openPastClassTab } : undefined;
   }, [latest]);
   const {
     data: details,
@@ -58,7 +59,7 @@ export function LiveStudentView({ params: latest }: Props) {
 
 type LoadedProps = Props & {
   details: StudentDetails;
-  wanted: { name: string; openAccTransfer?: boolean } | undefined;
+  wanted: { name: string; openAccTransfer?: boolean; openPastClassTab?: boolean } | undefined;
 };
 
 function LoadedStudent({ params, details, wanted }: LoadedProps) {
@@ -97,7 +98,7 @@ function LoadedStudent({ params, details, wanted }: LoadedProps) {
         wanted={wanted}
         tabBar={(bar) => <PillTabBar {...bar} />}
         pages={{
-          Schedule: <StudentScheduleTab student={student} openPastClassTab={params.openPastClassTab} />,
+          Schedule: <StudentScheduleTab student={student} wanted={wanted} />,
           Content: <StudentContentTab student={student} />,
           Info: <StudentInfoTab student={student} details={details} chat={chat} wanted={wanted} />,
         }}

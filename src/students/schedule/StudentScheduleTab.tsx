@@ -14,23 +14,23 @@ import { CourseSummary } from './CourseSummary';
 import { PolicyFooter, StorageNotice } from './listNotes';
 import { StudentClassRow } from './StudentClassRow';
 
-type Props = { student: PageStudent; openPastClassTab?: boolean };
+type Props = { student: PageStudent; wanted: { openPastClassTab?: boolean } | undefined };
 
 /** The student's hours over their past or upcoming classes. All of it scrolls, for a small phone's sake. */
-export function StudentScheduleTab({ student, openPastClassTab }: Props) {
+export function StudentScheduleTab({ student, wanted }: Props) {
   const { attendeeId } = student;
   const summary = useNews(useLoaded(() => loadCourseSummary(attendeeId)));
   const past = useNews(useLoaded(() => loadPastClasses(attendeeId)));
   const upcoming = useNews(useLoaded(() => loadUpcomingClasses(attendeeId)));
-  const [isPast, setPast] = useState(Boolean(openPastClassTab));
+  const [isPast, setPast] = useState(Boolean(wanted?.openPastClassTab));
   const shown = isPast ? past : upcoming;
   const invitation = useInvitation(attendeeId, 'scheduling');
   const [pull, isPulled] = useSubmitOnce(shown.refresh);
   useOnReturn(refreshData);
   // A notification can ask for the past classes of a page that is open already.
   useEffect(() => {
-    if (openPastClassTab) setPast(true);
-  }, [openPastClassTab]);
+    if (wanted?.openPastClassTab) setPast(true);
+  }, [wanted]);
 
   /** A class that was changed may move to the other list, and changes the hours. */
   function refreshData() {
