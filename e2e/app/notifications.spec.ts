@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test';
+import { chatOf, SMALL_TALK } from '../harness/chat';
 import { untilFirstScreen } from '../harness/remote';
 import { studentsOf } from '../harness/students';
+import { seeded, transactionPageOf } from '../harness/transactionPage';
 import { expect, test } from '../walk';
 
 const HOME = 'DashboardNavigationDrawer';
@@ -66,6 +68,11 @@ test('a press leaves an open question behind, and shows the student or page that
     await expect(headingOn('LiveStudentView', student?.person.name)).toBeVisible();
     await expect(question).toBeHidden();
   }
+  const classes = (name: RegExp) =>
+    page.getByTestId('screen-LiveStudentView').last().getByRole('tab', { name });
+  await classes(/^Upcoming/).click();
+  await phone.pressNotification(about(second?.id));
+  await expect(classes(/^Past/)).toHaveAttribute('aria-selected', 'true');
   expect(await app.stack()).toEqual([HOME, 'LiveStudentView', 'LiveStudentView']);
 
   await phone.pressNotification({
@@ -130,6 +137,73 @@ test('a press closes no screen on which something is half typed', async ({
   await pressMessageOf(first);
   await phone.back();
   await expect(page.getByPlaceholder('Search for an existing Student')).toBeVisible();
+});
+
+test('an enquiry that is answered on the way leads back to a message that is half typed', async ({
+  app,
+  page,
+  phone,
+  marketplace,
+  signedInAs,
+}) => {
+  await marketplace.patchAccount('partner', { policyScreen: false });
+  await signedInAs('partner');
+  const chat = await chatOf(page, marketplace, SMALL_TALK, 'partner');
+  const at = transactionPageOf(page);
+  await chat.open();
+  await chat.input.fill('Half a sentence');
+  for (const kind of ['plain', 'prime'] as const) {
+    const enquiry = seeded(marketplace, 'partner', kind);
+    await phone.pressNotification({ destination: 'ENQUIRY_DETAILS', id: enquiry.enqId });
+    await at.shows(enquiry);
+    await at.button('Contact').click();
+    await at.message.fill('Hello');
+    const release = marketplace.hold('NEED_APPLY');
+    await at.button('Send Message').click();
+    // Once answered, an enquiry has nothing to lose, and does not stay in the way.
+    if (kind === 'plain') await phone.pressNotification(RANKING);
+    release();
+    await expect(page.getByText('enquiry has been moved to Contacted tab')).toBeVisible();
+    if (kind === 'plain') await app.navigate('Dashboard');
+    await expect.poll(app.stack).toEqual([HOME, 'NewMessageScreen']);
+    await expect(chat.input).toHaveValue('Half a sentence');
+  }
+  await phone.back();
+  await expect.poll(app.stack).toEqual([HOME]);
+});
+
+test('what is begun for another student after a press is about that one', async ({
+  app,
+  page,
+  phone,
+  marketplace,
+  signedInAs,
+}) => {
+  await signedInAs('tutor');
+  const students = studentsOf(page, marketplace);
+  const [first, second] = students.all().filter(({ enquiry }) => enquiry);
+  if (!first || !second) throw new Error('No such students are seeded');
+  const top = (route: string) => page.getByTestId(`screen-${route}`).last();
+  const form = top('NewClassScheduleModal');
+  const scheduleClass = () =>
+    students.link('Schedule Class', top('LiveStudentView')).filter({ visible: true }).click();
+
+  await students.showList();
+  await students.open(first);
+  await scheduleClass();
+  await form.getByLabel('Start time').fill('18:05');
+  await phone.pressNotification({
+    destination: 'STUDENT_TAB',
+    customData: JSON.stringify({ attendeeId: second.id }),
+  });
+  await scheduleClass();
+  await expect(form).toContainText(second.person.name);
+  await expect(form).not.toContainText(first.person.name);
+
+  await app.navigate('Dashboard');
+  await expect.poll(app.stack).toEqual([HOME, 'LiveStudentView', 'NewClassScheduleModal']);
+  await expect(form).toContainText(first.person.name);
+  await expect(form.getByLabel('Start time')).toHaveValue('18:05');
 });
 
 test('a press starts the closed app at its screen, and one while signed out is forgotten', async ({

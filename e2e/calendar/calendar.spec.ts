@@ -312,9 +312,10 @@ test('two teachers who share a phone each have the copy of their own classes', a
   await expect.poll(days).toEqual([19, 20]);
 });
 
-test('the first-time form stays after a refusal, and leads to the calendar once saved', async ({
+test('the first-time form stays after a press and a refusal, and leads to the calendar once saved', async ({
   page,
   app,
+  phone,
   marketplace,
   signedInAs,
 }) => {
@@ -323,6 +324,8 @@ test('the first-time form stays after a refusal, and leads to the calendar once 
   const { button } = calendarOf(page);
   const students = page.getByPlaceholder('Enter the number of students');
   await app.navigate('AvailableInitial');
+  await page.getByLabel('Start time').fill('09:00');
+  await phone.pressNotification({ destination: 'DEFAULT' });
   await button(/^Days/).click();
   await page.getByRole('checkbox', { name: 'Monday' }).click();
   await button(/^Days/).click();

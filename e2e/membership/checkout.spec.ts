@@ -260,7 +260,9 @@ test('only the latest word on a code counts on the monthly plans', async ({
   const { button, link, text, expectTotal, answerSheet } = checkoutOf(page);
   await marketplace.patchAccount('free', { monthlyAutoPayAbTest: true });
   await signedInAs('free');
-  await app.navigate('BuyMoreCoinsPage');
+  await app.navigate('NewClassScheduleModal');
+  await page.getByLabel('Start time').fill('18:05');
+  await link('Premium Subscription').click();
   await expectTotal(5664);
   await button('Apply YEAR1000').click();
   await expectTotal(4484);
@@ -302,6 +304,8 @@ test('only the latest word on a code counts on the monthly plans', async ({
   await button('I have not paid').click();
   await answerSheet('472.00', 'Pay');
   await button('Continue to Dashboard').click();
+  await expect(page.getByLabel('Start time')).toHaveValue('18:05');
+  await expect(page.getByRole('switch', { name: 'Allow any student to join' })).toBeEnabled();
   expect(await marketplace.account('free')).toMatchObject({ tutorType: 'ASPIRING_TUTOR', coins: 500 });
 });
 

@@ -13,6 +13,7 @@ export { SaveFooter } from './availability/SaveFooter';
 export { SlotRows, useSlotRows } from './availability/SlotRows';
 export { type StudentAttendee, studentAttendeeFields } from './records/AttendeeItem';
 export { type CalendarEvent, calendarEventFields } from './records/CalendarEvent';
+export { openCalendarTab } from './ways';
 
 /** For the "Calendar" tab of home. */
 export const loadCalendarTab = () => import('./page/CalendarPage').then((m) => m.CalendarTab);

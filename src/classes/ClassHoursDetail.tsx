@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { openCalendarTab } from '@/calendar';
 import { openDirectLink } from '@/services/links/InAppBrowser';
-import { navigate } from '@/services/navigation/NavigationService';
 import type { RouteParams, ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { getVideoUrl } from '@/services/network/mediaAddresses';
@@ -73,7 +73,7 @@ export function ClassHoursDetail({ params }: ScreenProps<'ClassHoursDetail'>) {
         <Heading>More Hours, More Benefits</Heading>
         <BulletList lines={BENEFITS} tone="muted" />
       </View>
-      <Button onPress={() => navigate('Dashboard', { routeName: 'Calendar' })}>
+      <Button onPress={openCalendarTab}>
         {(params.hours ?? 0) >= 1 ? 'Schedule your Class' : 'Schedule your first Class'}
       </Button>
       <View>

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
+import { useTyping } from '@/platform/common/halfTyped';
 import { useAccount } from '@/services/account/storedAccount';
 import { accountDate } from '@/services/dates/accountClock';
 import { formatDate, parseDate } from '@/services/dates/DateUtils';
@@ -38,6 +39,7 @@ export function AvailabilityForm({ present }: { present: PresentAvailability }) 
   const [students, setStudents] = useState(String(present.numberOfStudents ?? 0));
   const rows = useSlotRows(slotsOf(present.availabilityData));
   const [options, setOptions] = useState(() => optionsOf(present));
+  useTyping(JSON.stringify([isOn, options]));
   const [dialog, setDialog] = useState<'question' | 'turnedOff'>();
   const [error, setError] = useState('');
   const studentsField = useRef<View>(null);

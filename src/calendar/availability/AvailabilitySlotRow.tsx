@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useTyping } from '@/platform/common/halfTyped';
 import { accountDate } from '@/services/dates/accountClock';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { Theme } from '@/theme';
@@ -31,6 +32,7 @@ export function AvailabilitySlotRow({
   const [slot, setSlot] = useState(() =>
     firstSlot({ days: props.day, start: props.selectedStartTime, end: props.selectedEndTime }, accountDate()),
   );
+  useTyping(JSON.stringify(slot));
   const [isListOpen, setListOpen] = useState(false);
 
   const report = useStableCallback(({ days, start, end }: Slot) =>

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useTyping } from '@/platform/common/halfTyped';
 import { Theme } from '@/theme';
 import { LinkText, Text } from '@/widgets';
 import type { Slot } from '../records/slotRules';
@@ -16,6 +17,8 @@ export function useSlotRows(given: readonly Slot[] = []) {
     const slots = (given.length > 0 ? given : [BLANK]).map((slot, key): Row => ({ ...slot, key }));
     return { slots, nextKey: slots.length };
   });
+  // Of a row that was added or deleted. What stands in one, the row notes itself.
+  useTyping(rows.slots.map(({ key }) => key).join());
   const edit = (change: (slots: Row[]) => Row[]) => setRows((old) => ({ ...old, slots: change(old.slots) }));
 
   return {

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { accountDate } from '@/services/dates/accountClock';
 import { clockText, formatDate } from '@/services/dates/DateUtils';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
-import { navigate } from '@/services/navigation/NavigationService';
+import { NavigationService } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen, useIsInFront } from '@/services/navigation/screenHooks';
 import { tellNewsIfConfirmed } from '@/services/network/outcome';
@@ -139,9 +139,11 @@ function useSaving(form: ClassForm, { refreshCalendarEvents }: Params) {
     const made = saved ? { ...saved, sessionId: saved.courseSessionId } : reply?.data?.classesTimings?.[0];
     const first = isInFront() && made;
     refreshCalendarEvents?.();
-    close();
-    if (!first) return lacksChanges && showSnackBarMessage('negetive', SAVED_BEFORE);
-    navigate('NewClassScheduleEditModal', {
+    if (!first) {
+      close();
+      return lacksChanges && showSnackBarMessage('negetive', SAVED_BEFORE);
+    }
+    NavigationService.replace('NewClassScheduleEditModal', {
       isResult: true,
       lacksChanges,
       courseSessionId: first.sessionId,

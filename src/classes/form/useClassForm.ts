@@ -1,8 +1,10 @@
 import { useMemo, useRef, useState } from 'react';
+import { useTyping } from '@/platform/common/halfTyped';
 import { loadCurrentTimezone, loadMembership } from '@/services/account/api';
 import { useLatest } from '@/services/hooks/useLatest';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { inBackground } from '@/services/log';
+import { useNews } from '@/services/news';
 import { loadCourses } from '../api';
 import type { Invitee } from '../invitees/invitees';
 import { loadRoundedHours, loadTimezones } from './api';
@@ -16,7 +18,8 @@ export type ClassFormState = ReturnType<typeof useClassForm>;
 export function useFormChoices() {
   const timezone = useLoaded(loadCurrentTimezone);
   const timezones = useLoaded(loadTimezones);
-  const membership = useLoaded(loadMembership);
+  // A plan may be bought from the form.
+  const membership = useNews(useLoaded(loadMembership), 'account news');
   const courses = useLoaded(loadCourses).data ?? [];
   return { timezone, timezones, membership, courses, isPremium: Boolean(membership.data?.presentTier) };
 }
@@ -25,6 +28,7 @@ export function useClassForm(first: () => ClassForm, firstHours: number | undefi
   const [entered, setForm] = useState(first);
   // From the rule as it was chosen, so that a day picked by mistake leaves no trace.
   const form = useMemo(() => ({ ...entered, rule: ruleMovedTo(entered.startDate, entered.rule) }), [entered]);
+  useTyping(JSON.stringify(form));
   const [hours, setHours] = useState(firstHours);
   /** The end time that the provider has set. A later start may have moved the class's end on since. */
   const setEnd = useRef<string>(undefined);

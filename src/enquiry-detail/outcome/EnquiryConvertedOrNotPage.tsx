@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { useAccount } from '@/services/account/storedAccount';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
-import { NavigationService, navigate } from '@/services/navigation/NavigationService';
+import { NavigationService } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen, useIsInFront } from '@/services/navigation/screenHooks';
 import { type Outcome, tellRefusal } from '@/services/network/outcome';
@@ -53,10 +53,11 @@ export function EnquiryConvertedOrNotPage({ params }: ScreenProps<'EnquiryConver
     const movesOn = isInFront();
     showSnackBarMessage('positive', 'This enquiry has been moved to hired list');
     params.updateStateOnBack?.();
-    if (movesOn) NavigationService.popToTop();
-    if (!movesOn || !student) return;
+    if (!movesOn) return close();
+    if (!student) return NavigationService.popToTop();
     const headerTitle = [student.name, student.category].filter(Boolean).join(' - ');
-    navigate('LiveStudentView', { headerTitle, enquiryItem: { ...student, attendeeId: student.attendeeId } });
+    const enquiryItem = { ...student, attendeeId: student.attendeeId };
+    NavigationService.restartAt('LiveStudentView', { headerTitle, enquiryItem });
   }
 
   return (

@@ -41,6 +41,7 @@ export function EnquiryNotConvertedPage({ params }: ScreenProps<'EnquiryNotConve
     showSnackBarMessage('positive', ARCHIVED);
     params.updateStateOnBack?.({ id: enquiryId, type: 'archive' });
     if (movesOn) navigate('DashboardNavigationDrawer');
+    else close();
   });
 
   return (

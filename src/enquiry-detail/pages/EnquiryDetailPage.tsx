@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
+import { useTypedIsSent } from '@/platform/common/halfTyped';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { NavigationService, navigate } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
@@ -35,6 +36,7 @@ export function EnquiryDetailPage({ params }: ScreenProps<'EnquiryDetailPage'>) 
   const [isScrolledDown, setScrolledDown] = useState(false);
   const scroll = useRef<ScrollView>(null);
   const isInFront = useIsInFront();
+  const noteSent = useTypedIsSent();
   useEnquiryHeaderBar(reply?.data, params.headerTitle ?? undefined);
 
   const nextPageParams = {
@@ -45,15 +47,20 @@ export function EnquiryDetailPage({ params }: ScreenProps<'EnquiryDetailPage'>) 
     updateStateOnBack,
   };
 
+  function closeForm() {
+    setForm(undefined);
+    noteSent();
+  }
+
   function goToContacted(from?: 'apply') {
     handBack(opener, 'contacted');
     if (isInFront()) NavigationService.restartAt('ContactedMessageBoxPage', { ...nextPageParams, from });
-    else setForm(undefined);
+    else closeForm();
   }
 
   function afterUserBidCoins() {
     if (isInFront()) NavigationService.restartAt('EnquiryDetailPage', { ...nextPageParams, from: 'apply' });
-    else setForm(undefined);
+    else closeForm();
   }
 
   const [contactWithoutMessage, isContacting] = useSubmitOnce(async () => {

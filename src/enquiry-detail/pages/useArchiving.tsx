@@ -27,9 +27,11 @@ export function useArchiving(opener: Opener, beforeLeaving?: () => void) {
     const outcome = await unarchiveEnquiry(opener.enquiryId);
     if (!outcome.isDone) return tellRefusal(outcome);
     const movesOn = isInFront();
-    if (movesOn) leave();
+    const isListTold = handBack(opener, 'archive');
+    if (!movesOn) return;
     // Where no list waits, home takes its place.
-    if (!handBack(opener, 'archive') && movesOn) navigate('DashboardNavigationDrawer');
+    if (!isListTold) navigate('DashboardNavigationDrawer');
+    leave();
   });
 
   const dialog = (

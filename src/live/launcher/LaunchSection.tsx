@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { openCalendarTab } from '@/calendar';
 import { secondsUntil } from '@/services/dates/DateUtils';
-import { navigate } from '@/services/navigation/NavigationService';
 import { Theme } from '@/theme';
 import { Button, FormFooter, LinkText, layout, Text, TextBolder } from '@/widgets';
 import { CountdownTimer } from '@/widgets/countdown/CountdownTimer';
@@ -48,7 +48,7 @@ function Ended() {
       <Text variant="body" tone="muted">
         Please schedule another class
       </Text>
-      <LinkText onPress={() => navigate('Dashboard', { routeName: 'CALENDAR' })}>Schedule Class</LinkText>
+      <LinkText onPress={openCalendarTab}>Schedule Class</LinkText>
     </>
   );
 }

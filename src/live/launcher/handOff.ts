@@ -1,8 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
+import { openCalendarTab } from '@/calendar';
 import { secondsUntil } from '@/services/dates/DateUtils';
-import { navigate } from '@/services/navigation/NavigationService';
-import { useCloseScreen, useIsInFront, useOnFocus } from '@/services/navigation/screenHooks';
+import { NavigationService, navigate } from '@/services/navigation/NavigationService';
+import { useIsInFront, useOnFocus } from '@/services/navigation/screenHooks';
 import { endErrand } from '@/services/storage/errands';
 import type { LiveClassDetails, LiveClassLaunchStatus } from './api';
 
@@ -25,7 +26,6 @@ export function useHandOff(
   status: LiveClassLaunchStatus | undefined,
   hasJoined: boolean,
 ) {
-  const close = useCloseScreen();
   const isInFront = useIsInFront();
   /** The payment request is offered once, and again at the end to a provider who was back by then. */
   const offer = useRef<'made' | 'declined'>(undefined);
@@ -45,10 +45,11 @@ export function useHandOff(
     if (!due || wasOffered || !isInFront()) return;
     offer.current = 'made';
     void endErrand('trialClass');
+    if (due === 'masterClassEnded') return openCalendarTab();
+    const request = { sessionId: details.sessionId ?? '', title: details.courseTitle };
     // The provider comes back to a class that is under way.
-    if (due !== 'trialUnderWay') close();
-    if (due === 'masterClassEnded') return navigate('Dashboard', { routeName: 'CALENDAR' });
-    navigate('SendPaymentRequestScreen', { sessionId: details.sessionId ?? '', title: details.courseTitle });
+    if (due === 'trialUnderWay') navigate('SendPaymentRequestScreen', request);
+    else NavigationService.replace('SendPaymentRequestScreen', request);
   }
 
   useEffect(leadOn);

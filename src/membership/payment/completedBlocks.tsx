@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { isHalfTyped } from '@/platform/common/halfTyped';
 import { copyToClipboard } from '@/platform/outside/otherApps';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { inBackground } from '@/services/log';
@@ -8,11 +7,9 @@ import { useStoreField } from '@/services/store/hooks';
 import { Icon, Theme } from '@/theme';
 import { Button, LinkText, layout, Text, TextBolder, Touchable, touchLine } from '@/widgets';
 
-/** Or back to the message for which the coins were bought: its words would be lost. */
+/** Or back, where something would be lost, such as the message for which the coins were bought. */
 function moveToDashBoard() {
-  // A search that was left on home is nothing to go back to.
-  const { key = '' } = NavigationService.openScreens().slice(1).at(-2) ?? {};
-  if (isHalfTyped(key)) NavigationService.pop();
+  if (NavigationService.isWorkBelow()) NavigationService.pop();
   else NavigationService.openAlone('DashboardNavigationDrawer');
 }
 

@@ -1,5 +1,6 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useTyping } from '@/platform/common/halfTyped';
 import { formatDate } from '@/services/dates/DateUtils';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
@@ -22,6 +23,7 @@ export function BrivoloFileManager({ params }: ScreenProps<'BrivoloFileManager'>
   const close = useCloseScreen();
   const [sort, setSort] = useState('');
   const [chosen, setChosen] = useState<StoredFile[]>([]);
+  useTyping(chosen.map(({ id }) => id).join());
   const load = useCallback(async () => ({ rows: await loadStoredFiles(sort), isLast: true }), [sort]);
   const list = usePagedList(load, idOf);
 

@@ -3,10 +3,19 @@ import { createContext, useContext, useEffect, useId, useState } from 'react';
 /** The key of the screen that a field is on. */
 export const ScreenKey = createContext('');
 
-/** By field, the screen where something was typed. A form's next step may have taken the field away since. */
+/** By field, the screen where something was typed or chosen. A form's next step may have taken the field away since. */
 const typedOn = new Map<string, string>();
 
+/** Something stands there that would be lost. */
 export const isHalfTyped = (screen: string) => [...typedOn.values()].includes(screen);
+
+/** For a screen that stays open after what was typed there has been sent: it has nothing left to lose. */
+export function useTypedIsSent() {
+  const screen = useContext(ScreenKey);
+  return () => {
+    for (const [field, place] of typedOn) if (place === screen) typedOn.delete(field);
+  };
+}
 
 /** Notes that a field holds something new: typed, or put back after a refusal. An emptied one has nothing to lose. */
 export function useTyping(value: string | undefined) {

@@ -1,3 +1,4 @@
+import { openCalendarTab } from '@/calendar';
 import { TUTOR_TYPE } from '@/services/account/constants';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
@@ -32,7 +33,7 @@ export function factorAction(factor: PendingRankingFactor, providerInstance?: st
   }
   if (name === 'Teach on Brivolo LIVE') {
     const lines = [`(Adds ${score} to Velscore for each hour of class)`];
-    return { title, lines, open: () => navigate('Dashboard', { routeName: 'CALENDAR' }) };
+    return { title, lines, open: openCalendarTab };
   }
   const open = cta ? () => openUrl(cta.replace(PROVIDER_ID, textOf(providerInstance))) : undefined;
   return { title, lines: [`(Adds ${score} to Velscore)`], open };

@@ -24,7 +24,8 @@ export const NavigationService = {
 
   /** A fresh screen in the place of the one on top. */
   replace<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) {
-    show(stackAfterReplacing(openScreens(), { name, params }, table));
+    const open = openScreens();
+    show(stackAfterReplacing(open, { name, params, interrupts: open.at(-1)?.interrupts }, table));
   },
 
   isInCheckout: () => isCheckout(openScreens().at(-1)),
@@ -36,12 +37,9 @@ export const NavigationService = {
     show(stackAfterNavigating(screensOutsideCheckout(), { name, params }, table));
   },
 
-  /**
-   * A fresh screen on top of the stack's first one, with everything between them closed. A later
-   * `useCloseScreen` of a closed screen does nothing.
-   */
+  /** A fresh screen on top of what `popToTop` leaves. A later `useCloseScreen` of a closed screen does nothing. */
   restartAt<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) {
-    show(stackAfterNavigating(openScreens().slice(0, 1), { name, params }, table));
+    show([...belowErrand(), { name, params, interrupts: true }]);
   },
 
   /** A fresh screen, with all that was open closed. */
@@ -50,10 +48,14 @@ export const NavigationService = {
   },
 
   pop: () => show(openScreens().slice(0, -1)),
-  popToTop: () => show(openScreens().slice(0, 1)),
+  /** Back to the stack's first screen, or to the work that an errand from outside has interrupted. */
+  popToTop: () => show(belowErrand()),
   closeAllButTop: () => show(openScreens().slice(-1)),
   close: (key: string) => show(openScreens().filter((screen) => screen.key !== key)),
   openScreens,
+
+  /** Whether a call or something half typed lies under the screen on top. A search that was left on home is neither. */
+  isWorkBelow: () => openScreens().slice(1, -1).some(mustStay),
 
   /** Whether the home shell is at the bottom of the stack. */
   isHomeOpen() {
@@ -90,7 +92,8 @@ export const NavigationService = {
 
 /**
  * Opens a route. If it is open already with the same subject, returns to it and merges the parameters;
- * another subject opens on top; a route of the other stack discards this one.
+ * another subject opens on top; a route of the other stack discards this one. Work that something from outside has
+ * interrupted stays open.
  */
 export function navigate<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) {
   navigateByName(name, params);
@@ -101,12 +104,24 @@ function navigateByName(name: string, params?: object, isFromOutside = false) {
   const route = name === 'Auth' ? 'HomeScreen' : name === 'App' ? 'DashboardNavigationDrawer' : name;
   if (!isRoute(route)) return;
   const open = openScreens();
-  const stack = stackAfterNavigating(open, { name: route, params }, table);
-  const closed = open.slice(stack.length);
-  const mustStay = ({ key = '', name }: OpenScreen) => isHalfTyped(key) || table[name]?.isCall;
-  if (!isFromOutside || !closed.some(mustStay)) return show(stack);
+  const target = { name: route, params, interrupts: isFromOutside };
+  const stack = stackAfterNavigating(open, target, table);
+  const isOtherStack = stack[0]?.key !== open[0]?.key;
+  const closed = (isFromOutside ? open : belowErrand()).slice(stack.length);
+  if (isOtherStack || !closed.some(mustStay)) return show(stack);
   // Home changes where it is, at the bottom. Else a fresh copy: phones cannot bring an open screen to the top.
-  show(table[route]?.isStackRoot ? [...stack, ...closed] : [...open, { name: route, params }]);
+  show(table[route]?.isStackRoot ? [...stack, ...closed] : [...open, target]);
+}
+
+/** Whether a screen holds what a later step must not take away: a call, or something half typed. */
+const mustStay = ({ key = '', name }: OpenScreen) => isHalfTyped(key) || table[name]?.isCall === true;
+
+/** What the newest errand from outside leaves open: all up to the work that it has interrupted, or the first screen. */
+function belowErrand() {
+  const open = openScreens();
+  const errand = open.findLastIndex(({ interrupts }) => interrupts);
+  const work = open.findLastIndex((screen, place) => place < errand && mustStay(screen));
+  return open.slice(0, Math.max(work, 0) + 1);
 }
 
 function openScreens(): OpenScreen[] {

@@ -1,7 +1,13 @@
 import type { RouteRow } from './routes';
 
 /** An open screen; one without a key is yet to be made. */
-export type OpenScreen = { key?: string; name: string; params?: object };
+export type OpenScreen = {
+  key?: string;
+  name: string;
+  params?: object;
+  /** Something from outside has put it on top of what the provider was doing. */
+  interrupts?: boolean;
+};
 export type RouteTable = Record<string, Omit<RouteRow, 'screen'> & { screen?: () => Promise<unknown> }>;
 
 /** The stack, bottom first, after a navigation to `target`. */
@@ -30,7 +36,7 @@ export function stackAfterNavigating(
 
   const lasting = Object.entries(open.params ?? {}).filter(([name]) => !row.momentary?.includes(name));
   const params = { ...Object.fromEntries(lasting), ...target.params };
-  return [...stack.slice(0, position), { ...open, params }];
+  return [...stack.slice(0, position), { ...open, params, interrupts: open.interrupts || target.interrupts }];
 }
 
 /** The stack once a fresh `target` stands in the place of the screen on top, and of its own copy right below. */

@@ -1,5 +1,6 @@
 import { type ReactNode, useCallback, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useTyping } from '@/platform/common/halfTyped';
 import { AboveKeyboard } from '@/platform/controls/keyboard';
 import { clock } from '@/services/clock';
 import { useSearch } from '@/services/hooks/useSearch';
@@ -33,6 +34,7 @@ export function GroupStudentPicker({
   const load = useCallback(() => loadCandidates({ courseId, batchId }, query), [courseId, batchId, query]);
   const list = useWholeList(load);
   const ticks = useTicks();
+  useTyping(ticks.ids.join());
   const settling = useSettling(ticks.ticked);
   const hasTicks = ticks.ids.length > 0;
   const settlingList = useSettling(hasTicks);

@@ -6,6 +6,7 @@ import {
   handBack,
   sendResponse,
 } from '@/enquiry-detail';
+import { useTypedIsSent } from '@/platform/common/halfTyped';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useIsInFront } from '@/services/navigation/screenHooks';
@@ -32,6 +33,7 @@ const SENT = 'Your message has been sent and enquiry has been moved to Contacted
 export function useResponding({ params, detail, ...page }: RespondingPage, composer: OpenComposer) {
   const { enquiryId, newEquiryPage } = params;
   const isInFront = useIsInFront();
+  const noteSent = useTypedIsSent();
   const [isAnswered, setAnswered] = useState(false);
   const [sent, setSent] = useState<{ phoneNumber?: string }>();
 
@@ -39,6 +41,7 @@ export function useResponding({ params, detail, ...page }: RespondingPage, compo
     const outcome = await sendResponse({ enquiryId, ...response }, composer.isOvertaken);
     if (!outcome.isDone)
       return composer.isSeen() ? composer.tell({ refusal: outcome.refusal }) : tellRefusal(outcome);
+    noteSent();
     setAnswered(true);
     if (response.isContactLater) afterBid(Number(response.bidCoins));
     // One click sends no bid, so only fresh records can say what the server has made of it.
