@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
+import { useTypedIsSent } from '@/platform/common/halfTyped';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
@@ -21,6 +22,7 @@ export function ReportInaccuratePage({ params }: ScreenProps<'ReportInaccuratePa
   const reasons = useLoaded(loadReportReasons);
   const [reason, setReason] = useState<string>();
   const [isReported, setReported] = useState(false);
+  const noteSent = useTypedIsSent();
 
   function choose(chosen: string) {
     if (chosen === 'INCORRECT_PHONE_NUMBER')
@@ -29,6 +31,7 @@ export function ReportInaccuratePage({ params }: ScreenProps<'ReportInaccuratePa
   }
 
   function thank() {
+    noteSent();
     setReported(true);
     showSnackBarMessage('positive', ARCHIVED);
     params.updateStateOnBack?.({ id: enquiryId, type: 'archive' });

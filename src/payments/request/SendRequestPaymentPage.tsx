@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useTypedIsSent } from '@/platform/common/halfTyped';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen, useOnLeave } from '@/services/navigation/screenHooks';
@@ -15,10 +16,16 @@ export function SendRequestPaymentPage({ params }: ScreenProps<'SendRequestPayme
   const [isEditing, setEditing] = useState(false);
   const [confirmation, setConfirmation] = useState<Confirmation>();
   const close = useCloseScreen();
+  const noteSent = useTypedIsSent();
   useOnLeave(() => {
     params.updateStateOnBack?.();
     params.goToMessageScreen?.();
   });
+
+  function confirm(request: Confirmation) {
+    noteSent();
+    setConfirmation(request);
+  }
 
   if (confirmation) return <RequestSent confirmation={confirmation} onOkay={close} />;
 
@@ -32,7 +39,7 @@ export function SendRequestPaymentPage({ params }: ScreenProps<'SendRequestPayme
       ) : isPending ? (
         <PendingRequest proposal={proposal} onEdit={() => setEditing(true)} />
       ) : (
-        <RequestForm payer={payer} proposal={proposal} onSaved={setConfirmation} />
+        <RequestForm payer={payer} proposal={proposal} onSaved={confirm} />
       )}
     </>
   );
