@@ -277,6 +277,19 @@ test('stored files, a recording and a photo are sent; a refusal and a missing pe
   await sendPreview(page);
   await expect(button(page, /^IMG_\d+\.jpg$/)).toBeVisible();
 
+  // An iPhone may convert a video for a minute. Meanwhile something else is chosen.
+  const gallery = await source(page, 'Gallery');
+  const [lateVideo] = await Promise.all([page.waitForEvent('filechooser'), gallery.click()]);
+  await pickWith(await source(page, 'Document'), sampleFile('notes.txt'));
+  await expect(page.getByTestId('preview')).toContainText('notes.txt');
+  await lateVideo.setFiles(sampleFile('clip.mp4', 'video/mp4'));
+  await sendPreview(page);
+  await expect(page.getByTestId('preview')).toContainText(/IMG_\d+\.mp4/);
+  await sendPreview(page);
+  await expect
+    .poll(async () => (await chat.files()).slice(-2))
+    .toMatchObject([{ contentName: 'notes.txt' }, { contentName: expect.stringMatching(/\.mp4$/) }]);
+
   await phone.set({ cameraAllowed: false });
   await button(page, 'Take a photo').click();
   await expect(page.getByRole('heading', { name: 'Allow Camera Access' })).toBeVisible();
@@ -284,7 +297,7 @@ test('stored files, a recording and a photo are sent; a refusal and a missing pe
   await expect.poll(async () => (await phone.log()).map(({ action }) => action)).toContain('opened settings');
 });
 
-test('a sent page or drawing runs no script, and is saved under a harmless name', async ({
+test('a sent page or drawing runs no script, and is saved under a harmless name; what cannot be shown can always be saved', async ({
   page,
   marketplace,
   signedInAs,
@@ -315,4 +328,18 @@ test('a sent page or drawing runs no script, and is saved under a harmless name'
     await expect(page.frameLocator(`iframe[title$="${name}"]`).locator('#word')).toHaveText('still');
     await button(page, 'Back').click();
   }
+
+  await chat.student('write', {
+    type: 'ATTACHMENT',
+    size: '2 MB',
+    attachmentDetails: JSON.stringify({
+      unitId: 7,
+      contentType: 'application/zip',
+      contentName: 'Essay.zip',
+    }),
+    fileContentUrl: `${marketplace.url}/sample-media/course/guide.pdf`,
+  });
+  await page.getByRole('button', { name: 'Essay.zip' }).click();
+  await expect(page.getByText("This kind of file can't be shown here.")).toBeVisible();
+  await button(page, 'Download').click({ trial: true });
 });

@@ -11,7 +11,7 @@ import type { Attachments } from './useAttachments';
 
 /** All of a chat below its header. The preview covers it, and it keeps its place and its draft meanwhile. */
 export function AttachmentArea({ attachments, children }: { attachments: Attachments; children: ReactNode }) {
-  const { chosen, showPreview, progress } = attachments;
+  const { chosen, changeChosen, progress } = attachments;
   const isCovered = chosen.length > 0;
   useEffect(() => {
     if (isCovered) Keyboard.dismiss();
@@ -34,8 +34,8 @@ export function AttachmentArea({ attachments, children }: { attachments: Attachm
         <View style={StyleSheet.absoluteFill}>
           <AttachmentPreview
             contentObjectList={chosen}
-            onRemoveAttachment={(index) => showPreview(chosen.filter((_, place) => place !== index))}
-            removeAllFiles={() => showPreview([])}
+            onRemoveAttachment={(index) => changeChosen(chosen.filter((_, place) => place !== index))}
+            removeAllFiles={() => changeChosen([])}
             onSendClick={attachments.send}
           />
         </View>

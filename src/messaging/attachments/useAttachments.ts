@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useTyping } from '@/platform/common/halfTyped';
 import { useWatched } from '@/platform/common/signal';
 import { isIos } from '@/platform/device';
@@ -34,6 +34,13 @@ export function useAttachments(conversation: ConversationHandle, ids: Addressee)
   const alertOfFailure = useFailureAlert();
   const [chosen, setChosen] = useState<ChosenItem[]>([]);
   useTyping(chosen.length > 0 ? 'files' : '');
+  /** Waits for its preview: an iPhone may convert a video for a minute, and more is chosen meanwhile. */
+  const [next, setNext] = useState<ChosenItem[]>([]);
+  useEffect(() => {
+    if (chosen.length > 0 || next.length === 0) return;
+    setChosen(next);
+    setNext([]);
+  }, [chosen, next]);
   const [isOpening, setOpening] = useState(false);
   const [progress, setProgress] = useState<SendingProgress>();
   const [missingPermission, setMissingPermission] = useState<PermissionKind>();
@@ -43,7 +50,7 @@ export function useAttachments(conversation: ConversationHandle, ids: Addressee)
   const take = useStableCallback((files: PickedFile[], from: PickRequest['from']) => {
     const keepsNames = from === 'documents' || (isGroup && isIos());
     const isIphoneCamera = isIos() && from === 'camera';
-    setChosen(keepsNames ? files : withImageNames(files, clock.now(), isIphoneCamera, failed));
+    setNext(keepsNames ? files : withImageNames(files, clock.now(), isIphoneCamera, failed));
   });
   const pickSafely = {
     camera: useSafePick(`${outboxKey} camera`, CAMERA, (files) => take(files, 'camera')),
@@ -78,7 +85,8 @@ export function useAttachments(conversation: ConversationHandle, ids: Addressee)
     /** Names the chat. */
     chatKey: outboxKey,
     chosen,
-    showPreview: (items: ChosenItem[]) => setChosen(items),
+    showPreview: (items: ChosenItem[]) => setNext(items),
+    changeChosen: (items: ChosenItem[]) => setChosen(items),
     pick,
     send: (canDownload: boolean) => inBackground(send(canDownload), 'Sending files'),
     /** The gallery is open, or has closed and the phone still converts a video. */

@@ -20,7 +20,7 @@ import { savedNameOf, viewerOf } from './fileRules';
 
 const NOT_OPENED = 'This file could not be opened.';
 
-/** Shows a file by its type, and saves it where that is allowed. */
+/** Shows a file by its type. It can be saved where that is allowed, and where there is no other way to it. */
 export function FileViewer({ params: { item = {}, url, canDownload } }: ScreenProps<'FileViewer'>) {
   const title = item.contentName ?? '';
   const address = validateUrl(url);
@@ -33,7 +33,7 @@ export function FileViewer({ params: { item = {}, url, canDownload } }: ScreenPr
       <View style={layout.fill}>
         <Viewer key={address} url={address} type={item.contentType ?? ''} title={title || 'File'} />
       </View>
-      {canDownload ? (
+      {canDownload || viewerOf(item.contentType ?? '') === 'none' ? (
         <View style={layout.foot}>
           <Button isSubmitting={isDownloading} onPress={() => download(address)}>
             Download
