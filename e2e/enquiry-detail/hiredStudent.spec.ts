@@ -39,7 +39,9 @@ test("a hired student's conversation is live, keeps a refused text, sends none t
   await at.button('Send').click();
   await expect(page.getByRole('alert')).toContainText('phone numbers');
   await expect(input).toHaveValue('Ring 9876543210');
-  const answer = marketplace.hold('MESSAGE_REPLY', { body: { success: false, message: 'Not now' } });
+  const answer = marketplace.hold('MESSAGE_REPLY', {
+    body: { success: false, message: 'Not sent', errorsMessages: ['Not now'] },
+  });
   await input.fill('See you at five');
   await at.button('Send').click();
   await at.button('Back').click();

@@ -22,7 +22,10 @@ export async function replyToEnquiry(
   signal: AbortSignal,
 ): Promise<Outcome> {
   const reply = await server.post('MESSAGE_REPLY', { enquiryId, messageText }, { signal });
-  return accepted(reply) ? { isDone: true, refusal: '' } : { isDone: false, refusal: errorMarkup(reply) };
+  if (accepted(reply)) return { isDone: true, refusal: '' };
+  // Beside its reasons the server may send a text that gives none.
+  const { errorsMessages } = reply;
+  return { isDone: false, refusal: errorMarkup({ errorsMessages }) || errorMarkup(reply) };
 }
 
 export const markEnquiryMessagesRead = (toMemberId: Id) =>
