@@ -62,6 +62,9 @@ test("a hired student's conversation is live, keeps a refused text, sends none t
 
   await page.getByRole('tab', { name: 'DETAILS' }).click();
   await expect(page.getByRole('heading', { name: 'Enquiry Details' })).toBeInViewport();
+  await at.button('Manage Classes').click();
+  await expect(page.getByTestId('screen-LiveStudentView')).toContainText(hired.student.name);
+  await at.button('Back').click();
   await at.button('Student options').click();
   await page.getByRole('menuitem', { name: 'Archive' }).click();
   await at.button('YES').click();

@@ -10,7 +10,7 @@ import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen, useIsInFront, useOnLeave } from '@/services/navigation/screenHooks';
 import { useNews } from '@/services/news';
 import { Theme } from '@/theme';
-import { EmptyState, LoadFrame } from '@/widgets';
+import { EmptyState, LoadFrame, SectionCard } from '@/widgets';
 import { UnderlinedTabs } from '@/widgets/frames/UnderlinedTabs';
 import { onDemand } from '@/widgets/status/onDemand';
 import { archiveStudent } from '@/widgets/students/archiveStudent';
@@ -18,6 +18,8 @@ import { type EnquiryId, loadEnquiryDetail, loadStudentHeader } from '../api';
 import { EnquiryDetailBody } from '../details/EnquiryDetailBody';
 import { handBack } from '../handBack';
 import { EnquiryHeaderCard, HiredMenuOptions } from '../header/EnquiryHeaderCard';
+import { HiredBlock } from '../next-step/blocks';
+import { NextStepFrame } from '../next-step/stepParts';
 import { useEnquiryHeaderBar } from '../pages/pageFrame';
 import type { EnquiryHeader } from '../records/EnquiryHeader';
 import { useReportIssue } from '../report/useReportIssue';
@@ -135,6 +137,13 @@ function Details({ enquiryId, header, onScroll }: DetailsProps) {
         onScroll(contentOffset.y, contentSize.height - layoutMeasurement.height)
       }
     >
+      {header.enquiryStatus === 'HIRED' ? (
+        <SectionCard>
+          <NextStepFrame title="Start Teaching">
+            <HiredBlock header={header} />
+          </NextStepFrame>
+        </SectionCard>
+      ) : null}
       <EnquiryDetailBody header={header} detail={detail} />
     </ScrollView>
   );
