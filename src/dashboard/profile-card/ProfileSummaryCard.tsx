@@ -33,7 +33,7 @@ export function ProfileSummaryCard() {
           tierName: ranking && (ranking.tierName ?? ''),
           now: clock.now(),
         }),
-        certificationRow(membership.isCertified === true, Number(user?.needRenewForCertification) === 1),
+        certificationRow(membership.isCertified === true, user?.needRenewForCertification === true),
       ]
     : [];
 

@@ -79,7 +79,8 @@ export const readUserDetails = replyWith({
   isTransactionTutor: flag,
   showGetStarted: flag,
   tutorType: text,
-  needRenewForCertification: flag,
+  /** Also the text "1" says so. */
+  needRenewForCertification: (given) => Number(given) === 1,
   paymentPlanType: text,
   toShowNewDashboard2: flag,
   buttonText: text,
