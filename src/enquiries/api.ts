@@ -57,12 +57,12 @@ const readListItem = record({
   tag: text,
   demoTime: textOrNumber,
   demoStatus: text,
-  proposal_date: text,
+  proposal_date: textOrNumber,
   dateToShow: text,
   /** 1 marks a new message from the student. */
   newMessage: number,
   postedOn: text,
-  reminderDate: text,
+  reminderDate: textOrNumber,
   reminderString: text,
   autoLimitExceeded: text,
   isStudentConvertedForNeed: flag,
@@ -83,7 +83,10 @@ const readListItem = record({
 
 export type DeactivationDetails = ValueOf<typeof readDeactivation>;
 
-const readDeactivation = record({ deactivationType: record({ name: text }), nextReactivationDate: text });
+const readDeactivation = record({
+  deactivationType: record({ name: text }),
+  nextReactivationDate: textOrNumber,
+});
 
 export type EnquiryListReply = ValueOf<typeof readList>;
 

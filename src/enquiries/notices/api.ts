@@ -1,7 +1,7 @@
-import { amount, flag, list, number, record, text } from '@/services/network/fields';
+import { amount, flag, list, number, record, text, textOrNumber } from '@/services/network/fields';
 import { requestsOf } from '@/services/network/replies';
 
-const referralFields = { date: text, tutorName: text, studentName: text, imageUrl: text };
+const referralFields = { date: textOrNumber, tutorName: text, studentName: text, imageUrl: text };
 
 export const server = requestsOf({
   FETCH_PAYMENT_POP_UP: record({

@@ -10,7 +10,7 @@ import { DateTimeField } from '@/widgets/choices/DateTimeField';
 import { CountdownTimer } from '@/widgets/countdown/CountdownTimer';
 
 type Props = {
-  reminderDate?: string;
+  reminderDate?: string | number;
   /** The server's words for it. */
   reminderString?: string;
   /** What was chosen for a new reminder. The host keeps it, so that closing the pop-up does not lose it. */

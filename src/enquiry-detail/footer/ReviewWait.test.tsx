@@ -1,4 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native';
+import { accountZone } from '@/services/dates/accountClock';
 import { ReviewWait } from './ReviewWait';
 
 let mockIsInFront = true;
@@ -12,8 +13,11 @@ afterEach(() => jest.useRealTimers());
 
 const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
 
+/** The server names no zone, and the phone is abroad. */
 function waitWith(secondsLeft: number, reload = jest.fn()) {
-  const enquiryCreated = new Date(Date.now() + (secondsLeft - 3600) * 1000).toISOString();
+  accountZone.replace({ minutesAheadOfUtc: -240 });
+  const created = new Date(Date.now() + (secondsLeft - 3600 - 240 * 60) * 1000);
+  const enquiryCreated = created.toISOString().replace('Z', '');
   const detail = { enquiryCreated, seekerName: 'Priya', reviewRequiredNumber: 1 };
   render(<ReviewWait detail={detail} onHourOver={reload} />);
   return reload;

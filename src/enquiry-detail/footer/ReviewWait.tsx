@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { clock, useTimers } from '@/services/clock';
-import { DateUtils } from '@/services/dates/DateUtils';
+import { instantOf } from '@/services/dates/accountClock';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { useIsInFront } from '@/services/navigation/screenHooks';
@@ -53,7 +53,7 @@ export function ReviewWait({ detail, onHourOver }: Props) {
 function useSecondsLeft(created: EnquiryDetail['enquiryCreated']) {
   const [now, setNow] = useState(clock.now);
   const timers = useTimers();
-  const createdAt = typeof created === 'number' ? created : DateUtils.getDatefromString(created).getTime();
+  const createdAt = instantOf(created ?? '').getTime();
   // Rounded up: at 0 the hour must really be over.
   const seconds = Math.ceil((createdAt - now) / 1000 + WAIT_SECONDS);
   const isRunning = seconds > 0;

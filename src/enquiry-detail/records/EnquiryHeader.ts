@@ -83,7 +83,7 @@ const readHeader = record({
   payDoneDate: text,
   demoCancelReason: text,
   allowRequestPayment: flag,
-  reminderDate: text,
+  reminderDate: textOrNumber,
   reminderString: text,
   /** Not empty when the last activity was a call, which the next five describe. */
   type: text,

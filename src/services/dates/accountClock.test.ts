@@ -77,6 +77,8 @@ test.each(['2027-03-02T03:00:00', 'Mar 2, 2027 3:00:00 AM'])(
     expect(days.map((time) => accountText(time, 'D MMM'))).toEqual(['2 Mar', '2 Mar', '2 Mar', '']);
     expect(instantAt(threeAtNight, 3 * 60)).toBe(tenInTheMorning);
     expect(instantOf('2027-03-02T03:00:00')).toEqual(new Date(tenInTheMorning));
+    expect(instantOf('2027-03-02T03:00:59')).toEqual(new Date(tenInTheMorning + 59_000));
+    expect(instantOf(tenInTheMorning)).toEqual(new Date(tenInTheMorning));
     expect(instantOf(new Date(tenInTheMorning).toISOString())).toEqual(new Date(tenInTheMorning));
   },
 );

@@ -73,9 +73,11 @@ export const accountText = (time: DateValue, pattern: string) =>
   formatDate(time && isInstant(time) ? accountDate(time) : time, pattern);
 
 /** What a time of the server's means, also without a zone: by the account's clock, as it was written. */
-export function instantOf(time: string): Date {
-  const shown = accountDate(time);
-  return new Date(instantAt(shown, shown.getHours() * 60 + shown.getMinutes()));
+export function instantOf(time: string | number): Date {
+  const shown = toDate(time);
+  if (isInstant(time)) return shown;
+  const minute = instantAt(shown, shown.getHours() * 60 + shown.getMinutes());
+  return new Date(minute + (shown.getTime() % MINUTE));
 }
 
 /** The instant at which the account's clock shows so many minutes after that day's midnight. */
