@@ -9,7 +9,10 @@ export type RefreshProps = {
   children?: ReactNode;
 };
 
-/** Pull to refresh, for any list or scroll view: `refreshControl={<Refresh … />}`. */
+/**
+ * Pull to refresh, for any list or scroll view: `refreshControl={<Refresh … />}`. It has no `title`, which an
+ * iPhone may show before the first pull: the toolkit prevents that in `RCTRefreshControl`, and not in its successor.
+ */
 export function Refresh(props: RefreshProps) {
   return <RefreshControl colors={[Theme.SECONDARY_COLOR]} {...props} />;
 }
