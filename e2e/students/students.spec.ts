@@ -5,6 +5,7 @@ import {
   requestFee,
   sessionsOfStudent,
 } from '../../marketplace/tables';
+import { startAt } from '../harness/clocks';
 import { enquiryPageOf } from '../harness/enquiryPage';
 import { studentsOf } from '../harness/students';
 import { expect, test } from '../walk';
@@ -226,8 +227,7 @@ test('a class is cancelled, or launched once its time has come; content is locke
   app,
   phone,
 }) => {
-  await marketplace.world('default', MORNING);
-  await page.clock.install({ time: MORNING });
+  const wait = await startAt(page, marketplace, MORNING);
   await signedInAs('tutor');
   const { button, link, tab, text, ...students } = studentsOf(page, marketplace);
   const student = students.find(({ rollNumber }) => rollNumber === 'X-01');
@@ -262,11 +262,10 @@ test('a class is cancelled, or launched once its time has come; content is locke
 
   await tab('Schedule').click();
   await expect(link('Edit', soon)).toBeVisible();
-  await page.clock.fastForward(30 * MINUTE);
+  await wait(30 * MINUTE);
   await button('Launch Class', soon).click();
   await expect.poll(() => app.stack()).toContain('ZoomClassLauncher');
-  await marketplace.clock({ advance: 110 * MINUTE });
-  await page.clock.fastForward(80 * MINUTE);
+  await wait(80 * MINUTE);
   await phone.back();
   await expect(soon).toHaveCount(0);
 });
