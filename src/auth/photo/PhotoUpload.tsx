@@ -6,6 +6,7 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { logFailure } from '@/services/log';
 import { tellNewsIfConfirmed } from '@/services/network/outcome';
 import { failedWith } from '@/services/network/RequestError';
+import { tellAccountNews } from '@/services/news';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { Icon, Theme } from '@/theme';
 import { PopupCard, Text, Touchable } from '@/widgets';
@@ -61,7 +62,7 @@ export function PhotoUpload({ onSaved, children }: Props) {
         logFailure(`Uploading the ${part} failed`, error);
       });
     const reply = await upload('originalImage');
-    if (!reply || !tellNewsIfConfirmed(reply).isDone)
+    if (!reply || !tellNewsIfConfirmed(reply, tellAccountNews).isDone)
       return showSnackBarMessage('negetive', 'Unable to set the Profile Photo');
     // Once the provider is told, they may leave the app, which ends an upload.
     await upload('croppedImage');

@@ -41,9 +41,13 @@ export const courseProgressFields = {
   courseSequence: text,
   unlockedCount: number,
   lockedCount: number,
-  courseProgressData: list(readCourseUnit),
+  /** An empty list says that there are no units, and null says nothing. */
+  courseProgressData: orNull(list(readCourseUnit)),
   courseUnits: list(readCourseUnit),
 };
 
-export const unitsOf = (course: { courseProgressData?: CourseUnit[]; courseUnits?: CourseUnit[] }) =>
-  [course.courseProgressData, course.courseUnits].find((units) => units?.length) ?? [];
+type Course = { courseProgressData?: CourseUnit[] | null; courseUnits?: CourseUnit[] };
+
+/** The ids of `courseUnits` are no progress ids, so they serve only where nothing tells the progress. */
+export const unitsOf = ({ courseProgressData, courseUnits = [] }: Course) =>
+  courseProgressData ?? courseUnits;

@@ -5,7 +5,6 @@ import { openUrl } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { Id, ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen, useHeader } from '@/services/navigation/screenHooks';
-import { tellRefusal } from '@/services/network/outcome';
 import { Theme } from '@/theme';
 import { Button, FormFooter, FormPage, layout, PopupCard, Text, TextBolder } from '@/widgets';
 import { FreshFrame, useFresh } from '../shared/FreshFrame';
@@ -29,8 +28,8 @@ export function CompleteSteps({
     void gate.reload();
     if (!enquiryId) return;
     try {
-      const outcome = await markVideoWatched(enquiryId);
-      if (!outcome.isDone) tellRefusal(outcome);
+      // A refusal is not told: the step itself shows whether it is done.
+      await markVideoWatched(enquiryId);
     } finally {
       // After a failure too: it may be the answer that was lost.
       await gate.reload();

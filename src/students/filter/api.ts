@@ -14,7 +14,8 @@ const readBatch = record({
 
 export const server = requestsOf({
   FETCH_COURSES_FILTER: list(record({ id: required(number), label: text })),
-  FETCH_BATCH_FILTER: list(readBatch),
+  /** A record in place of the list says that there are none. */
+  FETCH_BATCH_FILTER: (given: unknown) => list(readBatch)(given) ?? [],
 });
 
 export async function loadFilterChoices() {

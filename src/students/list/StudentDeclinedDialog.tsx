@@ -55,7 +55,7 @@ export function StudentDeclinedDialog({ enquiryId, showDeclineDialogue }: Studen
         <Spinner size={36} style={styles.spinner} />
       ) : (
         <Text>
-          If student declined by mistake,
+          If student declined by mistake,{' '}
           <LinkText inline onPress={doMakeStudentHired}>
             Click here
           </LinkText>{' '}

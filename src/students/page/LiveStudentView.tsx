@@ -117,7 +117,7 @@ function completed(known: KnownStudent | undefined, details: StudentDetails): Pa
     category: known?.category ?? details.categoryName,
     imageUrl: known?.imageUrl ?? details.imageUrl,
     enquiryId: known?.enquiryId ?? details.enquiryId,
-    isStudentDeletedOrClosed: details.isStudentDeleted ?? known?.isStudentDeletedOrClosed,
+    isStudentDeletedOrClosed: details.isStudentDeleted || known?.isStudentDeletedOrClosed,
     verificationPending: details.platform === null,
   };
 }

@@ -11,6 +11,7 @@ import type { UserDetail } from '@/services/account/types';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { inBackground } from '@/services/log';
+import { errorText } from '@/services/network/readReply';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { Icon, Theme } from '@/theme';
 import { fieldStyles } from '../inputs/fieldLooks';
@@ -71,7 +72,7 @@ export function CountryCodeWithPhoneNumber({
       showSnackBarMessage('positive', 'Phone number is updated successfully');
     } else if (reply.duplicateNumber) {
       showSnackBarMessage('negetive', 'This number is already in use. Please enter another number.');
-    } else showSnackBarMessage('negetive', reply.validatePhoneErrorMessage);
+    } else showSnackBarMessage('negetive', errorText({ message: reply.validatePhoneErrorMessage }));
   }
 
   return (

@@ -21,8 +21,9 @@ test('the install referrer adds to the form, but can set none of its names, sent
 });
 
 test('the server’s complaints reach the fields on show, from the top down', () => {
-  const errMap = { address: 'where', topics: 'what', phoneNumber: 'taken', other: 'ignored' };
+  const errMap = { address: 'where', topics: 'what', phoneNumber: 'It is <b>taken</b>.', other: 'ignored' };
   const keysFor = (countryId: number) => refusedFields(errMap, { ...TUTOR, countryId }).map(({ key }) => key);
   expect(keysFor(99)).toEqual(['MOBILE', 'catName']);
+  expect(refusedFields(errMap, TUTOR)[0]?.message).toBe('It is taken.');
   expect(keysFor(223)).toEqual(['MOBILE', 'catName', 'googleLocalityApiObject']);
 });

@@ -1,6 +1,7 @@
 import type { PlaceDetails } from '@/platform/outside/places';
 import { HOME_COUNTRY_ID } from '@/services/account/phoneCountry';
 import type { ProviderType } from '@/services/account/types';
+import { errorText } from '@/services/network/readReply';
 
 export type FieldKey =
   'fullName' | 'name' | 'username' | 'MOBILE' | 'catName' | 'pin' | 'googleLocalityApiObject';
@@ -35,7 +36,7 @@ export function refusedFields(errMap: Record<string, string>, choices: Choices) 
   const complaints = Object.entries(errMap);
   return shownFields(choices).flatMap((key) => {
     const found = complaints.find(([name]) => (SERVER_KEYS.get(name) ?? name) === key);
-    return found ? [{ key, message: found[1] }] : [];
+    return found ? [{ key, message: errorText({ message: found[1] }) }] : [];
   });
 }
 
