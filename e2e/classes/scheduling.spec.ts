@@ -113,21 +113,24 @@ test('a series goes to the weekday that its class is moved to', async ({ page, m
   await search.fill('board');
   await button(/^Board Exam Batch/).click();
 
-  // The save is lost, and a class that differs by its weekday alone must not pass for the series.
+  // The save is lost, and neither a single class of that hour nor one of another day must pass for the series.
   const world = marketplace.state();
   const group = groups.of(world, world.accounts.named('tutor')).find(({ name }) => /^Board/.test(name));
-  const other = await scheduleClass(marketplace, {
-    title,
-    startsAt: Date.parse('2027-03-04T09:00:00+05:30'),
-    studentIds: [],
-    groupIds: [group?.id ?? 0],
-  });
+  const others = ['2027-03-02', '2027-03-04'].map((day) =>
+    scheduleClass(marketplace, {
+      title,
+      startsAt: Date.parse(`${day}T09:00:00+05:30`),
+      studentIds: [],
+      groupIds: [group?.id ?? 0],
+    }),
+  );
+  const otherIds = (await Promise.all(others)).map(({ id }) => id);
   await marketplace.next('SAVE_BULK_CLASSES', { drop: true });
   await button('Save').click();
   await expect(text(/^Unable to reach/)).toBeVisible();
   await button('Save').click();
   await expect(text('Tuesday, 02 Mar 2027')).toBeVisible();
-  await marketplace.door(`DELETE /dev/classes/${other.id}`);
+  for (const id of otherIds) await marketplace.door(`DELETE /dev/classes/${id}`);
   expect(starts()).toEqual(['2 Mar 09:00', '9 Mar 09:00', '16 Mar 09:00', '23 Mar 09:00', '30 Mar 09:00']);
   await button('Close').click();
 
@@ -151,9 +154,18 @@ test('a class is changed from how it stands by now, not from how it was shown', 
   await classes.openForm();
   await search.fill('board');
   await button(/^Board Exam Batch/).click();
+  // One of its members is invited alone, too.
+  const member = classes.students().find(({ groupId }) => groupId)?.person.name ?? '';
+  await search.fill(member);
+  await button(new RegExp(`^${member}`)).click();
   await marketplace.next('SAVE_BULK_CLASSES', { drop: 'reply' });
   await button('Save').click();
   await expect(text(/^Unable to reach/)).toBeVisible();
+  // By then the account has another time zone, too.
+  await button(/^Timezone, /).click();
+  await page.getByRole('combobox', { name: 'Timezone' }).selectOption({ label: 'Gulf Standard Time' });
+  await page.getByRole('dialog').getByRole('button', { name: 'Save' }).click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
   await picker('End time').fill('11:00');
   await button('Save').click();
   await expect(text(/^This class was saved without your last changes/)).toBeVisible();
@@ -166,7 +178,7 @@ test('a class is changed from how it stands by now, not from how it was shown', 
   // A colleague moves the class.
   Object.assign(made ?? {}, { startsAt });
   await button('Edit this class').click();
-  await expect(picker('Start time')).toHaveValue('14:00');
+  await expect(picker('Start time')).toHaveValue('12:30');
   await button('Change').click();
   await expect.poll(() => app.stack()).not.toContain('NewClassScheduleEditModal');
   expect(made).toMatchObject({ startsAt, minutes: 60 });

@@ -1,8 +1,13 @@
 import {
+  addGroup,
   addSession,
+  courseOf,
+  courses,
   markAttendance,
   payInstalment,
+  removeGroup,
   requestFee,
+  type Student,
   sessionsOfStudent,
 } from '../../marketplace/tables';
 import { startAt } from '../harness/clocks';
@@ -314,6 +319,11 @@ test('a group is made, filled, emptied, renamed and deleted', async ({
 }) => {
   await signedInAs('tutor');
   const { button, link, tab, text, heading, ...students } = studentsOf(page, marketplace);
+  const world = marketplace.state();
+  const [, otherCourse] = courses.of(world, world.accounts.named('tutor'));
+  if (!otherCourse) throw new Error('No second course is seeded');
+  // The lost answer must not be looked for in this one.
+  const namesake = addGroup(world, otherCourse, { name: 'Maths & Physics', courseId: otherCourse.id });
   const boxes = page.getByRole('checkbox');
   await students.showList();
   await tab('Groups').click();
@@ -336,6 +346,7 @@ test('a group is made, filled, emptied, renamed and deleted', async ({
   await expect(heading('2 Students')).toBeVisible();
   expect(await marketplace.requests('CREATE_GROUP')).toHaveLength(2);
   expect((await app.stack()).slice(1)).toEqual(['GroupDetails']);
+  removeGroup(world, namesake);
 
   await link('Add student').click();
   await boxes.first().click();
@@ -397,6 +408,13 @@ test('a new student is in the list at once, can be called, and not written to ye
   await phone.back();
   await button('Course').click();
   await button('Spoken English').click();
+  // A sister of hers is there already, and the first try is lost before it is saved.
+  const isThere = (student: Student) =>
+    !student.isArchived && courseOf(marketplace.state(), student).name === 'Spoken English';
+  Object.assign(students.find(isThere).person, { name: 'Meera Pillai Rao', phone: '9876501234' });
+  await marketplace.next('SAVE_NEW_STUDENT', { drop: true });
+  await button('Add Student', page.getByRole('dialog')).click();
+  await expect(text(/^Unable to reach Brivolo/)).toBeVisible();
   await marketplace.next('SAVE_NEW_STUDENT', { drop: 'reply' });
   await button('Add Student', page.getByRole('dialog')).click();
   await expect(heading('Student Invited Successfully!')).toBeVisible();

@@ -21,6 +21,9 @@ export function relationText(student: { relation?: string; accountHolderName?: s
     : '';
 }
 
+/** However they were typed: a keyboard leaves a blank behind, which the server may not keep. */
+export const isSameName = (one = '', other = '') => one.trim().toLowerCase() === other.trim().toLowerCase();
+
 /** "0 Group", "1 Group", "2 Groups". */
 export const countText = (count: number, noun: string) => `${count} ${noun}${count > 1 ? 's' : ''}`;
 

@@ -52,8 +52,11 @@ export const newStudents: Feature = {
       if (!course) return { success: false, errMsg: errMsg ?? 'Please select course' };
 
       const [phone, email] = [params.text('phone'), params.text('email')];
-      const classmates = students.of(world, account).filter(({ courseId }) => courseId === course.id);
-      if (classmates.some((other) => other.person.phone === phone || other.email === email)) {
+      // Brothers and sisters have one phone.
+      const namesakes = students
+        .of(world, account)
+        .filter(({ courseId, person }) => courseId === course.id && person.name === params.text('name'));
+      if (namesakes.some((other) => other.person.phone === phone || other.email === email)) {
         return { success: false, errMsg: 'This student is already enrolled in this course.' };
       }
       const ofCourse = groups.of(world, account).filter(({ courseId }) => courseId === course.id);
@@ -62,7 +65,7 @@ export const newStudents: Feature = {
         return { success: false, errMsg: 'This group is not one of this course.' };
       if (params.flag('newBatch')) {
         const name = params.text('newBatchName');
-        if (groups.of(world, account).some((other) => other.name === name)) {
+        if (ofCourse.some((other) => other.name === name)) {
           return { success: false, errMsg: 'A group with this name already exists.' };
         }
         group = addGroup(world, account, { name, courseId: course.id });

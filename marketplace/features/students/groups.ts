@@ -6,7 +6,6 @@ import {
   courseOf,
   courses,
   enrolledStudents,
-  type Group,
   groups,
   membersOf,
   type Owner,
@@ -66,8 +65,8 @@ export const studentGroups: Feature = {
     }),
 
     CREATE_GROUP: signedIn(({ world, account, params }) => {
-      const courseId = courses.own(world, account, params.number('courseId')).id;
-      const message = refusalOfGroupName(world, account, params.text('newBatchName'));
+      const { id: courseId, memberId } = courses.own(world, account, params.number('courseId'));
+      const message = refusalOfGroupName(world, { memberId, courseId }, params.text('newBatchName'));
       if (message) return { success: false, message };
       const members = namedAmong(candidatesOf(world, account, courseId), params);
       if (!members) return NOT_OF_THE_COURSE;
@@ -77,7 +76,7 @@ export const studentGroups: Feature = {
 
     RENAME_GROUP_NAME: signedIn(({ world, account, params }) => {
       const group = groups.own(world, account, params.number('batchId'));
-      const message = refusalOfGroupName(world, account, params.text('newBatchName'), group);
+      const message = refusalOfGroupName(world, group, params.text('newBatchName'));
       if (message) return { success: false, message };
       group.name = params.text('newBatchName');
       return { success: true };
@@ -108,9 +107,12 @@ export const studentGroups: Feature = {
   }),
 };
 
-export function refusalOfGroupName(world: World, owner: Owner, name: string, renamed?: Group) {
+/** For a group, or whatever else is of its course: another course may have a group of that name. */
+export function refusalOfGroupName(world: World, named: Owner & { courseId: number }, name: string) {
   if (!name.trim()) return 'Please enter a group name.';
-  const isTaken = groups.of(world, owner).some((other) => other !== renamed && other.name === name);
+  const isTaken = groups
+    .of(world, named)
+    .some((other) => other !== named && other.courseId === named.courseId && other.name === name);
   return isTaken ? 'A group with this name already exists.' : undefined;
 }
 

@@ -89,12 +89,6 @@ function refusalOfEdit(world: World, student: Student, params: Params) {
     const isReachable =
       phone === student.person.phone || isMobileNumber(phone, params.number('countryId', student.countryId));
     if (!isReachable || !/^\S+@\S+$/.test(email)) return 'Please check phone and email.';
-    const isTaken = students
-      .of(world, student)
-      .some(
-        (other) => other !== student && other.courseId === student.courseId && other.person.phone === phone,
-      );
-    if (isTaken) return 'Another student of this course has this phone number.';
   }
   if (params.flag('newBatch')) return refusalOfGroupName(world, student, params.text('newBatchName'));
   const group = groups.find(world, student, params.number('batchId'));

@@ -3,6 +3,7 @@ import { either, list, record, required, text, textOrNumber, type ValueOf } from
 import { replyWith } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 import { safeToRepeat } from '@/services/network/safeToRepeat';
+import { isSameName } from '@/services/textFormats';
 import { loadStudentsNamed } from '../invitees/api';
 import { studentFields } from '../records';
 import type { NewStudentRequest } from './newStudent';
@@ -23,11 +24,15 @@ export async function loadGroupsOfCourse(courseId: Id) {
   return Array.isArray(reply) ? reply : undefined;
 }
 
-/** A course takes a student once. Whoever is found after a lost answer comes without the link that invites them. */
+/**
+ * A course takes a student once, but brothers and sisters have one phone. Whoever is found after a lost answer comes
+ * without the link that invites them.
+ */
 export const saveNewStudent = safeToRepeat(
   (_phone: string, student: NewStudentRequest) => server.post('SAVE_NEW_STUDENT', student),
   async (phone, { name, topic }): Promise<SavedStudent | undefined> => {
-    const namesakes = await loadStudentsNamed(name);
+    const found = await loadStudentsNamed(name.trim());
+    const namesakes = found.filter(({ attendeeName }) => isSameName(attendeeName, name));
     const saved = namesakes.find((student) => student.phone === phone && student.courseName === topic?.name);
     return saved && { ...saved, success: true };
   },

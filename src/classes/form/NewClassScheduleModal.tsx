@@ -27,7 +27,7 @@ import { AddTitlePrompt } from '../parts/ClassTitleLine';
 import { scheduleClasses } from './api';
 import { ClassFormFrame } from './ClassFormFrame';
 import { blankForm, type ClassForm, newClassRequest, problemOf, standing } from './classForm';
-import { findSavedClass } from './findSavedClass';
+import { findSavedClass, firstStartOf, type SentClass } from './findSavedClass';
 import { RepeatField } from './RepeatField';
 import { FORM_DATE, FORM_TIME } from './repeat';
 import { UnlimitedFields } from './UnlimitedFields';
@@ -121,16 +121,18 @@ function useSaving(form: ClassForm, { refreshCalendarEvents }: Params) {
   const [problem, setProblem] = useState<string>();
   const [refusal, setRefusal] = useState<string>();
   /** What was sent last, until its answer is there. */
-  const unanswered = useRef<ClassForm>(undefined);
+  const unanswered = useRef<SentClass>(undefined);
 
   const [save, isSaving] = useSubmitOnce(async () => {
     const found = problemOf(form);
     setProblem(found);
     setRefusal(undefined);
     if (found) return;
-    const saved = unanswered.current && (await findSavedClass(unanswered.current));
-    const lacksChanges = saved !== undefined && unanswered.current !== form;
-    unanswered.current = form;
+    const sent = unanswered.current;
+    const saved = sent && (await findSavedClass(sent));
+    const startsAt = firstStartOf(form);
+    const lacksChanges = saved !== undefined && (sent?.form !== form || sent.startsAt !== startsAt);
+    unanswered.current = { form, startsAt };
     const reply = saved ? undefined : await scheduleClasses(newClassRequest(form));
     unanswered.current = undefined;
     const outcome = tellNewsIfConfirmed(reply ?? { success: true }, tellClassChange);

@@ -14,6 +14,7 @@ import { orGone } from '@/services/network/RequestError';
 import { replyWith, serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 import { safeToRepeat } from '@/services/network/safeToRepeat';
+import { isSameName } from '@/services/textFormats';
 
 export type GroupItem = ValueOf<typeof readGroupItem>;
 export type GroupCandidateItem = ValueOf<typeof readCandidate>;
@@ -76,12 +77,17 @@ export const createGroup = safeToRepeat(
     return { ...tellNewsIfConfirmed(reply), groupId: reply.groupId };
   },
   async (groupName, courseId, attendees) => {
-    const { batchList = [] } = await loadGroups(groupName);
-    const namesake = batchList.find(({ batchName }) => batchName === groupName);
-    const group = namesake && (await loadGroup(namesake.id));
-    const members = new Set(group?.attendeeList?.map(({ id }) => id));
-    const isThatOne = members.size === attendees.length && attendees.every((id) => members.has(id));
-    return group?.courseId === courseId && isThatOne && { ...DONE, groupId: group.groupId };
+    const { batchList = [] } = await loadGroups(groupName.trim());
+    // Another course may have a group of that name.
+    const namesakes = batchList.filter(({ batchName }) => isSameName(batchName, groupName));
+    const groups = await Promise.all(namesakes.map(({ id }) => loadGroup(id)));
+    const made = groups.find(
+      ({ attendeeList = [], ...group }) =>
+        group.courseId === courseId &&
+        attendeeList.length === attendees.length &&
+        attendeeList.every(({ id }) => attendees.includes(id)),
+    );
+    return made && { ...DONE, groupId: made.groupId };
   },
 );
 
