@@ -207,10 +207,14 @@ test('the form keeps what it holds through failures, and saves a class that ends
   await older;
   await button('Save').click();
   await expect(button(/hours completed/)).toHaveCount(1);
-  const thousands = Array.from({ length: 3000 }, (_, attendeeId) => ({ attendeeId, attendeeName: 'Asha' }));
+  const thousands = Array.from({ length: 3000 }, (_, attendeeId) => ({
+    attendeeId,
+    attendeeName: attendeeId < 2999 ? 'Asha' : 'Ash',
+  }));
   await marketplace.next('GET_ATTENDEE_URL', { body: thousands });
-  await search.fill('a');
-  await expect(button(/^Asha/)).toHaveCount(30);
+  await search.fill('ash');
+  await expect(button(/^Ash/)).toHaveCount(30);
+  await expect(button(/^Ash/).first()).not.toContainText('Asha');
   await search.fill('');
   await expect(button(/hours completed/).nth(1)).toBeVisible();
   await button(/^Weekend Speakers/).click();

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { isSameName } from '@/services/textFormats';
 import { Palette, Theme } from '@/theme';
 import {
   LabelledInput,
@@ -18,6 +19,14 @@ import { type Invitee, identityOf, isGroup, runsOf } from './invitees';
 
 /** Of each kind. A single letter finds thousands, and who misses somebody types on. */
 const MOST_SHOWN = 30;
+
+const nameOf = (invitee: Invitee) => (isGroup(invitee) ? invitee.batchName : invitee.attendeeName) ?? '';
+
+/** Whole names come first: nothing more can be typed to find "Asha" among many an "Ashalata". */
+function bestOf(found: Invitee[], typed: string) {
+  const isWhole = (invitee: Invitee) => isSameName(nameOf(invitee), typed);
+  return [...found.filter(isWhole), ...found.filter((each) => !isWhole(each))].slice(0, MOST_SHOWN);
+}
 
 type Props = {
   heading: string;
@@ -38,7 +47,7 @@ export function InviteeSearch({ heading, placeholder, onInvite, onAddStudent }: 
     void lookUp(async (isLatest) => {
       const students = await loadStudentsNamed(text);
       const groups = isLatest() ? await loadGroupsNamed(text) : [];
-      return [...students.slice(0, MOST_SHOWN), ...groups.slice(0, MOST_SHOWN)];
+      return [...bestOf(students, text), ...bestOf(groups, text)];
     }, setResults);
   }
 
@@ -92,7 +101,7 @@ export function InviteeSearch({ heading, placeholder, onInvite, onAddStudent }: 
 }
 
 function ResultRow({ invitee, query, onPress }: { invitee: Invitee; query: string; onPress: () => void }) {
-  const name = (isGroup(invitee) ? invitee.batchName : invitee.attendeeName) ?? '';
+  const name = nameOf(invitee);
   return (
     <Touchable feedback="highlight" onPress={onPress} style={layout.option}>
       <TextBolder variant="body">
