@@ -403,10 +403,11 @@ test.describe('on a phone whose clocks go forward on 14 March', () => {
     await classes.openForm();
     await button(/^Timezone, India Standard Time \(10:0\dam\)$/).click();
     const zone = page.getByRole('combobox', { name: 'Timezone' });
+    const saveZone = page.getByRole('dialog').getByRole('button', { name: 'Save' });
     await zone.selectOption({ label: 'Select a timezone' });
-    await expect(page.getByRole('dialog').getByRole('button', { name: 'Save' })).toBeDisabled();
+    await expect(saveZone).toBeDisabled();
     await zone.selectOption({ label: 'Gulf Standard Time' });
-    await page.getByRole('dialog').getByRole('button', { name: 'Save' }).click();
+    await saveZone.click();
     await expect(text(/^Gulf Standard Time \(08:3\dam\)$/)).toBeVisible();
 
     await picker('Start date').fill('2027-03-14');
@@ -421,6 +422,15 @@ test.describe('on a phone whose clocks go forward on 14 March', () => {
     await expect(text('02:30am GST')).toBeVisible();
     expect(classes.startsOf('Early')).toEqual(['14 Mar 02:30']);
     await expect(page.getByRole('timer', { name: /^12 Days 17 Hours 5\d Minutes/ })).toBeVisible();
+
+    // A scheduled class stays when it is, also where the answer to the change is lost.
+    await button('Edit this class').click();
+    await button(/^Timezone, /).click();
+    await zone.selectOption({ label: 'India Standard Time' });
+    await marketplace.next('CHANGE_TIMEZONE', { drop: 'reply' });
+    await saveZone.click();
+    await expect(text(/^Unable to reach/)).toBeVisible();
+    await expect(picker('Start time')).toHaveValue('04:00');
   });
 
   test("a class is found by the phone's time of day, and launched by the account's", async ({

@@ -51,19 +51,23 @@ export function TimezoneField({ choices, beforeChange }: Props) {
 }
 
 function ChangeTimezoneDialog({ choices, beforeChange, onClose }: Props & { onClose: () => void }) {
-  const { data, status, message, reload, update } = choices.timezones;
+  const { data, status, message, reload } = choices.timezones;
   const [picked, setPicked] = useState<{ zone: string | undefined }>();
   const zone = picked ? picked.zone : data?.currentTimezone;
+  // Made before the first try, since one that fails may have changed the zone all the same.
+  const [afterChange] = useState(() => beforeChange?.());
   const [save, isSubmitting] = useSubmitOnce(async () => {
     if (!zone) return;
-    const outcome = await changeTimezone(zone);
+    const change = changeTimezone(zone);
+    await Promise.allSettled([change]);
+    void reload();
+    // Until the clock is known, the form's times would be read by the old one.
+    const isClockKnown = await choices.timezone.reload();
+    if (isClockKnown) afterChange?.();
+    const outcome = await change;
     if (!outcome.isDone) return tellRefusal(outcome);
-    update((before) => ({ ...before, currentTimezone: zone }));
-    const afterChange = beforeChange?.();
-    // Until the new clock is known, the form's times would be read by the old one.
-    if (!(await choices.timezone.reload())) return showSnackBarMessage('', SOMETHING_WENT_WRONG);
-    afterChange?.();
-    onClose();
+    if (isClockKnown) onClose();
+    else showSnackBarMessage('', SOMETHING_WENT_WRONG);
   });
 
   return (
