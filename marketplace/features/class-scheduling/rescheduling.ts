@@ -63,7 +63,7 @@ function inScope({ world, params }: MemberCall, session: ClassSession) {
   const left = classesOfSeries(world, session).filter((each) => isToBeHeld(world, each));
   if (params.flag('allClasses')) return left;
   if (params.flag('thisAndFollowingClasses')) return left.slice(left.indexOf(session));
-  if (params.flag('thisClass') || left.length === 1) return [session];
+  if (params.flag('thisClass') || (session.seriesId !== null && left.length === 1)) return [session];
   throw new Refusal('Please choose the classes that this applies to.');
 }
 

@@ -93,6 +93,12 @@ test('a class that is taken out of its series is changed alone, whatever scope w
   for (const field of ['tillDate', 'classTitle', 'description']) expect(request).not.toHaveProperty(field);
 });
 
+test('a single class that is to repeat from now on names itself', () => {
+  const alone = { isRecursive: false, classesLeft: 0, days: [] };
+  const request = changeRequest(formWith({ repeats: true }), { cancelClass: false, series: alone });
+  expect(request).toMatchObject({ isRecursive: true, thisClass: true });
+});
+
 test('a series keeps its days where one class is moved alone', () => {
   const sent = (scope: Scope) =>
     changeRequest(formWith({ repeats: true }), { cancelClass: false, scope, series });

@@ -149,7 +149,8 @@ export function changeRequest(form: ClassForm, { cancelClass, scope, series }: C
   return {
     cancelClass,
     notifyStudent: false,
-    thisClass: false,
+    // A single class has no others, even if it is to repeat from now on.
+    thisClass: !series.isRecursive,
     thisAndFollowingClasses: false,
     allClasses: false,
     ...(title && { classTitle: title }),
