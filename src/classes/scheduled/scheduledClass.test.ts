@@ -13,7 +13,7 @@ test.each<[string, ClassDetails, string[] | string | undefined]>([
   ['the third of eight', inSeries(8, 5), ['thisClass', 'thisAndFollowingClasses', 'allClasses']],
   ['the first of eight', inSeries(8, 7), ['thisClass', 'thisAndFollowingClasses']],
   ['the last of eight', inSeries(8, 0), ['thisClass', 'allClasses']],
-  ['the only one left', inSeries(1, 0), undefined],
+  ['the only one left', inSeries(1, 0), 'confirmation'],
   ['a single class', { event, recurringCourseSession: {} }, 'confirmation'],
 ])('what is asked before %s is cancelled', (_, details, asked) => {
   const question = questionBefore(details, formOf(details), true);

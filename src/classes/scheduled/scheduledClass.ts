@@ -46,9 +46,9 @@ export function seriesOf({ recurringCourseSession: series, ...details }: ClassDe
 export function questionBefore(details: ClassDetails, form: ClassForm, cancelClass: boolean) {
   const { isRecursive, classesLeft } = seriesOf(details);
   // A single class that is to repeat from now on has no others to ask about.
-  if (!form.repeats || !isRecursive) return cancelClass ? 'confirmation' : undefined;
-  const isAlone = details.recurringCourseSession?.numberOfClasses === 1 || classesLeft === 1;
-  return isAlone ? undefined : 'scope';
+  const isAlone = !isRecursive || details.recurringCourseSession?.numberOfClasses === 1 || classesLeft === 1;
+  if (form.repeats && !isAlone) return 'scope';
+  return cancelClass ? 'confirmation' : undefined;
 }
 
 export function scopesOf(details: ClassDetails): { scope: Scope; label: string; days: string }[] {
