@@ -54,6 +54,12 @@ export const courseOf = (world: World, row: Owner & { courseId: number }) =>
 
 export const isEnrolled = ({ enquiry }: Student) => enquiry === null || enquiry.status === 'HIRED';
 
+/** All whom the enquirer's member id stands for: a parent's children, and each of their courses. */
+export const studentsBehind = (world: World, enquiry: Enquiry) =>
+  students
+    .of(world, enquiry)
+    .filter(({ person }) => person.seekerMemberId === enquiry.student.seekerMemberId);
+
 /** Those whom the provider calls students, archived ones too; the newest first. */
 export const enrolledStudents = (world: World, owner: Owner) =>
   students

@@ -119,7 +119,7 @@ function keepAndSend(
 
 function sendersOf({ world, account }: MemberCall) {
   const threadIds = new Map(
-    threadsOf(world, account).map(({ enquiry, threadId }) => [enquiry.student, threadId]),
+    threadsOf(world, account).map(({ enquiry, threadId }) => [enquiry.student.seekerMemberId, threadId]),
   );
   const groupRows = groups.of(world, account).map((group) => ({
     name: group.name,
@@ -136,8 +136,8 @@ function sendersOf({ world, account }: MemberCall) {
       courseName: courseOf(world, student).name,
       memberId: student.person.seekerMemberId,
       attendeeId: student.id,
-      messageThreadId: threadIds.get(student.person),
-      mt: threadIds.get(student.person),
+      messageThreadId: threadIds.get(student.person.seekerMemberId),
+      mt: threadIds.get(student.person.seekerMemberId),
     }));
   return [...groupRows, ...studentRows];
 }

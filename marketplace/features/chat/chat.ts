@@ -2,7 +2,7 @@ import type { ServerReply } from '@/services/network/readReply';
 import { type Feature, HttpError, type MemberCall, signedIn } from '../../core/feature';
 import { handlers } from '../../core/handlers';
 import type { Params } from '../../core/params';
-import { addressOfUnit, courseUnits, groups, ownEnquiry, spendCoins } from '../../tables';
+import { addressOfUnit, courseUnits, groups, ownEnquiry, spendCoins, studentsBehind } from '../../tables';
 import type { Account } from '../../world/accounts';
 import type { World } from '../../world/world';
 import {
@@ -18,7 +18,7 @@ import { type GroupThread, groupFactsOf, groupRowOf, groupThreadOf, groupThreads
 import { CANNOT_SEND, findNamedConversation, findRecipient, type Recipient } from './recipients';
 import { answerLater, studentDoors } from './student';
 import { conversationOf, findConversation, threadsOf } from './table';
-import { threadRowOf } from './threadRow';
+import { foundRowsOf, threadRowOf } from './threadRow';
 
 const RELAY_COINS = 2;
 const CONTACT_DETAILS = [
@@ -40,7 +40,7 @@ export const chat: Feature = {
     SEARCH_IN_USER_MESSAGES: signedIn(({ world, account, params }) => {
       const wanted = params.text('name').toLowerCase();
       return allThreadsOf(world, account)
-        .map((thread) => rowOf(world, thread))
+        .flatMap((thread) => ('group' in thread ? [groupRowOf(world, thread)] : foundRowsOf(world, thread)))
         .filter(({ name }) => name?.toLowerCase().includes(wanted));
     }),
 
@@ -58,7 +58,7 @@ export const chat: Feature = {
         messageData: pageOf(conversation, params),
         msgThrdId: threadId,
         latestMessageId: messages.at(-1)?.msgId ?? 0,
-        attendeeId: enquiry.attendeeId,
+        attendeeId: studentsBehind(world, enquiry).map(({ id }) => id),
         showWhatsAppMsgLink: account.showCoins && !facts.blockedMemberId,
       };
     }),

@@ -1,6 +1,8 @@
 import type { MessageThread } from '@/messaging/api';
 import type { MessageKind } from '@/messaging/chatMessage';
 import type { Written } from '../../core/handlers';
+import { courseOf, studentsBehind } from '../../tables';
+import type { World } from '../../world/world';
 import { type Conversation, isUnread, type Thread, timeOnWire } from './conversation';
 
 const SUMMARIES: Partial<Record<MessageKind, string>> = {
@@ -12,7 +14,7 @@ const SUMMARIES: Partial<Record<MessageKind, string>> = {
   CALL: 'Call',
 };
 
-/** A conversation as the thread list and the search send it. */
+/** A conversation as the thread list sends it. */
 export function threadRowOf(conversation: Conversation): Written<MessageThread> {
   const { enquiry } = conversation;
   const { student, topic, status } = enquiry;
@@ -29,6 +31,19 @@ export function threadRowOf(conversation: Conversation): Written<MessageThread> 
     categoryName: topic.topicName,
     masterClassTitle: enquiry.enquiryType === 'MASTER_CLASS' ? `Master class: ${topic.topicName}` : undefined,
   };
+}
+
+/** The search sends one for each child of a parent. */
+export function foundRowsOf(world: World, conversation: Conversation): Written<MessageThread>[] {
+  const row = threadRowOf(conversation);
+  const found = studentsBehind(world, conversation.enquiry);
+  if (found.length === 0) return [row];
+  return found.map((student) => ({
+    ...row,
+    attendeeId: student.id,
+    name: student.person.name,
+    categoryName: courseOf(world, student).name,
+  }));
 }
 
 export function threadSummaryOf({ threadId, account, messages }: Thread): Written<MessageThread> {

@@ -31,7 +31,20 @@ export function seedStudents(world: World, account: Account) {
   add(0, { isArchived: true });
   add(1, { isArchived: true });
   const others = Array.from({ length: ORDINARY_STUDENTS }, (_, index) => add(index % 3));
+  relate(others.slice(-4) as Relatives);
   return { onCourse, monthly, hourly, group, speaker, invited, others };
+}
+
+type Relatives = [Student, Student, Student, Student];
+
+/** A sister and a brother, who share their parent's phone, member id and chat, and one student with two courses. */
+function relate([sister, student, studentAgain, brother]: Relatives) {
+  const accountHolderName = 'Joseph Fernandes';
+  sister.person.name = 'Fatima Fernandes';
+  const person = { ...sister.person, name: 'Tarun Fernandes' };
+  Object.assign(sister, { accountHolderName, relation: 'DAUGHTER' });
+  Object.assign(brother, { accountHolderName, relation: 'SON', person });
+  Object.assign(studentAgain, { accountHolderName: student.accountHolderName, person: student.person });
 }
 
 /** Names are paired otherwise than those of enquiries, so that a search finds one person. */

@@ -58,3 +58,15 @@ test("the dashboard's unread count follows what is written and read", async () =
   await tutor.ask('SEND_READ_EVENT_MESSAGE', { body: { toMemberId: seekerMemberId } });
   assert.equal(await unread(), before - unreadMessageCount);
 });
+
+test("a parent's chat names all the children, and a search finds each", async () => {
+  const tutor = await member('tutor');
+  const idsOf = (rows: { attendeeId: number }[]) => rows.map(({ attendeeId }) => attendeeId).sort();
+  const children = (await tutor.ask('STUDENT_LIST', { body: { searchText: 'Fernandes' } })).data.dataList;
+  const seekerMemberId = children[0].studentMemberId;
+  await doors().door(`POST /dev/chats/${seekerMemberId}/write`, { messageInfo: 'Hello' });
+  const { attendeeId } = await tutor.ask('GET_TUTOR_MESSAGES', { query: { seekerMemberId } });
+  assert.deepEqual(attendeeId.sort(), idsOf(children));
+  const found = await tutor.ask('SEARCH_IN_USER_MESSAGES', { query: { name: 'Fernandes' } });
+  assert.deepEqual(idsOf(found), idsOf(children));
+});
