@@ -96,6 +96,6 @@ async function loadPage(offset: number) {
 
 const loadMatches = async (query: string) => ({ rows: await loadMatchingThreads(query), isLast: true });
 
-/** A student who is found by name may have no thread yet. */
-const idOf = ({ messageThreadId, batchId, seekerMemberId }: MessageThread) =>
-  `${messageThreadId} ${batchId} ${seekerMemberId}`;
+/** A student who is found by name may have no thread yet, or share one with a brother or sister. */
+const idOf = ({ messageThreadId, batchId, seekerMemberId, attendeeId }: MessageThread) =>
+  `${messageThreadId} ${batchId} ${seekerMemberId} ${attendeeId}`;
