@@ -480,3 +480,55 @@ test('a student who joins while their page is open is not invited again', async 
   await link('Schedule Class').click();
   await expect.poll(async () => (await app.stack()).at(-1)).toBe('NewClassScheduleModal');
 });
+
+test('the chat with a parent leads to the child who is meant, and a search for messages finds each', async ({
+  app,
+  phone,
+  page,
+  marketplace,
+  signedInAs,
+}) => {
+  await marketplace.world('default', MORNING);
+  await page.clock.install({ time: MORNING });
+  await signedInAs('tutor');
+  const { button, heading, link, text, ...students } = studentsOf(page, marketplace);
+  const [sister, brother] = ['Fatima', 'Tarun'].map((name) =>
+    students.find(({ person }) => person.name === `${name} Fernandes`),
+  ) as [Student, Student];
+  const { seekerMemberId } = sister.person;
+  await marketplace.door(`POST /dev/chats/${seekerMemberId}/write`, { messageInfo: 'Is Monday free?' });
+  await students.showList();
+  await students.search('Fernandes');
+  await students.open(sister);
+  await button('Message Fatima Fernandes').click();
+  await expect(text('Is Monday free?')).toBeVisible();
+  const enquiryItem = { attendeeId: brother.id, name: sister.person.name };
+  await phone.pressNotification({
+    destination: 'CONTACTED_CHAT_BOX',
+    customData: JSON.stringify({ seekerMemberId, headerTitle: 'Tarun', enquiryItem }),
+  });
+  await heading('Tarun').click();
+  await link('Schedule Class').last().click();
+  await button('Save').click();
+  await expect(heading('Class Scheduled')).toBeVisible();
+  const classes = [sister, brother].map((child) => sessionsOfStudent(marketplace.state(), child).length);
+  expect(classes).toEqual([0, 1]);
+
+  await phone.back();
+  await button('Message Tarun Fernandes').click();
+  await heading('Tarun Fernandes').click();
+  const studentPage = page.getByTestId('screen-LiveStudentView').last();
+  await expect(studentPage.getByRole('heading', { name: 'Tarun Fernandes' })).toBeVisible();
+
+  await app.navigate('NewMessageList');
+  await students.search('Fernandes');
+  const threads = page.getByTestId('screen-NewMessageList').getByTestId('thread');
+  await expect(threads).toHaveText([/Fatima Fernandes/, /Tarun Fernandes/]);
+
+  const release = marketplace.hold('GET_TUTOR_MESSAGES');
+  const other = { seekerMemberId: students.all()[0]?.person.seekerMemberId, headerTitle: 'Somebody else' };
+  await phone.pressNotification({ destination: 'CONTACTED_CHAT_BOX', customData: JSON.stringify(other) });
+  await heading('Somebody else').click();
+  expect((await app.stack()).at(-1), 'nobody knows yet whose page it is').toBe('NewMessageScreen');
+  release();
+});

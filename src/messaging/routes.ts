@@ -8,6 +8,7 @@ export type { Id };
 export type ChatEnquiry = {
   /** Empty for an enrolled student whom no enquiry backs. */
   enquiryId?: Id | null;
+  attendeeId?: Id | null;
   name?: string | null;
   categoryName?: string | null;
   /** "Student", "Demo" or "Enquiry". */
@@ -103,6 +104,8 @@ export const messagingRoutes: RouteRows<MessagingRoutes> = {
   NewMessageScreen: {
     header: 'noHeaderStyle',
     subject: 'seekerMemberId',
+    // The next opener may mean another child of the same parent.
+    momentary: ['attendeeId'],
     screen: () => screens().then((m) => m.NewMessageScreen),
   },
   MediaViewer: { subject: 'uri', screen: () => viewers().then((m) => m.MediaViewer) },

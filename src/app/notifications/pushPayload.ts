@@ -41,6 +41,7 @@ export const readAddedStudent = jsonText(record({ attendee: required(id), studen
 
 const CHAT_ENQUIRY = {
   enquiryId: id,
+  attendeeId: id,
   name: text,
   categoryName: text,
   messageMemberType: text,

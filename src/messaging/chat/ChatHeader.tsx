@@ -59,6 +59,8 @@ function openProfile(chat: StudentChat, isTransactionTutor: boolean) {
   const headerTitle = enquiry.name || chat.name;
   switch (profilePageOf(enquiry, isTransactionTutor)) {
     case 'LiveStudentView':
+      // Without an id, the press would return to whichever student's page is open.
+      if (attendeeId === undefined) return;
       return navigate('LiveStudentView', {
         headerTitle: joined(headerTitle, enquiry.categoryName),
         enquiryItem: { ...enquiry, category: enquiry.categoryName, attendeeId },

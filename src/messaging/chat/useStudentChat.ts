@@ -40,7 +40,8 @@ export function useStudentChat(params: ChatOpenParams) {
     post: useStableCallback((message, signal) => postMessage({ seekerMemberId, enquiryId, message }, signal)),
   });
   const { facts } = conversation;
-  const attendeeId = [facts.attendeeId].flat()[0] ?? params.attendeeId ?? undefined;
+  // A parent has one chat for all their children. Whoever opened it knows which of them is meant.
+  const attendeeId = [params.attendeeId, enquiry.attendeeId, facts.attendeeId].flat().find(isPresent);
 
   const { call, isCalling, popups } = useStudentCall({
     callMember: seekerMemberId,

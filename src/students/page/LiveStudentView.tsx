@@ -108,15 +108,15 @@ function LoadedStudent({ params, details, wanted }: LoadedProps) {
   );
 }
 
-/** Some openers know no more than the student's id. */
+/** Some openers know no more than the student's id, and some call a student by the name of a brother or sister. */
 function completed(known: KnownStudent | undefined, details: StudentDetails): PageStudent {
   return {
     ...known,
     attendeeId: known?.attendeeId ?? '',
-    name: known?.name ?? details.name,
-    category: known?.category ?? details.categoryName,
-    imageUrl: known?.imageUrl ?? details.imageUrl,
-    enquiryId: known?.enquiryId ?? details.enquiryId,
+    name: details.name ?? known?.name,
+    category: details.categoryName ?? known?.category,
+    imageUrl: details.imageUrl ?? known?.imageUrl,
+    enquiryId: details.enquiryId ?? known?.enquiryId,
     isStudentDeletedOrClosed: details.isStudentDeleted || known?.isStudentDeletedOrClosed,
     verificationPending: details.platform === null,
   };
