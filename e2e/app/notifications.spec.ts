@@ -75,12 +75,14 @@ test('a press leaves an open question behind, and shows the student or page that
   await expect(classes(/^Past/)).toHaveAttribute('aria-selected', 'true');
   expect(await app.stack()).toEqual([HOME, 'LiveStudentView', 'LiveStudentView']);
 
+  // Two children of one parent.
+  if (first && second) second.person.seekerMemberId = first.person.seekerMemberId;
   await phone.pressNotification({
     destination: 'HIRED_CHAT_BOX',
-    id: first?.enquiry?.enqId,
-    senderId: first?.person.seekerMemberId,
+    id: second?.enquiry?.enqId,
+    senderId: second?.person.seekerMemberId,
   });
-  await expect(headingOn('HiredMessageBoxPage', first?.person.name)).toBeVisible();
+  await expect(headingOn('HiredMessageBoxPage', second?.person.name)).toBeVisible();
 
   await phone.pressNotification({ destination: 'CALENDAR_PAGE' });
   await expect(headingOn('CalendarPage', 'Enquiries')).toHaveCount(0);

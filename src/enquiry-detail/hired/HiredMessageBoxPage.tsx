@@ -4,7 +4,7 @@ import { loadEnquiryMessageList } from '@/messaging';
 import { AboveKeyboard } from '@/platform/controls/keyboard';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
-import { isEmpty } from '@/services/isEmpty';
+import { isEmpty, isPresent } from '@/services/isEmpty';
 import { NavigationService } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen, useIsInFront, useOnLeave } from '@/services/navigation/screenHooks';
@@ -14,7 +14,7 @@ import { EmptyState, LoadFrame, SectionCard } from '@/widgets';
 import { UnderlinedTabs } from '@/widgets/frames/UnderlinedTabs';
 import { onDemand } from '@/widgets/status/onDemand';
 import { archiveStudent } from '@/widgets/students/archiveStudent';
-import { type EnquiryId, loadEnquiryDetail, loadStudentHeader } from '../api';
+import { type EnquiryId, loadEnquiryDetail, loadEnquiryHeader, loadStudentHeader } from '../api';
 import { EnquiryDetailBody } from '../details/EnquiryDetailBody';
 import { handBack } from '../handBack';
 import { EnquiryHeaderCard, HiredMenuOptions } from '../header/EnquiryHeaderCard';
@@ -31,12 +31,7 @@ const Pages = createMaterialTopTabNavigator();
 /** A student who came through an enquiry: the conversation, and what they once asked for. */
 export function HiredMessageBoxPage({ params }: ScreenProps<'HiredMessageBoxPage'>) {
   const ids = params.enquiryItem ?? params;
-  const {
-    data: reply,
-    status,
-    message,
-    reload,
-  } = useNews(useLoaded(() => loadStudentHeader(ids.attendeeId ?? undefined)));
+  const { data: reply, status, message, reload } = useNews(useLoaded(() => loadHired(ids)));
   const header = reply?.data;
   // A notification knows the student by the member id.
   const attendeeId = header?.attendeeId ?? ids.attendeeId ?? undefined;
@@ -118,6 +113,16 @@ export function HiredMessageBoxPage({ params }: ScreenProps<'HiredMessageBoxPage
       {reportNotice}
     </AboveKeyboard>
   );
+}
+
+type HiredIds = { enquiryId?: EnquiryId | null; attendeeId?: EnquiryId | null };
+
+/** Several children of one parent share the member id. Then the enquiry tells which of them has hired. */
+async function loadHired({ enquiryId, attendeeId }: HiredIds) {
+  const reply = await loadStudentHeader(attendeeId ?? undefined);
+  if (!isPresent(enquiryId) || String(reply.data.enquiryId) === String(enquiryId)) return reply;
+  const { data } = await loadEnquiryHeader(enquiryId);
+  return loadStudentHeader(data.attendeeId);
 }
 
 type DetailsProps = {
