@@ -34,9 +34,10 @@ export function StudentAccountTransferTab({ enquiryItem: student }: { enquiryIte
         </SectionCard>
       ) : (
         <SectionCard>
-          {transactions.map(({ transactionDate, duration = 0, refNum = '', amount }) => (
+          {transactions.map(({ transactionDate, duration = 0, refNum = '', amount }, place) => (
             <PaymentRow
-              key={`${refNum} ${transactionDate} ${amount}`}
+              // biome-ignore lint/suspicious/noArrayIndexKey: one transfer may hold two equal fees
+              key={place}
               date={transactionDate}
               title={`${duration} Hours of Classes`}
               details={[`Ref# ${refNum}`]}

@@ -83,7 +83,8 @@ function Benefits({ feeShare }: { feeShare: number }) {
 function PreviousPayments({ transactions: { type, proposalList } }: { transactions: StudentTransactions }) {
   return (
     <SectionCard title="Previous Payments">
-      {proposalList.flatMap(({ instalments = [], duration, numberOfInstalments = 1, currencyCode }) =>
+      {/* A list for each request, with keys of its own: one transaction may pay several. */}
+      {proposalList.map(({ instalments = [], duration, numberOfInstalments = 1, currencyCode }) =>
         instalments.map(({ paidDate, count = 1, refNum = '', amount }) => (
           <PaymentRow
             key={`${refNum} ${paidDate} ${count}`}
