@@ -73,8 +73,11 @@ export const enquiryDetailRoutes: RouteRows<EnquiryDetailRoutes> = {
     screen: () => screens().then((m) => m.ContactedMessageBoxPage),
   },
   HiredMessageBoxPage: {
-    subject: ({ enquiryItem, enquiryId, attendeeId }) =>
-      enquiryItem?.attendeeId ?? attendeeId ?? enquiryItem?.enquiryId ?? enquiryId,
+    // A notification gives the member id for `attendeeId`, which brothers and sisters share.
+    subject: ({ enquiryItem, ...ids }) => {
+      const { enquiryId, attendeeId } = enquiryItem ?? ids;
+      return enquiryId || attendeeId;
+    },
     screen: () => screens().then((m) => m.HiredMessageBoxPage),
   },
   SendProposalPage: { subject: 'needId', screen: () => screens().then((m) => m.SendProposalPage) },

@@ -122,7 +122,7 @@ async function loadHired({ enquiryId, attendeeId }: HiredIds) {
   const reply = await loadStudentHeader(attendeeId ?? undefined);
   if (!isPresent(enquiryId) || String(reply.data.enquiryId) === String(enquiryId)) return reply;
   const { data } = await loadEnquiryHeader(enquiryId);
-  return loadStudentHeader(data.attendeeId);
+  return data.attendeeId ? loadStudentHeader(data.attendeeId) : reply;
 }
 
 type DetailsProps = {
