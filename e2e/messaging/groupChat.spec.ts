@@ -29,6 +29,7 @@ test('a group talks live, and its unsent text is not that of a student with the 
   marketplace,
   signedInAs,
   app,
+  phone,
 }) => {
   const { group, members, student, stored } = seededGroup(marketplace);
   student.person.seekerMemberId = group.id;
@@ -53,6 +54,15 @@ test('a group talks live, and its unsent text is not that of a student with the 
   // It comes only if the server took the typing events, or it would have closed the socket.
   await marketplace.door(`POST /dev/groups/${group.id}/write`, { messageInfo: 'Present!' });
   await expect(chat.bubble('Present!')).toContainText(members[0]?.person.name ?? '?');
+  const { msgId } = groupThreadOf(marketplace.state(), group).messages.at(-1) ?? {};
+  const messageInfo = `<a href="/virtualCall?msgId=${msgId}&index=0">Call me</a>`;
+  await marketplace.door(`POST /dev/groups/${group.id}/write`, { messageInfo });
+  await page.getByRole('link', { name: 'Call me' }).click();
+  const call = page.getByRole('dialog', { name: 'Call the student' });
+  await call.getByRole('button', { name: 'Get another number' }).click();
+  await expect(call).toContainText('080471');
+  expect(await marketplace.requests('VIRTUAL_NUMBER_FOR_MEMBER')).toHaveLength(2);
+  await phone.back();
   await marketplace.next(SEND, { drop: true });
   await chat.send('Request lost');
   await expect(page.getByText('Failed to send.')).toHaveCount(1);

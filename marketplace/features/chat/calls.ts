@@ -1,6 +1,7 @@
 import { type Feature, HttpError, signedIn } from '../../core/feature';
 import { handlers } from '../../core/handlers';
 import type { Conversation } from './conversation';
+import { writerOf } from './groupThreads';
 import { findConversation } from './table';
 
 export const maskedNumberOf = ({ threadId, numberChanges }: Conversation) =>
@@ -9,7 +10,8 @@ export const maskedNumberOf = ({ threadId, numberChanges }: Conversation) =>
 export const studentCalls: Feature = {
   endpoints: handlers({
     VIRTUAL_NUMBER_FOR_MEMBER: signedIn(({ world, account, params }) => {
-      const conversation = findConversation(world, params.number('callMember'), account);
+      const caller = params.number('callMember') ?? writerOf(world, account, params.number('messageId'));
+      const conversation = findConversation(world, caller, account);
       if (!conversation) throw new HttpError(404, 'No such student');
       if (params.flag('refresh')) conversation.numberChanges += 1;
 

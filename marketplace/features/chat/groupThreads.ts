@@ -49,6 +49,16 @@ export const groupThreadsOf = (world: World, account: Account) =>
     .map((group) => groupThreadOf(world, group))
     .filter(({ messages }) => messages.length > 0);
 
+/** The member id of the student who wrote that message to a group. */
+export function writerOf(world: World, account: Account, messageId: number | undefined) {
+  for (const { group, messages } of groupThreadsOf(world, account)) {
+    const written = messages.find(({ msgId }) => msgId === messageId);
+    const writer = written && membersOf(world, group).find(({ person }) => person.name === written.name);
+    if (writer) return writer.person.seekerMemberId;
+  }
+  return undefined;
+}
+
 export const unreadCountOfGroup = (world: World, group: Group) =>
   groupThreadOf(world, group).messages.filter(isUnread).length;
 

@@ -27,10 +27,13 @@ export function VirtualNumberView(props: VirtualCallPopupProps) {
   );
 }
 
-function NumberToDial({ virtualNumber, pin, callMember, enquiryId }: VirtualCallPopupProps) {
+function NumberToDial({ virtualNumber, pin, ...ids }: VirtualCallPopupProps) {
   const [number, setNumber] = useState(virtualNumber);
   const [refresh, isRefreshing] = useSubmitOnce(async () => {
-    setNumber((await loadVirtualNumber({ callMember, enquiryId, refresh: true })).virtualNumber);
+    const { callMember, enquiryId, messageId, index } = ids;
+    // In a group's chat only the link that was pressed tells the student.
+    const student = callMember ? { callMember, enquiryId } : { enquiryId, messageId, index };
+    setNumber((await loadVirtualNumber({ ...student, refresh: true })).virtualNumber);
   });
 
   return (

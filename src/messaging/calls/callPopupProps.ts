@@ -1,8 +1,8 @@
 import type { Id } from '../routes';
-import type { VirtualNumberReply } from './api';
+import type { VirtualNumberReply, VirtualNumberRequest } from './api';
 
 /** What the screen that shows the popup adds to the server's reply. */
-export type CallPopupHost = {
+export type CallPopupHost = Pick<VirtualNumberRequest, 'messageId' | 'index'> & {
   /** The student's member id. */
   callMember?: Id | null;
   enquiryId?: Id | null;

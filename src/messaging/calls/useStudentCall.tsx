@@ -15,9 +15,9 @@ type StudentCallOptions = Omit<CallPopupHost, 'virtualPopFirstTime'> & {
 };
 
 type Phone = string | number | null | undefined;
-type CallDetails = Pick<VirtualNumberRequest, 'attendeeId' | 'messageId' | 'index'> &
-  Pick<CallPopupHost, 'virtualPopFirstTime'>;
-type OpenPopup = 'hidden' | 'notAllowed' | { reply: VirtualNumberReply; virtualPopFirstTime?: boolean };
+type CallDetails = Pick<VirtualNumberRequest, 'attendeeId'> &
+  Pick<CallPopupHost, 'messageId' | 'index' | 'virtualPopFirstTime'>;
+type OpenPopup = 'hidden' | 'notAllowed' | (VirtualNumberReply & CallDetails);
 
 /** Every way of phoning a student. Draw `popups` once, anywhere in the screen. */
 export function useStudentCall({ notAllowedSubject, ...host }: StudentCallOptions) {
@@ -36,7 +36,7 @@ export function useStudentCall({ notAllowedSubject, ...host }: StudentCallOption
       if (decision !== 'maskedNumber') return setPopup(decision);
       const { callMember, enquiryId } = host;
       const reply = await loadVirtualNumber({ callMember, enquiryId, ...details });
-      if (isInFront()) setPopup({ reply, virtualPopFirstTime });
+      if (isInFront()) setPopup({ ...reply, ...details, virtualPopFirstTime });
     },
   );
 
@@ -50,14 +50,7 @@ export function useStudentCall({ notAllowedSubject, ...host }: StudentCallOption
       <>
         <CallHiddenPopup visible={popup === 'hidden'} onClose={close} />
         <CallsNotAllowedPopup visible={popup === 'notAllowed'} onClose={close} subject={notAllowedSubject} />
-        {typeof popup === 'object' && (
-          <VirtualCallPopup
-            {...popup.reply}
-            {...host}
-            virtualPopFirstTime={popup.virtualPopFirstTime}
-            togglePopup={close}
-          />
-        )}
+        {typeof popup === 'object' && <VirtualCallPopup {...popup} {...host} togglePopup={close} />}
       </>
     ),
   };

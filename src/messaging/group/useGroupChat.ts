@@ -3,7 +3,7 @@ import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { isPresent } from '@/services/isEmpty';
 import type { RouteParams } from '@/services/navigation/routes';
 import { outboxKey } from '@/services/storage/LocalDatabase';
-import { loadStudentPhone, postMessage } from '../api';
+import { postMessage } from '../api';
 import { useAttachments } from '../attachments/useAttachments';
 import { useStudentCall } from '../calls/useStudentCall';
 import { callLinkDetails } from '../chat/chatRules';
@@ -32,13 +32,12 @@ export function useGroupChat({
 
   // A group has no one student to name: the server has only the link to go by.
   const enquiryId = isPresent(enquiryItem?.enquiryId) ? enquiryItem.enquiryId : undefined;
-  const { call, popups } = useStudentCall({ callMember: undefined, enquiryId });
-  const lookUpPhone = enquiryId === undefined ? () => loadStudentPhone(undefined) : undefined;
+  const { callMasked, popups } = useStudentCall({ callMember: undefined, enquiryId });
 
   return {
     conversation,
     attachments,
-    call: useStableCallback((link?: string) => call(lookUpPhone, callLinkDetails(link))),
+    call: useStableCallback((link?: string) => callMasked(callLinkDetails(link))),
     callPopups: popups,
   };
 }
