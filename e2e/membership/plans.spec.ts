@@ -140,6 +140,19 @@ test('a payment step that comes to a member can be looked at, and left', async (
   await page.goto('/');
   await link('Skip & Pay Later').click();
   await expect.poll(app.stack).toEqual([HOME]);
+
+  // At home, where a plan that has ended is renewed, the reason leads to no step.
+  await marketplace.patchAccount('tutor', { isNewUiUpgradePageForApp: false, showSkipReasonPopup: true });
+  await marketplace.next('MY_MEMBERSHIP_PAGE', { body: { lastActiveTieredSubscription: 'GOLD' }, times: 9 });
+  await app.navigate('MyMembershipPage');
+  await button('UPGRADE NOW').click();
+  await button('Next').waitFor();
+  await phone.back();
+  await link("I Don't Need Premium Account").click();
+  await radio('Not enough information').click();
+  await expect(radio('Not enough information')).toBeHidden();
+  await phone.back();
+  await expect.poll(app.stack).toEqual([HOME, 'MyMembershipPage']);
 });
 
 test('sign-up is skipped with a reason, which a failure does not cost', async ({

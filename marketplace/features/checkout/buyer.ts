@@ -27,6 +27,8 @@ export const buyer = defineAccountFields(
 
 const PAYMENT_STEPS = ['BUY_COINS', 'PAYMENT_ENROLL'];
 
-export function leavePaymentStep(world: World, account: Account) {
-  if (PAYMENT_STEPS.includes(account.nextStep)) finishStep(world, account, account.nextStep);
-}
+/** A next step is named only to those who stood at such a step. */
+export const leavePaymentStep = (world: World, account: Account) =>
+  PAYMENT_STEPS.includes(account.nextStep)
+    ? finishStep(world, account, account.nextStep)
+    : { success: true };

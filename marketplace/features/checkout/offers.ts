@@ -73,10 +73,7 @@ export const coinOffers: Feature = {
       if (!skipReason) throw new HttpError(400, 'No reason is given');
       buyer(account).skipReasons.push({ skipReason, pageType, reasonText: params.text('reasonText') });
       // On the page of coins, the step ends with the free plan that may follow.
-      if (pageType !== 'UPGRADE_PAGE') return { success: true };
-      leavePaymentStep(world, account);
-      // The chooser is left only for a step.
-      return { success: true, nextStep: account.nextStep };
+      return pageType === 'UPGRADE_PAGE' ? leavePaymentStep(world, account) : { success: true };
     }),
   }),
 };

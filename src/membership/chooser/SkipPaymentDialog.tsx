@@ -21,6 +21,7 @@ const REASONS = [
 /** Leaves sign-up's payment step without a payment: `link` is for the header, `dialog` for the page. */
 export function useSkipping() {
   const [isSkipping, setSkipping] = useState(false);
+  const [hasToldWhy, setToldWhy] = useState(false);
   const link = useMemo(
     () => (
       <LinkText onPress={() => setSkipping(true)} style={styles.skip}>
@@ -32,11 +33,13 @@ export function useSkipping() {
 
   async function onSent(nextStep: string | undefined) {
     if (nextStep) await goToStep(nextStep, { replace: true });
+    setToldWhy(true);
     setSkipping(false);
   }
 
   return {
     skip: () => setSkipping(true),
+    hasToldWhy,
     link,
     dialog: isSkipping ? <SkipPaymentDialog onClose={() => setSkipping(false)} onSent={onSent} /> : null,
   };

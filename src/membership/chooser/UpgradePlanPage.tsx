@@ -50,7 +50,7 @@ function PlanChooser({ params, isSigningUp }: { params: Params; isSigningUp: boo
   const close = useCloseScreen();
   const isFocused = useIsFocused();
   const handsOver = offer?.handsOver;
-  const asksWhy = offer?.reply.showSkipReasonPopup;
+  const asksWhy = offer?.reply.showSkipReasonPopup && !skipping.hasToldWhy;
 
   useEffect(() => {
     if (handsOver && isFocused) NavigationService.replace('NewUpgradePageRedesign');

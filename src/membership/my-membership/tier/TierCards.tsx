@@ -49,10 +49,12 @@ function FirstTimeCard() {
           'Show free Ads of your profile on Brivolo',
         ]}
       />
-      <Button onPress={() => gotoUpgradePage('UPGRADE')}>UPGRADE NOW</Button>
+      <UpgradeNow />
     </TierCard>
   );
 }
+
+const UpgradeNow = () => <Button onPress={() => gotoUpgradePage('UPGRADE')}>UPGRADE NOW</Button>;
 
 function PresentTierCard({ page }: Props) {
   const { presentTier, lowCoinBalance, membershipExpiring, CoinsBalance = 0 } = page;
@@ -86,6 +88,7 @@ function PresentTierCard({ page }: Props) {
           {`EXTEND ${presentTier} MEMBERSHIP`}
         </Extend>
       ) : null}
+      {presentTier || membershipExpiring || isIos() ? null : <UpgradeNow />}
     </TierCard>
   );
 }
