@@ -1,7 +1,8 @@
 import { visits } from '../../marketplace/features/checkout/visits';
 import { finishStep } from '../../marketplace/features/sign-up/steps';
-import { orders, payOrder, startPlan } from '../../marketplace/tables';
+import { orders, payOrder, startPlan, termsOf } from '../../marketplace/tables';
 import { checkoutOf, planEndingIn } from '../harness/checkout';
+import { seeded, transactionPageOf } from '../harness/transactionPage';
 import { expect, test } from '../walk';
 
 test('from too few coins to a paid pack and back to the enquiry', async ({
@@ -31,12 +32,12 @@ test('from too few coins to a paid pack and back to the enquiry', async ({
   await expect(text('Please enter a promo code first!')).toBeVisible();
   await code.click();
   await code.fill('SUMMER');
-  await link('APPLY').click();
+  // A phone's keyboard stays open under a press on a button.
+  await link('APPLY').dispatchEvent('click');
   await expect(text('This promo code has expired.')).toBeVisible();
   await expect(link('APPLY')).toBeHidden();
-  await code.click();
   await code.fill('SAVE100');
-  // A phone's keyboard stays open under a press on a button.
+  await expect(link('APPLY')).toBeVisible();
   const answerPrice = marketplace.hold('ORDER_SUMMARY');
   await button('Pay Now').dispatchEvent('click');
   await page.keyboard.press('Enter');
@@ -442,6 +443,25 @@ for (const [name, step, next, due] of [
     expect(await marketplace.requests('DO_PAYMENT')).toEqual([]);
   });
 }
+
+test('a payment step to which only an enquiry has led can be paid', async ({
+  page,
+  marketplace,
+  signedInAs,
+}) => {
+  const { button, text, answerSheet } = checkoutOf(page);
+  const enquiry = seeded(marketplace, 'partner', 'plain');
+  termsOf(marketplace.state(), enquiry).obstacle = 'PENDING_APPROVAL';
+  await marketplace.patchAccount('partner', { isNewAssuredFlowTest: true });
+  await marketplace.next('GET_USER_NEXT_STEP', { body: { nextStep: 'PAYMENT_ENROLL' }, times: 2 });
+  await signedInAs('partner');
+  await transactionPageOf(page).openWatched(enquiry);
+  await button('Create your Profile').click();
+  await button('Next').click();
+  await button('Pay Now').click();
+  await answerSheet('2,360.00', 'Pay');
+  await expect(text(/has been received/)).toBeVisible();
+});
 
 test('an order whose sheet gave no word comes before the next one', async ({
   page,

@@ -29,7 +29,11 @@ export function PromoCodeEntry({ promo, currencySymbol }: PromoProps) {
       Field={LogInInputWithErrorBlock}
       placeholder="Enter a Promo Code"
       applyLabel="APPLY"
-      onChangeText={promo.setText}
+      onChangeText={(typed) => {
+        promo.setText(typed);
+        // On a phone the field has kept the focus under "APPLY".
+        promo.clearRefusal();
+      }}
     />
   );
 }

@@ -43,9 +43,12 @@ export const server = requestsOf({
   UPGRADE_TO_PREMIUM: readMembershipPlan,
   GET_SATISFIED_TUTOR_LIST: record({ tutorsList: list(readSatisfiedTutor) }),
   SKIP_PAYMENT_REASON: replyWith({ nextStep: text }),
+  GET_USER_NEXT_STEP: replyWith({ nextStep: text }),
 });
 
 export const loadSatisfiedTutors = async () => (await server.get('GET_SATISFIED_TUTOR_LIST')).tutorsList;
+
+export const loadProfileStep = () => server.get('GET_USER_NEXT_STEP');
 
 export const sendSkipReason = (reason: { skipReason: string; reasonText: string; pageType?: string }) =>
   server.get('SKIP_PAYMENT_REASON', reason);
