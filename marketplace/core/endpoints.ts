@@ -11,6 +11,18 @@ const WEB_PAGES: EndpointName[] = ['TERMS_LINK', 'PRIVACY_LINK'];
 /** The request log tells that these came, but not what they carried. */
 const CONFIDENTIAL: EndpointName[] = ['UPLOAD_ID_DOCUMENT'];
 
+/** What these answer to a success is not read, so it is no record. They refuse like all others. */
+const UNREAD: EndpointName[] = [
+  'MAKE_FEEDBACK_REVIEW',
+  'REGISTER_FEEDBACK_REVIEW',
+  'CONFIRM_TUTOR_PARTNERSHIP',
+  'JOIN_ASSURED_PARTNERSHIP',
+  'UPDATE_POLICY_SCREEN_FLAG',
+  'SAVE_NOTES',
+  'NEW_ENQUIRY_IQNORE',
+  'SAVE_NEW_CATEGORY',
+];
+
 /** Serves every row of the app's endpoint table; one that no feature handles answers 501. */
 export function serveEndpoints(server: FastifyInstance, stage: Stage, features: Feature[]) {
   const routes = new Map<string, { endpoint: EndpointName; handler?: Handler }>();
@@ -62,7 +74,7 @@ async function answer(
   const planned = stage.takePlanned(endpoint);
   const { status, text } =
     plannedAnswer(planned) ??
-    (await run(handler, { world, session, files, params: new Params(request.query, body) }));
+    (await run(endpoint, handler, { world, session, files, params: new Params(request.query, body) }));
 
   if (planned.delay) await sleep(planned.delay, undefined, { ref: false });
   await planned.until;
@@ -77,9 +89,10 @@ function plannedAnswer({ status = 200, body, drop }: NextReply) {
   return { status, text: typeof body === 'string' ? body : JSON.stringify(body === undefined ? {} : body) };
 }
 
-async function run(handler: Handler, call: Call) {
+async function run(endpoint: EndpointName, handler: Handler, call: Call) {
   try {
     const reply = (await handler(call)) ?? {};
+    if (UNREAD.includes(endpoint) && Object(reply).success) return { status: 200, text: '"Saved"' };
     const isRecord = typeof reply === 'object' && !Array.isArray(reply);
     // A real server may say more than the app reads, and something else each time.
     return { status: 200, text: JSON.stringify(isRecord ? { ...reply, requestId: randomUUID() } : reply) };

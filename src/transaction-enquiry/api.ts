@@ -2,16 +2,16 @@ import { type EnquiryId, loadEnquiryHeader } from '@/enquiry-detail';
 import { exactText, text, textOrNumber } from '@/services/network/fields';
 import { DONE, tellNewsIfConfirmed, tellNewsIfDone } from '@/services/network/outcome';
 import { replyWith, serverReply } from '@/services/network/readReply';
-import { requestsOf } from '@/services/network/replies';
+import { anyAnswer, requestsOf } from '@/services/network/replies';
 import { safeToRepeat } from '@/services/network/safeToRepeat';
 import { tellAccountNews } from '@/services/news';
 
 export const server = requestsOf({
   NEW_ENQUIRY_SCREEN: replyWith({ firstEnquiryId: textOrNumber }),
-  NEW_ENQUIRY_IQNORE: serverReply,
-  SAVE_NOTES: serverReply,
+  NEW_ENQUIRY_IQNORE: anyAnswer,
+  SAVE_NOTES: anyAnswer,
   GENERATE_AI_DRAFT_FOR_RESPONSE: replyWith({ data: exactText }),
-  UPDATE_POLICY_SCREEN_FLAG: serverReply,
+  UPDATE_POLICY_SCREEN_FLAG: anyAnswer,
   TRIAL_MESSAGE: serverReply,
   GET_USER_NEXT_STEP: replyWith({ nextStep: text }),
 });

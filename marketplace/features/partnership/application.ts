@@ -54,9 +54,10 @@ export const partnerApplication: Feature = {
       return { success: true, nextStep: account.nextStep };
     }),
 
-    JOIN_ASSURED_PARTNERSHIP: signedIn(({ world, account }) =>
-      finishStep(world, account, 'PENDING_PARTNERSHIP'),
-    ),
+    JOIN_ASSURED_PARTNERSHIP: signedIn(({ world, account }) => {
+      finishStep(world, account, 'PENDING_PARTNERSHIP');
+      return { success: true };
+    }),
 
     GET_FREE_TRIAL_INFO: signedIn(({ world, account }) => ({
       referralLink: `${world.origin}/tutors/${account.memberId}/join`,

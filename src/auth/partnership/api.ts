@@ -18,7 +18,7 @@ const readSignUpInfo = record({
 export const server = requestsOf({
   START_ASSURED_SIGNUP: readStepReply,
   GET_ALL_SIGN_UP_INFO: record({ data: required(readSignUpInfo) }),
-  CONFIRM_TUTOR_PARTNERSHIP: record({ success: flag }),
+  CONFIRM_TUTOR_PARTNERSHIP: anyAnswer,
   FETCH_TUTOR_PARTNERSHIP_PERC: record({
     /** The transaction fee in per cent. */
     data: number,

@@ -1,10 +1,9 @@
 import type { Id } from '@/services/navigation/routes';
-import { serverReply } from '@/services/network/readReply';
-import { requestsOf } from '@/services/network/replies';
+import { anyAnswer, requestsOf } from '@/services/network/replies';
 
 export const server = requestsOf({
-  MAKE_FEEDBACK_REVIEW: serverReply,
-  REGISTER_FEEDBACK_REVIEW: serverReply,
+  MAKE_FEEDBACK_REVIEW: anyAnswer,
+  REGISTER_FEEDBACK_REVIEW: anyAnswer,
 });
 
 type FormId = Id | null | undefined;

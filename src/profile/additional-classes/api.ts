@@ -3,7 +3,7 @@ import { flag, list, record, required, text, textOrNumber } from '@/services/net
 import { type Outcome, tellNewsIfConfirmed, tellNewsIfDone } from '@/services/network/outcome';
 import { RequestError } from '@/services/network/RequestError';
 import { errorText, refused, serverReply } from '@/services/network/readReply';
-import { requestsOf } from '@/services/network/replies';
+import { anyAnswer, requestsOf } from '@/services/network/replies';
 import { type ClassOption, titledFirst } from './classChoice';
 
 export const server = requestsOf({
@@ -15,7 +15,7 @@ export const server = requestsOf({
   SUGGESTED_TOPIC_LIST: record({
     suggestedTopicsList: list(record({ id: required(textOrNumber), name: required(text) })),
   }),
-  SAVE_NEW_CATEGORY: serverReply,
+  SAVE_NEW_CATEGORY: anyAnswer,
 });
 
 export const loadTaughtClasses = () => server.get('ADDITIONAL_CLASSES');

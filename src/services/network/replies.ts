@@ -4,11 +4,11 @@ import type { EndpointName } from './endpointPaths';
 import { type Field, isRecord, type ValueOf } from './fields';
 import { type RequestParams, withQuery } from './query';
 import { RequestError } from './RequestError';
-import { refused } from './readReply';
+import { refused, type ServerReply, serverReply } from './readReply';
 import type { RequestMethod } from './requestObject';
 
-/** The row of an endpoint where status 200 is all that counts, whatever the server writes. */
-export const anyAnswer: Field<unknown> = () => null;
+/** The row of an endpoint where status 200 counts, whatever the server writes. Only a record may still refuse. */
+export const anyAnswer: Field<ServerReply> = (given) => serverReply(given) ?? {};
 
 /** `query` is for a POST that takes its values in the address. */
 type Options = RequestOptions & { query?: RequestParams };
@@ -37,9 +37,17 @@ export function requestsOf<Rows extends object>(rows: Rows) {
 
 export function readByRow(rows: object, endpoint: EndpointName, body: () => unknown) {
   const read = (rows as Record<EndpointName, Field<unknown>>)[endpoint];
-  const reply = read(read === anyAnswer ? undefined : withoutEmptyLists(body()));
+  const reply = read(withoutEmptyLists(read === anyAnswer ? ifReadable(body) : body()));
   if (reply === undefined) throw new RequestError('unusable', `The reply of ${endpoint} is unreadable`);
   return reply;
+}
+
+function ifReadable(body: () => unknown) {
+  try {
+    return body();
+  } catch {
+    return undefined;
+  }
 }
 
 /** A refusal may name all its fields and fill none. It holds no list then, not an empty one. */
