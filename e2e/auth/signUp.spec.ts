@@ -327,6 +327,13 @@ test('an added number gets one code, outlasts the missed-call window, and can be
   await expect.poll(app.stack).toEqual(['DashboardNavigationDrawer']);
   const [check] = await marketplace.requests('VERIFY_PHONE_WITH_OTP');
   expect(check?.query).toMatchObject({ mobileNo: '9123456781', fromSignup: 'false' });
+
+  await marketplace.patchAccount('nophone', { nextStep: 'VERIFY_PHONE' });
+  await page.reload();
+  await field('OTP').fill('123456');
+  await marketplace.next('VERIFY_PHONE_WITH_OTP', { body: { result: 'valid', nextStep: '' } });
+  await button('Verify').click();
+  await expect.poll(app.stack, 'without a next step, home is meant').toEqual(['DashboardNavigationDrawer']);
 });
 
 test('a code that was read in another app counts, though the phone closed the app and an answer was lost', async ({

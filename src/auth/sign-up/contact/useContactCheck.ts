@@ -9,6 +9,7 @@ import { useLoaded } from '@/services/hooks/useLoaded';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { inBackground } from '@/services/log';
+import { destinationOf } from '@/services/navigation/DESTINATION';
 import { NavigationService } from '@/services/navigation/NavigationService';
 import { useIsInFront } from '@/services/navigation/screenHooks';
 import { goToStep } from '@/services/navigation/steps';
@@ -78,7 +79,9 @@ export function useContactCheck(channel: Channel, numberPrefix = '') {
     Keyboard.dismiss();
     showSnackBarMessage('positive', VERIFIED[channel]);
     if (fromSignup && reply.isv2Flow) AnalyticsLogger.logEvent('tutor_signup_otp_verified');
-    await goToStep(reply.nextStep ?? (fromSignup ? undefined : 'DASHBOARD'), { replace: true });
+    // After sign-in, home is meant wherever no known step is named.
+    const isStep = fromSignup || destinationOf(reply.nextStep);
+    await goToStep(isStep ? reply.nextStep : 'DASHBOARD', { replace: true });
   }
 
   /** Sent, and not answered: the server may have taken one of them. */
