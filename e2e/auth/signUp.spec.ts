@@ -217,6 +217,8 @@ test('an institute abroad signs up by missed call and answers for each further c
   await expect(text('Please enter your street or location name.')).toBeVisible();
   await suggest(street, 'Baker', /Baker Street/);
   await expect(text('Selected Location')).toBeVisible();
+  await combo(street).press('End');
+  await combo(street).pressSequentially(', Flat 5');
   await button('Create Profile').click();
 
   await expect(page.getByRole('timer')).toBeVisible();

@@ -83,7 +83,7 @@ export {
   LocalityAutoComplete,
   LocalityAutoCompleteForAddingSchool,
 } from './suggestions/autoCompletes';
-export { GoogleLocalityAutoComplete } from './suggestions/GoogleLocalityAutoComplete';
+export { GoogleLocalityAutoComplete, isTooCoarse } from './suggestions/GoogleLocalityAutoComplete';
 export { LostLookup, useLookup } from './suggestions/useLookup';
 export { ArticleLink } from './text/ArticleLink';
 export { BulletList } from './text/BulletList';

@@ -3,6 +3,7 @@ import {
   CategoryAutoComplete,
   FadingLabel,
   GoogleLocalityAutoComplete,
+  isTooCoarse,
   LocalityAutoComplete,
 } from '@/widgets';
 import type { Choices, FieldKey } from './registration';
@@ -63,7 +64,12 @@ export function TeachingFields({ signUp }: { signUp: SignUpForm }) {
               {...field}
               isValid
               value={street}
-              onChangeText={suggesting('googleLocalityApiObject', { place: undefined }).onChangeText}
+              onChangeText={(text) => {
+                form.setValue('googleLocalityApiObject', text);
+                // A picked street stands under the field until that is emptied. A whole city never does.
+                if (text === '' || (choices.place && isTooCoarse(choices.place)))
+                  choose({ place: undefined });
+              }}
               addGoogleLocalityRef={(handle) => {
                 signUp.streetField.current = handle;
               }}
