@@ -196,6 +196,7 @@ test('a tutor signs up through refusals, lost requests and restarts, and gets en
 test('an institute abroad signs up by missed call and answers for each further category', async ({
   page,
   app,
+  phone,
   marketplace,
 }) => {
   test.slow();
@@ -244,7 +245,12 @@ test('an institute abroad signs up by missed call and answers for each further c
     '223',
   ]);
 
-  await field('What is your background & experience?').fill(SUMMARY);
+  const summary = field('What is your background & experience?');
+  await summary.fill(SUMMARY);
+  await button('Step 1, add your photo').click();
+  await button('Add Profile Picture').waitFor();
+  await phone.back();
+  await expect(summary).toHaveValue(SUMMARY);
   await button('Continue').click();
 
   const search = field('Enter a category or select from the list below');
@@ -260,6 +266,12 @@ test('an institute abroad signs up by missed call and answers for each further c
   await expect(box('C++ Language')).toBeChecked();
   await search.fill('Guitar');
   await box('Guitar').click();
+  await button('Step 1, add your photo').click();
+  await button('Add Profile Picture').click();
+  await pickWith(button('Select from Library'), samplePhoto());
+  await confirmCrop(page);
+  await button('Save').click();
+  await expect(page.getByRole('img', { name: 'Step 1, done' })).toBeVisible();
   await button('Continue').click();
 
   await expect(heading('Complete Category details for C++ Language')).toBeVisible();
@@ -279,7 +291,7 @@ test('an institute abroad signs up by missed call and answers for each further c
   await expect.poll(app.stack).toEqual(['Dashboard']);
   expect(storedProfile(marketplace, EMAIL)).toMatchObject({
     address: { address1: '#12, 3rd Cross' },
-    photo: null,
+    photo: { status: 'IN_REVIEW' },
     categories: [
       { topicName: 'Class 10 Tuition', answers: { boards: 'GCSE' } },
       { topicName: 'C++ Language', answers: { level: 'Beginner' } },

@@ -1,7 +1,8 @@
 // biome-ignore-all lint/suspicious/noArrayIndexKey: a step is known by its place alone
 import { StyleSheet, View } from 'react-native';
 import { useLoaded } from '@/services/hooks/useLoaded';
-import { NavigationService } from '@/services/navigation/NavigationService';
+import { navigate } from '@/services/navigation/NavigationService';
+import { useOnReturn } from '@/services/navigation/screenHooks';
 import { Icon, Palette, Theme } from '@/theme';
 import { TextBolder, Touchable } from '@/widgets';
 import { loadProfileSteps } from './api';
@@ -10,7 +11,8 @@ const SPOKEN: Record<string, string> = { currentStep: 'current', incomplete: 'to
 
 /** How far the server holds onboarding to have come. `currentStep` counts from 0. */
 export function ProfileStatusSteps({ currentStep }: { currentStep: number }) {
-  const { data: steps, status } = useLoaded(loadProfileSteps);
+  const { data: steps, status, reload } = useLoaded(loadProfileSteps);
+  useOnReturn(reload);
   if (status === 'loading') return <View style={styles.awaited} />;
   if (!steps?.[currentStep]) return null;
   return (
@@ -45,12 +47,12 @@ function Step({ number, status = '' }: { number: number; status?: string }) {
       ) : null}
     </View>
   );
-  // The server's first step is always the photo.
+  // The server's first step is always the photo. It opens on top, and what is entered here stays.
   if (number === 1 && isToCome) {
     return (
       <Touchable
         label="Step 1, add your photo"
-        onPress={() => NavigationService.replace('UploadPhotoEnrollPage', {})}
+        onPress={() => navigate('UploadPhotoEnrollPage', { fromDetailScreen: true })}
         style={styles.place}
       >
         {circle}

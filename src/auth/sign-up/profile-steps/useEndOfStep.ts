@@ -2,7 +2,7 @@ import type { RouteParams } from '@/services/navigation/routes';
 import { useCloseScreen, useIsInFront } from '@/services/navigation/screenHooks';
 
 /**
- * Ends a step that the partnership checklist can open too: back to the checklist if it did, else by `moveOn`.
+ * Ends a step that another page can open on top of itself: back to that page if it did, else by `moveOn`.
  * Of a save and a skip that are both under way, the later finds the screen gone and does nothing.
  */
 export function useEndOfStep(
