@@ -11,7 +11,7 @@ const WEB_PAGES: EndpointName[] = ['TERMS_LINK', 'PRIVACY_LINK'];
 /** The request log tells that these came, but not what they carried. */
 const CONFIDENTIAL: EndpointName[] = ['UPLOAD_ID_DOCUMENT'];
 
-/** What these answer to a success is not read, so it is no record. They refuse like all others. */
+/** Nobody reads what these say of a success, so it is no record. A refusal is one. */
 const UNREAD: EndpointName[] = [
   'MAKE_FEEDBACK_REVIEW',
   'REGISTER_FEEDBACK_REVIEW',

@@ -29,6 +29,4 @@ const PAYMENT_STEPS = ['BUY_COINS', 'PAYMENT_ENROLL'];
 
 /** A next step is named only to those who stood at such a step. */
 export const leavePaymentStep = (world: World, account: Account) =>
-  PAYMENT_STEPS.includes(account.nextStep)
-    ? finishStep(world, account, account.nextStep)
-    : { success: true };
+  PAYMENT_STEPS.includes(account.nextStep) ? finishStep(world, account, account.nextStep) : { success: true };

@@ -21,6 +21,7 @@ const REASONS = [
 /** Leaves sign-up's payment step without a payment: `link` is for the header, `dialog` for the page. */
 export function useSkipping() {
   const [isSkipping, setSkipping] = useState(false);
+  /** A reason was chosen, whether or not it has reached the server: nobody is held back for another. */
   const [hasToldWhy, setToldWhy] = useState(false);
   const link = useMemo(
     () => (
@@ -33,7 +34,6 @@ export function useSkipping() {
 
   async function onSent(nextStep: string | undefined) {
     if (nextStep) await goToStep(nextStep, { replace: true });
-    setToldWhy(true);
     setSkipping(false);
   }
 
@@ -41,14 +41,20 @@ export function useSkipping() {
     skip: () => setSkipping(true),
     hasToldWhy,
     link,
-    dialog: isSkipping ? <SkipPaymentDialog onClose={() => setSkipping(false)} onSent={onSent} /> : null,
+    dialog: isSkipping ? (
+      <SkipPaymentDialog onClose={() => setSkipping(false)} onTold={() => setToldWhy(true)} onSent={onSent} />
+    ) : null,
   };
 }
 
-type Props = { onClose: () => void; onSent: (nextStep: string | undefined) => Promise<void> };
+type Props = {
+  onClose: () => void;
+  onTold: () => void;
+  onSent: (nextStep: string | undefined) => Promise<void>;
+};
 
 /** Mounted for each opening, so that it starts afresh. */
-function SkipPaymentDialog({ onClose, onSent }: Props) {
+function SkipPaymentDialog({ onClose, onTold, onSent }: Props) {
   const [view, setView] = useState<'benefits' | 'reasons' | 'description'>('benefits');
   const [chosen, setChosen] = useState<SkipReason>();
   const [description, setDescription] = useState('');
@@ -57,6 +63,7 @@ function SkipPaymentDialog({ onClose, onSent }: Props) {
 
   const [saveUserSelection, isSubmitting] = useSubmitOnce(
     async ({ code, label }: SkipReason) => {
+      onTold();
       const reasonText = code === 'NOT_LISTED' ? description : label;
       const reply = await sendSkipReason({ skipReason: code, reasonText, pageType: 'UPGRADE_PAGE' });
       const outcome = tellNewsIfDone(reply);
