@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test';
 import {
   addGroup,
   addSession,
@@ -455,6 +456,38 @@ test('the archive page drops a student who is brought back', async ({
     await expect(page.getByTestId(`archived-${id}`)).toHaveCount(0);
   }
   await expect(text('No Archived Students.')).toBeVisible();
+});
+
+test('a press reaches nobody but the student it was meant for, though others leave the list meanwhile', async ({
+  page,
+  marketplace,
+  signedInAs,
+  app,
+  phone,
+}) => {
+  await signedInAs('tutor');
+  const { button, card, all, ...students } = studentsOf(page, marketplace);
+  const [moved, archived] = all().filter(({ isArchived }) => !isArchived);
+  if (!moved || !archived) throw new Error('No such students are seeded');
+  const leaveWithOpenMenu = async (row: Locator) => {
+    await button('More options', row).click();
+    moved.isArchived = !moved.isArchived;
+    await phone.push({ title: 'News' });
+    await expect(row).toHaveCount(0);
+    await expect(page.getByRole('menu')).toHaveCount(0);
+  };
+  await students.showList();
+  await leaveWithOpenMenu(card(moved));
+
+  const release = marketplace.hold('STUDENT_LIST');
+  await students.choose('Archive', card(archived));
+  await button('YES').click();
+  await expect(card(archived)).toHaveCount(0);
+  release();
+
+  for (const student of all()) student.isArchived = true;
+  await app.navigate('ArchivedStudentListPage');
+  await leaveWithOpenMenu(page.getByTestId(`archived-${moved.id}`));
 });
 
 test('a student who joins while their page is open is not invited again', async ({

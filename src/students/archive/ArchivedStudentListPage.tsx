@@ -63,7 +63,11 @@ function ArchivedStudentCard({
         {line(batchLineOf(item))}
       </View>
       <View style={rowStyles.buttons}>
-        <OptionsMenu options={[{ label: 'Unarchive', icon: 'unarchive', onPress: unarchiveAction }]} />
+        <OptionsMenu
+          // Keyed, so that a recycled row hands no open menu to the next student.
+          key={item.attendeeId}
+          options={[{ label: 'Unarchive', icon: 'unarchive', onPress: unarchiveAction }]}
+        />
       </View>
     </View>
   );

@@ -20,6 +20,8 @@ export function CardButtons({ item, openDialog }: CardProps) {
   return (
     <View style={rowStyles.buttons}>
       <StudentOptionsMenu
+        // Keyed, so that a recycled row hands no open menu to the next student.
+        key={attendeeId}
         isArchived={item.isArchived}
         studentEditAction={() => navigate('EditStudentPage', { enquiryItem: item })}
         archiveAction={() => archiveStudent(attendeeId)}

@@ -43,7 +43,8 @@ export const StudentCard = memo(function StudentCard(props: Props) {
         <DetailLine>{!item.hiredStatus && item.location}</DetailLine>
         <GroupLine name={item.batchName} color={item.courseBatchColour} />
         {item.studentMemberId === undefined ? (
-          <NotJoinedLine attendeeId={item.attendeeId} />
+          // Keyed, so that a recycled row hands no invitation under way to the next student.
+          <NotJoinedLine key={item.attendeeId} attendeeId={item.attendeeId} />
         ) : (
           <HoursAndPayment item={item} today={today} />
         )}

@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
@@ -8,6 +8,7 @@ import { refused } from '@/services/network/readReply';
 import { useNews } from '@/services/news';
 import { usePagedList } from '@/services/paging/usePagedList';
 import { showSnackBarMessage } from '@/services/snackBar';
+import { archiveMoves } from '@/widgets/students/archiveStudent';
 import { useAppliedFilter } from '../filter/appliedFilter';
 import type { KnownStudent } from '../routes';
 import { loadStudentPage, type StudentItem, sendHiredReminder } from './api';
@@ -25,6 +26,8 @@ export function useStudentList(searchText: string) {
   );
   const list = useNews(usePagedList(load, idOf));
   useOnReturn(list.reload);
+  const { removeRow } = list;
+  useEffect(() => archiveMoves.listen((attendeeId = '') => removeRow(attendeeId)), [removeRow]);
 
   const openStudent = useStableCallback((student: KnownStudent & { courseName?: string }) =>
     navigate('LiveStudentView', {

@@ -1,8 +1,12 @@
+import { createSignal } from '@/platform/common/signal';
 import type { Id } from '@/services/navigation/routes';
 import { tellFailedChange, tellRefusal } from '@/services/network/outcome';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { confirm } from '../modals/confirm';
 import { setArchived } from './api';
+
+/** Who has just moved to the archive or back. A list that waited for its reload would move under the next press. */
+export const archiveMoves = createSignal<Id | undefined>();
 
 /** Asks first. `onArchived` runs only once the server has agreed. */
 export function archiveStudent(attendeeId: Id | undefined, onArchived?: () => void) {
@@ -30,6 +34,7 @@ async function move(attendeeId: Id | undefined, toArchive: boolean, isQuiet = fa
     tellFailedChange(error);
     return false;
   }
+  archiveMoves.send(attendeeId);
   const news = toArchive ? 'Student is moved to archive list' : 'Student removed from archive list';
   if (!isQuiet) showSnackBarMessage('positive', news);
   return true;
