@@ -80,7 +80,8 @@ function withTitle(recording: ClassRecording): ChosenRecording {
   return { ...recording, title, isClassRecording: true };
 }
 
-const idOf = ({ sessionId, liveClassId }: ClassRecording) => sessionId ?? liveClassId;
+/** A class that was launched twice has two recordings. */
+const idOf = ({ sessionId, liveClassId }: ClassRecording) => `${sessionId} ${liveClassId}`;
 
 const styles = StyleSheet.create({
   row: {

@@ -85,7 +85,8 @@ export function loadPaymentsOf(filter: PeriodFilter): MoneyPages {
       rows: dataList.map((row, place) => ({
         ...row,
         kind: 'payment',
-        id: `payment ${row.refId || offset + place} ${row.link}`,
+        // One transaction may pay several instalments or courses.
+        id: `payment ${row.refId || offset + place} ${row.link} ${row.topicName} ${row.instalmentData?.instalmentString}`,
       })),
       isLast: dataList.sentCount === 0,
     };

@@ -1,5 +1,5 @@
 import { fakeServer, signIn } from '@test/fakeServer';
-import { loadHeader } from './api';
+import { loadHeader, loadPaymentsOf } from './api';
 import { nextTransferOf, studentIdOf } from './summaryRules';
 
 const server = fakeServer();
@@ -28,4 +28,13 @@ test('totals that the server sends in its list are not wiped out by its own empt
   await signIn();
   server.answerWith = () => ({ myEarnings: null, studentPayment: '700', result: [{ myEarnings: '4,950' }] });
   expect(await loadHeader({})).toEqual({ myEarnings: 4950, studentPayment: 700 });
+});
+
+test('one transaction may pay several instalments or courses, and each has its own row', async () => {
+  await signIn();
+  const paid = { refId: 'P1', link: '/student?id=42', topicName: 'Physics' };
+  const second = { ...paid, instalmentData: { instalmentString: 'Installment 2 of 2' } };
+  server.answerWith = () => ({ dataList: [paid, second, { ...paid, topicName: 'Chemistry' }] });
+  const { rows } = await loadPaymentsOf({})({ offset: 0, pageNumber: 0 });
+  expect(new Set(rows.map(({ id }) => id)).size).toBe(3);
 });

@@ -43,7 +43,8 @@ export function StudentContentTab({ student }: { student: PageStudent }) {
   return (
     <FlatList
       data={recordings}
-      keyExtractor={({ sessionId }) => String(sessionId)}
+      // A class that was launched twice has two recordings.
+      keyExtractor={({ sessionId, liveClassId }) => `${sessionId} ${liveClassId}`}
       keyboardShouldPersistTaps="handled"
       refreshControl={<Refresh refreshing={isPulled} onRefresh={pull} />}
       ListHeaderComponent={
