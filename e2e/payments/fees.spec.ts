@@ -1,4 +1,10 @@
-import { addSession, markAttendance, requestFee, requestsOfStudent } from '../../marketplace/tables';
+import {
+  addSession,
+  addStudent,
+  markAttendance,
+  requestFee,
+  requestsOfStudent,
+} from '../../marketplace/tables';
 import { HOUR } from '../../marketplace/world/clock';
 import { feesOf, neverAsked } from '../harness/fees';
 import { studentsOf } from '../harness/students';
@@ -168,13 +174,20 @@ test('after a class: late charges are dropped, a full payment ignores the rows, 
   const { button, field, screen, confirmBoth } = feesOf(page);
   const world = marketplace.state();
   const student = neverAsked(marketplace);
-  const session = addSession(world, student, {
-    courseId: student.courseId,
-    studentIds: [student.id],
-    startsAt: world.clock.now() - 2 * HOUR,
-  });
-  markAttendance(world, session, [student.id]);
+  const { courseId } = student;
+  const other = addStudent(world, student, { name: 'Mira Rao', courseId, hasJoined: true });
+  const studentIds = [student.id, other.id];
+  const startsAt = world.clock.now() - 2 * HOUR;
+  const session = addSession(world, student, { courseId, studentIds, startsAt });
+  markAttendance(world, session, studentIds);
   await app.navigate('SendPaymentRequestScreen', { sessionId: session.id });
+  const sent = screen('SendPaymentRequestScreen').getByText('Payment Request Sent');
+  await button('Send Payment Request to Mira Rao').click();
+  await expect(field('Number of Hours')).toBeVisible();
+  // From another phone.
+  requestFee(world, other, { pricing: 'PER_MONTH', hours: 8, amount: 7000 });
+  await phone.back();
+  await expect(sent).toHaveCount(1);
   await button(/^Send Payment Request to/).click();
 
   await page.getByRole('combobox', { name: 'How do you charge?' }).selectOption({ label: 'Hourly' });
@@ -203,7 +216,7 @@ test('after a class: late charges are dropped, a full payment ignores the rows, 
   await button('Send Payment Request').click();
   await expect(screen('SendRequestPaymentPage')).toContainText('INR 7,700 in one payment');
   await phone.back();
-  await expect(screen('SendPaymentRequestScreen')).toContainText('Payment Request Sent');
+  await expect(sent).toHaveCount(2);
 });
 
 test("a request from a student's page shows in both its tabs and in the summary, until the student is archived", async ({

@@ -5,7 +5,7 @@ import { formatDate } from '@/services/dates/DateUtils';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
-import { useCloseScreen } from '@/services/navigation/screenHooks';
+import { useCloseScreen, useOnReturn } from '@/services/navigation/screenHooks';
 import { useNews } from '@/services/news';
 import { Theme } from '@/theme';
 import {
@@ -31,6 +31,7 @@ export function SendPaymentRequestScreen({
 }: ScreenProps<'SendPaymentRequestScreen'>) {
   const { status, data: details, message, reload } = useNews(useLoaded(() => loadHeldClass(sessionId)));
   const close = useCloseScreen();
+  useOnReturn(reload);
   return (
     <>
       <TopBar onClose={close} />
