@@ -50,6 +50,8 @@ test('three cards are answered at once, and only the last answer is taken back',
     await partsOf(page).button('Undo').click();
     await expect(partsOf(page).text(/^(Unable to reach|Not now)/)).toBeVisible();
   }
+  // Taken back, though the answer is lost.
+  await marketplace.next('REMOVE_CLASS_ATTENDANCE', { drop: 'reply' });
   await partsOf(page).button('Undo').click();
   await expect(cards).toHaveAccessibleName(group ?? '');
   await expect(cards).toContainText('Class conducted?');

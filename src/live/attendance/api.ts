@@ -1,8 +1,9 @@
 import type { Id } from '@/services/navigation/routes';
 import { list, record, required, text, textOrNumber, type ValueOf } from '@/services/network/fields';
-import { tellNewsIfConfirmed } from '@/services/network/outcome';
+import { DONE, tellNewsIfConfirmed } from '@/services/network/outcome';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
+import { safeToRepeat } from '@/services/network/safeToRepeat';
 
 export type PendingAttendanceItem = ValueOf<typeof readPending>;
 
@@ -38,5 +39,7 @@ export async function markConducted({ session_id, attendees = [] }: PendingAtten
 export const markNotConducted = async (session: Id) =>
   tellNewsIfConfirmed(await server.post('MARK_CLASS_ATTENDANCE', { session, status: 'Delete' }));
 
-export const unsaveAttendance = async (session: Id) =>
-  tellNewsIfConfirmed(await server.get('REMOVE_CLASS_ATTENDANCE', { session }));
+export const unsaveAttendance = safeToRepeat(
+  async (session: Id) => tellNewsIfConfirmed(await server.get('REMOVE_CLASS_ATTENDANCE', { session })),
+  async (session) => (await isPending(session)) && DONE,
+);
