@@ -423,14 +423,18 @@ test.describe('on a phone whose clocks go forward on 14 March', () => {
     expect(classes.startsOf('Early')).toEqual(['14 Mar 02:30']);
     await expect(page.getByRole('timer', { name: /^12 Days 17 Hours 5\d Minutes/ })).toBeVisible();
 
-    // A scheduled class stays when it is, also where the answer to the change is lost.
+    // A scheduled class stays when it is, also where the connection is lost at the change, and the dialog closed.
     await button('Edit this class').click();
     await button(/^Timezone, /).click();
     await zone.selectOption({ label: 'India Standard Time' });
     await marketplace.next('CHANGE_TIMEZONE', { drop: 'reply' });
+    await marketplace.next('GET_CURRENT_TIMEZONE', { drop: true });
     await saveZone.click();
     await expect(text(/^Unable to reach/)).toBeVisible();
-    await expect(picker('Start time')).toHaveValue('04:00');
+    await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
+    await button('Change').click();
+    await expect.poll(() => marketplace.requests('RESCHEDULE_BULK_CLASS')).toHaveLength(1);
+    expect(classes.startsOf('Early')).toEqual(['14 Mar 04:00']);
   });
 
   test("a class is found by the phone's time of day, and launched by the account's", async ({

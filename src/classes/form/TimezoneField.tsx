@@ -1,7 +1,9 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { clock } from '@/services/clock';
+import { type AccountZone, accountZone } from '@/services/dates/accountClock';
 import { formatDate } from '@/services/dates/DateUtils';
+import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { tellRefusal } from '@/services/network/outcome';
 import { SOMETHING_WENT_WRONG, showSnackBarMessage } from '@/services/snackBar';
@@ -14,13 +16,21 @@ import type { FormChoices } from './useClassForm';
 /** The zone of the whole account, not of this class alone. */
 type Props = {
   choices: FormChoices;
-  /** Hands back what is to be done once the account has its new zone. */
-  beforeChange?: () => () => void;
+  onChange: (zoneBefore: AccountZone) => void;
 };
 
-export function TimezoneField({ choices, beforeChange }: Props) {
+export function TimezoneField({ choices, onChange }: Props) {
   const [isChanging, setChanging] = useState(false);
-  const { currentTimezone = 'India Standard Time', currentTime = clock.now() } = choices.timezone.data ?? {};
+  const { data } = choices.timezone;
+  /** Until the account's clock is known again: a change that has failed may be made all the same. */
+  const zoneBefore = useRef<AccountZone>(undefined);
+  const follow = useStableCallback(onChange);
+  useEffect(() => {
+    if (!data || !zoneBefore.current) return;
+    follow(zoneBefore.current);
+    zoneBefore.current = undefined;
+  }, [data, follow]);
+  const { currentTimezone = 'India Standard Time', currentTime = clock.now() } = data ?? {};
   const line = `${currentTimezone} (${formatDate(currentTime, FORM_TIME)})`;
   return (
     <>
@@ -42,7 +52,9 @@ export function TimezoneField({ choices, beforeChange }: Props) {
       {isChanging ? (
         <ChangeTimezoneDialog
           choices={choices}
-          beforeChange={beforeChange}
+          onSave={() => {
+            zoneBefore.current = accountZone.getState();
+          }}
           onClose={() => setChanging(false)}
         />
       ) : null}
@@ -50,23 +62,23 @@ export function TimezoneField({ choices, beforeChange }: Props) {
   );
 }
 
-function ChangeTimezoneDialog({ choices, beforeChange, onClose }: Props & { onClose: () => void }) {
+type DialogProps = { choices: FormChoices; onSave: () => void; onClose: () => void };
+
+function ChangeTimezoneDialog({ choices, onSave, onClose }: DialogProps) {
   const { data, status, message, reload } = choices.timezones;
+  const isClockKnown = choices.timezone.answers !== undefined;
   const [picked, setPicked] = useState<{ zone: string | undefined }>();
   const zone = picked ? picked.zone : data?.currentTimezone;
-  // Made before the first try, since one that fails may have changed the zone all the same.
-  const [afterChange] = useState(() => beforeChange?.());
   const [save, isSubmitting] = useSubmitOnce(async () => {
     if (!zone) return;
+    onSave();
     const change = changeTimezone(zone);
     await Promise.allSettled([change]);
     void reload();
-    // Until the clock is known, the form's times would be read by the old one.
-    const isClockKnown = await choices.timezone.reload();
-    if (isClockKnown) afterChange?.();
+    const isFollowed = await choices.timezone.reload();
     const outcome = await change;
     if (!outcome.isDone) return tellRefusal(outcome);
-    if (isClockKnown) onClose();
+    if (isFollowed) onClose();
     else showSnackBarMessage('', SOMETHING_WENT_WRONG);
   });
 
@@ -75,8 +87,9 @@ function ChangeTimezoneDialog({ choices, beforeChange, onClose }: Props & { onCl
       visible
       title="Change Timezone"
       closeIcon
-      buttons={[{ label: 'Save', onPress: save, isSubmitting, disabled: !zone }]}
-      onClose={onClose}
+      buttons={[{ label: 'Save', onPress: save, isSubmitting, disabled: !zone || !isClockKnown }]}
+      // While it is under way, nobody knows by which clock the form's times would be read.
+      onClose={() => isSubmitting || onClose()}
     >
       <LoadFrame status={status} message={message} onRetry={reload}>
         <TimeZonePickerSelect

@@ -1,9 +1,10 @@
 import { View } from 'react-native';
+import type { AccountZone } from '@/services/dates/accountClock';
 import { formatDate, parseDate } from '@/services/dates/DateUtils';
 import { Labelled, layout } from '@/widgets';
 import { DateTimeField, TimeField } from '@/widgets/choices/DateTimeField';
 import { ClassDuration } from '../parts/ClassDuration';
-import { instantsOf } from './classForm';
+import { timesFrom } from './classForm';
 import { FORM_DATE } from './repeat';
 import { TimezoneField } from './TimezoneField';
 import type { ClassFormState, FormChoices } from './useClassForm';
@@ -24,12 +25,10 @@ type Props = {
 export function WhenFields({ state, choices, onZoneChange }: Props) {
   const { form, changeTimes, hours } = state;
 
-  function holdInstants() {
-    const write = instantsOf(form);
-    return () => {
-      changeTimes(write());
-      onZoneChange?.();
-    };
+  function follow(zoneBefore: AccountZone) {
+    if (!onZoneChange) return;
+    changeTimes(timesFrom(zoneBefore, form));
+    onZoneChange();
   }
 
   return (
@@ -55,7 +54,7 @@ export function WhenFields({ state, choices, onZoneChange }: Props) {
         </Labelled>
       ))}
       <View>
-        <TimezoneField choices={choices} beforeChange={onZoneChange && holdInstants} />
+        <TimezoneField choices={choices} onChange={follow} />
         <ClassDuration hours={hours} />
       </View>
     </>

@@ -4,10 +4,10 @@ import {
   type ClassForm,
   type ClassTimes,
   changeRequest,
-  instantsOf,
   newClassRequest,
   problemOf,
   type Scope,
+  timesFrom,
   withEndAlong,
 } from './classForm';
 
@@ -127,9 +127,9 @@ test('a class does not last until morning because its end was set first', () => 
 });
 
 test('in another time zone a class is at the same instant', () => {
-  const write = instantsOf(times);
+  const zone = accountZone.getState();
   const now = Date.now();
   setAccountZone(new Date(now - 150 * 60_000).toLocaleString('sv').replace(' ', 'T'), now);
-  expect(write()).toEqual({ ...times, startTime: '08:00pm', endTime: '09:00pm' });
+  expect(timesFrom(zone, times)).toEqual({ ...times, startTime: '08:00pm', endTime: '09:00pm' });
   accountZone.replace({});
 });

@@ -1,4 +1,4 @@
-import { accountDate, accountText, instantAt } from '@/services/dates/accountClock';
+import { type AccountZone, accountDate, accountText, instantAt } from '@/services/dates/accountClock';
 import { MINUTES_OF_A_DAY, minuteText, parseClassTime } from '@/services/dates/classTimes';
 import { clockText, formatDate, parseDate } from '@/services/dates/DateUtils';
 import type { Course } from '../api';
@@ -45,18 +45,23 @@ function minutesAt(date: string, time: string) {
     : Number.NaN;
 }
 
-/** Notes when a class is. The function writes it as the account's clock shows it by then. */
-export function instantsOf({ startDate, startTime, endDate, endTime }: ClassTimes): () => ClassTimes {
+/** The same instants by the account's clock. The times were written by that of `zone`. */
+export function timesFrom(
+  zone: AccountZone,
+  { startDate, startTime, endDate, endTime }: ClassTimes,
+): ClassTimes {
   const [start, end] = [
     [startDate, startTime],
     [endDate, endTime],
-  ].map(([date, time]) => instantAt(parseDate(date, FORM_DATE) ?? accountDate(), parseClassTime(time) ?? 0));
-  return () => ({
+  ].map(([date, time]) =>
+    instantAt(parseDate(date, FORM_DATE) ?? accountDate(), parseClassTime(time) ?? 0, zone),
+  );
+  return {
     startDate: accountText(start, FORM_DATE),
     startTime: accountText(start, FORM_TIME),
     endDate: accountText(end, FORM_DATE),
     endTime: accountText(end, FORM_TIME),
-  });
+  };
 }
 
 /** A class that starts at another time keeps its length, or the end that was set, where that comes later. */

@@ -29,6 +29,8 @@ export function EditClassView({ params, details, choices, reload }: Props) {
   const { form, change, invite } = state;
   const [savedTitle, setSavedTitle] = useState(form.title);
   const { begin, question, dialog, cancels, error, ...saving } = useRescheduling(params, details, form);
+  // After a failed change of the time zone, the form's times may still be those of the old one.
+  const isClockAwaited = choices.timezone.status === 'ready' && choices.timezone.answers === undefined;
   const refuseRemoval = () => saving.setError('You cannot delete a student');
 
   return (
@@ -74,7 +76,7 @@ export function EditClassView({ params, details, choices, reload }: Props) {
               <View style={layout.buttons}>
                 <Button
                   onPress={() => begin(false)}
-                  isSubmitting={saving.isSaving}
+                  isSubmitting={saving.isSaving || isClockAwaited}
                   containerStyle={layout.button}
                 >
                   Change

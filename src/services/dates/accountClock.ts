@@ -16,11 +16,13 @@ const SLACK = 5;
 const NAMES_ITS_ZONE = /(z|[+-]\d\d:?\d\d)$/i;
 const isInstant = (time: Date | number | string) => typeof time !== 'string' || NAMES_ITS_ZONE.test(time);
 
-/** Until it is known, the phone's zone stands in. */
-export const accountZone = new Watched<{
+export type AccountZone = {
   /** Absent where the phone's own zone serves, changes of its clocks included. */
   minutesAheadOfUtc?: number;
-}>({});
+};
+
+/** Until it is known, the phone's zone stands in. */
+export const accountZone = new Watched<AccountZone>({});
 
 let toldOn: string | undefined;
 
@@ -80,10 +82,10 @@ export function instantOf(time: string | number): Date {
   return new Date(minute + (shown.getTime() % MINUTE));
 }
 
-/** The instant at which the account's clock shows so many minutes after that day's midnight. */
-export function instantAt(day: Date, minute: number): number {
+/** The instant at which the account's clock, or that of `zone`, shows so many minutes after that day's midnight. */
+export function instantAt(day: Date, minute: number, zone: AccountZone = accountZone.getState()): number {
   const [year, month, date] = [day.getFullYear(), day.getMonth(), day.getDate()];
-  const { minutesAheadOfUtc } = accountZone.getState();
+  const { minutesAheadOfUtc } = zone;
   return minutesAheadOfUtc === undefined
     ? new Date(year, month, date, 0, minute).getTime()
     : Date.UTC(year, month, date, 0, minute - minutesAheadOfUtc);
