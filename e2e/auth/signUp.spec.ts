@@ -218,6 +218,13 @@ test('an institute abroad signs up by missed call and answers for each further c
   await expect(text('Please enter your street or location name.')).toBeVisible();
   await suggest(street, 'Baker', /Baker Street/);
   await expect(text('Selected Location')).toBeVisible();
+  // The field comes back without the pick, which must not count in silence.
+  await select('Country code', 'India(+91)');
+  await select('Country code', 'United Kingdom(+44)');
+  await button('Create Profile').click();
+  await expect(text('Please enter your street or location name.')).toBeVisible();
+  await suggest(street, 'Baker', /Baker Street/);
+  await expect(text('Selected Location')).toBeVisible();
   await combo(street).press('End');
   await combo(street).pressSequentially(', Flat 5');
   await button('Create Profile').click();

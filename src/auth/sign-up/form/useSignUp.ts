@@ -80,7 +80,8 @@ export function useSignUp(countries: CountryListReply | undefined) {
     choose,
     streetField,
     pickCountry(countryId = HOME_COUNTRY_ID) {
-      choose({ countryId });
+      // At home the street's field goes, and would come back without showing what was picked.
+      choose(countryId === HOME_COUNTRY_ID ? { countryId, place: undefined } : { countryId });
       setPhoneMaxLength(Infinity);
       inBackground(loadPhoneLength(countryId), 'Loading the length of phone numbers');
     },
