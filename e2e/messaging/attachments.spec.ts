@@ -278,17 +278,23 @@ test('stored files, a recording and a photo are sent; a refusal and a missing pe
   await expect(button(page, /^IMG_\d+\.jpg$/)).toBeVisible();
 
   // An iPhone may convert a video for a minute. Meanwhile something else is chosen.
-  const gallery = await source(page, 'Gallery');
-  const [lateVideo] = await Promise.all([page.waitForEvent('filechooser'), gallery.click()]);
+  const lateVideos = [];
+  for (const _ of ['first', 'second']) {
+    const gallery = await source(page, 'Gallery');
+    lateVideos.push((await Promise.all([page.waitForEvent('filechooser'), gallery.click()]))[0]);
+  }
   await pickWith(await source(page, 'Document'), sampleFile('notes.txt'));
   await expect(page.getByTestId('preview')).toContainText('notes.txt');
-  await lateVideo.setFiles(sampleFile('clip.mp4', 'video/mp4'));
+  for (const video of lateVideos) await video.setFiles(sampleFile('clip.mp4', 'video/mp4'));
   await sendPreview(page);
-  await expect(page.getByTestId('preview')).toContainText(/IMG_\d+\.mp4/);
-  await sendPreview(page);
+  for (const _ of lateVideos) {
+    await expect(page.getByTestId('preview')).toContainText(/IMG_\d+\.mp4/);
+    await sendPreview(page);
+  }
+  const video = { contentName: expect.stringMatching(/\.mp4$/) };
   await expect
-    .poll(async () => (await chat.files()).slice(-2))
-    .toMatchObject([{ contentName: 'notes.txt' }, { contentName: expect.stringMatching(/\.mp4$/) }]);
+    .poll(async () => (await chat.files()).slice(-3))
+    .toMatchObject([{ contentName: 'notes.txt' }, video, video]);
 
   await phone.set({ cameraAllowed: false });
   await button(page, 'Take a photo').click();

@@ -34,13 +34,15 @@ export function useAttachments(conversation: ConversationHandle, ids: Addressee)
   const alertOfFailure = useFailureAlert();
   const [chosen, setChosen] = useState<ChosenItem[]>([]);
   useTyping(chosen.length > 0 ? 'files' : '');
-  /** Waits for its preview: an iPhone may convert a video for a minute, and more is chosen meanwhile. */
-  const [next, setNext] = useState<ChosenItem[]>([]);
+  /** Each waits for its preview: an iPhone may convert a video for a minute, and more is chosen meanwhile. */
+  const [waiting, setWaiting] = useState<ChosenItem[][]>([]);
   useEffect(() => {
-    if (chosen.length > 0 || next.length === 0) return;
+    const [next, ...others] = waiting;
+    if (chosen.length > 0 || !next) return;
     setChosen(next);
-    setNext([]);
-  }, [chosen, next]);
+    setWaiting(others);
+  }, [chosen, waiting]);
+  const showPreview = (items: ChosenItem[]) => setWaiting((before) => [...before, items]);
   const [isOpening, setOpening] = useState(false);
   const [progress, setProgress] = useState<SendingProgress>();
   const [missingPermission, setMissingPermission] = useState<PermissionKind>();
@@ -50,7 +52,7 @@ export function useAttachments(conversation: ConversationHandle, ids: Addressee)
   const take = useStableCallback((files: PickedFile[], from: PickRequest['from']) => {
     const keepsNames = from === 'documents' || (isGroup && isIos());
     const isIphoneCamera = isIos() && from === 'camera';
-    setNext(keepsNames ? files : withImageNames(files, clock.now(), isIphoneCamera, failed));
+    showPreview(keepsNames ? files : withImageNames(files, clock.now(), isIphoneCamera, failed));
   });
   const pickSafely = {
     camera: useSafePick(`${outboxKey} camera`, CAMERA, (files) => take(files, 'camera')),
@@ -85,7 +87,7 @@ export function useAttachments(conversation: ConversationHandle, ids: Addressee)
     /** Names the chat. */
     chatKey: outboxKey,
     chosen,
-    showPreview: (items: ChosenItem[]) => setNext(items),
+    showPreview,
     changeChosen: (items: ChosenItem[]) => setChosen(items),
     pick,
     send: (canDownload: boolean) => inBackground(send(canDownload), 'Sending files'),
