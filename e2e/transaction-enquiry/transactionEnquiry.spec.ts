@@ -295,6 +295,9 @@ test("nobody's notes are deleted unread by another phone of the same account", a
   await at.openWatched(enquiry);
   await page.getByRole('tab', { name: 'Notes' }).click();
   await notes.fill('Call after 6, not on Sundays');
+  await marketplace.next('SAVE_NOTES', { body: '<h1>We are upgrading</h1>' });
+  await at.button('Save').click();
+  await expect(at.alert('Something went wrong')).toBeVisible();
   await marketplace.next('SAVE_NOTES', { drop: 'reply' });
   await at.button('Save').click();
   await expect(at.alert('Unable to reach Brivolo')).toBeVisible();

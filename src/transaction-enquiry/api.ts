@@ -9,7 +9,8 @@ import { tellAccountNews } from '@/services/news';
 export const server = requestsOf({
   NEW_ENQUIRY_SCREEN: replyWith({ firstEnquiryId: textOrNumber }),
   NEW_ENQUIRY_IQNORE: anyAnswer,
-  SAVE_NOTES: anyAnswer,
+  /** What was typed is let go once it is saved, so a page of HTML or half an answer must not pass for that. */
+  SAVE_NOTES: serverReply,
   GENERATE_AI_DRAFT_FOR_RESPONSE: replyWith({ data: exactText }),
   UPDATE_POLICY_SCREEN_FLAG: anyAnswer,
   TRIAL_MESSAGE: serverReply,
