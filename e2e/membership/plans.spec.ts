@@ -153,6 +153,18 @@ test('a payment step that comes to a member can be looked at, and left', async (
   await expect(radio('Not enough information')).toBeHidden();
   await phone.back();
   await expect.poll(app.stack).toEqual([HOME, 'MyMembershipPage']);
+
+  await app.navigate('BuyMoreCoinsPage', { isCoinsPage: true });
+  await button('Select 250 coins').waitFor();
+  await phone.back();
+  await link("I don't need Brivolo Coins").click();
+  await radio('I am not interested anymore').click();
+  await marketplace.next('SKIP_PAYMENT_REASON', { drop: true });
+  await button('Submit').click();
+  await expect(page.getByRole('alert')).toContainText('Unable to reach Brivolo');
+  await button('Close').click();
+  await phone.back();
+  await expect.poll(app.stack).toEqual([HOME, 'MyMembershipPage']);
 });
 
 test('sign-up is skipped with a reason, which a failure does not cost', async ({

@@ -36,9 +36,10 @@ export function useSkipSurvey(offer: Offer) {
       if (opened?.takeFreePlan) setOver(true);
       close();
     },
+    /** A reason was given, whether or not it reaches the server: nobody is held back for another. */
+    noteReason: () => setOver(true),
     goOn() {
       if (!opened) return;
-      setOver(true);
       close();
       (opened.takeFreePlan ?? closePage)();
     },
@@ -57,6 +58,7 @@ export function SkipSurvey({ offer, survey }: { offer: Offer; survey: Survey }) 
   const goOn = useStableCallback(survey.goOn);
 
   const [submitDetails, isSubmitting] = useSubmitOnce(async () => {
+    survey.noteReason();
     await sendSkipReason({ skipReason, pageType: offer.skipPageStr, reasonText });
     goOn();
   });
