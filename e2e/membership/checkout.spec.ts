@@ -36,7 +36,11 @@ test('from too few coins to a paid pack and back to the enquiry', async ({
   await link('APPLY').dispatchEvent('click');
   await expect(text('This promo code has expired.')).toBeVisible();
   await expect(link('APPLY')).toBeHidden();
+  await code.fill('WINTER');
+  const answerCode = marketplace.hold('APPLY_PROMO_CODE');
+  await link('APPLY').dispatchEvent('click');
   await code.fill('SAVE100');
+  answerCode();
   await expect(link('APPLY')).toBeVisible();
   const answerPrice = marketplace.hold('ORDER_SUMMARY');
   await button('Pay Now').dispatchEvent('click');
@@ -444,19 +448,30 @@ for (const [name, step, next, due] of [
   });
 }
 
-test('a payment step to which only an enquiry has led can be paid', async ({
+test('a payment step to which only an enquiry has led can be left, and paid', async ({
   page,
+  app,
   marketplace,
   signedInAs,
 }) => {
-  const { button, text, answerSheet } = checkoutOf(page);
+  const { button, link, text, answerSheet } = checkoutOf(page);
   const enquiry = seeded(marketplace, 'partner', 'plain');
   termsOf(marketplace.state(), enquiry).obstacle = 'PENDING_APPROVAL';
   await marketplace.patchAccount('partner', { isNewAssuredFlowTest: true });
-  await marketplace.next('GET_USER_NEXT_STEP', { body: { nextStep: 'PAYMENT_ENROLL' }, times: 2 });
+  await marketplace.next('GET_USER_NEXT_STEP', { body: { nextStep: 'PAYMENT_ENROLL' }, times: 3 });
   await signedInAs('partner');
-  await transactionPageOf(page).openWatched(enquiry);
-  await button('Create your Profile').click();
+  const open = async () => {
+    await transactionPageOf(page).openWatched(enquiry);
+    await button('Create your Profile').click();
+  };
+  await open();
+  // The server names no next step to whom it has asked for no payment.
+  await link('Skip').click();
+  await link("I Don't Need Premium Account").click();
+  await page.getByRole('radio', { name: 'Not enough information' }).click();
+  await expect.poll(app.stack).toEqual(['DashboardNavigationDrawer']);
+
+  await open();
   await button('Next').click();
   await button('Pay Now').click();
   await answerSheet('2,360.00', 'Pay');

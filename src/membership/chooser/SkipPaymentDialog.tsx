@@ -1,6 +1,7 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { NavigationService } from '@/services/navigation/NavigationService';
 import { useIsInFront } from '@/services/navigation/screenHooks';
 import { goToStep } from '@/services/navigation/steps';
 import { tellNewsIfDone, tellRefusal } from '@/services/network/outcome';
@@ -34,6 +35,8 @@ export function useSkipping() {
 
   async function onSent(nextStep: string | undefined) {
     if (nextStep) await goToStep(nextStep, { replace: true });
+    // An enquiry may have led here, with no way back. The loading screen finds out what is due.
+    else if (!NavigationService.isHomeOpen()) NavigationService.openAlone('AuthLoadingScreen');
     setSkipping(false);
   }
 

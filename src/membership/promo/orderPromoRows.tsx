@@ -29,11 +29,7 @@ export function PromoCodeEntry({ promo, currencySymbol }: PromoProps) {
       Field={LogInInputWithErrorBlock}
       placeholder="Enter a Promo Code"
       applyLabel="APPLY"
-      onChangeText={(typed) => {
-        promo.setText(typed);
-        // On a phone the field has kept the focus under "APPLY".
-        promo.clearRefusal();
-      }}
+      onChangeText={promo.type}
     />
   );
 }

@@ -33,7 +33,11 @@ export function usePromoCode(plan: PricedPlan | undefined, firstCode?: string) {
 
   return {
     text,
-    setText,
+    /** Takes back what was asked of the code before: on a phone the field keeps the focus under "APPLY". */
+    type(typed: string) {
+      setText(typed);
+      if (code !== undefined) ask(undefined);
+    },
     /** Whether the field shows. It never closes again. */
     isOpen,
     open: () => setOpen(true),
