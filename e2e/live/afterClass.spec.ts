@@ -2,6 +2,7 @@ import type { Route } from '@playwright/test';
 import {
   addSession,
   addStudent,
+  enrolledStudents,
   hoursOf,
   markAttendance,
   payInstalment,
@@ -9,6 +10,7 @@ import {
   sessionsOfStudent,
   students,
 } from '../../marketplace/tables';
+import { DAY } from '../../marketplace/world/clock';
 import { MINUTE, partsOf, startMorning, tutorsClasses } from '../harness/live';
 import { studentsOf } from '../harness/students';
 import { expect, test } from '../walk';
@@ -55,6 +57,38 @@ test('three cards are answered at once, and only the last answer is taken back',
   await partsOf(page).button('Undo').click();
   await expect(cards).toHaveAccessibleName(group ?? '');
   await expect(cards).toContainText('Class conducted?');
+  await press(0, 'Yes');
+  await expect(cards.getByRole('checkbox').first()).not.toBeChecked();
+});
+
+test('who was absent outlasts a long way to another class and back', async ({
+  app,
+  marketplace,
+  page,
+  signedInAs,
+}) => {
+  const world = marketplace.state();
+  const tutor = world.accounts.named('tutor');
+  const [student] = enrolledStudents(world, tutor);
+  if (!student) throw new Error('No student is seeded');
+  const fields = { courseId: student.courseId, studentIds: [student.id], startsAt: world.clock.now() - DAY };
+  const classes = Array.from({ length: 90 }, (_, place) =>
+    addSession(world, tutor, { ...fields, title: `Lesson ${place}` }),
+  );
+  await signedInAs('tutor');
+  async function find(place: number) {
+    await app.navigate('MarkAttendanceView', { pendingItem: { sessionId: classes[place]?.id } });
+    const card = page.getByRole('group', { name: `Lesson ${place} with` });
+    await expect(card).toBeInViewport();
+    return card;
+  }
+  const card = await find(12);
+  await card.getByRole('button', { name: 'Yes' }).click();
+  await card.getByRole('checkbox').first().click();
+  await find(89);
+  await expect(card).toHaveCount(0);
+  await find(12);
+  await expect(card.getByRole('checkbox').first()).not.toBeChecked();
 });
 
 test("a colleague's attendance is not replaced by a card that was still open", async ({

@@ -11,11 +11,16 @@ import { Shadows, Theme } from '@/theme';
 import { Button, CheckBox, layout, Spinner, Text, TextBolder, Touchable } from '@/widgets';
 import { isPending, markConducted, markNotConducted, type PendingAttendanceItem } from './api';
 
+/** By class, also for the card that comes after a reload. */
+export type Absentees = Map<Id, Id[]>;
+
 type Props = {
   item: PendingAttendanceItem;
   isHighlighted: boolean;
-  /** It grows by the list of its students. */
-  onOpened: () => void;
+  /** The list of its students shows. */
+  isOpen: boolean;
+  onOpen: () => void;
+  absentees: Absentees;
   /** The server has taken the answer. `onRemove` follows once the card has slid away. */
   onMarked: () => void;
   onRemove: () => void;
@@ -27,11 +32,11 @@ const FADE_TIME = 500;
 const animate = (value: Animated.Value, toValue: number, duration: number) =>
   Animated.timing(value, { toValue, duration, useNativeDriver: false }).start();
 
-export function PendingAttendanceCard({ item, isHighlighted, onOpened, onMarked, onRemove }: Props) {
-  const [isConducted, setConducted] = useState(false);
-  const [absentIds, setAbsentIds] = useState<Id[]>([]);
+export function PendingAttendanceCard(props: Props) {
+  const { item, isHighlighted, isOpen, onOpen, absentees, onMarked, onRemove } = props;
+  const [absentIds, setAbsentIds] = useState(absentees.get(item.session_id) ?? []);
   const [translateX] = useState(() => new Animated.Value(0));
-  const [opacity] = useState(() => new Animated.Value(0));
+  const [opacity] = useState(() => new Animated.Value(isOpen ? 1 : 0));
 
   const [known] = useState(() => new Known().add(true));
   const [answer, isAnswering] = useSubmitOnce(async (send: () => Promise<Outcome>) => {
@@ -51,13 +56,15 @@ export function PendingAttendanceCard({ item, isHighlighted, onOpened, onMarked,
   });
 
   function askWhoWasPresent() {
-    setConducted(true);
-    onOpened();
+    onOpen();
     animate(opacity, 1, FADE_TIME);
   }
 
-  const flip = (id: Id) =>
-    setAbsentIds((ids) => (ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id]));
+  function flip(id: Id) {
+    const ids = absentIds.includes(id) ? absentIds.filter((other) => other !== id) : [...absentIds, id];
+    absentees.set(item.session_id, ids);
+    setAbsentIds(ids);
+  }
 
   const title = titleOf(item);
   return (
@@ -70,7 +77,7 @@ export function PendingAttendanceCard({ item, isHighlighted, onOpened, onMarked,
       <Text variant="note" tone="muted">
         {`${accountText(item.startTime, 'D MMM YYYY, dddd hh:mm a')} - ${accountText(item.endTime, 'hh:mm a')}`}
       </Text>
-      {isConducted ? (
+      {isOpen ? (
         <Animated.View style={[styles.checklist, { opacity }]}>
           <TextBolder variant="body">Who all were present?</TextBolder>
           {item.attendees?.map(({ attendeeId, firstName = '', lastName = '' }) => (
