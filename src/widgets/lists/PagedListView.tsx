@@ -25,7 +25,11 @@ type PagedListViewProps<Row, Extra> = Omit<FlashListProps<Row>, 'data' | 'ListEm
   ref?: Ref<FlashListRef<Row> | null>;
 };
 
-/** A windowed list over `usePagedList`, with pull to refresh and a way on after every failure. */
+/**
+ * A windowed list over `usePagedList`, with pull to refresh and a way on after every failure. A row's views go on to
+ * other rows: key each part that has a state of its own, such as a menu, by the row's id. A key on the whole row would
+ * draw every one anew.
+ */
 export function PagedListView<Row, Extra>({
   list,
   rows = list.rows,
