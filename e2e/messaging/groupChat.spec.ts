@@ -194,6 +194,7 @@ test('a text shared while signed out waits, and reaches each once though the net
     })),
   );
   await page.getByRole('checkbox', { name: group.name }).click();
+  await phone.pressNotification({ destination: 'DEFAULT' });
   await button('Next').click();
   await marketplace.next('FILE_UPLOAD_API', { drop: true });
   await marketplace.next('STORE_FILE_API_RESPONSE', { drop: 'reply' });
@@ -211,14 +212,19 @@ test('a text shared while signed out waits, and reaches each once though the net
   expect(['a.txt', 'b.txt', 'c.txt'].map(stored)).toEqual([1, 1, 1]);
 });
 
-test('a share that comes while another is being sent outlasts it', async ({
+test('a share that comes while another is being sent outlasts it, and so does what both have interrupted', async ({
   page,
   marketplace,
   signedInAs,
+  app,
   phone,
 }) => {
   const { group, stored } = seededGroup(marketplace);
   await signedInAs('tutor');
+  await app.navigate('NewBatchMessageScreen', { batchId: group.id });
+  await app.navigate('GroupCreate');
+  const halfTyped = page.getByPlaceholder('Enter Group Name');
+  await halfTyped.fill('Evening group');
   async function sendToGroup() {
     await page.getByRole('checkbox', { name: group.name }).click();
     await studentsOf(page, marketplace).search('Nobody');
@@ -235,4 +241,7 @@ test('a share that comes while another is being sent outlasts it', async ({
   await expect(page.getByTestId('screen-ShareContentScreen')).toHaveCount(1);
   await sendToGroup();
   await expect.poll(() => ['First share', 'Second share'].map(stored)).toEqual([1, 1]);
+  await expect.poll(async () => (await app.stack()).at(-1)).toBe('NewBatchMessageScreen');
+  await phone.back();
+  await expect(halfTyped).toHaveValue('Evening group');
 });

@@ -1,9 +1,10 @@
 import { useRef, useState } from 'react';
+import { useTyping } from '@/platform/common/halfTyped';
 import { isIos } from '@/platform/device';
 import type { SharedItem } from '@/platform/outside/sharedItems';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { logFailure } from '@/services/log';
-import { navigate } from '@/services/navigation/NavigationService';
+import { NavigationService } from '@/services/navigation/NavigationService';
 import { useCloseScreen, useIsInFront } from '@/services/navigation/screenHooks';
 import { tellNews } from '@/services/news';
 import { untilSessionEnds } from '@/services/session/untilSessionEnds';
@@ -30,6 +31,7 @@ export function useSharing(items: SharedItem[]) {
   const [chats] = useState(() => new Map<string, ReturnType<typeof chatWith>>());
   const reached = useRef(new Set<string>());
   const [chosen, setChosen] = useState<ShareRecipient[]>([]);
+  useTyping(chosen.map(chatKeyOf).join());
   const [files, setFiles] = useState(() => filesOf(items, isIos()));
   const [percent, setPercent] = useState(0);
   const [notSent, setNotSent] = useState<NotSent[]>([]);
@@ -98,8 +100,9 @@ export function useSharing(items: SharedItem[]) {
     const thread = others.length === 0 ? await findThread(only) : undefined;
     const showsResult = isInFront();
     close();
-    if (showsResult && thread) openThread(thread);
-    else if (showsResult && others.length > 0) navigate('NewMessageList');
+    // Over what the share has interrupted.
+    if (showsResult && thread) openThread(thread, NavigationService.openOver);
+    else if (showsResult && others.length > 0) NavigationService.openOver('NewMessageList');
   }
 
   const [send, isSending] = useSubmitOnce(async (canDownload: boolean) => {
