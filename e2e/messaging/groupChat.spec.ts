@@ -54,7 +54,8 @@ test('a group talks live, and its unsent text is not that of a student with the 
   // It comes only if the server took the typing events, or it would have closed the socket.
   await marketplace.door(`POST /dev/groups/${group.id}/write`, { messageInfo: 'Present!' });
   await expect(chat.bubble('Present!')).toContainText(members[0]?.person.name ?? '?');
-  const { msgId } = groupThreadOf(marketplace.state(), group).messages.at(-1) ?? {};
+  const { messages } = groupThreadOf(marketplace.state(), group);
+  const { msgId } = messages.find((message) => message.messageInfo === 'Present!') ?? {};
   const messageInfo = `<a href="/virtualCall?msgId=${msgId}&index=0">Call me</a>`;
   await marketplace.door(`POST /dev/groups/${group.id}/write`, { messageInfo });
   await page.getByRole('link', { name: 'Call me' }).click();
