@@ -317,6 +317,7 @@ test('a group is made, filled, emptied, renamed and deleted', async ({
   marketplace,
   signedInAs,
   app,
+  phone,
 }) => {
   await signedInAs('tutor');
   const { button, link, tab, text, heading, ...students } = studentsOf(page, marketplace);
@@ -371,7 +372,10 @@ test('a group is made, filled, emptied, renamed and deleted', async ({
   await page.getByRole('textbox', { name: 'Group name' }).fill('Maths & Physics 2');
   await button('Save').click();
   await expect(heading('Maths & Physics 2')).toBeVisible();
-  await button('Back').click();
+  // A name that was saved keeps nobody from home.
+  await phone.pressNotification({ destination: 'RankingsPage' });
+  await app.navigate('Dashboard');
+  await expect.poll(app.stack).toHaveLength(1);
 
   await expect(heading('3 Groups')).toBeVisible();
   await students.search('s & P');

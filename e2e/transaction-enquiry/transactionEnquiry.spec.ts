@@ -273,7 +273,8 @@ test('notes outlast a failed save, a reload and a reopening', async ({
   await at.button('Save').click();
   await expect(at.button('Save')).toBeHidden();
 
-  await phone.back();
+  await phone.pressNotification({ destination: 'RankingsPage' });
+  await app.navigate('Dashboard');
   await expect(at.screen).toBeHidden();
   expect(await heard()).toEqual([`read ${enquiry.enqId}`]);
   await at.openWatched(enquiry);

@@ -1,6 +1,7 @@
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PlayRecordingLink, saveClassTitle } from '@/classes';
+import { useTypedIsSent } from '@/platform/common/halfTyped';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { tellRefusal } from '@/services/network/outcome';
 import { Icon, Theme } from '@/theme';
@@ -48,6 +49,7 @@ export const RecordingRow = memo(function RecordingRow(props: Props) {
 function ClassTitle({ item: { sessionId, classTitle = '' }, typedTitles, fetchData }: Props) {
   const [isEditing, setEditing] = useState(false);
   const [typed, setTyped] = useState(typedTitles.get(sessionId));
+  const noteSent = useTypedIsSent();
   const [save, isSubmitting] = useSubmitOnce(async () => {
     const outcome = await saveClassTitle(sessionId, typed ?? classTitle);
     if (!outcome.isDone) return tellRefusal(outcome);
@@ -55,6 +57,7 @@ function ClassTitle({ item: { sessionId, classTitle = '' }, typedTitles, fetchDa
       typedTitles.delete(sessionId);
       setTyped(undefined);
     }
+    noteSent();
     setEditing(false);
   });
 

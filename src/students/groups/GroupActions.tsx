@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { openClassForm } from '@/classes';
+import { useTypedIsSent } from '@/platform/common/halfTyped';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
@@ -22,11 +23,18 @@ const POPUPS = { rename: RenamePopup, remove: RemovePopup, delete: DeletePopup }
 export function GroupActions({ group, random }: Props) {
   const [popup, setPopup] = useState<keyof typeof POPUPS>();
   const closeScreen = useCloseScreen();
+  const noteSent = useTypedIsSent();
+
+  /** Its text goes with it. */
+  function closePopup() {
+    noteSent();
+    setPopup(undefined);
+  }
 
   const [send, isSending] = useSubmitOnce(async (request: () => Promise<Outcome>) => {
     const outcome = await request();
     if (!outcome.isDone) return tellRefusal(outcome);
-    setPopup(undefined);
+    closePopup();
     if (popup === 'delete') closeScreen();
   });
 
@@ -54,13 +62,7 @@ export function GroupActions({ group, random }: Props) {
         ]}
       />
       {Popup ? (
-        <Popup
-          group={group}
-          random={random}
-          send={send}
-          isSending={isSending}
-          onClose={() => setPopup(undefined)}
-        />
+        <Popup group={group} random={random} send={send} isSending={isSending} onClose={closePopup} />
       ) : null}
     </View>
   );

@@ -1,4 +1,5 @@
 import { type EnquiryId, loadEnquiryDetail, type useEnquiry } from '@/enquiry-detail';
+import { useTypedIsSent } from '@/platform/common/halfTyped';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { Known } from '@/services/network/Known';
 import { tellRefusal } from '@/services/network/outcome';
@@ -13,6 +14,7 @@ const CHANGED = 'Somebody else has changed these notes. Please look through them
 /** The provider's private notes. Nothing that somebody else has saved meanwhile is overwritten unread. */
 export function useNotes(enquiryId: EnquiryId, detail: ReturnType<typeof useEnquiry>['detail']) {
   const { draft, keep, markTaken } = useUnsavedNotes(enquiryId);
+  const noteSent = useTypedIsSent();
   const saved = detail.data?.enquiryNotes;
   const text = draft ? withNewer(draft, saved) : saved;
   const known = draft?.known ?? new Known();
@@ -30,6 +32,7 @@ export function useNotes(enquiryId: EnquiryId, detail: ReturnType<typeof useEnqu
     if (!outcome.isDone) return tellRefusal(outcome);
     detail.update((record) => ({ ...record, enquiryNotes: sent }));
     markTaken(sent);
+    noteSent();
   });
 
   return { text, edit, isNotesChanged: text !== saved, save, isSaving };
