@@ -6,7 +6,7 @@ import type { Doors } from '../harness/doors';
 import { enquiryPageOf } from '../harness/enquiryPage';
 import type { App } from '../harness/remote';
 import { doubleTap } from '../harness/taps';
-import { transactionPageOf } from '../harness/transactionPage';
+import { seeded, transactionPageOf } from '../harness/transactionPage';
 import { expect, test } from '../walk';
 
 type Bench = { page: Page; app: App; marketplace: Doors; at: ReturnType<typeof transactionPageOf> };
@@ -122,4 +122,39 @@ test('a quick next tap meets what it was aimed at, or nothing', async ({
   await rows.last().scrollIntoViewIfNeeded();
   await tapBoth(rows.last(), rows.nth(15), () => expect(page.getByTestId('chosen')).toHaveCount(0));
   await expect(ticked, 'the list has moved into the place of the bar').toHaveCount(0);
+});
+
+test('taps that go on for one student send nothing half typed to the other, who comes back under them', async ({
+  page,
+  marketplace,
+  signedInAs,
+  phone,
+}) => {
+  await marketplace.patchAccount('partner', { policyScreen: false });
+  await signedInAs('partner');
+  const at = transactionPageOf(page);
+  async function write(kind: 'plain' | 'prime', words: string) {
+    const enquiry = seeded(marketplace, 'partner', kind);
+    await phone.pressNotification({ destination: 'ENQUIRY_DETAILS', id: enquiry.enqId });
+    await at.shows(enquiry);
+    await at.button('Contact').click();
+    await at.message.fill(words);
+  }
+  await write('plain', 'Half a sentence');
+  await write('prime', 'Hello');
+  const { x = 0, y = 0, width = 0, height = 0 } = (await at.button('Send Message').boundingBox()) ?? {};
+  const tap = () => page.touchscreen.tap(x + width / 3, y + height / 2);
+  const release = marketplace.hold('NEED_APPLY');
+  await tap();
+  await expect.poll(() => marketplace.requests('NEED_APPLY')).toHaveLength(1);
+  // Longer than a double tap.
+  await page.waitForTimeout(600);
+  release();
+  await expect(at.message).toHaveValue('Half a sentence');
+  await tap();
+  await page.waitForTimeout(700);
+  await tap();
+  expect(await marketplace.requests('NEED_APPLY')).toHaveLength(1);
+  await at.button('Send Message').click();
+  await expect.poll(() => marketplace.requests('NEED_APPLY')).toHaveLength(2);
 });

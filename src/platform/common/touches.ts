@@ -6,12 +6,22 @@ type Touch = { pageX: number; pageY: number; time: number };
 /** The last touch, and the control that took the first press of the quick taps that it belongs to. */
 let last: Touch & { control?: string } = { pageX: 0, pageY: 0, time: Number.NEGATIVE_INFINITY };
 
+/** So long a finger goes on tapping for what a page that has come back by itself has taken away. */
+const COMEBACK = 1000;
+let cameBackAt = Number.NEGATIVE_INFINITY;
+
+/** A page has come back without being asked for, and its buttons may lie where those of another were. */
+export function noteComeback() {
+  cameBackAt = Date.now();
+}
+
 /** Hears of every touch, as a hurried finger goes on tapping while a page loads and nothing can be pressed. */
 export function noteTouch({ pageX, pageY, time }: Touch) {
-  const isNext =
-    time - last.time < DOUBLE_TAP.within &&
-    Math.hypot(pageX - last.pageX, pageY - last.pageY) < DOUBLE_TAP.around;
-  last = { pageX, pageY, time, control: isNext ? last.control : undefined };
+  const isThere = Math.hypot(pageX - last.pageX, pageY - last.pageY) < DOUBLE_TAP.around;
+  const isNext = isThere && time - last.time < DOUBLE_TAP.within;
+  const isForTheOther = isThere && Date.now() - cameBackAt < COMEBACK;
+  if (isForTheOther) noteComeback();
+  last = { pageX, pageY, time, control: isForTheOther ? 'gone' : isNext ? last.control : undefined };
 }
 
 /**

@@ -1,5 +1,6 @@
 import type { NavigationAction, NavigationContainerRef, ParamListBase } from '@react-navigation/native';
 import { isHalfTyped } from '@/platform/common/halfTyped';
+import { noteComeback } from '@/platform/common/touches';
 import { loadCode } from '../codeOnDemand';
 import { inBackground, logMistake } from '../log';
 import type { ParamsArgument, RouteName, RouteParams } from './routes';
@@ -49,7 +50,7 @@ export const NavigationService = {
 
   pop: () => show(openScreens().slice(0, -1)),
   /** Back to the stack's first screen, or to the work that an errand from outside has interrupted. */
-  popToTop: () => show(belowErrand()),
+  popToTop: () => comeBack(belowErrand()),
   closeAllButTop: () => show(openScreens().slice(-1)),
   close: (key: string) => show(openScreens().filter((screen) => screen.key !== key)),
   openScreens,
@@ -110,7 +111,14 @@ function navigateByName(name: string, params?: object, isFromOutside = false) {
   const closed = (isFromOutside ? open : belowErrand()).slice(stack.length);
   if (isOtherStack || !closed.some(mustStay)) return show(stack);
   // Home changes where it is, at the bottom. Else a fresh copy: phones cannot bring an open screen to the top.
-  show(table[route]?.isStackRoot ? [...stack, ...closed] : [...open, target]);
+  if (table[route]?.isStackRoot) comeBack([...stack, ...closed]);
+  else show([...open, target]);
+}
+
+/** Whoever is still tapping where the errand had its button must not press that of the work below. */
+function comeBack(stack: OpenScreen[]) {
+  if (stack.length > 1) noteComeback();
+  show(stack);
 }
 
 /** Whether a screen holds what a later step must not take away: a call, or something half typed. */
