@@ -72,9 +72,8 @@ test('who was absent outlasts a long way to another class and back', async ({
   const [student] = enrolledStudents(world, tutor);
   if (!student) throw new Error('No student is seeded');
   const fields = { courseId: student.courseId, studentIds: [student.id], startsAt: world.clock.now() - DAY };
-  const classes = Array.from({ length: 90 }, (_, place) =>
-    addSession(world, tutor, { ...fields, title: `Lesson ${place}` }),
-  );
+  const add = (place: number) => addSession(world, tutor, { ...fields, title: `Lesson ${place}` });
+  const classes = Array.from({ length: 90 }, (_, place) => add(place));
   await signedInAs('tutor');
   async function find(place: number) {
     await app.navigate('MarkAttendanceView', { pendingItem: { sessionId: classes[place]?.id } });
@@ -86,8 +85,11 @@ test('who was absent outlasts a long way to another class and back', async ({
   await card.getByRole('button', { name: 'Yes' }).click();
   await card.getByRole('checkbox').first().click();
   await find(89);
-  await expect(card).toHaveCount(0);
+  // Newer than the list.
+  classes.push(add(90));
+  await find(90);
   await find(12);
+  await card.getByRole('button', { name: 'Yes' }).click();
   await expect(card.getByRole('checkbox').first()).not.toBeChecked();
 });
 

@@ -18,15 +18,17 @@ import { type Absentees, PendingAttendanceCard, titleOf } from './PendingAttenda
 
 const UNDO_TIME = 7000;
 const SCROLL_DELAY = 200;
+const FIRST_CARDS = 10;
 
 export function MarkAttendanceView({ params: { pendingItem } }: ScreenProps<'MarkAttendanceView'>) {
   useHeader({ title: 'Mark Class Attendance' });
   const loads = useRef(0);
   // The number of the load is part of each card's key, so that every card of a reloaded list asks afresh.
-  const { data, status, message, reload, refresh, update } = useLoaded(async () => ({
-    cards: await loadPendingAttendance(),
-    load: ++loads.current,
-  }));
+  const { data, status, message, reload, refresh, update } = useLoaded(
+    async () => ({ cards: await loadPendingAttendance(), load: ++loads.current }),
+    // Another class may be newer than the list.
+    pendingItem?.sessionId,
+  );
   const [pull, isPulled] = useSubmitOnce(refresh);
   const keyOf = ({ session_id }: PendingAttendanceItem) => `${data?.load} ${session_id}`;
   // A card that is scrolled far away is not drawn, and keeps nothing itself.
@@ -35,10 +37,7 @@ export function MarkAttendanceView({ params: { pendingItem } }: ScreenProps<'Mar
   const settling = useSettling(data && `${data.cards.length} ${openCards.length}`);
   const isWanted = ({ session_id }: PendingAttendanceItem) =>
     String(session_id) === String(pendingItem?.sessionId);
-  const scrolling = useScrollTo(
-    data?.cards.findIndex(isWanted) ?? -1,
-    `${data?.load} ${pendingItem?.sessionId}`,
-  );
+  const scrolling = useScrollTo(data?.cards.findIndex(isWanted) ?? -1, data?.load, pendingItem);
 
   function offerUndo(card: PendingAttendanceItem, text: string) {
     showSnackBarMessage('', text, undefined, UNDO_TIME, {
@@ -91,22 +90,22 @@ export function MarkAttendanceView({ params: { pendingItem } }: ScreenProps<'Mar
   );
 }
 
-/** Brings a card to the middle once for each `occasion`, and not when the cards above it leave. */
-function useScrollTo(index: number, occasion: string) {
+/** Brings a card to the middle after each load and whenever it is asked for, and not when the cards above it leave. */
+function useScrollTo(index: number, load: unknown, wanted: unknown) {
   const ref = useRef<FlatList<PendingAttendanceItem>>(null);
   const timers = useTimers();
   const scroll = useStableCallback(() => {
     if (index >= 0) ref.current?.scrollToIndex({ index, viewPosition: 0.5 });
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the occasion is what it waits for
-  useEffect(() => timers.after(SCROLL_DELAY, scroll), [timers, scroll, occasion]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the occasions are what it waits for
+  useEffect(() => timers.after(SCROLL_DELAY, scroll), [timers, scroll, load, wanted]);
 
-  /** A card far down has not been drawn, so nobody knows yet where it is. */
-  function onScrollToIndexFailed({ averageItemLength }: { averageItemLength: number }) {
-    ref.current?.scrollToOffset({ offset: index * averageItemLength, animated: false });
-    timers.after(SCROLL_DELAY, scroll);
-  }
-  return { ref, onScrollToIndexFailed };
+  return {
+    ref,
+    // Where a card is can only be guessed until all above it have been drawn.
+    initialNumToRender: Math.max(FIRST_CARDS, index + 1),
+    onScrollToIndexFailed: () => void timers.after(SCROLL_DELAY, scroll),
+  };
 }
 
 const styles = StyleSheet.create({
