@@ -62,6 +62,7 @@ test('a group talks live, and its unsent text is not that of a student with the 
   const call = page.getByRole('dialog', { name: 'Call the student' });
   await call.getByRole('button', { name: 'Get another number' }).click();
   await expect(call).toContainText('080471');
+  await expect(call).not.toContainText('Mobile Data');
   expect(await marketplace.requests('VIRTUAL_NUMBER_FOR_MEMBER')).toHaveLength(2);
   await phone.back();
   await marketplace.next(SEND, { drop: true });

@@ -30,7 +30,8 @@ export function DialLink({ number, pin }: { number: string; pin?: string }) {
 }
 
 export function MobileDataCall(props: VirtualCallPopupProps) {
-  if (!props.showDataCall) return null;
+  // In a group's chat nobody is named whom such a call could reach.
+  if (!props.showDataCall || !props.callMember) return null;
   return (
     <>
       <Or />
