@@ -245,6 +245,16 @@ test('stored files, a recording and a photo are sent; a refusal and a missing pe
   await phone.back();
 
   await page.getByRole('checkbox', { name: /Worksheet 1/ }).click();
+  // The same chat once more on top of them has files of its own.
+  const { seekerMemberId: sameStudent } = chat;
+  await phone.pressNotification({
+    destination: 'CONTACTED_CHAT_BOX',
+    customData: JSON.stringify({ seekerMemberId: sameStudent }),
+  });
+  await (await source(page, 'Brivolo Files')).click();
+  expect(await app.stack()).toEqual([...choosing, 'NewMessageScreen', 'BrivoloFileManager']);
+  await phone.back();
+  await phone.back();
   await button(page, 'Sort').click();
   await page.getByRole('radio', { name: 'Sort By Name' }).click();
   // The list reuses its rows, so their order in the page says nothing.

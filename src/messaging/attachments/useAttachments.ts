@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useId, useState } from 'react';
 import { useTyping } from '@/platform/common/halfTyped';
 import { useWatched } from '@/platform/common/signal';
 import { isIos } from '@/platform/device';
@@ -27,6 +27,7 @@ const PROMPT_DELAY = 500;
 /** The way of a file into one chat: choosing, preview, sending. It leaves the text in the input alone. */
 export function useAttachments(conversation: ConversationHandle, ids: Addressee) {
   const { outbox, outboxKey, chat, reload, chime, status } = conversation;
+  const chatKey = useId();
   const { sendings } = useWatched(outbox);
   const isSending = sendings.some(({ state, body }) => state === 'sending' && body === undefined);
   const failed = sendings.filter(({ state, name }) => state === 'failed' && name);
@@ -84,8 +85,8 @@ export function useAttachments(conversation: ConversationHandle, ids: Addressee)
   }
 
   return {
-    /** Names the chat. */
-    chatKey: outboxKey,
+    /** Names the chat on this screen: another copy of it, or another child of the parent, may be open below. */
+    chatKey,
     chosen,
     showPreview,
     changeChosen: (items: ChosenItem[]) => setChosen(items),
