@@ -539,11 +539,14 @@ test('the chat with a parent leads to the child who is meant, and a search for m
   await students.open(sister);
   await button('Message Fatima Fernandes').click();
   await expect(text('Is Monday free?')).toBeVisible();
-  const enquiryItem = { attendeeId: brother.id, name: sister.person.name };
-  await phone.pressNotification({
-    destination: 'CONTACTED_CHAT_BOX',
-    customData: JSON.stringify({ seekerMemberId, headerTitle: 'Tarun', enquiryItem }),
-  });
+  // The next notification about him gives no more than his name.
+  for (const enquiryItem of [{ attendeeId: brother.id, name: sister.person.name }, undefined]) {
+    await phone.pressNotification({
+      destination: 'CONTACTED_CHAT_BOX',
+      customData: JSON.stringify({ seekerMemberId, headerTitle: 'Tarun', enquiryItem }),
+    });
+    await expect(heading('Tarun')).toBeVisible();
+  }
   await heading('Tarun').click();
   await link('Schedule Class').last().click();
   await button('Save').click();
@@ -561,6 +564,14 @@ test('the chat with a parent leads to the child who is meant, and a search for m
   await students.search('Fernandes');
   const threads = page.getByTestId('screen-NewMessageList').getByTestId('thread');
   await expect(threads).toHaveText([/Fatima Fernandes/, /Tarun Fernandes/]);
+
+  await phone.share([{ text: 'Revise chapter 4' }]);
+  const sharing = page.getByTestId('screen-ShareContentScreen');
+  await button('Search', sharing).click();
+  await sharing.getByRole('searchbox').fill('Tarun');
+  await sharing.getByRole('checkbox', { name: 'Tarun Fernandes' }).click();
+  await button('Send', sharing).click();
+  await expect(page.getByTestId('screen-NewMessageScreen').last()).toContainText('Tarun Fernandes');
 
   const release = marketplace.hold('GET_TUTOR_MESSAGES');
   const other = { seekerMemberId: students.all()[0]?.person.seekerMemberId, headerTitle: 'Somebody else' };

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useAccount } from '@/services/account/storedAccount';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { isPresent } from '@/services/isEmpty';
@@ -6,7 +7,7 @@ import { loadConversation, loadEnquirerPhone, loadStudentPhone, postMessage, sen
 import { useStudentCall } from '../calls/useStudentCall';
 import { type ConversationFacts, PAGE_SIZE } from '../conversation/Conversation';
 import { useConversation } from '../conversation/useConversation';
-import type { ChatEnquiry, ChatOpenParams } from '../routes';
+import type { ChatEnquiry, ChatOpenParams, Id } from '../routes';
 import { pairChannel } from '../socket/ChatChannel';
 import { blockStateOf, callLinkDetails, phoneSourceOf } from './chatRules';
 
@@ -40,8 +41,12 @@ export function useStudentChat(params: ChatOpenParams) {
     post: useStableCallback((message, signal) => postMessage({ seekerMemberId, enquiryId, message }, signal)),
   });
   const { facts } = conversation;
-  // A parent has one chat for all their children. Whoever opened it knows which of them is meant.
-  const attendeeId = [params.attendeeId, enquiry.attendeeId, facts.attendeeId].flat().find(isPresent);
+  // A parent has one chat for all their children. Whoever opened it knows which of them is meant, and a notification
+  // that comes to the open chat may give only the name.
+  const [children] = useState(() => new Map<string, Id>());
+  const opened = [params.attendeeId, enquiry.attendeeId].find(isPresent);
+  if (opened !== undefined) children.set(name, opened);
+  const attendeeId = [children.get(name), facts.attendeeId].flat().find(isPresent);
 
   const { call, isCalling, popups } = useStudentCall({
     callMember: seekerMemberId,

@@ -29,7 +29,7 @@ export function useSharing(items: SharedItem[]) {
   const isInFront = useIsInFront();
   const alertOfFailure = useFailureAlert();
   const [chats] = useState(() => new Map<string, ReturnType<typeof chatWith>>());
-  const reached = useRef(new Set<string>());
+  const reached = useRef(new Map<string, ShareRecipient>());
   const [chosen, setChosen] = useState<ShareRecipient[]>([]);
   useTyping(chosen.map(chatKeyOf).join());
   const [files, setFiles] = useState(() => filesOf(items, isIos()));
@@ -63,7 +63,7 @@ export function useSharing(items: SharedItem[]) {
         );
         chat.unsent = chat.unsent.filter((_, place) => !outcomes[place]?.isDone);
         const failure = outcomes.find(({ isDone }) => !isDone);
-        if (!failure) reached.current.add(chatKeyOf(row));
+        if (!failure) reached.current.set(chatKeyOf(row), row);
         return failure
           ? [{ row, name: row.name, isRecipient: true, refusal: plainText(failure.refusal) }]
           : [];
@@ -91,17 +91,18 @@ export function useSharing(items: SharedItem[]) {
     );
     const failures = left.flat();
     if (failures.length > 0) setFiles(failures.map(({ file }) => file));
-    for (const row of recipients) reached.current.add(chatKeyOf(row));
+    for (const row of recipients) reached.current.set(chatKeyOf(row), row);
     return failures;
   }
 
   async function finish() {
-    const [only, ...others] = reached.current;
-    const thread = others.length === 0 ? await findThread(only) : undefined;
+    const [only, ...others] = reached.current.values();
+    const thread = only && others.length === 0 ? await findThread(chatKeyOf(only)) : undefined;
     const showsResult = isInFront();
     close();
-    // Over what the share has interrupted.
-    if (showsResult && thread) openThread(thread, NavigationService.openOver);
+    // A parent has one thread for all their children. It opens over what the share has interrupted.
+    const meant = { ...thread, name: only?.name, attendeeId: only?.attendeeId };
+    if (showsResult && thread) openThread(meant, NavigationService.openOver);
     else if (showsResult && others.length > 0) NavigationService.openOver('NewMessageList');
   }
 
@@ -141,7 +142,7 @@ function chatWith(recipient: ShareRecipient, unsent: string[]) {
 }
 
 /** Not simply the newest: somebody else may have written since. */
-async function findThread(chatKey: string | undefined) {
+async function findThread(chatKey: string) {
   try {
     const { messageList } = await loadThreads(0, THREADS_PAGE);
     return messageList?.find(
