@@ -100,9 +100,11 @@ export function useSharing(items: SharedItem[]) {
     const thread = only && others.length === 0 ? await findThread(chatKeyOf(only)) : undefined;
     const showsResult = isInFront();
     close();
-    // A parent has one thread for all their children. It opens over what the share has interrupted.
-    const meant = { ...thread, name: only?.name, attendeeId: only?.attendeeId };
-    if (showsResult && thread) openThread(meant, NavigationService.openOver);
+    // A parent has one thread for all their children, and a student one for all their courses.
+    const { name, courseName: categoryName, attendeeId } = only ?? {};
+    // Over what the share has interrupted.
+    if (showsResult && thread)
+      openThread({ ...thread, name, categoryName, attendeeId }, NavigationService.openOver);
     else if (showsResult && others.length > 0) NavigationService.openOver('NewMessageList');
   }
 
