@@ -483,6 +483,21 @@ test('a press reaches nobody but the student it was meant for, though others lea
   await students.showList();
   await leaveWithOpenMenu(card(moved));
 
+  // The menu of one further down moves with its row.
+  moved.isArchived = false;
+  await phone.push({ title: 'News' });
+  await expect(card(moved)).toBeVisible();
+  await button('More options', card(archived)).click();
+  const topOf = async (what: Locator) => (await what.boundingBox())?.y ?? Number.NaN;
+  const gap = async () => Math.round((await topOf(page.getByRole('menu'))) - (await topOf(card(archived))));
+  await page.getByRole('menuitem', { name: 'Archive' }).click({ trial: true });
+  const usualGap = await gap();
+  moved.isArchived = true;
+  await phone.push({ title: 'News' });
+  await expect(card(moved)).toHaveCount(0);
+  await expect.poll(gap).toBe(usualGap);
+  await phone.back();
+
   const release = marketplace.hold('STUDENT_LIST');
   await students.choose('Archive', card(archived));
   await button('YES').click();

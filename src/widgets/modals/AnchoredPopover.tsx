@@ -1,6 +1,9 @@
-import { type ReactNode, type RefObject, useRef, useState } from 'react';
+import { type ReactNode, type RefObject, useEffect, useRef, useState } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useTimers } from '@/services/clock';
+import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { Palette, Shadows, Theme } from '@/theme';
+import { useSettling } from '../lists/useSettling';
 import { AppModal } from './AppModal';
 import {
   type Box,
@@ -43,6 +46,12 @@ function PlacedCard({
   const stage = useRef<View>(null);
   const [around, setAround] = useState<{ anchor: Box; screen: Size }>();
   const [card, setCard] = useState<Size>();
+  const timers = useTimers();
+  const follow = useStableCallback(findAnchor);
+  // A list may move its rows meanwhile, and the menu of one must not stand beside another.
+  useEffect(() => {
+    if (around) timers.after(FOLLOW_TIME, () => follow(around.screen));
+  }, [around, timers, follow]);
 
   // In the browser the phone is a box somewhere in the window, and may be scaled to fit it.
   function findAnchor(screen: Size) {
@@ -68,6 +77,7 @@ function PlacedCard({
   const position = place
     ? { transform: [{ translateX: place.left }, { translateY: place.top }] }
     : styles.unplaced;
+  const settling = useSettling(place && `${place.left} ${place.top}`);
   const room = around && {
     maxWidth: Math.min(MAX_WIDTH, around.screen.width - 2 * SCREEN_MARGIN),
     maxHeight: around.screen.height * 0.8,
@@ -80,7 +90,7 @@ function PlacedCard({
       onLayout={(event) => findAnchor(event.nativeEvent.layout)}
     >
       <View
-        style={[styles.card, room, style, position]}
+        style={[styles.card, room, style, position, settling]}
         onLayout={(event) => setCard(event.nativeEvent.layout)}
       >
         <ScrollView keyboardShouldPersistTaps="handled" alwaysBounceVertical={false} style={styles.scroll}>
@@ -92,6 +102,7 @@ function PlacedCard({
 }
 
 const MAX_WIDTH = 300;
+const FOLLOW_TIME = 200;
 
 const styles = StyleSheet.create({
   stage: { flex: 1, alignItems: 'flex-start', pointerEvents: 'box-none' },
