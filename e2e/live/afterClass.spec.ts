@@ -65,6 +65,7 @@ test('who was absent outlasts a long way to another class and back', async ({
   app,
   marketplace,
   page,
+  phone,
   signedInAs,
 }) => {
   const world = marketplace.state();
@@ -88,6 +89,8 @@ test('who was absent outlasts a long way to another class and back', async ({
   // Newer than the list.
   classes.push(add(90));
   await find(90);
+  // A notification opens the page anew.
+  await phone.back();
   await find(12);
   await card.getByRole('button', { name: 'Yes' }).click();
   await expect(card.getByRole('checkbox').first()).not.toBeChecked();

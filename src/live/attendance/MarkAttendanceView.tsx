@@ -14,7 +14,7 @@ import { SOMETHING_WENT_WRONG, showSnackBarMessage } from '@/services/snackBar';
 import { Theme } from '@/theme';
 import { LoadFrame, useSettling } from '@/widgets';
 import { loadPendingAttendance, type PendingAttendanceItem, unsaveAttendance } from './api';
-import { type Absentees, PendingAttendanceCard, titleOf } from './PendingAttendanceCard';
+import { PendingAttendanceCard, titleOf } from './PendingAttendanceCard';
 
 const UNDO_TIME = 7000;
 const SCROLL_DELAY = 200;
@@ -33,7 +33,6 @@ export function MarkAttendanceView({ params: { pendingItem } }: ScreenProps<'Mar
   const keyOf = ({ session_id }: PendingAttendanceItem) => `${data?.load} ${session_id}`;
   // A card that is scrolled far away is not drawn, and keeps nothing itself.
   const [openCards, setOpenCards] = useState<string[]>([]);
-  const [absentees] = useState<Absentees>(() => new Map());
   const settling = useSettling(data && `${data.cards.length} ${openCards.length}`);
   const isWanted = ({ session_id }: PendingAttendanceItem) =>
     String(session_id) === String(pendingItem?.sessionId);
@@ -77,7 +76,6 @@ export function MarkAttendanceView({ params: { pendingItem } }: ScreenProps<'Mar
             isHighlighted={isWanted(item)}
             isOpen={openCards.includes(keyOf(item))}
             onOpen={() => setOpenCards((open) => [...open, keyOf(item)])}
-            absentees={absentees}
             onMarked={() => offerUndo(item, 'Attendance Marked')}
             onRemove={() => remove(item.session_id)}
           />

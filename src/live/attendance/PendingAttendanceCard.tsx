@@ -11,8 +11,8 @@ import { Shadows, Theme } from '@/theme';
 import { Button, CheckBox, layout, Spinner, Text, TextBolder, Touchable } from '@/widgets';
 import { isPending, markConducted, markNotConducted, type PendingAttendanceItem } from './api';
 
-/** By class, also for the card that comes after a reload. */
-export type Absentees = Map<Id, Id[]>;
+/** By class. They outlast the card, which goes when it is scrolled far away, reloaded, or opened anew by a notification. */
+const absentees = new Map<Id, Id[]>();
 
 type Props = {
   item: PendingAttendanceItem;
@@ -20,7 +20,6 @@ type Props = {
   /** The list of its students shows. */
   isOpen: boolean;
   onOpen: () => void;
-  absentees: Absentees;
   /** The server has taken the answer. `onRemove` follows once the card has slid away. */
   onMarked: () => void;
   onRemove: () => void;
@@ -33,7 +32,7 @@ const animate = (value: Animated.Value, toValue: number, duration: number) =>
   Animated.timing(value, { toValue, duration, useNativeDriver: false }).start();
 
 export function PendingAttendanceCard(props: Props) {
-  const { item, isHighlighted, isOpen, onOpen, absentees, onMarked, onRemove } = props;
+  const { item, isHighlighted, isOpen, onOpen, onMarked, onRemove } = props;
   const [absentIds, setAbsentIds] = useState(absentees.get(item.session_id) ?? []);
   const [translateX] = useState(() => new Animated.Value(0));
   const [opacity] = useState(() => new Animated.Value(isOpen ? 1 : 0));
