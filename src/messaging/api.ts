@@ -162,8 +162,7 @@ export async function changeBlock(change: BlockChange, threadId: Id | undefined,
   return tellNewsIfConfirmed(reply);
 }
 
-export const loadStudentPhone = async (id: Id | undefined) =>
-  (await server.get('STUDENT_DETAIL', { id })).data?.phone;
+export const loadStudentPhone = async (id: Id) => (await server.get('STUDENT_DETAIL', { id })).data?.phone;
 
 export const loadEnquirerPhone = async (id: Id | undefined) =>
   (await server.get('ENQUIRY_HEADER_DETAILS', { id })).data?.phoneNumber;

@@ -33,8 +33,6 @@ export function HiredMessageBoxPage({ params }: ScreenProps<'HiredMessageBoxPage
   const ids = params.enquiryItem ?? params;
   const { data: reply, status, message, reload } = useNews(useLoaded(() => loadHired(ids)));
   const header = reply?.data;
-  // A notification knows the student by the member id.
-  const attendeeId = header?.attendeeId ?? ids.attendeeId ?? undefined;
   const enquiryId = (header ? header.enquiryId : ids.enquiryId) ?? '';
   const isChatDisabled = header && (!header.platformTag || isEmpty(header.enquiryId));
   const { reportIssue, reportNotice } = useReportIssue(reply);
@@ -44,7 +42,9 @@ export function HiredMessageBoxPage({ params }: ScreenProps<'HiredMessageBoxPage
   useEnquiryHeaderBar(header, params.headerTitle ?? undefined);
   useOnLeave(() => handBack({ ...params, enquiryId }, 'read'));
 
-  const archive = () => archiveStudent(attendeeId, () => isInFront() && NavigationService.popToTop());
+  // Only the header knows whom to archive: a notification gives the member id.
+  const archive = () =>
+    header && archiveStudent(header.attendeeId, () => isInFront() && NavigationService.popToTop());
   const leaveMoved = useStableCallback(() => {
     handBack({ ...params, enquiryId }, 'archive');
     close();

@@ -7,12 +7,14 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import type { Id } from '@/services/navigation/routes';
 import { Known } from '@/services/network/Known';
 import { type Outcome, tellRefusal } from '@/services/network/outcome';
+import { onSessionChange } from '@/services/session/sessionNumber';
 import { Shadows, Theme } from '@/theme';
 import { Button, CheckBox, layout, Spinner, Text, TextBolder, Touchable } from '@/widgets';
 import { isPending, markConducted, markNotConducted, type PendingAttendanceItem } from './api';
 
 /** By class. They outlast the card, which goes when it is scrolled far away, reloaded, or opened anew by a notification. */
 const absentees = new Map<Id, Id[]>();
+onSessionChange(() => absentees.clear());
 
 type Props = {
   item: PendingAttendanceItem;

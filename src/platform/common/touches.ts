@@ -6,21 +6,26 @@ type Touch = { pageX: number; pageY: number; time: number };
 /** The last touch, and the control that took the first press of the quick taps that it belongs to. */
 let last: Touch & { control?: string } = { pageX: 0, pageY: 0, time: Number.NEGATIVE_INFINITY };
 
-/** So long a finger goes on tapping for what a page that has come back by itself has taken away. */
-const COMEBACK = 1000;
+/** A finger may go on tapping so long after the page that it taps for has gone. */
+const GOES_ON = 1000;
+/** A page that comes back so soon after a press was asked for by it, as by Back. */
+const ASKED_FOR = 300;
+let touchedAt = Number.NEGATIVE_INFINITY;
 let cameBackAt = Number.NEGATIVE_INFINITY;
 
-/** A page has come back without being asked for, and its buttons may lie where those of another were. */
+/** A page has come back, and its buttons may lie where those of another were. */
 export function noteComeback() {
-  cameBackAt = Date.now();
+  const isAskedFor = last.control !== undefined && Date.now() - touchedAt < ASKED_FOR;
+  if (!isAskedFor) cameBackAt = Date.now();
 }
 
 /** Hears of every touch, as a hurried finger goes on tapping while a page loads and nothing can be pressed. */
 export function noteTouch({ pageX, pageY, time }: Touch) {
   const isThere = Math.hypot(pageX - last.pageX, pageY - last.pageY) < DOUBLE_TAP.around;
   const isNext = isThere && time - last.time < DOUBLE_TAP.within;
-  const isForTheOther = isThere && Date.now() - cameBackAt < COMEBACK;
-  if (isForTheOther) noteComeback();
+  touchedAt = Date.now();
+  const isForTheOther = isThere && touchedAt - cameBackAt < GOES_ON;
+  if (isForTheOther) cameBackAt = touchedAt;
   last = { pageX, pageY, time, control: isForTheOther ? 'gone' : isNext ? last.control : undefined };
 }
 

@@ -11,7 +11,7 @@ export type RefreshProps = {
 
 /**
  * Pull to refresh, for any list or scroll view: `refreshControl={<Refresh … />}`. It has no `title`, which an
- * iPhone may show before the first pull: the toolkit prevents that in `RCTRefreshControl`, and not in its successor.
+ * iPhone may show before the first pull.
  */
 export function Refresh(props: RefreshProps) {
   return <RefreshControl colors={[Theme.SECONDARY_COLOR]} {...props} />;

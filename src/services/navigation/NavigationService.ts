@@ -50,7 +50,7 @@ export const NavigationService = {
 
   pop: () => show(openScreens().slice(0, -1)),
   /** Back to the stack's first screen, or to the work that an errand from outside has interrupted. */
-  popToTop: () => comeBack(belowErrand()),
+  popToTop: () => show(belowErrand()),
   closeAllButTop: () => show(openScreens().slice(-1)),
   close: (key: string) => show(openScreens().filter((screen) => screen.key !== key)),
   openScreens,
@@ -111,14 +111,7 @@ function navigateByName(name: string, params?: object, isFromOutside = false) {
   const closed = (isFromOutside ? open : belowErrand()).slice(stack.length);
   if (isOtherStack || !closed.some(mustStay)) return show(stack);
   // Home changes where it is, at the bottom. Else a fresh copy: phones cannot bring an open screen to the top.
-  if (table[route]?.isStackRoot) comeBack([...stack, ...closed]);
-  else show([...open, target]);
-}
-
-/** Whoever is still tapping where the errand had its button must not press that of the work below. */
-function comeBack(stack: OpenScreen[]) {
-  if (stack.length > 1) noteComeback();
-  show(stack);
+  show(table[route]?.isStackRoot ? [...stack, ...closed] : [...open, target]);
 }
 
 /** Whether a screen holds what a later step must not take away: a call, or something half typed. */
@@ -147,6 +140,9 @@ function isRoute(name: string) {
 function show(stack: OpenScreen[]) {
   const state = container?.getRootState();
   if (!state || stack.length === 0) return;
+  // Whoever is still tapping for the errand must not press what it had covered.
+  const errand = openScreens().findLastIndex(({ interrupts }) => interrupts);
+  if (stack.length > 1 && stack.length <= errand) noteComeback();
   const routes = stack.map((screen) => ({ ...screen, key: screen.key ?? `${screen.name}-${++screensMade}` }));
   container?.resetRoot({ ...state, routes, index: routes.length - 1 });
 }

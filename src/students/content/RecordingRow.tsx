@@ -1,7 +1,6 @@
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PlayRecordingLink, saveClassTitle } from '@/classes';
-import { useTypedIsSent } from '@/platform/common/halfTyped';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { tellRefusal } from '@/services/network/outcome';
 import { Icon, Theme } from '@/theme';
@@ -49,7 +48,6 @@ export const RecordingRow = memo(function RecordingRow(props: Props) {
 function ClassTitle({ item: { sessionId, classTitle = '' }, typedTitles, fetchData }: Props) {
   const [isEditing, setEditing] = useState(false);
   const [typed, setTyped] = useState(typedTitles.get(sessionId));
-  const noteSent = useTypedIsSent();
   const [save, isSubmitting] = useSubmitOnce(async () => {
     const outcome = await saveClassTitle(sessionId, typed ?? classTitle);
     if (!outcome.isDone) return tellRefusal(outcome);
@@ -57,7 +55,6 @@ function ClassTitle({ item: { sessionId, classTitle = '' }, typedTitles, fetchDa
       typedTitles.delete(sessionId);
       setTyped(undefined);
     }
-    noteSent();
     setEditing(false);
   });
 

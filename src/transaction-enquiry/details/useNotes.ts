@@ -21,6 +21,8 @@ export function useNotes(enquiryId: EnquiryId, detail: ReturnType<typeof useEnqu
   const edit = (typed: string) => keep({ text: typed, known: known.add(saved) });
 
   const [save, isSaving] = useSubmitOnce(async () => {
+    // Before the wait, in which a message may be begun. Notes that are not saved outlast the page by themselves.
+    noteSent();
     const sent = text ?? '';
     edit(sent);
     const latest = await loadEnquiryDetail(enquiryId);
@@ -32,7 +34,6 @@ export function useNotes(enquiryId: EnquiryId, detail: ReturnType<typeof useEnqu
     if (!outcome.isDone) return tellRefusal(outcome);
     detail.update((record) => ({ ...record, enquiryNotes: sent }));
     markTaken(sent);
-    noteSent();
   });
 
   return { text, edit, isNotesChanged: text !== saved, save, isSaving };

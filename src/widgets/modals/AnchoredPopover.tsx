@@ -49,9 +49,10 @@ function PlacedCard({
   const timers = useTimers();
   const follow = useStableCallback(findAnchor);
   // A list may move its rows meanwhile, and the menu of one must not stand beside another.
-  useEffect(() => {
-    if (around) timers.after(FOLLOW_TIME, () => follow(around.screen));
-  }, [around, timers, follow]);
+  useEffect(
+    () => (around ? timers.after(FOLLOW_TIME, () => follow(around.screen)) : undefined),
+    [around, timers, follow],
+  );
 
   // In the browser the phone is a box somewhere in the window, and may be scaled to fit it.
   function findAnchor(screen: Size) {
