@@ -49,6 +49,15 @@ test('a start while the server is down leads on by itself once it is back', asyn
     .toEqual([HOME]);
 });
 
+const storedSecrets = () =>
+  new Promise((resolve) => {
+    const opening = indexedDB.open('keystore');
+    opening.onsuccess = () => {
+      const names = opening.result.transaction('secrets').objectStore('secrets').getAllKeys();
+      names.onsuccess = () => resolve(names.result);
+    };
+  });
+
 test('a session that the server has ended leads to the welcome screen, for good', async ({
   app,
   page,
@@ -60,6 +69,8 @@ test('a session that the server has ended leads to the welcome screen, for good'
   await marketplace.endSessions('tutor');
   await page.reload();
   await expect.poll(app.stack).toEqual(['HomeScreen']);
+  // The phone deletes the token while the welcome screen shows already, and a reload would cut that off.
+  await expect.poll(() => page.evaluate(storedSecrets)).toEqual([]);
 
   await marketplace.clearRequests();
   await page.reload();
