@@ -163,7 +163,10 @@ test('an enquiry that is answered on the way leads back to a message that is hal
     const release = marketplace.hold('NEED_APPLY');
     await at.button('Send Message').click();
     // Once answered, an enquiry has nothing to lose, and does not stay in the way.
-    if (kind === 'plain') await phone.pressNotification(RANKING);
+    if (kind === 'plain') {
+      await phone.pressNotification(RANKING);
+      await expect.poll(async () => (await app.stack()).at(-1)).toBe('RankingsPage');
+    }
     release();
     await expect(page.getByText('enquiry has been moved to Contacted tab')).toBeVisible();
     if (kind === 'plain') await app.navigate('Dashboard');

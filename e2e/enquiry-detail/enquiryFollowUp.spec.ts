@@ -217,6 +217,7 @@ test('a job whose conversion got no answer is converted once, though its page wa
   await button('Convert').click();
   await expect.poll(() => marketplace.requests('CONTACTED_YES')).toHaveLength(1);
   await phone.pressNotification({ destination: 'RankingsPage' });
+  await expect.poll(async () => (await app.stack()).at(-1)).toBe('RankingsPage');
   release();
   await expect(text('This enquiry has been moved to hired list')).toBeVisible();
   expect((await app.stack()).slice(1)).toEqual(['RankingsPage']);

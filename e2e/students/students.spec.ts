@@ -374,6 +374,7 @@ test('a group is made, filled, emptied, renamed and deleted', async ({
   await expect(heading('Maths & Physics 2')).toBeVisible();
   // A name that was saved keeps nobody from home.
   await phone.pressNotification({ destination: 'RankingsPage' });
+  await expect.poll(async () => (await app.stack()).at(-1)).toBe('RankingsPage');
   await app.navigate('Dashboard');
   await expect.poll(app.stack).toHaveLength(1);
 

@@ -274,6 +274,7 @@ test('notes outlast a failed save, a reload and a reopening', async ({
   await expect(at.button('Save')).toBeHidden();
 
   await phone.pressNotification({ destination: 'RankingsPage' });
+  await expect.poll(async () => (await app.stack()).at(-1)).toBe('RankingsPage');
   await app.navigate('Dashboard');
   await expect(at.screen).toBeHidden();
   expect(await heard()).toEqual([`read ${enquiry.enqId}`]);

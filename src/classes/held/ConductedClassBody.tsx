@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { type ScrollView, View } from 'react-native';
-import { useTypedIsSent } from '@/platform/common/halfTyped';
+import { useForgetTyping } from '@/platform/common/halfTyped';
 import { loadCurrentTimezone } from '@/services/account/api';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
@@ -35,7 +35,7 @@ export function ConductedClassBody({ event, sessionId, onClose }: Props) {
   } = useNews(held, isEditing ? 'no news' : 'all news');
   const zone = useLoaded(loadCurrentTimezone);
   const [typedTitle, setTypedTitle] = useState<string>();
-  const noteSent = useTypedIsSent();
+  const forgetTyping = useForgetTyping();
   const isDemo = event.trailClass;
   const page = useRef<ScrollView>(null);
 
@@ -48,7 +48,7 @@ export function ConductedClassBody({ event, sessionId, onClose }: Props) {
   });
 
   function titleSaved(classTitle: string) {
-    noteSent();
+    forgetTyping();
     setTypedTitle(undefined);
     update((before) => ({ ...before, classTitle }));
   }

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { DemoTimeLine } from '@/enquiries';
-import { useTypedIsSent } from '@/platform/common/halfTyped';
+import { useForgetTyping } from '@/platform/common/halfTyped';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { NavigationService, navigate } from '@/services/navigation/NavigationService';
 import type { RouteParams, ScreenProps } from '@/services/navigation/routes';
@@ -19,13 +19,13 @@ export function RejectDemo({ params }: ScreenProps<'RejectDemo'>) {
   const { enquiryId, enquiryItem = {}, isUnderTrainingModeEnquiry: awaitsAcceptance } = params;
   const close = useCloseScreen();
   const [sentMessage, setSentMessage] = useState<string>();
-  const noteSent = useTypedIsSent();
+  const forgetTyping = useForgetTyping();
 
   const [rejectDemoAction, isSending] = useSubmitOnce(async (message: string) => {
     Keyboard.dismiss();
     const outcome = await rejectDemo(enquiryId, message);
     if (!outcome.isDone) return tellRefusal(outcome);
-    noteSent();
+    forgetTyping();
     setSentMessage(message);
   });
 

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
-import { useTypedIsSent } from '@/platform/common/halfTyped';
+import { useForgetTyping } from '@/platform/common/halfTyped';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { NavigationService, navigate } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
@@ -36,7 +36,7 @@ export function EnquiryDetailPage({ params }: ScreenProps<'EnquiryDetailPage'>) 
   const [isScrolledDown, setScrolledDown] = useState(false);
   const scroll = useRef<ScrollView>(null);
   const isInFront = useIsInFront();
-  const noteSent = useTypedIsSent();
+  const forgetTyping = useForgetTyping();
   useEnquiryHeaderBar(reply?.data, params.headerTitle ?? undefined);
 
   const nextPageParams = {
@@ -49,7 +49,7 @@ export function EnquiryDetailPage({ params }: ScreenProps<'EnquiryDetailPage'>) 
 
   function closeForm() {
     setForm(undefined);
-    noteSent();
+    forgetTyping();
   }
 
   function goToContacted(from?: 'apply') {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
-import { useTypedIsSent } from '@/platform/common/halfTyped';
+import { useForgetTyping } from '@/platform/common/halfTyped';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
@@ -22,7 +22,7 @@ export function ReportInaccuratePage({ params }: ScreenProps<'ReportInaccuratePa
   const reasons = useLoaded(loadReportReasons);
   const [reason, setReason] = useState<string>();
   const [isReported, setReported] = useState(false);
-  const noteSent = useTypedIsSent();
+  const forgetTyping = useForgetTyping();
 
   function choose(chosen: string) {
     if (chosen === 'INCORRECT_PHONE_NUMBER')
@@ -31,7 +31,7 @@ export function ReportInaccuratePage({ params }: ScreenProps<'ReportInaccuratePa
   }
 
   function thank() {
-    noteSent();
+    forgetTyping();
     setReported(true);
     showSnackBarMessage('positive', ARCHIVED);
     params.updateStateOnBack?.({ id: enquiryId, type: 'archive' });

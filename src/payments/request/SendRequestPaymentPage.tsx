@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useTypedIsSent } from '@/platform/common/halfTyped';
+import { useForgetTyping } from '@/platform/common/halfTyped';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen, useOnLeave } from '@/services/navigation/screenHooks';
@@ -16,14 +16,14 @@ export function SendRequestPaymentPage({ params }: ScreenProps<'SendRequestPayme
   const [isEditing, setEditing] = useState(false);
   const [confirmation, setConfirmation] = useState<Confirmation>();
   const close = useCloseScreen();
-  const noteSent = useTypedIsSent();
+  const forgetTyping = useForgetTyping();
   useOnLeave(() => {
     params.updateStateOnBack?.();
     params.goToMessageScreen?.();
   });
 
   function confirm(request: Confirmation) {
-    noteSent();
+    forgetTyping();
     setConfirmation(request);
   }
 

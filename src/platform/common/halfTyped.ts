@@ -9,18 +9,34 @@ const typedOn = new Map<string, string>();
 /** Something stands there that would be lost. */
 export const isHalfTyped = (screen: string) => [...typedOn.values()].includes(screen);
 
-/** For a screen that stays open after what was typed there has been sent: it has nothing left to lose. */
-export function useTypedIsSent() {
+/** For a screen that stays open after what was typed there has been sent or given up: it has nothing left to lose. */
+export function useForgetTyping() {
   const screen = useContext(ScreenKey);
   return () => {
     for (const [field, place] of typedOn) if (place === screen) typedOn.delete(field);
   };
 }
 
+/** The fields of a dialog. They may come and go while it is open. */
+export const DialogFields = createContext<Set<string> | undefined>(undefined);
+
+/** For a dialog: what was typed there goes with it. */
+export function useDialogFields() {
+  const [fields] = useState(() => new Set<string>());
+  useEffect(
+    () => () => {
+      for (const field of fields) typedOn.delete(field);
+    },
+    [fields],
+  );
+  return fields;
+}
+
 /** Notes that a field holds something new: typed, or put back after a refusal. An emptied one has nothing to lose. */
 export function useTyping(value: string | undefined) {
   const [screen, field] = [useContext(ScreenKey), useId()];
   const [first] = useState(value);
+  useContext(DialogFields)?.add(field);
   useEffect(() => {
     if (value && value !== first) typedOn.set(field, screen);
     else typedOn.delete(field);

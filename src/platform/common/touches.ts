@@ -7,7 +7,7 @@ type Touch = { pageX: number; pageY: number; time: number };
 let last: Touch & { control?: string } = { pageX: 0, pageY: 0, time: Number.NEGATIVE_INFINITY };
 
 /** A finger may go on tapping so long after the page that it taps for has gone. */
-const GOES_ON = 1000;
+const GOES_ON = 1500;
 /** A page that comes back so soon after a press was asked for by it, as by Back. */
 const ASKED_FOR = 300;
 let touchedAt = Number.NEGATIVE_INFINITY;
@@ -24,8 +24,9 @@ export function noteTouch({ pageX, pageY, time }: Touch) {
   const isThere = Math.hypot(pageX - last.pageX, pageY - last.pageY) < DOUBLE_TAP.around;
   const isNext = isThere && time - last.time < DOUBLE_TAP.within;
   touchedAt = Date.now();
-  const isForTheOther = isThere && touchedAt - cameBackAt < GOES_ON;
-  if (isForTheOther) cameBackAt = touchedAt;
+  // Whoever presses elsewhere has seen the page.
+  if (!isThere) cameBackAt = Number.NEGATIVE_INFINITY;
+  const isForTheOther = touchedAt - cameBackAt < GOES_ON;
   last = { pageX, pageY, time, control: isForTheOther ? 'gone' : isNext ? last.control : undefined };
 }
 

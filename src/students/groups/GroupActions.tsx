@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { openClassForm } from '@/classes';
-import { useTypedIsSent } from '@/platform/common/halfTyped';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
@@ -23,18 +22,11 @@ const POPUPS = { rename: RenamePopup, remove: RemovePopup, delete: DeletePopup }
 export function GroupActions({ group, random }: Props) {
   const [popup, setPopup] = useState<keyof typeof POPUPS>();
   const closeScreen = useCloseScreen();
-  const noteSent = useTypedIsSent();
-
-  /** Its text goes with it. */
-  function closePopup() {
-    noteSent();
-    setPopup(undefined);
-  }
 
   const [send, isSending] = useSubmitOnce(async (request: () => Promise<Outcome>) => {
     const outcome = await request();
     if (!outcome.isDone) return tellRefusal(outcome);
-    closePopup();
+    setPopup(undefined);
     if (popup === 'delete') closeScreen();
   });
 
@@ -62,7 +54,13 @@ export function GroupActions({ group, random }: Props) {
         ]}
       />
       {Popup ? (
-        <Popup group={group} random={random} send={send} isSending={isSending} onClose={closePopup} />
+        <Popup
+          group={group}
+          random={random}
+          send={send}
+          isSending={isSending}
+          onClose={() => setPopup(undefined)}
+        />
       ) : null}
     </View>
   );

@@ -1,5 +1,5 @@
 import { type EnquiryId, loadEnquiryDetail, type useEnquiry } from '@/enquiry-detail';
-import { useTypedIsSent } from '@/platform/common/halfTyped';
+import { useForgetTyping } from '@/platform/common/halfTyped';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { Known } from '@/services/network/Known';
 import { tellRefusal } from '@/services/network/outcome';
@@ -14,7 +14,7 @@ const CHANGED = 'Somebody else has changed these notes. Please look through them
 /** The provider's private notes. Nothing that somebody else has saved meanwhile is overwritten unread. */
 export function useNotes(enquiryId: EnquiryId, detail: ReturnType<typeof useEnquiry>['detail']) {
   const { draft, keep, markTaken } = useUnsavedNotes(enquiryId);
-  const noteSent = useTypedIsSent();
+  const forgetTyping = useForgetTyping();
   const saved = detail.data?.enquiryNotes;
   const text = draft ? withNewer(draft, saved) : saved;
   const known = draft?.known ?? new Known();
@@ -22,7 +22,7 @@ export function useNotes(enquiryId: EnquiryId, detail: ReturnType<typeof useEnqu
 
   const [save, isSaving] = useSubmitOnce(async () => {
     // Before the wait, in which a message may be begun. Notes that are not saved outlast the page by themselves.
-    noteSent();
+    forgetTyping();
     const sent = text ?? '';
     edit(sent);
     const latest = await loadEnquiryDetail(enquiryId);

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { EnquiryHeader } from '@/enquiry-detail';
+import { useForgetTyping } from '@/platform/common/halfTyped';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { useIsInFront } from '@/services/navigation/screenHooks';
 
@@ -11,6 +12,7 @@ type News = { refusal?: string; placedBid?: number };
 /** Whether the composer is open, and what it has to say of the last send. */
 export function useOpenComposer(header: EnquiryHeader) {
   const isInFront = useIsInFront();
+  const forgetTyping = useForgetTyping();
   const [shown, setShown] = useState<News & { mode: ComposerMode; wasContacted: boolean }>();
   const isContacted = header.enquiryStatus === 'CONTACTED';
 
@@ -21,6 +23,10 @@ export function useOpenComposer(header: EnquiryHeader) {
     isSeen: useStableCallback(() => shown !== undefined && isInFront()),
     open: (mode: ComposerMode) => setShown({ mode, wasContacted: isContacted }),
     tell: (news: News) => setShown((open) => open && { ...open, ...news }),
-    close: () => setShown(undefined),
+    /** Its words go with it. */
+    close() {
+      forgetTyping();
+      setShown(undefined);
+    },
   };
 }

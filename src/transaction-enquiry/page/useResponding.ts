@@ -6,7 +6,7 @@ import {
   handBack,
   sendResponse,
 } from '@/enquiry-detail';
-import { useTypedIsSent } from '@/platform/common/halfTyped';
+import { useForgetTyping } from '@/platform/common/halfTyped';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useIsInFront } from '@/services/navigation/screenHooks';
@@ -33,7 +33,7 @@ const SENT = 'Your message has been sent and enquiry has been moved to Contacted
 export function useResponding({ params, detail, ...page }: RespondingPage, composer: OpenComposer) {
   const { enquiryId, newEquiryPage } = params;
   const isInFront = useIsInFront();
-  const noteSent = useTypedIsSent();
+  const forgetTyping = useForgetTyping();
   const [isAnswered, setAnswered] = useState(false);
   const [sent, setSent] = useState<{ phoneNumber?: string }>();
 
@@ -41,7 +41,7 @@ export function useResponding({ params, detail, ...page }: RespondingPage, compo
     const outcome = await sendResponse({ enquiryId, ...response }, composer.isOvertaken);
     if (!outcome.isDone)
       return composer.isSeen() ? composer.tell({ refusal: outcome.refusal }) : tellRefusal(outcome);
-    noteSent();
+    forgetTyping();
     setAnswered(true);
     if (response.isContactLater) afterBid(Number(response.bidCoins));
     // One click sends no bid, so only fresh records can say what the server has made of it.

@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { onBackPress } from '@/platform/backButton';
+import { DialogFields, useDialogFields } from '@/platform/common/halfTyped';
 import { SafeAreaInsetsContext } from '@/platform/common/libraries';
 import { ModalTurn } from '@/platform/common/ModalTurn';
 import { AboveKeyboard } from '@/platform/controls/keyboard';
@@ -60,9 +61,12 @@ function WhileScreenIsInFront(props: ModalLayerProps) {
     [screen],
   );
   const isInFront = useSyncExternalStore(watchScreen, () => screen?.isFocused() ?? true);
+  const fields = useDialogFields();
   return isInFront ? (
     <ModalTurn>
-      <OpenModal {...props} />
+      <DialogFields value={fields}>
+        <OpenModal {...props} />
+      </DialogFields>
     </ModalTurn>
   ) : null;
 }
