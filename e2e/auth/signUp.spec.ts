@@ -273,6 +273,7 @@ test('an institute abroad signs up by missed call and answers for each further c
   await expect(box('C++ Language')).toBeChecked();
   await search.fill('Guitar');
   await box('Guitar').click();
+  expect(storedProfile(marketplace, EMAIL)).toMatchObject({ photo: null });
   await button('Step 1, add your photo').click();
   await button('Add Profile Picture').click();
   await pickWith(button('Select from Library'), samplePhoto());

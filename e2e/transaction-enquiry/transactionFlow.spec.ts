@@ -22,12 +22,23 @@ const untilNextIsKnown = (marketplace: Doors) =>
     .toMatchObject({ status: 200 });
 
 test("the assistant's draft is undone, sent, and followed by the number", async ({
+  app,
   at,
   page,
   marketplace,
   phone,
 }) => {
   const enquiry = seeded(marketplace, 'newhome', 'plain');
+  await at.openRow(enquiry);
+  await at.button('Contact').click();
+  await at.message.fill('Given up');
+  await at.button('Close').click();
+  // What was given up keeps nobody from home.
+  await phone.pressNotification({ destination: 'RankingsPage' });
+  await expect.poll(async () => (await app.stack()).at(-1)).toBe('RankingsPage');
+  await app.navigate('Dashboard');
+  await expect.poll(app.stack).toHaveLength(1);
+
   await at.openRow(enquiry);
   await marketplace.next('VIRTUAL_NUMBER_FOR_MEMBER', { drop: true });
   await at.button('Contact').click();

@@ -11,7 +11,7 @@ type TrainingBookingParams = {
 /** `fromDashboard`: started from the signed-in app, not in onboarding. */
 type PartnershipParams = { fromDashboard?: boolean };
 
-/** `fromDetailScreen`: the page below has opened the step, and goes on once it is done. The partnership checklist gives both. */
+/** `fromDetailScreen`: the page below has opened the step. The partnership checklist gives both. */
 type ChecklistStepParams = { fromDetailScreen?: boolean; refreshScreen?: () => void };
 
 export type AuthRoutes = {

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import type { EnquiryHeader } from '@/enquiry-detail';
-import { useForgetTyping } from '@/platform/common/halfTyped';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { useIsInFront } from '@/services/navigation/screenHooks';
 
@@ -12,7 +11,6 @@ type News = { refusal?: string; placedBid?: number };
 /** Whether the composer is open, and what it has to say of the last send. */
 export function useOpenComposer(header: EnquiryHeader) {
   const isInFront = useIsInFront();
-  const forgetTyping = useForgetTyping();
   const [shown, setShown] = useState<News & { mode: ComposerMode; wasContacted: boolean }>();
   const isContacted = header.enquiryStatus === 'CONTACTED';
 
@@ -23,10 +21,6 @@ export function useOpenComposer(header: EnquiryHeader) {
     isSeen: useStableCallback(() => shown !== undefined && isInFront()),
     open: (mode: ComposerMode) => setShown({ mode, wasContacted: isContacted }),
     tell: (news: News) => setShown((open) => open && { ...open, ...news }),
-    /** Its words go with it. */
-    close() {
-      forgetTyping();
-      setShown(undefined);
-    },
+    close: () => setShown(undefined),
   };
 }
