@@ -189,6 +189,8 @@ test('"Not Viewed" finds unread rows on later pages before it says that there ar
   await signedInAs('newhome');
   await expect(list).toContainText('Viewed');
   await expect(list.getByTestId(/^enquiry-/).first()).toBeVisible();
+  // The tab beside it loads a list of its own, which must not take the answers that are arranged here.
+  await expect.poll(() => listRequests(marketplace, 'CONTACTED')).toHaveLength(1);
 
   await marketplace.next('GET_ENQUIRY_DETAILS_LIST', { drop: true, times: 20 });
   await list.getByRole('radio', { name: 'Not Viewed' }).click();
@@ -204,7 +206,9 @@ test('"Not Viewed" finds unread rows on later pages before it says that there ar
   await marketplace.next('GET_ENQUIRY_DETAILS_LIST', {});
   const answerLate = marketplace.hold('GET_ENQUIRY_DETAILS_LIST');
   await phone.push({ title: 'New message' });
-  await expect.poll(() => marketplace.requests('GET_ENQUIRY_DETAILS_LIST')).toHaveLength(2);
+  await expect
+    .poll(async () => (await listRequests(marketplace, 'NEW_ENQUIRY')).map(({ OFFSET }) => OFFSET))
+    .toEqual([0, 20]);
   await expect(unread).toBeVisible();
   answerLate();
   await at.openRow(oldest);
