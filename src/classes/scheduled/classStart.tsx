@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useWatched } from '@/platform/common/signal';
-import { accountZone } from '@/services/dates/accountClock';
+import { accountZone, secondsUntil } from '@/services/dates/accountClock';
 import { classInstants, type DatedClass } from '@/services/dates/classTimes';
-import { secondsUntil } from '@/services/dates/DateUtils';
 import type { Id } from '@/services/navigation/routes';
 import { launchLiveClass } from '@/services/video-class/LiveClassUtils';
 import { Palette, Theme } from '@/theme';

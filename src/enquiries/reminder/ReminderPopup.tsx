@@ -1,9 +1,9 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { clock } from '@/services/clock';
-import { instantOf } from '@/services/dates/accountClock';
+import { instantOf, secondsUntil } from '@/services/dates/accountClock';
 import { atMinute } from '@/services/dates/classTimes';
-import { formatDate, secondsUntil } from '@/services/dates/DateUtils';
+import { formatDate } from '@/services/dates/DateUtils';
 import { Icon, Palette, Theme } from '@/theme';
 import { LinkText, layout, PopupCard, Text } from '@/widgets';
 import { DateTimeField } from '@/widgets/choices/DateTimeField';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { openCalendarTab } from '@/calendar';
-import { secondsUntil } from '@/services/dates/DateUtils';
+import { secondsUntil } from '@/services/dates/accountClock';
 import { Theme } from '@/theme';
 import { Button, FormFooter, LinkText, layout, Text, TextBolder } from '@/widgets';
 import { CountdownTimer } from '@/widgets/countdown/CountdownTimer';

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { openCalendarTab } from '@/calendar';
-import { secondsUntil } from '@/services/dates/DateUtils';
+import { secondsUntil } from '@/services/dates/accountClock';
 import { NavigationService, navigate } from '@/services/navigation/NavigationService';
 import { useIsInFront, useOnFocus } from '@/services/navigation/screenHooks';
 import { endErrand } from '@/services/storage/errands';

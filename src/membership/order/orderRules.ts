@@ -1,4 +1,4 @@
-import { secondsUntil } from '@/services/dates/DateUtils';
+import { secondsUntil } from '@/services/dates/accountClock';
 import type { Promotion } from '../promo/api';
 import type { PlanType } from '../shared/packages';
 import type { OrderSummary } from './api';

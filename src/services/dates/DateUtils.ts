@@ -33,12 +33,6 @@ export function timeAgo(value: DateValue): string {
   return Number.isNaN(time) ? '' : moment(Math.min(time, now)).from(now);
 }
 
-/** Whole seconds from now, negative once the time has passed. Nothing when it cannot be read. */
-export function secondsUntil(value: DateValue): number | undefined {
-  const time = value === null || value === undefined ? Number.NaN : toDate(value).getTime();
-  return Number.isNaN(time) ? undefined : Math.trunc((time - clock.now()) / 1000);
-}
-
 /** Reads a local date written by a moment pattern, or by one of several. Nothing when it cannot be read. */
 export function parseDate(text: string | null | undefined, pattern: string | string[]): Date | undefined {
   if (!text) return undefined;

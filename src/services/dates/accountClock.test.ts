@@ -2,7 +2,7 @@ import { fakeServer, signIn } from '@test/fakeServer';
 import { movePhoneTo } from '@test/phoneZone';
 import { knowAccountZone } from '../account/api';
 import { hearTime } from '../clock';
-import { accountDate, accountText, instantAt, instantOf, setAccountZone } from './accountClock';
+import { accountDate, accountText, instantAt, instantOf, secondsUntil, setAccountZone } from './accountClock';
 import { classInstants } from './classTimes';
 
 const MINUTE = 60_000;
@@ -80,6 +80,7 @@ test.each(['2027-03-02T03:00:00', 'Mar 2, 2027 3:00:00 AM'])(
     expect(instantOf('2027-03-02T03:00:59')).toEqual(new Date(tenInTheMorning + 59_000));
     expect(instantOf(tenInTheMorning)).toEqual(new Date(tenInTheMorning));
     expect(instantOf(new Date(tenInTheMorning).toISOString())).toEqual(new Date(tenInTheMorning));
+    expect(secondsUntil('2027-03-02T03:00:59')).toBe(59);
   },
 );
 

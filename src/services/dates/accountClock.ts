@@ -1,5 +1,6 @@
 import { Watched } from '@/platform/common/signal';
 import { clock } from '../clock';
+import { isPresent } from '../isEmpty';
 import { onSessionChange } from '../session/sessionNumber';
 import { type DateValue, formatDate, toDate } from './DateUtils';
 
@@ -80,6 +81,12 @@ export function instantOf(time: string | number): Date {
   if (isInstant(time)) return shown;
   const minute = instantAt(shown, shown.getHours() * 60 + shown.getMinutes());
   return new Date(minute + (shown.getTime() % MINUTE));
+}
+
+/** Whole seconds from now, negative once the time has passed. Nothing when it cannot be read. */
+export function secondsUntil(time: string | number | null | undefined): number | undefined {
+  const instant = isPresent(time) ? instantOf(time).getTime() : Number.NaN;
+  return Number.isNaN(instant) ? undefined : Math.trunc((instant - clock.now()) / 1000);
 }
 
 /** The instant at which the account's clock, or that of `zone`, shows so many minutes after that day's midnight. */

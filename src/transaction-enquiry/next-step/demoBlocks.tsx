@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { type EnquiryRecords, StepText } from '@/enquiry-detail';
-import { secondsUntil } from '@/services/dates/DateUtils';
+import { secondsUntil } from '@/services/dates/accountClock';
 import { navigate } from '@/services/navigation/NavigationService';
 import { Icon, Pictures, Theme } from '@/theme';
 import { Button, LinkText, layout, Text, TextBolder, Touchable } from '@/widgets';

@@ -5,7 +5,7 @@ import {
   type EnquiryRecords,
 } from '@/enquiry-detail';
 import { TUTOR_TYPE } from '@/services/account/constants';
-import { secondsUntil } from '@/services/dates/DateUtils';
+import { secondsUntil } from '@/services/dates/accountClock';
 
 export type StepFacts = EnquiryRecords & { tutorType?: string | null };
 

@@ -1,6 +1,5 @@
 import { MEMBERSHIP_TYPE, TUTOR_TYPE } from '@/services/account/constants';
-import { accountText } from '@/services/dates/accountClock';
-import { secondsUntil } from '@/services/dates/DateUtils';
+import { accountText, secondsUntil } from '@/services/dates/accountClock';
 import type { MembershipPage } from '../api';
 
 export type Partner = { page: MembershipPage; tutorType: string };

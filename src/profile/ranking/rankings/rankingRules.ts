@@ -1,4 +1,4 @@
-import { secondsUntil } from '@/services/dates/DateUtils';
+import { secondsUntil } from '@/services/dates/accountClock';
 import type { RankerDocument, StandOutDetails } from '../api';
 
 export function isRankingShown({ positionAndRanks, showRank }: StandOutDetails) {
