@@ -98,6 +98,7 @@ test('a refusal and a dead server keep the message and change nothing', async ({
 
 test('a response of which only the answer is lost counts as sent, everywhere', async ({
   at,
+  page,
   marketplace,
   phone,
 }) => {
@@ -110,7 +111,10 @@ test('a response of which only the answer is lost counts as sent, everywhere', a
   await expect(at.screen).toContainText('You: Hello');
   await expect(at.button('Send Message')).toBeHidden();
   await expect(at.alert('Unable to reach Brivolo')).toBeHidden();
+  const nextStep = page.getByRole('dialog', { name: 'Call the student' });
+  await expect(nextStep).toBeVisible();
   await phone.back();
+  await expect(nextStep).toBeHidden();
   await phone.back();
   await expect(at.coins(840)).toBeVisible();
   await expect(at.inbox.row(enquiry.enqId, 'NEW')).toBeHidden();
