@@ -17,6 +17,7 @@ const student = (attendeeId: number, key?: string) => ({
   name: 'LiveStudentView',
   params: { enquiryItem: { attendeeId } },
 });
+const coinPacks = { key: 'coins', name: 'BuyMoreCoinsPage', params: { isCoinsPage: true } };
 const awards = { key: 'awards', name: 'Awards' };
 const welcome = { key: 'welcome', name: 'HomeScreen' };
 
@@ -43,9 +44,15 @@ test.each<[string, OpenScreen[], OpenScreen, string[]]>([
   ],
   [
     'the partnership plans are not the coin packs',
-    [home, { key: 'coins', name: 'BuyMoreCoinsPage', params: { isCoinsPage: true } }],
+    [home, coinPacks],
     { name: 'BuyMoreCoinsPage' },
     ['home', 'coins', 'new'],
+  ],
+  [
+    'coins that are bought for the student of a notification are not those for the one before',
+    [home, coinPacks, { key: 'enquiry', name: 'TransactionEnquiryPage', interrupts: true }],
+    { ...coinPacks, key: undefined },
+    ['home', 'coins', 'enquiry', 'new'],
   ],
   ['home is one screen under two names', [home, awards], { name: 'Dashboard' }, ['home']],
   ['nothing stays under home', [{ key: 'survey', name: 'NpsPage' }], { name: 'Dashboard' }, ['new']],

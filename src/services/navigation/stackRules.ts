@@ -32,7 +32,9 @@ export function stackAfterNavigating(
   });
 
   const open = stack[position];
-  if (!open) return row.isStackRoot ? [target] : [...stack, target];
+  // What is bought leads back to the page below it, so an errand from outside gets a checkout of its own.
+  const isForOther = row.isCheckout && stack.slice(position + 1).some(({ interrupts }) => interrupts);
+  if (!open || isForOther) return row.isStackRoot ? [target] : [...stack, target];
 
   const lasting = Object.entries(open.params ?? {}).filter(([name]) => !row.momentary?.includes(name));
   const params = { ...Object.fromEntries(lasting), ...target.params };
