@@ -271,6 +271,10 @@ test('a class is cancelled, or launched once its time has come; content is locke
   await wait(30 * MINUTE);
   await button('Launch Class', soon).click();
   await expect.poll(() => app.stack()).toContain('ZoomClassLauncher');
+  await wait(1000);
+  await phone.back();
+  await button('Launch Class', soon).click();
+  await expect.poll(() => app.stack(), 'pressed again after Back').toContain('ZoomClassLauncher');
   await wait(80 * MINUTE);
   await phone.back();
   await expect(soon).toHaveCount(0);

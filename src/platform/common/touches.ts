@@ -1,3 +1,5 @@
+import { acts } from './acts';
+
 /** What makes a touch the next one of a double tap: milliseconds after the last one, and points beside it. */
 const DOUBLE_TAP = { within: 500, around: 24 };
 
@@ -8,25 +10,26 @@ let last: Touch & { control?: string } = { pageX: 0, pageY: 0, time: Number.NEGA
 
 /** A finger may go on tapping so long after the page that it taps for has gone. */
 const GOES_ON = 1500;
-/** A page that comes back so soon after a press was asked for by it, as by Back. */
+/** A page that comes back so soon after a press was asked for by it, as by the phone's Back. */
 const ASKED_FOR = 300;
-let touchedAt = Number.NEGATIVE_INFINITY;
+let actedAt = Number.NEGATIVE_INFINITY;
 let cameBackAt = Number.NEGATIVE_INFINITY;
+acts.listen(() => {
+  actedAt = Date.now();
+});
 
 /** A page has come back, and its buttons may lie where those of another were. */
 export function noteComeback() {
-  const isAskedFor = last.control !== undefined && Date.now() - touchedAt < ASKED_FOR;
-  if (!isAskedFor) cameBackAt = Date.now();
+  if (Date.now() - actedAt >= ASKED_FOR) cameBackAt = Date.now();
 }
 
 /** Hears of every touch, as a hurried finger goes on tapping while a page loads and nothing can be pressed. */
 export function noteTouch({ pageX, pageY, time }: Touch) {
   const isThere = Math.hypot(pageX - last.pageX, pageY - last.pageY) < DOUBLE_TAP.around;
   const isNext = isThere && time - last.time < DOUBLE_TAP.within;
-  touchedAt = Date.now();
   // Whoever presses elsewhere has seen the page.
   if (!isThere) cameBackAt = Number.NEGATIVE_INFINITY;
-  const isForTheOther = touchedAt - cameBackAt < GOES_ON;
+  const isForTheOther = Date.now() - cameBackAt < GOES_ON;
   last = { pageX, pageY, time, control: isForTheOther ? 'gone' : isNext ? last.control : undefined };
 }
 
