@@ -137,6 +137,19 @@ test.describe('on a phone in another time zone', () => {
     expect(await app.stack()).toHaveLength(2);
     await at.screen.getByRole('link', { name: 'Scheduled on Thu, 18 Mar 2027 at 03:00pm' }).click();
     await expect(page.getByRole('heading', { name: 'Demo Class Booked' })).toBeVisible();
+
+    // The first page that opens, from a server that names no zone: the account's clock is known only later.
+    await page.route(/dashboardApi/, async (route) => {
+      const response = await route.fetch();
+      const body = (await response.text()).replace(/"2027-03-18T[\d:.]+Z"/g, '"2027-03-18T15:00:00"');
+      await route.fulfill({ response, body });
+    });
+    const tellZone = marketplace.hold('GET_CURRENT_TIMEZONE');
+    await page.reload();
+    await app.navigate('TransactionEnquiryPage', { enquiryId: enquiry.enqId });
+    await expect(at.screen.getByRole('timer')).toBeVisible();
+    tellZone();
+    await expect(at.screen.getByRole('timer')).toHaveAccessibleName(/^1 Days 1 Hours 5\d Minutes/);
   });
 });
 

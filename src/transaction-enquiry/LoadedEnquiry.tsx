@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type EnquiryDetail, type EnquiryHeaderReply, useArchiving } from '@/enquiry-detail';
+import { useWatched } from '@/platform/common/signal';
 import { useAccount } from '@/services/account/storedAccount';
+import { accountZone } from '@/services/dates/accountClock';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { Theme } from '@/theme';
 import { FormPage } from '@/widgets';
@@ -52,6 +54,8 @@ export function LoadedEnquiry({
   const { enquiryId, newEquiryPage, isArchived } = params;
   const records = { header: reply.data, detail };
   const facts = { ...records, tutorType: useAccount().tutorType };
+  // A demo's time may be written by it, and the page is often the first that opens.
+  useWatched(accountZone);
   const step = nextStepOf(facts);
 
   const [isChatShown, setChatShown] = useState(false);

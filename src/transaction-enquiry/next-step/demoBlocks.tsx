@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { type EnquiryRecords, StepText } from '@/enquiry-detail';
 import { secondsUntil } from '@/services/dates/accountClock';
@@ -45,10 +45,9 @@ export function AttendDemo(props: StepProps) {
 }
 
 function Countdown({ to, onFinish }: { to: string | number | undefined; onFinish?: () => void }) {
-  const until = useMemo(() => secondsUntil(to), [to]);
   return (
     <CountdownTimer
-      until={until}
+      until={secondsUntil(to)}
       size={20}
       digitBgColor={Theme.BLUE_BACKGROUND}
       digitTxtColor={Theme.DARK_TXT_COLOR}
