@@ -209,6 +209,19 @@ test('what is begun for another student after a press is about that one', async 
   await expect.poll(app.stack).toEqual([HOME, 'LiveStudentView', 'NewClassScheduleModal']);
   await expect(form).toContainText(first.person.name);
   await expect(form.getByLabel('Start time')).toHaveValue('18:05');
+
+  // It closes under a chat, and takes no press away from that.
+  const release = marketplace.hold('SAVE_BULK_CLASSES');
+  await students.button('Save', form).click();
+  const chat = await chatOf(page, marketplace);
+  const customData = JSON.stringify({ seekerMemberId: chat.seekerMemberId });
+  await phone.pressNotification({ destination: 'CONTACTED_CHAT_BOX', customData });
+  await chat.send('On Monday');
+  await page.waitForTimeout(300);
+  release();
+  await expect.poll(app.stack).toEqual([HOME, 'LiveStudentView', 'NewMessageScreen']);
+  await chat.send('At six');
+  await expect(chat.bubble('At six')).toBeVisible();
 });
 
 test('a press starts the closed app at its screen, and one while signed out is forgotten', async ({

@@ -269,12 +269,13 @@ test('a class is cancelled, or launched once its time has come; content is locke
   await tab('Schedule').click();
   await expect(link('Edit', soon)).toBeVisible();
   await wait(30 * MINUTE);
+  const isLaunching = () => expect.poll(() => app.stack()).toContain('ZoomClassLauncher');
   await button('Launch Class', soon).click();
-  await expect.poll(() => app.stack()).toContain('ZoomClassLauncher');
-  await wait(1000);
+  await isLaunching();
+  await wait(MINUTE);
   await phone.back();
   await button('Launch Class', soon).click();
-  await expect.poll(() => app.stack(), 'pressed again after Back').toContain('ZoomClassLauncher');
+  await isLaunching();
   await wait(80 * MINUTE);
   await phone.back();
   await expect(soon).toHaveCount(0);

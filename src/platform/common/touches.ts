@@ -10,7 +10,7 @@ let last: Touch & { control?: string } = { pageX: 0, pageY: 0, time: Number.NEGA
 
 /** A finger may go on tapping so long after the page that it taps for has gone. */
 const GOES_ON = 1500;
-/** A page that comes back so soon after a press was asked for by it, as by the phone's Back. */
+/** A page that comes back so soon after a press was asked for by it, as by an arrow or the phone's own Back. */
 const ASKED_FOR = 300;
 let actedAt = Number.NEGATIVE_INFINITY;
 let cameBackAt = Number.NEGATIVE_INFINITY;

@@ -141,8 +141,9 @@ function show(stack: OpenScreen[]) {
   const state = container?.getRootState();
   if (!state || stack.length === 0) return;
   // Whoever is still tapping for the errand must not press what it had covered.
-  const errand = openScreens().findLastIndex(({ interrupts }) => interrupts);
-  if (stack.length > 1 && stack.length <= errand) noteComeback();
+  const open = openScreens();
+  const place = open.findIndex(({ key }) => key === stack.at(-1)?.key);
+  if (place > 0 && place < open.findLastIndex(({ interrupts }) => interrupts)) noteComeback();
   const routes = stack.map((screen) => ({ ...screen, key: screen.key ?? `${screen.name}-${++screensMade}` }));
   container?.resetRoot({ ...state, routes, index: routes.length - 1 });
 }
