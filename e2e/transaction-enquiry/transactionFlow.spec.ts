@@ -197,13 +197,16 @@ test('a bid shows its slider and keeps the provider in the list', async ({ at, p
   expect(request?.body).toMatchObject({ isContactLater: true, bidCoins: '7' });
 });
 
-test('"Reply" opens the chat inside the page', async ({ at, marketplace, app }) => {
+test('"Reply" opens the chat inside the page', async ({ at, marketplace, app, phone }) => {
   await at.inbox.showTab('Inbound');
   await at.openRow(seeded(marketplace, 'newhome', 'wroteFirst'), 'INBOUND_ENQUIRY');
   await at.link('Reply').click();
   await expect(at.message).toBeVisible();
   await expect(at.button('Ignore and View Next')).toBeHidden();
+  await at.message.fill('Never meant');
   await at.button('Close chat').click();
   await expect(at.button('Ignore and View Next')).toBeVisible();
   expect(await app.stack()).toHaveLength(2);
+  await phone.pressNotification({ destination: 'DEFAULT' });
+  await expect.poll(app.stack).toHaveLength(1);
 });

@@ -17,10 +17,10 @@ export function useForgetTyping() {
   };
 }
 
-/** The fields of a dialog. They may come and go while it is open. */
+/** The fields of a dialog, or of a chat within a page. They may come and go while it is open. */
 export const DialogFields = createContext<Set<string> | undefined>(undefined);
 
-/** For a dialog: what was typed there goes with it. */
+/** For such a dialog or chat: what was typed there goes with it. */
 export function useDialogFields() {
   const [fields] = useState(() => new Set<string>());
   useEffect(
