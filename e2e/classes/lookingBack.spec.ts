@@ -5,7 +5,12 @@ import { expect, test } from '../walk';
 
 test.use({ timezoneId: 'Asia/Kolkata' });
 
-test('attendance is corrected, and a refusal is not shown as done', async ({ page, marketplace, app }) => {
+test('attendance is corrected, and a refusal is not shown as done', async ({
+  page,
+  marketplace,
+  app,
+  phone,
+}) => {
   const { button, link, text, heading, toggle, ...classes } = classesOf(page, marketplace);
   await classes.start();
   const held = classes
@@ -28,6 +33,9 @@ test('attendance is corrected, and a refusal is not shown as done', async ({ pag
   await toggle('Was this class conducted?').click();
   await toggle('Was this class conducted?').click();
   await presence.last().click();
+  await phone.pressNotification({ destination: 'RankingsPage' });
+  await expect(heading('Your Ranking')).toBeVisible();
+  await app.navigate('Dashboard');
   await marketplace.next('EDIT_CONDUCTED_CLASS', {
     body: { success: false, errMsg: 'This class is closed.' },
   });
@@ -43,12 +51,13 @@ test('attendance is corrected, and a refusal is not shown as done', async ({ pag
   await toggle('Was this class conducted?').click();
   await button('Submit').click();
   await expect(heading('Not Conducted')).toBeVisible();
+  await app.navigate('Dashboard');
+  await expect(heading('Not Conducted')).toBeHidden();
   expect(await classes.lastBody('EDIT_CONDUCTED_CLASS')).toEqual({
     sessionId: held?.id,
     classConducted: false,
   });
 
-  await button('Close').click();
   await page.getByRole('tab', { name: 'Students' }).click();
   await expect(student).toContainText('3 of 20 hours completed');
 });

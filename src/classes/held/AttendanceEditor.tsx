@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useTyping } from '@/platform/common/halfTyped';
 import { clock } from '@/services/clock';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import type { Id } from '@/services/navigation/routes';
@@ -32,6 +33,7 @@ export function AttendanceEditor({ sessionId, details, isDemo, heading, submitLa
   const [stamp] = useState(clock.now);
   const [classConducted, setConducted] = useState(Boolean(details.classConducted));
   const [switched, setSwitched] = useState<Record<Id, boolean>>({});
+  useTyping(JSON.stringify([classConducted, switched]));
   const isPresent = (attendee: HeldAttendee) => switched[attendee.attendeeId] ?? Boolean(attendee.isPresent);
 
   const [submit, isSubmitting] = useSubmitOnce(async () => {

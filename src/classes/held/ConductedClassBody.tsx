@@ -54,6 +54,7 @@ export function ConductedClassBody({ event, sessionId, onClose }: Props) {
   }
 
   function attendanceSaved(attendance: Attendance) {
+    forgetTyping();
     setEditing(false);
     update((before) => withAttendance(before, attendance));
   }
