@@ -338,6 +338,8 @@ test('a class whose only group was emptied keeps it through a change, and is can
   });
   const saved = () => classes.sessions().find(({ id }) => id === session.id);
 
+  // The students' tab asks for the groups too.
+  await expect.poll(() => marketplace.requests('FETCH_BATCH_FILTER')).toHaveLength(1);
   await marketplace.next('FETCH_BATCH_FILTER', { drop: true });
   await classes.openClass(session);
   await expect(text(/^Unable to reach Brivolo/)).toBeVisible();

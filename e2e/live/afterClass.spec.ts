@@ -136,6 +136,7 @@ test('a refused card stays, and one leaves although the list was reloaded under 
   const held: Route[] = [];
   await page.route('**/saveAttendance', (route) => void held.push(route));
   await answerFirst();
+  await expect.poll(() => held).toHaveLength(1);
   await partsOf(page).button('Undo').click();
   await expect(cards).toHaveCount(3);
   await held[0]?.continue();

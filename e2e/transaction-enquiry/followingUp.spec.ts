@@ -150,6 +150,7 @@ test.describe('on a phone in another time zone', () => {
     await expect(at.screen.getByRole('timer')).toBeVisible();
     tellZone();
     await expect(at.screen.getByRole('timer')).toHaveAccessibleName(/^1 Days 1 Hours 5\d Minutes/);
+    await page.unrouteAll({ behavior: 'ignoreErrors' });
   });
 });
 
