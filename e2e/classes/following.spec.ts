@@ -113,7 +113,8 @@ test('a page says so when others have taken away what it shows, also after a los
   await page.getByRole('checkbox', { name: /^If I accept/ }).click();
   if (demo) demo.isCancelled = true;
   await button('I Accept').click();
-  await expect(gone).toBeVisible();
+  // The refusal says so, and soon the page too.
+  await expect(gone.first()).toBeVisible();
   await phone.back();
   await expect(page.getByTestId('screen-NewClassScheduleEditModal')).toContainText(
     'This is no longer available.',

@@ -222,7 +222,7 @@ test('a payment whose confirmation comes after its page was left is told, and no
   await expect.poll(app.stack).toContain('RankingsPage');
   confirmAgain();
   await expect(text('Your payment has been received!')).toBeVisible();
-  expect(await app.stack()).toEqual(['DashboardNavigationDrawer', 'RankingsPage']);
+  await expect.poll(app.stack).toEqual(['DashboardNavigationDrawer', 'RankingsPage']);
 });
 
 test('a removed add-on and an applied code follow another duration', async ({
