@@ -501,7 +501,12 @@ test('a press reaches nobody but the student it was meant for, though others lea
   moved.isArchived = true;
   await phone.push({ title: 'News' });
   await expect(card(moved)).toHaveCount(0);
-  await expect.poll(gap).toBe(usualGap);
+  await expect.poll(gap, { intervals: [20] }).toBe(usualGap);
+  // A press on what has just moved may do nothing yet, but closes nothing.
+  const { x = 0, y = 0 } = (await page.getByRole('menuitem', { name: 'Archive' }).boundingBox()) ?? {};
+  await page.touchscreen.tap(x + 20, y + 20);
+  await page.waitForTimeout(100);
+  await expect(page.getByRole('menu').or(button('YES'))).toBeVisible();
   await phone.back();
 
   const release = marketplace.hold('STUDENT_LIST');

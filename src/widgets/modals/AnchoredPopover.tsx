@@ -91,10 +91,15 @@ function PlacedCard({
       onLayout={(event) => findAnchor(event.nativeEvent.layout)}
     >
       <View
-        style={[styles.card, room, style, position, settling]}
+        style={[styles.card, room, style, position]}
         onLayout={(event) => setCard(event.nativeEvent.layout)}
       >
-        <ScrollView keyboardShouldPersistTaps="handled" alwaysBounceVertical={false} style={styles.scroll}>
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          alwaysBounceVertical={false}
+          // Through an untouchable card a press would reach the backdrop, and close it.
+          style={[styles.scroll, settling]}
+        >
           {children}
         </ScrollView>
       </View>
