@@ -158,3 +158,28 @@ test('taps that go on for one student send nothing half typed to the other, who 
   await at.button('Send Message').click();
   await expect.poll(() => marketplace.requests('NEED_APPLY')).toHaveLength(2);
 });
+
+test('a hurried finger pays for no student whom nobody has seen', async ({
+  page,
+  marketplace,
+  signedInAs,
+}) => {
+  await marketplace.patchAccount('newhome', { userActivatedOneClick: true, savedMessage: 'Hello' });
+  await signedInAs('newhome');
+  const at = transactionPageOf(page, 'NEW_ENQUIRY');
+  await at.button('Close success story').click();
+  await at.openRow(seeded(marketplace, 'newhome', 'prime'));
+  const contact = at.button(/^One-Click Contact/);
+  const { x = 0, y = 0, width = 0, height = 0 } = (await contact.boundingBox()) ?? {};
+  await marketplace.next('NEED_APPLY', { delay: 800 });
+  // The student's button, its spinner, "Next Enquiry", and the button of whoever comes next.
+  for (let tap = 0; tap < 4; tap++) {
+    await page.touchscreen.tap(x + width / 2, y + height / 2);
+    await page.waitForTimeout(700);
+  }
+  await expect(contact).toBeVisible();
+  expect(await marketplace.requests('NEED_APPLY')).toHaveLength(1);
+  await page.waitForTimeout(900);
+  await contact.click();
+  await expect.poll(() => marketplace.requests('NEED_APPLY')).toHaveLength(2);
+});

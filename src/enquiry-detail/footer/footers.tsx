@@ -110,6 +110,7 @@ function CoinFootnote() {
 type BottomActionBarProps = {
   label: string;
   onPress: () => void;
+  spendsCoins?: boolean;
   isSubmitting?: boolean;
   /** Above the button. */
   children?: ReactNode;

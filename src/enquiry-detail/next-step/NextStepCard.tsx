@@ -58,13 +58,13 @@ export function NextStepCard({ enquiry, actions: { onHaveCalled, ...actions } }:
 }
 
 /** The same step as one button, for the bottom of a scrolled page. */
-export function NextStepBar({ enquiry, actions }: Props) {
+export function NextStepBar({ enquiry, actions: { onContact, isContacting } }: Props) {
   const upgrade = useUpgrade();
   const step = nextStepOf(enquiry);
   if (enquiry.detail.buttonType === 'UPGRADE') return <BottomActionBar label="Upgrade" onPress={upgrade} />;
   if (step === 'buyCoins') return <BuyCoinsBar />;
   if (step !== 'contact') return null;
-  return <BottomActionBar label="Contact" onPress={actions.onContact} isSubmitting={actions.isContacting} />;
+  return <BottomActionBar spendsCoins label="Contact" onPress={onContact} isSubmitting={isContacting} />;
 }
 
 const PLAN_BENEFITS = [

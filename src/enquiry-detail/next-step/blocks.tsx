@@ -37,7 +37,7 @@ export function ContactBlock({
   const hasChoice = isContactLaterEnquiry || showContactLaterButton;
   const contactNow = (
     <>
-      <Button onPress={onContact} isSubmitting={isContacting}>
+      <Button spendsCoins onPress={onContact} isSubmitting={isContacting}>
         {hasChoice ? 'Contact Now!' : 'Contact'}
       </Button>
       {hasChoice && price !== undefined ? <CoinLine label={`${price} Coins`} /> : null}

@@ -1,5 +1,6 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { announceRead } from '@/enquiries';
+import { noteUnseen } from '@/platform/common/touches';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { useNews } from '@/services/news';
@@ -27,5 +28,9 @@ export function useEnquiry(enquiryId: EnquiryId, onRead = () => announceRead(enq
   const header = useNews(useLoaded(loadHeader));
   const detail = useNews(useLoaded(() => loadEnquiryDetail(enquiryId)));
   const reload = useStableCallback(() => Promise.all([header.reload(), detail.reload()]));
+  const isThere = Boolean(header.data && detail.data);
+  useEffect(() => {
+    if (isThere) noteUnseen();
+  }, [isThere]);
   return { header, detail, reload };
 }

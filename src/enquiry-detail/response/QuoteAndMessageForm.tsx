@@ -129,7 +129,7 @@ export function QuoteAndMessageForm({ enquiryId, enquiry, viewType, isOvertaken,
       </CheckBox>
       <FormFooter>
         <RefusalText refusal={refusal} detail={enquiry.detail} onBuyCoins={() => setRefusal('')} />
-        <ButtonFullWidth onPress={send} isSubmitting={isSubmitting}>
+        <ButtonFullWidth spendsCoins onPress={send} isSubmitting={isSubmitting}>
           {bid.isOffered ? 'Send Message (If available later)' : 'Send Message'}
         </ButtonFullWidth>
       </FormFooter>

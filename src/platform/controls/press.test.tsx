@@ -1,27 +1,30 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { noteTouch } from '../common/touches';
+import { noteTouch, noteUnseen, type PressRules } from '../common/touches';
 import { Pressable } from './press';
 
 let counted: string[];
 let time = 0;
 
-function Control({ label, repeats }: { label: string; repeats?: boolean }) {
+function Control({ label, ...rules }: PressRules & { label: string }) {
   return (
-    <Pressable repeats={repeats} onPress={() => counted.push(label)}>
+    <Pressable {...rules} onPress={() => counted.push(label)}>
       <Text>{label}</Text>
     </Pressable>
   );
 }
 
 beforeEach(() => {
+  jest.useFakeTimers();
   counted = [];
   time += 10_000;
+  noteUnseen();
   render(
     <>
       <Control label="Open" />
       <Control label="Pay" />
       <Control label="Next" repeats />
+      <Control label="Contact" spendsCoins />
     </>,
   );
 });
@@ -38,6 +41,10 @@ test.each([
   ['a quick press elsewhere', 'Open, Pay 120 36', 'Open Pay'],
   ['the same control again', 'Open, Open 500', 'Open Open'],
   ['a press on what was awaited', '-, Open 120', 'Open'],
+  ['taps that go on until there is something to pay', '-, - 700, Contact 700, Contact 700', ''],
+  ['taps that go on for something else', '-, Open 700', 'Open'],
+  ['a payment that was aimed at', '-, Contact 700 36', 'Contact'],
+  ['a second try to pay', '-, Contact 700 36, Contact 700 36', 'Contact Contact'],
 ])('%s', (_case, taps, expected) => {
   for (const tap of taps.split(', ')) {
     const [label = '', after = 0, aside = 0] = tap.split(' ');

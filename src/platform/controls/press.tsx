@@ -7,13 +7,9 @@ import {
 } from 'react-native';
 import { acts } from '../common/acts';
 import { useAfterLetters } from '../common/letters';
-import { isMeantFor } from '../common/touches';
+import { isMeantFor, type PressRules } from '../common/touches';
 
-export type PressableProps = PlatformPressableProps & {
-  /** Each of several quick taps counts, as on an arrow to the next week. */
-  repeats?: boolean;
-  ref?: Ref<View>;
-};
+export type PressableProps = PlatformPressableProps & PressRules & { ref?: Ref<View> };
 
 /**
  * Everything that is pressed goes through here, for the sake of one rule: a press within half a second of
@@ -21,19 +17,19 @@ export type PressableProps = PlatformPressableProps & {
  */
 export function usePress<Given extends GestureResponderEvent | undefined>(
   act: ((event: Given) => void) | null | undefined,
-  repeats?: boolean,
+  rules?: PressRules,
 ) {
   const control = useId();
   const press = useAfterLetters(act);
   if (!act) return undefined;
   return (event: Given) => {
     // A keyboard or a screen reader presses without a place, or at the page's very corner.
-    if (event?.nativeEvent?.pageX && !isMeantFor(control, repeats)) return;
+    if (event?.nativeEvent?.pageX && !isMeantFor(control, rules)) return;
     acts.send();
     press(event);
   };
 }
 
-export function Pressable({ onPress, repeats, ...props }: PressableProps) {
-  return <PlatformPressable {...props} onPress={usePress(onPress, repeats)} />;
+export function Pressable({ onPress, repeats, spendsCoins, ...props }: PressableProps) {
+  return <PlatformPressable {...props} onPress={usePress(onPress, { repeats, spendsCoins })} />;
 }

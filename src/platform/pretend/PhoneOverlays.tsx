@@ -24,7 +24,7 @@ export function PhoneOverlays() {
 
 /** One that began on the app, whose button has just opened a sheet here. */
 function stopDoubleTap(event: MouseEvent) {
-  if (event.pageX && !isMeantFor('phone', true)) event.stopPropagation();
+  if (event.pageX && !isMeantFor('phone', { repeats: true })) event.stopPropagation();
 }
 
 function ForeignSheet() {

@@ -1,6 +1,6 @@
 import type { NavigationAction, NavigationContainerRef, ParamListBase } from '@react-navigation/native';
 import { isHalfTyped } from '@/platform/common/halfTyped';
-import { noteComeback } from '@/platform/common/touches';
+import { noteUnseen } from '@/platform/common/touches';
 import { loadCode } from '../codeOnDemand';
 import { inBackground, logMistake } from '../log';
 import type { ParamsArgument, RouteName, RouteParams } from './routes';
@@ -40,7 +40,7 @@ export const NavigationService = {
 
   /** A fresh screen on top of what `popToTop` leaves. A later `useCloseScreen` of a closed screen does nothing. */
   restartAt<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) {
-    show([...belowErrand(), { name, params, interrupts: true }]);
+    show([...belowInterruption(), { name, params, interrupts: true }]);
   },
 
   /** A fresh screen, with all that was open closed. */
@@ -49,8 +49,8 @@ export const NavigationService = {
   },
 
   pop: () => show(openScreens().slice(0, -1)),
-  /** Back to the stack's first screen, or to the work that an errand from outside has interrupted. */
-  popToTop: () => show(belowErrand()),
+  /** Back to the stack's first screen, or to the work that something from outside has interrupted. */
+  popToTop: () => show(belowInterruption()),
   closeAllButTop: () => show(openScreens().slice(-1)),
   close: (key: string) => show(openScreens().filter((screen) => screen.key !== key)),
   openScreens,
@@ -108,7 +108,7 @@ function navigateByName(name: string, params?: object, isFromOutside = false) {
   const target = { name: route, params, interrupts: isFromOutside };
   const stack = stackAfterNavigating(open, target, table);
   const isOtherStack = stack[0]?.key !== open[0]?.key;
-  const closed = (isFromOutside ? open : belowErrand()).slice(stack.length);
+  const closed = (isFromOutside ? open : belowInterruption()).slice(stack.length);
   if (isOtherStack || !closed.some(mustStay)) return show(stack);
   // Home changes where it is, at the bottom. Else a fresh copy: phones cannot bring an open screen to the top.
   show(table[route]?.isStackRoot ? [...stack, ...closed] : [...open, target]);
@@ -117,11 +117,11 @@ function navigateByName(name: string, params?: object, isFromOutside = false) {
 /** Whether a screen holds what a later step must not take away: a call, or something half typed. */
 const mustStay = ({ key = '', name }: OpenScreen) => isHalfTyped(key) || table[name]?.isCall === true;
 
-/** What the newest errand from outside leaves open: all up to the work that it has interrupted, or the first screen. */
-function belowErrand() {
+/** What the newest interruption leaves open: all up to the work that it has interrupted, or the first screen. */
+function belowInterruption() {
   const open = openScreens();
-  const errand = open.findLastIndex(({ interrupts }) => interrupts);
-  const work = open.findLastIndex((screen, place) => place < errand && mustStay(screen));
+  const interruption = open.findLastIndex(({ interrupts }) => interrupts);
+  const work = open.findLastIndex((screen, place) => place < interruption && mustStay(screen));
   return open.slice(0, Math.max(work, 0) + 1);
 }
 
@@ -140,10 +140,7 @@ function isRoute(name: string) {
 function show(stack: OpenScreen[]) {
   const state = container?.getRootState();
   if (!state || stack.length === 0) return;
-  // Whoever is still tapping for the errand must not press what it had covered.
-  const open = openScreens();
-  const place = open.findIndex(({ key }) => key === stack.at(-1)?.key);
-  if (place > 0 && place < open.findLastIndex(({ interrupts }) => interrupts)) noteComeback();
+  noteUnseen();
   const routes = stack.map((screen) => ({ ...screen, key: screen.key ?? `${screen.name}-${++screensMade}` }));
   container?.resetRoot({ ...state, routes, index: routes.length - 1 });
 }

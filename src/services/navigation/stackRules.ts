@@ -32,7 +32,7 @@ export function stackAfterNavigating(
   });
 
   const open = stack[position];
-  // What is bought leads back to the page below it, so an errand from outside gets a checkout of its own.
+  // What is bought leads back to the page below it, so an interruption gets a checkout of its own.
   const isForOther = row.isCheckout && stack.slice(position + 1).some(({ interrupts }) => interrupts);
   if (!open || isForOther) return row.isStackRoot ? [target] : [...stack, target];
 

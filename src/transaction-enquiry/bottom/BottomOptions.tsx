@@ -134,7 +134,7 @@ type ContactButtonProps = { label: string; price?: string; isBusy: boolean; onPr
 
 function ContactButton({ label, price, isBusy, onPress }: ContactButtonProps) {
   return (
-    <Touchable disabled={isBusy} aria-busy={isBusy} onPress={onPress} style={styles.contact}>
+    <Touchable spendsCoins disabled={isBusy} aria-busy={isBusy} onPress={onPress} style={styles.contact}>
       <View style={isBusy && styles.unseen}>
         <TextBolder variant={price ? 'body' : 'title'} style={styles.contactLabel}>
           {label}

@@ -16,6 +16,7 @@ export function ClassicBar({
   if (bar !== 'contact') return null;
   return (
     <BottomActionBar
+      spendsCoins
       label="Contact"
       onPress={() => contacting.handleApplyOrContact()}
       isSubmitting={contacting.isContacting}

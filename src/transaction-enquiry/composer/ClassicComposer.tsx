@@ -46,7 +46,7 @@ export function ClassicComposer({ header, contacting, composer }: ComposerProps 
       </CheckBox>
       <FormFooter>
         <RefusalText {...contacting.refusal} />
-        <ButtonFullWidth onPress={send} isSubmitting={contacting.isSending}>
+        <ButtonFullWidth spendsCoins onPress={send} isSubmitting={contacting.isSending}>
           {composer.bid.isOffered ? 'Send Message (If available later)' : 'Send Message'}
         </ButtonFullWidth>
       </FormFooter>

@@ -61,6 +61,7 @@ export function MessageRow({ enquiryId, composer, isSending }: Props) {
           label="Send"
           size={28}
           color={composer.message === '' ? Theme.LIGHT_TXT_COLOR : Theme.SECONDARY_COLOR}
+          spendsCoins
           disabled={draft.isGenerating}
           onPress={composer.send}
         />

@@ -9,10 +9,10 @@ import {
 } from 'react-native';
 import { Fonts, Shadows, Theme } from '@/theme';
 import { TextBolder } from '../text/Text';
-import { Touchable } from './Touchable';
+import { Touchable, type TouchableProps } from './Touchable';
 
 /** What every button takes. */
-export type PressProps = {
+export type PressProps = Pick<TouchableProps, 'spendsCoins'> & {
   onPress?: () => void;
   /** What a screen reader says where the label alone does not tell. */
   'aria-label'?: string;
