@@ -35,7 +35,6 @@ test('what students do reaches the phone, and each press opens its own screen', 
   }
   await writeAndPress(first, 'Is Monday free?');
   await writeAndPress(second, 'Is Friday free?');
-  expect(await app.stack()).toEqual([HOME, 'NewMessageScreen', 'NewMessageScreen']);
   await expect(said('Is Monday free?')).toHaveCount(0);
   await writeAndPress(first, 'Or Tuesday?');
   expect(await app.stack()).toEqual([HOME, 'NewMessageScreen']);
@@ -73,7 +72,10 @@ test('a press leaves an open question behind, and shows the student or page that
   await classes(/^Upcoming/).click();
   await phone.pressNotification(about(second?.id));
   await expect(classes(/^Past/)).toHaveAttribute('aria-selected', 'true');
-  expect(await app.stack()).toEqual([HOME, 'LiveStudentView', 'LiveStudentView']);
+  expect(await app.stack(), 'one Back leads home, however many were pressed').toEqual([
+    HOME,
+    'LiveStudentView',
+  ]);
 
   // Two children of one parent.
   if (first && second) second.person.seekerMemberId = first.person.seekerMemberId;
@@ -83,6 +85,9 @@ test('a press leaves an open question behind, and shows the student or page that
     senderId: second?.person.seekerMemberId,
   });
   await expect(headingOn('HiredMessageBoxPage', second?.person.name)).toBeVisible();
+
+  await phone.pressNotification(about(first?.id));
+  await expect.poll(app.stack).toEqual([HOME, 'HiredMessageBoxPage', 'LiveStudentView']);
 
   await phone.pressNotification({ destination: 'CALENDAR_PAGE' });
   await expect(headingOn('CalendarPage', 'Enquiries')).toHaveCount(0);
@@ -123,7 +128,7 @@ test('a press closes no screen on which something is half typed', async ({
     ['DEMO_OTHER_JOINED_YOU_NOT_JOIN', 'CalendarPage'],
   ]) {
     await phone.pressNotification({ messageType });
-    await expect.poll(app.stack).toEqual([HOME, 'NewMessageScreen', 'NewMessageScreen', route]);
+    await expect.poll(app.stack).toEqual([HOME, 'NewMessageScreen', route]);
     await phone.back();
     await expect(input()).toHaveValue('9876543210');
   }

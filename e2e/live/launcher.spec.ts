@@ -83,11 +83,19 @@ test('a provider who is back from the payment request before the end of a trial 
 }) => {
   const wait = await startMorning(page, marketplace);
   await signedInAs('tutor');
-  await app.navigate('ZoomClassLauncher', { liveClassId: '', sessionId: addTrial(marketplace) });
+  const pressNewsOf = (sessionId?: number) => {
+    const id = tutorsClasses(marketplace).find((each) => each.id === sessionId)?.liveClassId;
+    const mobileData = JSON.stringify({ messageType: 'STUDENTS_JOINED_TUTOR_APP_NOTIFY', id });
+    return phone.pressNotification({ mobileData });
+  };
+  await pressNewsOf(addTrial(marketplace));
   await join(page);
   await partsOf(page).button('Leave').click();
 
   const above = async () => (await app.stack()).slice(1);
+  await pressNewsOf((await scheduleClass(marketplace, { startsIn: 30 })).id);
+  await expect.poll(above).toEqual(['ZoomClassLauncher', 'ZoomClassLauncher']);
+  await phone.back();
   await wait(19 * MINUTE);
   await expect.poll(above).toEqual(['ZoomClassLauncher', 'SendPaymentRequestScreen']);
   await phone.back();

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { openCalendarTab } from '@/calendar';
+import { useTyping } from '@/platform/common/halfTyped';
 import { secondsUntil } from '@/services/dates/accountClock';
 import { NavigationService, navigate } from '@/services/navigation/NavigationService';
 import { useIsInFront, useOnFocus } from '@/services/navigation/screenHooks';
@@ -34,6 +35,8 @@ export function useHandOff(
   useEffect(() => {
     if (isCancelled) void endErrand('trialClass');
   }, [isCancelled]);
+  // The next notification takes no class away that leads on to its payment request.
+  useTyping(hasJoined && details?.isTrialClass && !isCancelled ? 'trial' : '');
   // Whoever leaves the page is done with the class. Its unmounting tells less: the phone may do that as it closes the app.
   const navigation = useNavigation();
   useEffect(() => navigation.addListener('beforeRemove', () => void endErrand('trialClass')), [navigation]);

@@ -40,7 +40,8 @@ export const NavigationService = {
 
   /** A fresh screen on top of what `popToTop` leaves. A later `useCloseScreen` of a closed screen does nothing. */
   restartAt<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) {
-    show([...belowInterruption(), { name, params, interrupts: true }]);
+    const interrupts = openScreens().some((screen, place) => place > 0 && screen.interrupts);
+    show([...belowInterruption(), { name, params, interrupts }]);
   },
 
   /** A fresh screen, with all that was open closed. */
@@ -109,9 +110,20 @@ function navigateByName(name: string, params?: object, isFromOutside = false) {
   const stack = stackAfterNavigating(open, target, table);
   const isOtherStack = stack[0]?.key !== open[0]?.key;
   const closed = (isFromOutside ? open : belowInterruption()).slice(stack.length);
-  if (isOtherStack || !closed.some(mustStay)) return show(stack);
+  if (isOtherStack || !closed.some(mustStay)) return show(isFromOutside ? withoutAnswered(stack) : stack);
   // Home changes where it is, at the bottom. Else a fresh copy: phones cannot bring an open screen to the top.
   show(table[route]?.isStackRoot ? [...stack, ...closed] : [...open, target]);
+}
+
+/** The next notification takes the place of one of its kind, or Back would lead through a whole day of them. */
+function withoutAnswered(stack: OpenScreen[]) {
+  const isAnswered = (screen: OpenScreen, place: number) =>
+    screen.interrupts &&
+    screen.name === stack.at(-1)?.name &&
+    // Nothing was opened from it.
+    stack[place + 1]?.interrupts &&
+    !mustStay(screen);
+  return stack.filter((screen, place) => !isAnswered(screen, place));
 }
 
 /** Whether a screen holds what a later step must not take away: a call, or something half typed. */
