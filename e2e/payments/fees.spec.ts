@@ -144,25 +144,41 @@ test('a fee that the student pays while its form is open is not asked for again'
     await expect(told).toBeVisible();
     await expect(screen('SendRequestPaymentPage')).toBeHidden();
   };
+  const fillIn = async () => {
+    await field('Number of Hours').fill('12');
+    await field('Monthly Fee').fill('9000');
+    await confirmBoth();
+  };
+  // The second time the student has paid before.
+  for (const requests of [1, 2]) {
+    await app.navigate('SendRequestPaymentPage', { attendeeId: student.id });
+    await fillIn();
+    await marketplace.next('SAVE_REQUEST_PAYMENT', { drop: 'reply' });
+    await button('Send Payment Request').click();
+    await expect(page.getByText(/^Unable to reach Brivolo/)).toBeVisible();
+    await payAndSend();
+    expect(requestsOfStudent(marketplace.state(), student)).toHaveLength(requests);
+  }
+
+  const terms = { pricing: 'PER_MONTH', hours: 8, amount: 7000 } as const;
   await app.navigate('SendRequestPaymentPage', { attendeeId: student.id });
   await field('Number of Hours').fill('12');
-  await field('Monthly Fee').fill('9000');
-  await confirmBoth();
-  await marketplace.next('SAVE_REQUEST_PAYMENT', { drop: 'reply' });
+  // From another phone, and paid before this one has a price.
+  requestFee(marketplace.state(), student, terms);
+  await marketplace.door(`POST /dev/students/${student.id}/pay`);
+  await fillIn();
   await button('Send Payment Request').click();
-  await expect(page.getByText(/^Unable to reach Brivolo/)).toBeVisible();
-  await payAndSend();
+  await expect(told).toBeVisible();
 
   const share = { amount: 3500, hours: 4, dueAt: Date.parse(NOW) };
   for (const instalments of [undefined, [share, share]]) {
-    const terms = { pricing: 'PER_MONTH', hours: 8, amount: 7000, instalments } as const;
-    requestFee(marketplace.state(), student, terms);
+    requestFee(marketplace.state(), student, { ...terms, instalments });
     await app.navigate('SendRequestPaymentPage', { attendeeId: student.id });
     await button('Edit').click();
     await confirmBoth();
     await payAndSend();
   }
-  expect(await marketplace.requests('SAVE_REQUEST_PAYMENT')).toHaveLength(1);
+  expect(await marketplace.requests('SAVE_REQUEST_PAYMENT')).toHaveLength(2);
 });
 
 test('after a class: late charges are dropped, a full payment ignores the rows, and Back shows the request', async ({

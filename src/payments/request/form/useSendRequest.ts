@@ -1,8 +1,9 @@
 import { useState } from 'react';
+import { useLoaded } from '@/services/hooks/useLoaded';
 import { Known } from '@/services/network/Known';
 import { tellRefusal } from '@/services/network/outcome';
 import { tellNews } from '@/services/news';
-import { loadFeeProposal, type Payer, savePaymentDetails } from '../api';
+import { loadCharges, loadFeeProposal, type Payer, savePaymentDetails } from '../api';
 import type { FeeProposal } from '../FeeProposal';
 import { type FeeForm, firstForm, requestOf, termsOf } from '../feeForm';
 
@@ -19,14 +20,19 @@ const ENDED = 'This request was paid or cancelled meanwhile. No request was sent
  */
 export function useSendRequest(payer: Payer, opened: FeeProposal) {
   const [known] = useState(() => new Known().add(termsOf(firstForm(opened))));
+  // Of a student who has paid before, only the sum tells of another payment.
+  const loadPaidSum = async () => (await loadCharges(payer, 0)).totalFeeCollected ?? 0;
+  const hadPaid = opened.previousChargeType && !opened.showProposal;
+  const { data: paidBefore } = useLoaded(async () => (hadPaid ? loadPaidSum() : undefined));
+  const hasPaidAgain = async () => paidBefore !== undefined && (await loadPaidSum()) > paidBefore;
 
   return async (form: FeeForm) => {
-    const latest = await loadFeeProposal(payer);
+    const [latest, isPaidAgain] = await Promise.all([loadFeeProposal(payer), hasPaidAgain()]);
     const { showProposal, previousChargeType, proposal, proposalData } = latest;
     // Once a student has paid, the charge type is fixed.
     const isPaid = showProposal
       ? paidSharesOf(latest) !== paidSharesOf(opened)
-      : previousChargeType && !opened.previousChargeType;
+      : isPaidAgain || (previousChargeType && !opened.previousChargeType);
     if (isPaid) return tellRefusal({ refusal: PAID });
     if (opened.showProposal && !showProposal) return tellRefusal({ refusal: ENDED });
     if (known.isNews(termsOf(firstForm(latest)), termsOf(form))) {
