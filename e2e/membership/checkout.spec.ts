@@ -569,13 +569,15 @@ test('an order is paid at the price on its page, and once, though balances chang
   await expect.poll(app.stack).toEqual(['DashboardNavigationDrawer']);
   expect(await marketplace.account('tutor')).toMatchObject({ coins: 420 + 250, accountBalance: 700 });
 
-  // The next press finds out what no answer told.
+  // The next press finds out what no answer told, also after a restart.
   await openOrder();
   await marketplace.next('DO_PAYMENT', { drop: 'reply', delay: 1000 });
   await button('Pay Now').click();
   await expect.poll(() => marketplace.requests('DO_PAYMENT')).toHaveLength(2);
   await marketplace.next('ORDER_SUMMARY', { drop: true });
   await expect(text(/^Unable to reach Brivolo/)).toBeVisible();
+  await page.goto('/');
+  await openOrder();
   await button('Pay Now').click();
   await expect(balanceSpent).toBeVisible();
   expect(await marketplace.account('tutor')).toMatchObject({ coins: 420 + 500, accountBalance: 200 });

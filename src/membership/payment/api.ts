@@ -3,6 +3,7 @@ import { amount, flag, text, textOrNumber, type ValueOf } from '@/services/netwo
 import { payOnce } from '@/services/network/payOnce';
 import { replyWith } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
+import { beginErrand, endErrand } from '@/services/storage/errands';
 
 type PaymentStartReply = ValueOf<typeof readPaymentStart>;
 
@@ -33,7 +34,14 @@ export type PaymentTerms = {
   showUrgencyTimer?: true;
 };
 
-export const startPayment = (terms: PaymentTerms): Promise<PaymentStartReply> =>
-  payOnce(`plan ${terms.featuredPricingPlanId}`, 'Your earlier order is still being placed.', () =>
-    server.get('DO_PAYMENT', { ...terms, paymentMethod: 'RAZORPAY' }),
-  );
+/**
+ * `balance` is the account's, if it pays the order alone. It is kept until the answer comes, through restarts too: one
+ * that is lower at the next order may have paid this one.
+ */
+export const startPayment = (terms: PaymentTerms, balance = 0): Promise<PaymentStartReply> =>
+  payOnce(`plan ${terms.featuredPricingPlanId}`, 'Your earlier order is still being placed.', async () => {
+    await beginErrand('balanceOrder', balance);
+    const reply = await server.get('DO_PAYMENT', { ...terms, paymentMethod: 'RAZORPAY' });
+    await endErrand('balanceOrder');
+    return reply;
+  });

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { formatDate } from '@/services/dates/DateUtils';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
@@ -13,6 +13,7 @@ import { tellNews } from '@/services/news';
 import { changeOrder, ifCharged, orderInTheWay, settle } from '@/services/payment/openOrders';
 import { tellPurchase } from '@/services/payment/purchase';
 import { dismissSnackBar, showSnackBarMessage } from '@/services/snackBar';
+import { endErrand, errandUnderWay } from '@/services/storage/errands';
 import type { OpenOrder } from '@/services/storage/StorageUtils';
 import { confirm } from '@/widgets';
 import { leavePaymentStep } from '../shared/leavePaymentStep';
@@ -44,8 +45,6 @@ type Look = {
  */
 export function useStartPayment(look: () => Promise<Look>) {
   const [refusal, setRefusal] = useState<string>();
-  /** Before an order that the balance pays alone, until its answer comes. A balance that is lower now may have paid it. */
-  const balanceBefore = useRef(0);
   const isInFront = useIsInFront();
   const close = useCloseScreen();
 
@@ -55,8 +54,9 @@ export function useStartPayment(look: () => Promise<Look>) {
     if (!NavigationService.isHomeOpen() && (await leavePaymentStep(isInFront)))
       return showSnackBarMessage('negetive', STEP_DONE);
     const latest = await look();
-    if ((latest.balance ?? Infinity) < balanceBefore.current) {
-      balanceBefore.current = 0;
+    const balanceBefore = Number((await errandUnderWay('balanceOrder')) ?? 0);
+    if ((latest.balance ?? Infinity) < balanceBefore) {
+      await endErrand('balanceOrder');
       showSnackBarMessage('negetive', BALANCE_SPENT);
       return close();
     }
@@ -77,15 +77,14 @@ export function useStartPayment(look: () => Promise<Look>) {
     const latest = await lookFirst();
     // Whoever has left by now buys nothing: the account's balance would pay without another question.
     if (!latest || !isInFront()) return;
-    const { total, balance = 0, paymentVisitId } = latest;
-    balanceBefore.current = total === 0 ? balance : 0;
-    const reply = await startPayment({ ...terms, paymentVisitId }).catch(async (error) => {
+    const { total, balance, paymentVisitId } = latest;
+    const payingBalance = total === 0 ? balance : 0;
+    const reply = await startPayment({ ...terms, paymentVisitId }, payingBalance).catch(async (error) => {
       // Only the answer may be lost, of an order that the account's balance has paid.
       tellNews();
       if (failedWith(error, 'sessionEnded') || (await lookFirst())) throw error;
     });
     if (!reply) return;
-    balanceBefore.current = 0;
 
     const { skipPaymentGateway, transactionId, ...order } = reply;
     if (skipPaymentGateway && transactionId !== undefined) return tellPurchase(transactionId);

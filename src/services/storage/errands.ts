@@ -18,6 +18,8 @@ const LASTS = {
   howToVideo: 60 * MINUTE,
   /** The subject is the class's session. */
   trialClass: 180 * MINUTE,
+  /** An order that the account's balance pays alone, until its answer comes. The subject is the balance before it. */
+  balanceOrder: 24 * 60 * MINUTE,
 };
 
 type Errand = keyof typeof LASTS;
