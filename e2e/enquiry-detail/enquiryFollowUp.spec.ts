@@ -131,14 +131,16 @@ test('a masked number is waited for, and only a real number is dialled', async (
   await expect.poll(dialled).toEqual([expect.stringMatching(/^080471\d{5}$/)]);
 });
 
-test('a course fee, less a discount, reaches the chat', async ({ page, marketplace, app }) => {
+test('a course fee, less a discount, reaches the chat', async ({ page, marketplace, app, phone }) => {
   const { button, link, text } = enquiryPageOf(page);
-  await app.navigate('ContactedMessageBoxPage', { enquiryId: 5012 });
-  await button('Request payment').click();
-  await button('Course Fee').click();
-
   const discount = page.getByPlaceholder('Enter Discount');
-  await discount.pressSequentially('-2000');
+  const open = async () => {
+    await button('Request payment').click();
+    await button('Course Fee').click();
+    await discount.pressSequentially('-2000');
+  };
+  await app.navigate('ContactedMessageBoxPage', { enquiryId: 5012 });
+  await open();
   await button('Send Course Fee Link').click();
   await expect(text('please reduce the discount')).toBeVisible();
   await page.getByRole('radio', { name: /^24 Classes/ }).click();
@@ -150,6 +152,9 @@ test('a course fee, less a discount, reaches the chat', async ({ page, marketpla
   await marketplace.next('SEND_PROPOSAL', { drop: 'reply', status: 504 });
   await button('Send Course Fee Link').click();
   await expect(text(/^Oops!/)).toBeVisible();
+  await phone.back();
+  await open();
+  await page.getByRole('radio', { name: /^24 Classes/ }).click();
   await button('Send Course Fee Link').click();
   await marketplace.next('SEND_PROPOSAL', { drop: true });
   await button('YES').click();

@@ -93,9 +93,12 @@ test("a trial link is sent once, and becomes the enquiry's last message", async 
   const { enqId } = seeded(marketplace, 'tutor', 'contacted');
   await marketplace.door(`PATCH /dev/enquiries/${enqId}`, { phoneAccess: 'masked' });
   await signedInAs('tutor');
+  const open = async () => {
+    await at.button('Request payment').click();
+    await at.button('Trial Class Fee').click();
+  };
   await at.open('ALL', enqId);
-  await at.button('Request payment').click();
-  await at.button('Trial Class Fee').click();
+  await open();
   await at.button('View available Trial Slots').click();
   await expect(at.text('1/5').first()).toBeVisible();
   await marketplace.next('TRIAL_MESSAGE', { body: { success: false, message: 'Not just now.' } });
@@ -106,6 +109,18 @@ test("a trial link is sent once, and becomes the enquiry's last message", async 
   release();
   await expect(at.text(/^You: Please book a trial class/)).toBeVisible();
   expect(await marketplace.requests('TRIAL_MESSAGE')).toHaveLength(2);
+
+  // Another one is sent on purpose. Once its answer is lost, the next press asks, also after a restart.
+  await open();
+  await marketplace.next('TRIAL_MESSAGE', { drop: 'reply' });
+  await at.button('Send Trial Payment Link').click();
+  await expect(at.text(/^Unable to reach Brivolo/)).toBeVisible();
+  await page.goto('/');
+  await at.open('ALL', enqId);
+  await open();
+  await at.button('Send Trial Payment Link').click();
+  await at.button('NO').click();
+  expect(await marketplace.requests('TRIAL_MESSAGE')).toHaveLength(3);
 });
 
 test("an answer given in the chat stands under the hired student's question, also without a socket", async ({

@@ -62,6 +62,7 @@ export {
 } from './next-step/stepParts';
 export { useEnquiryHeaderBar } from './pages/pageFrame';
 export { useArchiving } from './pages/useArchiving';
+export { usePaymentLink } from './proposal/usePaymentLink';
 export { COIN_PURCHASE_PAGE, contactPrice } from './records/contactPrice';
 export type { EnquiryDetail } from './records/EnquiryDetail';
 export type { EnquiryHeader, EnquiryHeaderReply } from './records/EnquiryHeader';

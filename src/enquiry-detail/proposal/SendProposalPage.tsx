@@ -3,19 +3,14 @@ import { StyleSheet } from 'react-native';
 import { useAccount } from '@/services/account/storedAccount';
 import { classLocationOf } from '@/services/constants/EnquiryConstants';
 import { useLoaded } from '@/services/hooks/useLoaded';
-import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { rupees } from '@/services/money';
 import type { ScreenProps } from '@/services/navigation/routes';
-import { useCloseScreen, useHeader } from '@/services/navigation/screenHooks';
+import { useHeader } from '@/services/navigation/screenHooks';
 import { text } from '@/services/network/fields';
-import { tellRefusal } from '@/services/network/outcome';
-import { tellFailure } from '@/services/network/RequestError';
 import { showSnackBarMessage } from '@/services/snackBar';
-import { StoreActions, store } from '@/services/store/store';
 import { Theme } from '@/theme';
 import {
   ButtonFullWidth,
-  confirm,
   DetailItem,
   ErrorLine,
   FormFooter,
@@ -33,6 +28,7 @@ import {
   sendProposal,
 } from '../api';
 import { FeePlans } from './FeePlans';
+import { usePaymentLink } from './usePaymentLink';
 
 /** Sends the student a link to pay the course fee, less a discount. */
 export function SendProposalPage({
@@ -51,42 +47,17 @@ function ProposalForm({ needId, proposal }: { needId: EnquiryId | undefined; pro
   const { needDetailsMap = {}, pricingType, bookingPricingPlansList: plans = [] } = proposal;
   const [plan, setPlan] = useState<BookingPricingPlan>(plans[0] ?? {});
   const [discount, setDiscount] = useState('');
-  const [mayHaveArrived, setMayHaveArrived] = useState(false);
   const { providerType } = useAccount();
-  const close = useCloseScreen();
+  const [send, isSubmitting] = usePaymentLink(`course ${needId}`, 'Proposal sent.');
 
   const price = plan.withDiscountAmount ?? 0;
   const wholeDiscount = Math.trunc(Number(discount)) || 0;
   const netFee = price - wholeDiscount;
   const isDiscountTooHigh = discount !== '' && netFee <= 0;
 
-  function showInConversation() {
-    store.dispatch(StoreActions.updateMessageList({ type: 'REFRESH_THE_MESSAGE_LIST' }));
-  }
-
-  const [send, isSubmitting] = useSubmitOnce(
-    async () => {
-      const outcome = await sendProposal(needId, proposal, plan, wholeDiscount);
-      if (!outcome.isDone) return tellRefusal(outcome);
-      showSnackBarMessage('positive', 'Proposal sent.');
-      showInConversation();
-      close();
-    },
-    (error) => {
-      tellFailure(error);
-      setMayHaveArrived(true);
-      showInConversation();
-    },
-  );
-
-  function sendOnce() {
+  function sendFeeLink() {
     if (isDiscountTooHigh) return showSnackBarMessage('', 'please reduce the discount');
-    if (!mayHaveArrived) return send();
-    // A second link would ask the student to pay twice.
-    confirm({
-      title: 'The student may have received your last link. Do you want to send another one?',
-      answers: [{ label: 'YES', onPress: send }, { label: 'NO' }],
-    });
+    send(() => sendProposal(needId, proposal, plan, wholeDiscount));
   }
 
   return (
@@ -114,7 +85,7 @@ function ProposalForm({ needId, proposal }: { needId: EnquiryId | undefined; pro
         </TextBolder>
       </DetailItem>
       <FormFooter>
-        <ButtonFullWidth onPress={sendOnce} isSubmitting={isSubmitting}>
+        <ButtonFullWidth onPress={sendFeeLink} isSubmitting={isSubmitting}>
           Send Course Fee Link
         </ButtonFullWidth>
       </FormFooter>

@@ -20,6 +20,8 @@ const LASTS = {
   trialClass: 180 * MINUTE,
   /** An order that the account's balance pays alone, until its answer comes. The subject is the balance before it. */
   balanceOrder: 24 * 60 * MINUTE,
+  /** Payment links whose answer has not come. The subject names them all. */
+  paymentLinks: 24 * 60 * MINUTE,
 };
 
 type Errand = keyof typeof LASTS;

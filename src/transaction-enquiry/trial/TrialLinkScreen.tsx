@@ -1,10 +1,7 @@
-import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { usePaymentLink } from '@/enquiry-detail';
 import { isPresent } from '@/services/isEmpty';
 import type { ScreenProps } from '@/services/navigation/routes';
-import { useCloseScreen, useHeader } from '@/services/navigation/screenHooks';
-import { tellRefusal } from '@/services/network/outcome';
-import { showSnackBarMessage } from '@/services/snackBar';
-import { StoreActions, store } from '@/services/store/store';
+import { useHeader } from '@/services/navigation/screenHooks';
 import { BulletList, Button, FormFooter, FormPage } from '@/widgets';
 import { sendTrialLink } from '../api';
 import { TrialSlots } from './TrialSlots';
@@ -15,17 +12,12 @@ const TITLE = 'Send Trial Payment Link';
 export function TrialLinkScreen({ params }: ScreenProps<'TrialLinkScreen'>) {
   const { needId, branchId } = params.data ?? {};
   const name = params.name ?? '';
-  const close = useCloseScreen();
+  const [send, isSending] = usePaymentLink(`trial ${needId}`, 'Trial link message sent');
   useHeader({ title: TITLE });
 
-  const [connectMessage, isSending] = useSubmitOnce(async () => {
-    if (!isPresent(needId) || !isPresent(branchId)) return;
-    const outcome = await sendTrialLink(needId, branchId);
-    if (!outcome.isDone) return tellRefusal(outcome);
-    showSnackBarMessage('positive', 'Trial link message sent');
-    store.dispatch(StoreActions.updateMessageList({ type: 'REFRESH_THE_MESSAGE_LIST' }));
-    close();
-  });
+  function connectMessage() {
+    if (isPresent(needId) && isPresent(branchId)) send(() => sendTrialLink(needId, branchId));
+  }
 
   return (
     <FormPage>
