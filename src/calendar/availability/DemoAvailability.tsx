@@ -1,3 +1,4 @@
+import { APPLY_FOR_PARTNERSHIP } from '@/services/account/constants';
 import { useAccount } from '@/services/account/storedAccount';
 import { accountDate } from '@/services/dates/accountClock';
 import { useLoaded } from '@/services/hooks/useLoaded';
@@ -11,7 +12,7 @@ import { loadPresentAvailability } from './api';
 
 /** The tutor types that may offer no demos, and their way to a partnership. */
 const WAYS_TO_PARTNERSHIP: Record<string, { label: string; onPress: () => void }> = {
-  FREE_TUTOR: { label: 'Apply for Tutor Partnership', onPress: () => navigate('BuyMoreCoinsPage') },
+  FREE_TUTOR: { label: APPLY_FOR_PARTNERSHIP, onPress: () => navigate('BuyMoreCoinsPage') },
   ASPIRING_TUTOR: {
     label: 'Check if you are eligible',
     onPress: () => void openUrl('/provider/eligibleForTutorPartner'),

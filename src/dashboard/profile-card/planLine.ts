@@ -1,4 +1,4 @@
-import { TUTOR_TYPE } from '@/services/account/constants';
+import { APPLY_FOR_PARTNERSHIP, TUTOR_TYPE } from '@/services/account/constants';
 import type { MembershipPage } from '@/services/account/types';
 import { DateUtils } from '@/services/dates/DateUtils';
 import type { RouteParams } from '@/services/navigation/routes';
@@ -48,10 +48,7 @@ export function planLineOf(facts: PlanFacts): PlanItem[][] {
   }
   const level = { text: 'Tutor Partner', ...LEVELS.get(tutorType), target: membershipTarget(facts) };
   if (isFree) {
-    return [
-      [level],
-      [{ text: 'Apply for Tutor Partnership', look: 'link', target: { route: 'BuyMoreCoinsPage' } }],
-    ];
+    return [[level], [{ text: APPLY_FOR_PARTNERSHIP, look: 'link', target: { route: 'BuyMoreCoinsPage' } }]];
   }
   return [
     [level, { text: 'See Benefits', look: 'link', target: membershipPage }],

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { isAndroid } from '@/platform/device';
+import { APPLY_FOR_PARTNERSHIP } from '@/services/account/constants';
 import { useAccount } from '@/services/account/storedAccount';
 import { Theme } from '@/theme';
 import { Pill, TextBolder, Touchable } from '@/widgets';
@@ -30,7 +31,7 @@ const RENEWAL_TERMS = ['per month', '*Plan auto-renews every month,until cancell
 export function PartnershipView(view: ViewProps) {
   const { offer, purchase } = view;
   const { tutorType } = useAccount();
-  const applying = tutorType === 'FREE_TUTOR' ? 'Apply for Tutor Partnership' : undefined;
+  const applying = tutorType === 'FREE_TUTOR' ? APPLY_FOR_PARTNERSHIP : undefined;
   const fee = offer.isMonthly
     ? 'A one-time Registration fee is payable to become a Tutor Partner on Brivolo.'
     : 'A one-time Training and Certification fee is payable to become a Tutor Partner on Brivolo.';

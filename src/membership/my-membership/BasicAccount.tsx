@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { APPLY_FOR_PARTNERSHIP } from '@/services/account/constants';
 import { navigate } from '@/services/navigation/NavigationService';
 import { Theme } from '@/theme';
 import { BulletList, Button, layout, Text, TextBolder } from '@/widgets';
@@ -27,7 +28,7 @@ const STEPS: Point[] = [
 export function BasicAccount() {
   const apply = (
     <Button onPress={() => navigate('BuyMoreCoinsPage')} containerStyle={styles.apply}>
-      Apply for Tutor Partnership
+      {APPLY_FOR_PARTNERSHIP}
     </Button>
   );
   return (

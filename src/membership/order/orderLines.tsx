@@ -8,7 +8,7 @@ import type { OrderSummary } from './api';
 import { GstDetailsModal } from './GstDetailsModal';
 import { OfferCountdown } from './OfferCountdown';
 import { type OrderBill, offerSecondsLeft } from './orderRules';
-import { urgencySavingOf } from './priceOrder';
+import { OFFER_PERCENT, urgencySavingOf } from './priceOrder';
 
 type Lines = { summary: OrderSummary; bill: OrderBill; currencySymbol: string };
 
@@ -46,7 +46,7 @@ export function UrgencyOffer({ summary, bill, currencySymbol }: Lines) {
       <ValueRow
         label={
           <TextBolder variant="body" style={styles.green}>
-            Get additional 5% off
+            Get additional {OFFER_PERCENT}% off
           </TextBolder>
         }
       >

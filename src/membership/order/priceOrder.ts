@@ -11,7 +11,8 @@ export type OrderChoices = {
   isHomeCurrency: boolean;
 };
 
-const OFFER = 0.05;
+export const OFFER_PERCENT = 5;
+const OFFER = OFFER_PERCENT / 100;
 
 /** The figures of an order, always from the server's own reply, so that no choice leaves a trace once undone. */
 export function priceOrder(summary: OrderSummary, choices: OrderChoices) {

@@ -1,3 +1,4 @@
+import { APPLY_FOR_PARTNERSHIP } from '@/services/account/constants';
 import type { MembershipPage } from '@/services/account/types';
 
 const CONTACT = 'Message or Call the Student to discuss requirements';
@@ -15,7 +16,7 @@ const TEXTS = {
   partnership: {
     heading: 'Become a Tutor Partner and start Earning',
     lines: [CONTACT, 'Conduct a Demo Class to show your teaching style', 'Earn upto ₹ 80,000 per month*'],
-    button: 'Apply for Tutor Partnership',
+    button: APPLY_FOR_PARTNERSHIP,
   },
   'Starter Membership': { ...HIGHER_PLAN, button: 'Upgrade to Pro or Business' },
   'Pro Membership': { ...HIGHER_PLAN, button: 'Upgrade to Business' },

@@ -8,6 +8,9 @@ export const TUTOR_TYPE = {
   SUPER_TUTOR: 'SUPER_TUTOR',
 } as const;
 
+/** On whatever opens the partnership plans. */
+export const APPLY_FOR_PARTNERSHIP = 'Apply for Tutor Partnership';
+
 export const MEMBERSHIP_TYPE = { BASIC: 'Basic', PREMIUM: 'PREMIUM' } as const;
 
 /** The message types of call pushes. */

@@ -1,5 +1,6 @@
 import { BottomActionBar, BuyCoinsBar } from '@/enquiry-detail';
-import { APPLY_FOR_PARTNERSHIP, openPartnershipPlans } from '../next-step/accountBlocks';
+import { APPLY_FOR_PARTNERSHIP } from '@/services/account/constants';
+import { openPartnershipPlans } from '../next-step/accountBlocks';
 import type { Contacting } from '../page/useContacting';
 import type { classicBarOf } from './bottomRules';
 

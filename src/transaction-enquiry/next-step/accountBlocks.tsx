@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { StepText } from '@/enquiry-detail';
+import { APPLY_FOR_PARTNERSHIP } from '@/services/account/constants';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
@@ -13,7 +14,6 @@ import type { StepProps } from './stepProps';
 
 // What the provider's own account still lacks before any student can be contacted.
 
-export const APPLY_FOR_PARTNERSHIP = 'Apply for Tutor Partnership';
 export const openPartnershipPlans = () => navigate('BuyMoreCoinsPage');
 
 const MESSAGE_AND_CALL = 'Send a Message and Call this Student.';

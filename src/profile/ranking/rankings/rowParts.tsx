@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Image, type ImageRequireSource, StyleSheet, View } from 'react-native';
+import { APPLY_FOR_PARTNERSHIP } from '@/services/account/constants';
 import { useAccount } from '@/services/account/storedAccount';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
@@ -81,7 +82,7 @@ export function FreeTutorRow({ ranker }: { ranker: RankerDocument }) {
           </Text>
         </View>
       </View>
-      <Button onPress={() => navigate('BuyMoreCoinsPage')}>Apply for Tutor Partnership</Button>
+      <Button onPress={() => navigate('BuyMoreCoinsPage')}>{APPLY_FOR_PARTNERSHIP}</Button>
     </View>
   );
 }
