@@ -3,7 +3,8 @@ import type { Id } from '../navigation/routes';
 import { StorageUtils } from './StorageUtils';
 
 // A cheap phone closes the app as soon as another one is in front, and starts it anew on the provider's return. So what
-// the other one was opened for is stored first, and whoever waits for the return also asks here.
+// the other one was opened for is stored first, and whoever waits for the return also asks here. What is paid for, or
+// asked of a student, is stored likewise until the server has answered.
 
 const MINUTE = 60_000;
 
