@@ -458,14 +458,19 @@ test('a payment step to which only an enquiry has led can be left, and paid', as
   const enquiry = seeded(marketplace, 'partner', 'plain');
   termsOf(marketplace.state(), enquiry).obstacle = 'PENDING_APPROVAL';
   await marketplace.patchAccount('partner', { isNewAssuredFlowTest: true });
+  await marketplace.next('GET_USER_NEXT_STEP', { body: { nextStep: 'BUY_COINS' } });
   await marketplace.next('GET_USER_NEXT_STEP', { body: { nextStep: 'PAYMENT_ENROLL' }, times: 3 });
   await signedInAs('partner');
   const open = async () => {
     await transactionPageOf(page).openWatched(enquiry);
     await button('Create your Profile').click();
   };
-  await open();
   // The server names no next step to whom it has asked for no payment.
+  await open();
+  await link('Skip & Pay Later').click();
+  await expect.poll(app.stack).toEqual(['DashboardNavigationDrawer']);
+
+  await open();
   await link('Skip').click();
   await link("I Don't Need Premium Account").click();
   await page.getByRole('radio', { name: 'Not enough information' }).click();

@@ -62,10 +62,10 @@ export const coinOffers: Feature = {
       })),
     })),
 
-    SKIP_BUY_COINS: signedIn(({ world, account }) => {
-      leavePaymentStep(world, account);
-      return { success: true, nextStep: account.nextStep, tutorType: account.tutorType };
-    }),
+    SKIP_BUY_COINS: signedIn(({ world, account }) => ({
+      ...leavePaymentStep(world, account),
+      tutorType: account.tutorType,
+    })),
 
     SKIP_PAYMENT_REASON: signedIn(({ world, account, params }) => {
       const skipReason = params.text('skipReason');

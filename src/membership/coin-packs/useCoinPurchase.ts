@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { inBackground } from '@/services/log';
 import { forAuth } from '@/services/navigation/forAuth';
-import { navigate } from '@/services/navigation/NavigationService';
+import { NavigationService, navigate } from '@/services/navigation/NavigationService';
 import { useIsInFront } from '@/services/navigation/screenHooks';
 import { goToStep } from '@/services/navigation/steps';
 import { tellNewsIfConfirmed, tellNewsIfDone, tellRefusal } from '@/services/network/outcome';
@@ -44,7 +44,10 @@ export function useCoinPurchase(offer: Offer, loadAgain: () => Promise<Offer>) {
 
   async function goOn({ tutorType, nextStep }: { tutorType?: string; nextStep?: string }) {
     if (tutorType) inBackground(StorageUtils.setTutorType(tutorType), 'Storing the tutor type');
-    if (isInFront()) await goToStep(nextStep);
+    if (!isInFront()) return;
+    if (nextStep || NavigationService.isHomeOpen()) return goToStep(nextStep);
+    // An enquiry may have led here, with no way back. The loading screen finds out what is due.
+    NavigationService.openAlone('AuthLoadingScreen');
   }
 
   const [takeFreePlan, isTakingFreePlan] = useSubmitOnce(async ({ pricingPlanId }: CoinPack) => {
