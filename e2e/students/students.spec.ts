@@ -406,14 +406,17 @@ test('a new student is in the list at once, can be called, and not written to ye
   await signedInAs('tutor');
   const { button, tab, text, heading, card, ...students } = studentsOf(page, marketplace);
   const input = (name: string) => page.getByRole('textbox', { name, exact: true });
+  async function fillForm(name: string, number: string) {
+    await button('Add').click();
+    await input("Student's Name").fill(name);
+    await input("Student's Phone").fill(number);
+    await input("Student's Email").fill(`${number}@mail.example`);
+    await page.getByRole('radio', { name: 'Online' }).click();
+    await input('Number of Classes').fill('8');
+    await input('Monthly Fee').fill('2500');
+  }
   await students.showList();
-  await button('Add').click();
-  await input("Student's Name").fill('Meera Pillai');
-  await input("Student's Phone").fill('9876501234');
-  await input("Student's Email").fill('meera@mail.example');
-  await page.getByRole('radio', { name: 'Online' }).click();
-  await input('Number of Classes').fill('8');
-  await input('Monthly Fee').fill('2500');
+  await fillForm('Meera Pillai', '9876501234');
   await phone.pressNotification({ destination: 'RankingsPage' });
   await expect(input('Monthly Fee')).toBeHidden();
   await phone.back();
@@ -440,6 +443,20 @@ test('a new student is in the list at once, can be called, and not written to ye
   const meera = students.find(({ person }) => person.name === 'Meera Pillai');
   await button('Call', card(meera)).click();
   await expect.poll(async () => JSON.stringify(await phone.log())).toContain('9876501234');
+
+  // The answer comes while the provider is busy elsewhere.
+  await fillForm('Ravi Pillai', '9876501235');
+  await button('Course').click();
+  await button('Spoken English').click();
+  const answer = marketplace.hold('SAVE_NEW_STUDENT');
+  await button('Add Student', page.getByRole('dialog')).click();
+  await phone.pressNotification({ destination: 'RankingsPage' });
+  await expect(heading('Your Ranking')).toBeVisible();
+  answer();
+  await expect(input('Monthly Fee')).toHaveCount(0);
+  expect((await app.stack()).slice(1)).toEqual(['RankingsPage']);
+  await phone.back();
+  await expect(heading('24 Students')).toBeVisible();
 
   await tab('Groups').click();
   await students.link(/^Weekend Speakers/).click();

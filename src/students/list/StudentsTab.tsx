@@ -5,7 +5,7 @@ import { accountDate } from '@/services/dates/accountClock';
 import { useToday } from '@/services/dates/useToday';
 import { useSearch } from '@/services/hooks/useSearch';
 import { navigate } from '@/services/navigation/NavigationService';
-import { useOnFocus } from '@/services/navigation/screenHooks';
+import { useIsInFront, useOnFocus } from '@/services/navigation/screenHooks';
 import { useStoreField } from '@/services/store/hooks';
 import { StoreActions, store } from '@/services/store/store';
 import { Pictures } from '@/theme';
@@ -26,6 +26,7 @@ export function StudentsTab() {
   const [isAdding, setAdding] = useState(false);
   const [random] = useState(clock.now);
   const add = useCallback(() => setAdding(true), []);
+  const isInFront = useIsInFront();
   useFilterChoices();
   useOnFocus(() => store.dispatch(StoreActions.refreshFreeTutorComponent(true)));
 
@@ -44,6 +45,7 @@ export function StudentsTab() {
   );
 
   function goToNewStudentDetail(saved: InvitedStudent) {
+    if (!isInFront()) return;
     openStudent({ ...saved, name: saved.attendeeName, category: saved.courseName, phoneNumber: saved.phone });
   }
 
