@@ -180,6 +180,9 @@ test('a tutor signs up through refusals, lost requests and restarts, and gets en
   await expect.poll(app.stack).toEqual(['DashboardNavigationDrawer']);
   await expect(page.getByRole('tab', { name: /^Follow-up/ })).toBeVisible();
   await expect(page.getByText('C++ Language').first()).toBeVisible();
+  await marketplace.patchAccount(EMAIL, { nextStep: 'VERIFY_EMAIL', isEmailVerified: false });
+  await page.reload();
+  await expect(button('OTP Sent'), 'long after sign-up, the app asks for the code').toBeVisible();
   expect(storedProfile(marketplace, EMAIL)).toMatchObject({
     languages: [
       { name: 'English', proficiency: 'PROFICIENT' },

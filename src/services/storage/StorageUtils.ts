@@ -274,9 +274,10 @@ async function saveCalendarSyncOn(isOn: boolean) {
   });
 }
 
-/** While "ENROLLMENT" is stored, Back asks to close the app on every screen. */
+/** Until then Back asks to close the app on every screen, and no code is asked for: sign-up's come by themselves. */
 async function leaveEnrollment() {
   if ((await profileStatus.get()) === 'ENROLLMENT') await profileStatus.remove();
+  if (await fromSignUp.get()) await fromSignUp.remove();
 }
 
 async function isCompany() {
