@@ -128,6 +128,13 @@ test('a migration can be given up for the enquiry it began at, or be carried thr
   await box(/^I understand and agree/).click(ON_THE_BOX);
   await expect(button(CONSENT)).toBeDisabled();
   await box(/^I understand that once/).click();
+  const answer = marketplace.hold('MIGRATE_TUTOR_PARTNERSHIP');
+  await button(CONSENT).click();
+  await phone.pressNotification({ destination: 'RankingsPage' });
+  await text('Your Ranking').waitFor();
+  answer();
+  await expect(page.getByText(CONSENT, { exact: true }), 'the page stays, covered').toHaveCount(1);
+  await phone.back();
   await button(CONSENT).click();
   await text('Welcome to Brivolo Partnership!').waitFor();
   await button('Continue').click();

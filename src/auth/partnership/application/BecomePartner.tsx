@@ -5,6 +5,7 @@ import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { openUrl } from '@/services/links/InAppBrowser';
 import type { ScreenProps } from '@/services/navigation/routes';
+import { useIsInFront } from '@/services/navigation/screenHooks';
 import { goToStep } from '@/services/navigation/steps';
 import { ApiEndpoints } from '@/services/network/ApiEndpoints';
 import { settings } from '@/services/settings';
@@ -24,8 +25,10 @@ export function BecomePartner({ params: { fromDashboard } }: ScreenProps<'Become
   const { data: membership } = useLoaded(loadExistingMembership);
   const [agreeTerms, setAgreeTerms] = useState(false);
   const [agreeMigration, setAgreeMigration] = useState(false);
+  const isInFront = useIsInFront();
   const [becomeTutorPartner, isSubmitting] = useSubmitOnce(async () => {
-    await goToStep((await migrateToPartnership()).nextStep);
+    const { nextStep } = await migrateToPartnership();
+    if (isInFront()) await goToStep(nextStep);
   });
 
   if (!terms.data) return <ApplicationFrame loaded={terms} fromDashboard={fromDashboard} />;

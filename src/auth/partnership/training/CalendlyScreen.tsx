@@ -5,7 +5,7 @@ import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { NavigationService } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
-import { useBackStep, useCloseScreen, useHeader } from '@/services/navigation/screenHooks';
+import { useBackStep, useCloseScreen, useHeader, useIsInFront } from '@/services/navigation/screenHooks';
 import { goToStep } from '@/services/navigation/steps';
 import { tellNews } from '@/services/news';
 import { Theme } from '@/theme';
@@ -21,13 +21,15 @@ export function CalendlyScreen({ params }: ScreenProps<'CalendlyScreen'>) {
   const { data: terms } = useLoaded(loadPartnershipTerms);
   const [showCalendly, setShowCalendly] = useState(params.showCalendly === true);
   const close = useCloseScreen();
+  const isInFront = useIsInFront();
   useHeader({ title: 'Register for training' });
   const backToExplainer = () => setShowCalendly(false);
   useBackStep(backToExplainer);
 
-  const [putOff, isPuttingOff] = useSubmitOnce(async () =>
-    goToStep(terms?.v1tov2Migrated ? (await skipTraining()).nextStep : 'DASHBOARD'),
-  );
+  const [putOff, isPuttingOff] = useSubmitOnce(async () => {
+    const nextStep = terms?.v1tov2Migrated ? (await skipTraining()).nextStep : 'DASHBOARD';
+    if (isInFront()) await goToStep(nextStep);
+  });
 
   const [goHome] = useSubmitOnce(() => goToStep('DASHBOARD'));
 
