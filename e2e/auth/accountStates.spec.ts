@@ -9,6 +9,8 @@ for (const [account, route, text] of [
   ['rejected', 'Reject', 'Your Profile has been Rejected.'],
   ['closed', 'ProfileClosed', 'Your Profile is currently closed.'],
   ['learner', 'WrongAppScreen', 'Oops, you are on the wrong app!'],
+  ['newcomer', 'MainEnrollmentPage', 'Continue building your profile'],
+  ['subscriber', 'UpgradePlanPageForAuth', 'Upgrade to Premium Membership'],
 ] as const) {
   test(`${account}: stopped at sign-in and at a restart, and can make room for another account`, async ({
     app,

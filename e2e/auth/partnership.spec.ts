@@ -123,6 +123,7 @@ test('a migration can be given up for the enquiry it began at, or be carried thr
   await button('Migrate to Tutor Partnership').click();
   await button('Continue').click();
   await text('Phone Verification').waitFor();
+  await expect(link('Logout')).toBeHidden();
   await button('Continue').click();
   await expect(text('Migrate your account to Brivolo Partnership')).toBeVisible();
   await box(/^I understand and agree/).click(ON_THE_BOX);

@@ -88,6 +88,7 @@ export { LostLookup, useLookup } from './suggestions/useLookup';
 export { ArticleLink } from './text/ArticleLink';
 export { BulletList } from './text/BulletList';
 export { LinkText } from './text/LinkText';
+export { LogOutLink } from './text/LogOutLink';
 export { DetailItem, ValueRow } from './text/labelledValues';
 export { NumberedPoint } from './text/NumberedPoint';
 export { ListItemAvtarText, Text, TextBigBolder, TextBold, TextBolder, type TextProps } from './text/Text';

@@ -1,10 +1,11 @@
 import { useNavigationState } from '@react-navigation/native';
 import { useContext } from 'react';
 import { Image, StyleSheet } from 'react-native';
+import { NavigationService } from '@/services/navigation/NavigationService';
 import type { HeaderPreset } from '@/services/navigation/routes';
 import { type HeaderContent, ScreenContext, useCloseScreen } from '@/services/navigation/screenHooks';
 import { Pictures } from '@/theme';
-import { TopBar } from '@/widgets';
+import { LogOutLink, TopBar } from '@/widgets';
 
 /** The header that a route's row names, filled by the screen through `useHeader`. */
 export function PresetHeader({ preset, onBack, ...content }: HeaderContent & { preset?: HeaderPreset }) {
@@ -22,7 +23,8 @@ export function PresetHeader({ preset, onBack, ...content }: HeaderContent & { p
         style={styles.logo}
       />
     );
-    return <TopBar beforeTitle={logo} right={content.right} />;
+    const wayOut = NavigationService.isHomeOpen() ? undefined : <LogOutLink />;
+    return <TopBar beforeTitle={logo} right={content.right ?? wayOut} />;
   }
   return (
     <TopBar

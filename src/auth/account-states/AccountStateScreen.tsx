@@ -1,10 +1,8 @@
 import type { ReactNode } from 'react';
 import { Image, type ImageSourcePropType, ScrollView, StyleSheet, View } from 'react-native';
-import { inBackground } from '@/services/log';
 import { useHeader } from '@/services/navigation/screenHooks';
-import { signOut } from '@/services/session/signOut';
 import { Icon, Theme } from '@/theme';
-import { Button, LinkText, TextBolder } from '@/widgets';
+import { Button, TextBolder } from '@/widgets';
 import { Logo } from '../Logo';
 
 type AccountStateScreenProps = {
@@ -40,11 +38,6 @@ export function AccountStateScreen({ picture, text, button, children }: AccountS
       {children}
     </ScrollView>
   );
-}
-
-/** Nothing lies under these screens, so without it no other account could sign in on the phone. */
-export function LogOutLink() {
-  return <LinkText onPress={() => inBackground(signOut({ tellServer: true }))}>Logout</LinkText>;
 }
 
 const styles = StyleSheet.create({

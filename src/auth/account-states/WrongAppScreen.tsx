@@ -7,8 +7,17 @@ import { navigate } from '@/services/navigation/NavigationService';
 import { tellFailure } from '@/services/network/RequestError';
 import { settings } from '@/services/settings';
 import { Icon, Palette, Theme } from '@/theme';
-import { LinkText, PersonAvatar, Spinner, Text, TextBolder, TopBar, Touchable, WhiteButton } from '@/widgets';
-import { LogOutLink } from './AccountStateScreen';
+import {
+  LinkText,
+  LogOutLink,
+  PersonAvatar,
+  Spinner,
+  Text,
+  TextBolder,
+  TopBar,
+  Touchable,
+  WhiteButton,
+} from '@/widgets';
 
 const STORES = {
   ios: {
@@ -33,14 +42,7 @@ export function WrongAppScreen() {
 
   return (
     <>
-      <TopBar
-        title="Wrong App"
-        right={
-          <View style={styles.logout}>
-            <LogOutLink />
-          </View>
-        }
-      />
+      <TopBar title="Wrong App" right={<LogOutLink />} />
       <ScrollView style={styles.page} contentContainerStyle={styles.body}>
         <TextBolder role="heading" variant="headline" style={styles.heading}>
           Oops, you are on the wrong app!
@@ -121,7 +123,6 @@ function StoreBadge() {
 }
 
 const styles = StyleSheet.create({
-  logout: { paddingRight: 12 },
   page: { backgroundColor: Theme.LIST_BACKGROUND_COLOR },
   body: { gap: 14, padding: 16 },
   heading: { marginTop: 6 },

@@ -4,8 +4,8 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { signOut } from '@/services/session/signOut';
 import { settings } from '@/services/settings';
 import { Pictures } from '@/theme';
-import { LinkText, layout, TextBold } from '@/widgets';
-import { AccountStateScreen, LogOutLink } from './AccountStateScreen';
+import { LinkText, LogOutLink, layout, TextBold } from '@/widgets';
+import { AccountStateScreen } from './AccountStateScreen';
 import { useProfilePage } from './useProfilePage';
 
 export function IncompleteScreen() {

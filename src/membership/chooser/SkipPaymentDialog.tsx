@@ -7,7 +7,7 @@ import { goToStep } from '@/services/navigation/steps';
 import { tellNewsIfDone, tellRefusal } from '@/services/network/outcome';
 import { tellFailure } from '@/services/network/RequestError';
 import { Theme } from '@/theme';
-import { ErrorLine, IconButton, LinkText, layout, MultiLineInput } from '@/widgets';
+import { ErrorLine, IconButton, LinkText, LogOutLink, layout, MultiLineInput } from '@/widgets';
 import { sendSkipReason } from '../shared/api';
 import { type SkipReason, SkipReasons, SkipSurveyFrame } from '../shared/SkipSurveyFrame';
 
@@ -26,9 +26,12 @@ export function useSkipping() {
   const [hasToldWhy, setToldWhy] = useState(false);
   const link = useMemo(
     () => (
-      <LinkText onPress={() => setSkipping(true)} style={styles.skip}>
-        Skip
-      </LinkText>
+      <>
+        <LinkText onPress={() => setSkipping(true)} style={styles.skip}>
+          Skip
+        </LinkText>
+        <LogOutLink />
+      </>
     ),
     [],
   );

@@ -8,7 +8,6 @@ import type { ScreenProps } from '@/services/navigation/routes';
 import { useIsInFront } from '@/services/navigation/screenHooks';
 import { Theme } from '@/theme';
 import { ChecklistRow, FormFooter, FormPage, layout, RemoteImage, Text } from '@/widgets';
-import { LogOutLink } from '../../account-states/AccountStateScreen';
 import { ConsentButton } from '../../onboarding/ConsentButton';
 import { StepTitle } from '../../onboarding/StepTitle';
 import { confirmApplication, loadSignUpInfo } from '../api';
@@ -31,7 +30,7 @@ export function AllSignUpInfo({ params: { fromDashboard } }: ScreenProps<'AllSig
   }
 
   return (
-    <ApplicationFrame loaded={loaded} fromDashboard={fromDashboard}>
+    <ApplicationFrame loaded={loaded}>
       <FormPage>
         <StepTitle>Let's Ensure we have all the information</StepTitle>
         <Text variant="body" tone="muted" style={layout.centred}>
@@ -53,11 +52,6 @@ export function AllSignUpInfo({ params: { fromDashboard } }: ScreenProps<'AllSig
             </ChecklistRow>
           ))}
         </View>
-        {fromDashboard ? null : (
-          <View style={styles.wayOut}>
-            <LogOutLink />
-          </View>
-        )}
         <FormFooter>
           <ConsentButton
             label="Continue"
@@ -73,6 +67,5 @@ export function AllSignUpInfo({ params: { fromDashboard } }: ScreenProps<'AllSig
 
 const styles = StyleSheet.create({
   rows: { marginHorizontal: -Theme.SPACE_XLARGE },
-  wayOut: { alignItems: 'center' },
   picture: { width: 40, height: 40, borderRadius: 6 },
 });

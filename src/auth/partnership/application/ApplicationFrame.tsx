@@ -1,11 +1,11 @@
 import type { ComponentProps } from 'react';
+import { NavigationService } from '@/services/navigation/NavigationService';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
 import { StepFrame } from '../../onboarding/StepFrame';
 
-type Props = ComponentProps<typeof StepFrame> & { fromDashboard: boolean | undefined };
-
-/** A provider who came from the dashboard has a way back, and need not log out. */
-export function ApplicationFrame({ fromDashboard, ...frame }: Props) {
+/** Above home the header has neither an arrow nor "Logout". */
+export function ApplicationFrame(frame: ComponentProps<typeof StepFrame>) {
   const close = useCloseScreen();
-  return <StepFrame {...frame} wayOut={fromDashboard ? { label: 'Go back', onPress: close } : undefined} />;
+  const wayOut = NavigationService.isHomeOpen() ? { label: 'Go back', onPress: close } : undefined;
+  return <StepFrame {...frame} wayOut={wayOut} />;
 }

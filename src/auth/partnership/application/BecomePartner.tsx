@@ -31,7 +31,7 @@ export function BecomePartner({ params: { fromDashboard } }: ScreenProps<'Become
     if (isInFront()) await goToStep(nextStep);
   });
 
-  if (!terms.data) return <ApplicationFrame loaded={terms} fromDashboard={fromDashboard} />;
+  if (!terms.data) return <ApplicationFrame loaded={terms} />;
   const { percentage, v1tov2Migrated } = terms.data;
   const greeting = greetingOf({ v1tov2Migrated, fromDashboard, tutorType });
   const isMigration = v1tov2Migrated || fromDashboard === true;

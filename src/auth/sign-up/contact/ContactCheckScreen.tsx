@@ -41,7 +41,7 @@ export function ContactCheckScreen({
   const { codeField, otpSent } = check;
   const isCrowded = width < SMALL_PHONE.width && codeField.value === '';
   return (
-    <StepFrame loaded={check.origin}>
+    <StepFrame loaded={check.origin} wayOut={{ label: 'Logout', onPress: check.logOut }}>
       {check.origin.data ? null : (
         <TopBar
           beforeTitle={
