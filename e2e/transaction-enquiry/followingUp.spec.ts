@@ -58,9 +58,9 @@ test('a demo is turned down with a message that no failure loses', async ({
 }) => {
   const at = transactionPageOf(page);
   const enquiry = seeded(marketplace, 'partner', 'contacted');
-  const book = (isAccepted: boolean) =>
+  const book = (isAccepted: boolean, days = 3) =>
     marketplace.door(`PATCH /dev/enquiries/${enquiry.enqId}`, {
-      demo: { state: 'DEMO_SCHEDULED', at: marketplace.state().clock.now() + 3 * 86_400_000, isAccepted },
+      demo: { state: 'DEMO_SCHEDULED', at: marketplace.state().clock.now() + days * 86_400_000, isAccepted },
     });
   const reason = page.getByPlaceholder('Please mention the reason');
 
@@ -98,6 +98,16 @@ test('a demo is turned down with a message that no failure loses', async ({
   await at.openRow(enquiry, 'ALL');
   await at.link('Cancel this Demo').click();
   await reason.fill('I am away that week');
+  // The student moves it meanwhile, perhaps to a time that suits.
+  await book(true, 9);
+  await marketplace.clearRequests();
+  await marketplace.next('ENQUIRY_HEADER_DETAILS', { drop: true });
+  await at.button('Reject this Demo').click();
+  await expect(at.alert('Unable to reach Brivolo')).toBeVisible();
+  await at.button('Reject this Demo').click();
+  await expect(page.getByText(/^The time of this demo has changed/)).toBeVisible();
+  await expect(reason).toHaveValue('I am away that week');
+  expect(await marketplace.requests('REJECT_DEMO_FROM_ENQUIRY')).toEqual([]);
   await marketplace.next('REJECT_DEMO_FROM_ENQUIRY', { drop: true });
   await at.button('Reject this Demo').click();
   await expect(at.alert('Unable to reach Brivolo')).toBeVisible();

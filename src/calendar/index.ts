@@ -1,3 +1,4 @@
+export { DemoMoved } from './acceptance/DemoMoved';
 export { loadCalendarEvents } from './api';
 export { AboutDemos } from './availability/AboutDemos';
 export { type AvailabilityRequest, saveAvailability } from './availability/api';

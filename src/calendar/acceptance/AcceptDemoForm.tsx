@@ -9,13 +9,13 @@ import {
   FormFooter,
   FormPage,
   InfoPopover,
-  NoticeStrip,
   PersonAvatar,
   Text,
   TextBolder,
 } from '@/widgets';
 import { ClassLocationLine } from '@/widgets/enquiry/ClassLocationLine';
 import type { AcceptDemoDetails } from './api';
+import { DemoMoved } from './DemoMoved';
 
 type Props = {
   details: AcceptDemoDetails;
@@ -33,11 +33,7 @@ export function AcceptDemoForm({ details, isMoved, isAccepting, onAccept }: Prop
   return (
     <FormPage>
       <DemoFacts {...details} />
-      {isMoved ? (
-        <NoticeStrip kind="warning">
-          The time of this demo has changed. Please check whether the new time suits you.
-        </NoticeStrip>
-      ) : null}
+      {isMoved ? <DemoMoved /> : null}
       <Divider />
       <CheckBox onPress={setWillAttend}>
         I will be available to conduct the demo class at the scheduled time.

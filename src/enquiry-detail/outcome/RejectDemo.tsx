@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
+import { DemoMoved } from '@/calendar';
 import { DemoTimeLine } from '@/enquiries';
 import { useForgetTyping } from '@/platform/common/halfTyped';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
@@ -10,19 +11,25 @@ import { tellRefusal } from '@/services/network/outcome';
 import { Theme } from '@/theme';
 import { Button, FormFooter, LinkText, Text, TextBolder } from '@/widgets';
 import { ClassLocationLine } from '@/widgets/enquiry/ClassLocationLine';
-import { rejectDemo } from '../api';
+import { loadEnquiryHeader, rejectDemo } from '../api';
 import { QuestionPage } from '../pages/QuestionPage';
 import { DemoRejected, RejectionForm, SentRejection } from './rejectionParts';
 
 /** Turns down a demo that a student has booked, with a word to the student. */
 export function RejectDemo({ params }: ScreenProps<'RejectDemo'>) {
-  const { enquiryId, enquiryItem = {}, isUnderTrainingModeEnquiry: awaitsAcceptance } = params;
+  const { enquiryId, isUnderTrainingModeEnquiry: awaitsAcceptance } = params;
+  const [moved, setMoved] = useState<RouteParams['RejectDemo']['enquiryItem']>();
+  const enquiryItem = moved ?? params.enquiryItem ?? {};
   const close = useCloseScreen();
   const [sentMessage, setSentMessage] = useState<string>();
   const forgetTyping = useForgetTyping();
 
   const [rejectDemoAction, isSending] = useSubmitOnce(async (message: string) => {
     Keyboard.dismiss();
+    // The student may have moved the demo since the page was opened, perhaps to a time that suits.
+    const { data: latest } = await loadEnquiryHeader(enquiryId);
+    const { demoTime } = enquiryItem;
+    if (demoTime && latest.demoTime && latest.demoTime !== demoTime) return setMoved(latest);
     const outcome = await rejectDemo(enquiryId, message);
     if (!outcome.isDone) return tellRefusal(outcome);
     forgetTyping();
@@ -71,7 +78,10 @@ export function RejectDemo({ params }: ScreenProps<'RejectDemo'>) {
       ) : null}
       <Student {...enquiryItem} />
       {sentMessage === undefined ? (
-        <RejectionForm isSending={isSending} onReject={rejectDemoAction} />
+        <>
+          {moved ? <DemoMoved /> : null}
+          <RejectionForm isSending={isSending} onReject={rejectDemoAction} />
+        </>
       ) : (
         <SentRejection message={sentMessage} />
       )}
