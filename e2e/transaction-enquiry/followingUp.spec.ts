@@ -124,6 +124,7 @@ test.describe('on a phone in another time zone', () => {
   test("back from booking a demo, the page shows it by the account's clock and leads to its class", async ({
     page,
     app,
+    phone,
     marketplace,
     signedInAs,
   }) => {
@@ -145,6 +146,11 @@ test.describe('on a phone in another time zone', () => {
 
     await expect(at.button('Reschedule')).toBeVisible();
     expect(await app.stack()).toHaveLength(2);
+    // Who calls about the demo that is booked moves it, and books no second one.
+    await at.followUp('Call').click();
+    await at.button('Schedule a Demo Class').click();
+    await expect(page.getByRole('heading', { name: /^Reschedule demo class with/ })).toBeVisible();
+    await phone.back();
     await at.screen.getByRole('link', { name: 'Scheduled on Thu, 18 Mar 2027 at 03:00pm' }).click();
     await expect(page.getByRole('heading', { name: 'Demo Class Booked' })).toBeVisible();
 

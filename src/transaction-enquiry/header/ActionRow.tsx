@@ -10,7 +10,7 @@ import { type Action, actionsOf } from './statusRules';
 export type ActionRowProps = EnquiryRecords &
   Pick<StepActions, 'onCall' | 'isCalling' | 'onMessage' | 'onRequestPayment'> & {
     hasInternationalNumber?: boolean;
-    onBookDemo: (isReschedule: boolean) => void;
+    onBookDemo: () => void;
   };
 
 /** Call or write, book a demo, ask for a fee. */
@@ -23,8 +23,8 @@ export function ActionRow(props: ActionRowProps) {
   const buttons: Record<Action, [label: string, icon: IconName, onPress: () => void]> = {
     call: ['Call', 'phone-filled', props.onCall],
     message: ['Message', 'comment', props.onMessage],
-    schedule: ['Demo Class', 'presentation', () => props.onBookDemo(false)],
-    reschedule: ['Reschedule', 'clock', () => props.onBookDemo(true)],
+    schedule: ['Demo Class', 'presentation', props.onBookDemo],
+    reschedule: ['Reschedule', 'clock', props.onBookDemo],
     payment: [
       'Payment',
       'rupee',

@@ -13,7 +13,16 @@ export function useFollowUp(reply: EnquiryHeaderReply, detail: EnquiryDetail, re
   const chat = chatParamsOf(header);
   const chatParams: ChatOpenParams = { ...chat, enquiryItem: { ...chat.enquiryItem, masterClassTitle } };
 
-  const slotParams = { enquiryId, enquiryHeader: header, refreshEnquiry: reopenEnquiry };
+  /** One that is booked is moved, wherever the provider comes from: a second would be refused, or paid for. */
+  const bookDemo = () =>
+    navigate('SlotSelectionScreen', {
+      enquiryId,
+      enquiryHeader: header,
+      refreshEnquiry: reopenEnquiry,
+      isReschedule: header.demoButton === 'Reschedule',
+      sessionId: header.sessionId,
+      attendeeId: header.attendeeId,
+    });
 
   const callHost = {
     callMember: header.seekerMemberId,
@@ -22,7 +31,7 @@ export function useFollowUp(reply: EnquiryHeaderReply, detail: EnquiryDetail, re
     showIHaveCalledOption: true,
     showReportInaccurateIfCondtionSatisfies: reportIssue,
     openMessageScreen: () => navigate('NewMessageScreen', chatParams),
-    goToDemoSlotBookingScreen: () => navigate('SlotSelectionScreen', slotParams),
+    goToDemoSlotBookingScreen: bookDemo,
     goToRequestPayment() {
       navigate('SendRequestPaymentPage', {
         studentName: header.name,
@@ -36,13 +45,7 @@ export function useFollowUp(reply: EnquiryHeaderReply, detail: EnquiryDetail, re
   return {
     chatParams,
     callHost,
-    bookDemo: (isReschedule: boolean) =>
-      navigate('SlotSelectionScreen', {
-        ...slotParams,
-        isReschedule,
-        sessionId: header.sessionId,
-        attendeeId: header.attendeeId,
-      }),
+    bookDemo,
     showFirstCall: () => callMasked({ virtualPopFirstTime: true }),
     actions: {
       onCall: () => callMasked(),
