@@ -84,6 +84,25 @@ test('a series of twelve is made, moved from the fifth on and cancelled at the n
   await expect.poll(() => app.stack()).not.toContain('NewClassScheduleEditModal');
   await expect.poll(() => classes.startsOf(title).slice(6)).toEqual(['25 Mar 11:00', '27 Mar 11:00']);
   expect(await marketplace.requests('RESCHEDULE_BULK_CLASS')).toHaveLength(2);
+
+  // By the clock of another zone all of its classes are a day earlier, and as long as before.
+  await classes.openClass(nth(1));
+  await button('Edit this class').click();
+  await picker('Start time').fill('04:00');
+  await picker('End time').fill('07:00');
+  await button(/^Timezone, /).click();
+  await page
+    .getByRole('combobox', { name: 'Timezone' })
+    .selectOption({ label: 'Coordinated Universal Time' });
+  await page.getByRole('dialog').getByRole('button', { name: 'Save' }).click();
+  await expect(picker('Start time')).toHaveValue('22:30');
+  await expect(picker('End time')).toHaveValue('01:30');
+  await button('Change').click();
+  await radio(/^This and following 7 classes/).click();
+  await button('Ok').click();
+  await expect
+    .poll(() => classes.startsOf(title).slice(0, 3))
+    .toEqual(['3 Mar 22:30', '5 Mar 22:30', '10 Mar 22:30']);
 });
 
 test('a series goes to the weekday that its class is moved to', async ({ page, marketplace, app }) => {

@@ -4,7 +4,6 @@ import { formatDate, parseDate } from '@/services/dates/DateUtils';
 import { Labelled, layout } from '@/widgets';
 import { DateTimeField, TimeField } from '@/widgets/choices/DateTimeField';
 import { ClassDuration } from '../parts/ClassDuration';
-import { timesFrom } from './classForm';
 import { FORM_DATE } from './repeat';
 import { TimezoneField } from './TimezoneField';
 import type { ClassFormState, FormChoices } from './useClassForm';
@@ -23,11 +22,11 @@ type Props = {
 };
 
 export function WhenFields({ state, choices, onZoneChange }: Props) {
-  const { form, changeTimes, hours } = state;
+  const { form, changeTimes, changeClock, hours } = state;
 
   function follow(zoneBefore: AccountZone) {
     if (!onZoneChange) return;
-    changeTimes(timesFrom(zoneBefore, form));
+    changeClock(zoneBefore);
     onZoneChange();
   }
 

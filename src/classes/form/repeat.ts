@@ -46,6 +46,13 @@ export function ruleMovedTo(startDate: string, rule: RepeatRule): RepeatRule {
   return { ...rule, startDate, days: runsOn(to) ? rule.days : days };
 }
 
+/** By another clock the class and the last day of its series may be on other dates: then all its weekdays go along. */
+export function ruleByOtherClock(rule: RepeatRule, startDate: string, endDate: string): RepeatRule {
+  const later = WEEKDAYS.indexOf(weekdayOn(startDate)) - WEEKDAYS.indexOf(weekdayOn(rule.startDate));
+  const days = WEEKDAYS.filter((_, place) => rule.days.includes(WEEKDAYS.at((place - later) % 7) ?? ''));
+  return { ...rule, startDate, endDate, days };
+}
+
 /** A series begins on the first of its weekdays. */
 export function firstDayOf({ days }: RepeatRule, start: Date) {
   const week = WEEKDAYS.map(

@@ -1,5 +1,6 @@
 import { fakeServer } from '@test/fakeServer';
 import { act, renderHook } from '@testing-library/react-native';
+import { accountZone } from '@/services/dates/accountClock';
 import { blankForm } from './classForm';
 import { firstRepeatRule } from './repeat';
 import { useClassForm } from './useClassForm';
@@ -33,4 +34,22 @@ test('a weekday that was picked by mistake leaves no trace in the series', () =>
     return result.current.form.rule.days.join();
   });
   expect(days).toEqual(['WEDNESDAY,SATURDAY', 'WEDNESDAY,FRIDAY', 'WEDNESDAY,THURSDAY', 'WEDNESDAY,FRIDAY']);
+});
+
+test("by another time zone's clock a series keeps its last day, and its class the end that was set", () => {
+  const times = { ...DAY, startTime: '01:00am', endTime: '02:00am' };
+  const rule = { ...firstRepeatRule(DAY.startDate), days: ['MONDAY', 'FRIDAY'], endDate: '28 May 2027' };
+  const { result } = renderHook(() => useClassForm(() => ({ ...blankForm(times), rule }), 1));
+  act(() => result.current.changeTimes({ endTime: '03:00am' }));
+  accountZone.replace({ minutesAheadOfUtc: 180 });
+  act(() => result.current.changeClock({ minutesAheadOfUtc: 330 }));
+  accountZone.replace({});
+  expect(result.current.form).toMatchObject({
+    startDate: '4 Mar 2027',
+    startTime: '10:30pm',
+    endTime: '12:30am',
+  });
+  expect(result.current.form.rule).toMatchObject({ days: ['THURSDAY', 'SUNDAY'], endDate: '27 May 2027' });
+  act(() => result.current.changeTimes({ startTime: '11:00pm' }));
+  expect(result.current.form.endTime).toBe('12:30am');
 });

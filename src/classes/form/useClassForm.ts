@@ -1,6 +1,7 @@
 import { useMemo, useRef, useState } from 'react';
 import { useTyping } from '@/platform/common/halfTyped';
 import { loadCurrentTimezone, loadMembership } from '@/services/account/api';
+import type { AccountZone } from '@/services/dates/accountClock';
 import { useLatest } from '@/services/hooks/useLatest';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { inBackground } from '@/services/log';
@@ -8,8 +9,8 @@ import { useNews } from '@/services/news';
 import { loadCourses } from '../api';
 import type { Invitee } from '../invitees/invitees';
 import { loadRoundedHours, loadTimezones } from './api';
-import { type ClassForm, type ClassTimes, roundedHoursRequest, withEndAlong } from './classForm';
-import { ruleMovedTo } from './repeat';
+import { type ClassForm, type ClassTimes, roundedHoursRequest, timesFrom, withEndAlong } from './classForm';
+import { ruleByOtherClock, ruleMovedTo } from './repeat';
 
 export type FormChoices = ReturnType<typeof useFormChoices>;
 export type ClassFormState = ReturnType<typeof useClassForm>;
@@ -36,8 +37,7 @@ export function useClassForm(first: () => ClassForm, firstHours: number | undefi
   const change = (fields: Partial<ClassForm>) => setForm((before) => ({ ...before, ...fields }));
 
   function changeTimes(changed: Partial<ClassTimes>) {
-    // Another time zone changes both.
-    if (!changed.startTime) setEnd.current = changed.endTime ?? setEnd.current;
+    setEnd.current = changed.endTime ?? setEnd.current;
     const { startDate, startTime, endDate, endTime } = form;
     const before = { startDate, startTime, endDate, endTime };
     const times = withEndAlong(before, changed, endTime === setEnd.current);
@@ -50,11 +50,19 @@ export function useClassForm(first: () => ClassForm, firstHours: number | undefi
     );
   }
 
+  /** The class and its series stay when they are. The account's clock was that of `zoneBefore`. */
+  function changeClock(zoneBefore: AccountZone) {
+    const times = timesFrom(zoneBefore, form);
+    const last = timesFrom(zoneBefore, { ...form, startDate: form.rule.endDate });
+    if (form.endTime === setEnd.current) setEnd.current = times.endTime;
+    change({ ...times, rule: ruleByOtherClock(form.rule, times.startDate, last.startDate) });
+  }
+
   /** Works on the list as it is by then: a reply may come after further changes. */
   const changeInvitees = (next: (invitees: Invitee[]) => Invitee[]) =>
     setForm((before) => ({ ...before, invitees: next(before.invitees) }));
 
   const invite = (invitee: Invitee) => changeInvitees((invitees) => [...invitees, invitee]);
 
-  return { form, hours, change, changeTimes, changeInvitees, invite };
+  return { form, hours, change, changeTimes, changeClock, changeInvitees, invite };
 }
