@@ -91,7 +91,7 @@ export function IdentityForm({
   );
 
   return (
-    <View ref={form} style={styles.form}>
+    <View ref={form} style={[styles.form, isSendingFile && styles.frozen]}>
       <KindField
         ref={kindField}
         kinds={kinds}
@@ -154,6 +154,8 @@ export function IdentityForm({
 
 const styles = StyleSheet.create({
   form: { gap: Theme.SPACE_XLARGE },
+  // What is shown must stay what was sent.
+  frozen: { pointerEvents: 'none' },
   hidden: { display: 'none' },
   fileRow: {
     flexDirection: 'row',

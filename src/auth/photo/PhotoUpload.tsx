@@ -42,7 +42,6 @@ export function PhotoUpload({ onSaved, children }: Props) {
   const [photo, setPhoto] = useState<PickedFile>();
   const [isChoosing, setChoosing] = useState(false);
   const close = () => setChoosing(false);
-  const unpick = () => setPhoto(undefined);
 
   const pickSafely = useSafePick('profile photo', { from: 'camera', ...PORTRAIT }, ([lost]) =>
     setPhoto(lost),
@@ -70,9 +69,13 @@ export function PhotoUpload({ onSaved, children }: Props) {
     await onSaved(reply.nextStep);
   });
 
+  // What is shown must stay what was sent.
+  const choose = () => isSubmitting || setChoosing(true);
+  const unpick = () => isSubmitting || setPhoto(undefined);
+
   return (
     <>
-      {children({ picked: photo?.uri, choose: () => setChoosing(true), unpick, save, isSubmitting })}
+      {children({ picked: photo?.uri, choose, unpick, save, isSubmitting })}
       <PopupCard
         title="Select Picture"
         placement="bottom"
