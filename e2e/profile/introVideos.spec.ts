@@ -121,6 +121,7 @@ test('a video whose upload or deletion got no answer is found, and not sent agai
 test('the wizard keeps a script through Back, shows it for the recording, and uploads that', async ({
   app,
   page,
+  phone,
   marketplace,
   signedInAs,
 }) => {
@@ -147,6 +148,10 @@ test('the wizard keeps a script through Back, shows it for the recording, and up
   await button(page, "Let's Begin").click();
   await expect(page.getByText(/I am Rohan\s+Point 2/)).toBeVisible();
   await pickWith(button(page, 'Record'), film);
+  // There is no other copy.
+  await phone.pressNotification({ destination: 'RankingsPage' });
+  await expect.poll(async () => (await app.stack()).at(-1)).toBe('RankingsPage');
+  await app.navigate('Dashboard');
   await button(page, 'Upload').click();
   await expect.poll(app.stack).toHaveLength(1);
   expect(introVideos.of(marketplace.state(), marketplace.state().accounts.named('partner'))).toHaveLength(1);

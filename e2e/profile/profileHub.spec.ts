@@ -11,6 +11,7 @@ test.use({ viewport: { width: 320, height: 568 } });
 test('schools are added, created and deleted, the photo is deleted, and the hub follows', async ({
   page,
   app,
+  phone,
   marketplace,
   signedInAs,
 }) => {
@@ -81,6 +82,9 @@ test('schools are added, created and deleted, the photo is deleted, and the hub 
   await pickWith(button('Select from Library'), samplePhoto());
   await confirmCrop(page);
   await page.locator('img[src^="blob:"]').waitFor({ state: 'attached' });
+  await phone.pressNotification({ destination: 'RankingsPage' });
+  await expect.poll(async () => (await app.stack()).at(-1)).toBe('RankingsPage');
+  await app.navigate('Dashboard');
   // Drops the new picture only.
   await link('Delete').click();
   await link('Delete').click();
@@ -98,6 +102,7 @@ test('schools are added, created and deleted, the photo is deleted, and the hub 
 test('each of two added classes is asked about, and then stands in the list', async ({
   page,
   app,
+  phone,
   marketplace,
   signedInAs,
 }) => {
@@ -112,6 +117,10 @@ test('each of two added classes is asked about, and then stands in the list', as
     await expect(heading(name)).toBeVisible();
     await box(/^I can teach Live Online/).click();
     await box('CBSE').click();
+    await phone.pressNotification({ destination: 'RankingsPage' });
+    await expect.poll(async () => (await app.stack()).at(-1)).toBe('RankingsPage');
+    await app.navigate('Dashboard');
+    await expect(box('CBSE')).toBeChecked();
     await page.getByRole('combobox', { name: /total experience/ }).selectOption('4');
     await button('Save').click();
   }

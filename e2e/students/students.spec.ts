@@ -420,6 +420,9 @@ test('a new student is in the list at once, can be called, and not written to ye
   await phone.pressNotification({ destination: 'RankingsPage' });
   await expect(input('Monthly Fee')).toBeHidden();
   await phone.back();
+  await phone.pressNotification({ messageType: 'BUY_COINS' });
+  for (const name of ['Select 250 coins', 'Pay Now', 'Pay', 'Continue to Dashboard'])
+    await button(name).click();
   await button('Course').click();
   await button('Spoken English').click();
   // A sister of hers is there already, and the first try is lost before it is saved.

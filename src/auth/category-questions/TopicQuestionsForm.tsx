@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import type { View } from 'react-native';
+import { useTyping } from '@/platform/common/halfTyped';
 import { getCurrency } from '@/services/account/getCurrency';
 import { useAccount } from '@/services/account/storedAccount';
 import { useLatest } from '@/services/hooks/useLatest';
@@ -27,6 +28,7 @@ type Props = {
 /** The questions of one category. It stands in a `FormPage`, whose footer it fills, and saves nothing itself. */
 export function TopicQuestionsForm({ topicQuestions, providerType, topicId, cityId, ...host }: Props) {
   const [sheet, setSheet] = useState(() => startQuestionnaire(topicQuestions));
+  useTyping(JSON.stringify({ ...sheet, set: undefined }));
   const [marks, setMarks] = useState<{ failing: string[]; price?: string }>({ failing: [] });
   if (sheet.set !== topicQuestions) {
     setSheet(startQuestionnaire(topicQuestions, sheet));

@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { useTyping } from '@/platform/common/halfTyped';
 import type { PickedFile } from '@/platform/files/pickers';
 import { useSafePick } from '@/services/hooks/useSafePick';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
@@ -40,6 +41,7 @@ const PORTRAIT = { kind: 'photo', cropSquare: true, longestSide: 640 } as const;
 /** Chooses, crops and saves a provider's photo or logo. The host draws the page around it. */
 export function PhotoUpload({ onSaved, children }: Props) {
   const [photo, setPhoto] = useState<PickedFile>();
+  useTyping(photo?.uri);
   const [isChoosing, setChoosing] = useState(false);
   const close = () => setChoosing(false);
 

@@ -1,15 +1,19 @@
 import { StyleSheet, View } from 'react-native';
+import { isHalfTyped } from '@/platform/common/halfTyped';
 import { copyToClipboard } from '@/platform/outside/otherApps';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { inBackground } from '@/services/log';
-import { NavigationService } from '@/services/navigation/NavigationService';
+import { NavigationService, navigate } from '@/services/navigation/NavigationService';
 import { useStoreField } from '@/services/store/hooks';
 import { Icon, Theme } from '@/theme';
 import { Button, LinkText, layout, Text, TextBolder, Touchable, touchLine } from '@/widgets';
 
 /** Or back, where something would be lost, such as the message for which the coins were bought. */
 function moveToDashBoard() {
+  const [home] = NavigationService.openScreens();
   if (NavigationService.isWorkBelow()) NavigationService.pop();
+  // A new student, say, as far as the form was filled.
+  else if (isHalfTyped(home?.key ?? '')) navigate('DashboardNavigationDrawer');
   else NavigationService.openAlone('DashboardNavigationDrawer');
 }
 

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useTyping } from '@/platform/common/halfTyped';
 import type { PickedFile } from '@/platform/files/pickers';
 import { useSafePick } from '@/services/hooks/useSafePick';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
@@ -20,6 +21,8 @@ export function RecordIntroVideo({ params }: ScreenProps<'RecordIntroVideo'>) {
   const isInFront = useIsInFront();
   const upload = useVideoUpload(() => isInFront() && closeWizard());
   const [file, setFile] = useState<PickedFile>();
+  // The camera keeps no copy.
+  useTyping(file?.uri);
 
   const pickSafely = useSafePick('intro video', FILM, ([lost]) => setFile(lost));
   const [recordVideo] = useSubmitOnce(async () => {
