@@ -273,6 +273,18 @@ test.each([
   }
 });
 
+test('a lost text does not take the copy of an earlier one with the same words, however much the student has written since', async () => {
+  const chat = await openChat();
+  await (await chat.send('ok')).answer();
+  const newest = own(102, 'Thanks', { itemType: 'IN' });
+  chat.outbox.reconcile([newest], clock.moment());
+  // The screen that sends this one was left before, and knows neither of them.
+  await (await chat.send('ok')).lose();
+  chat.server.lookBack.mockResolvedValue([newest, own(101, 'ok')]);
+  await chat.retry();
+  expect([chat.shown(), chat.posts.length]).toEqual([['sending ok'], 3]);
+});
+
 test('an old look at the server, which answers late, says nothing of a newer try', async () => {
   const chat = await openChat();
   await (await chat.send('ok')).lose();

@@ -67,7 +67,7 @@ export class Outbox extends Watched<{ sendings: readonly Sending[] }> {
   private readonly textsInTurn = createQueue();
   private readonly filesInTurn = createQueue();
   private readonly session = sessionNumber();
-  /** The newest own message that was on screen. A `Chat` whose screen was left no longer knows it. */
+  /** The newest message that was on screen. A `Chat` whose screen was left no longer knows it. */
   private newestShown = 0;
   private lastId = 0;
   /** How many texts in a row have waited long for an answer, and in vain. */
@@ -112,8 +112,7 @@ export class Outbox extends Watched<{ sendings: readonly Sending[] }> {
 
   /** Lets go of what the conversation now shows. `askedAt` is when its first page was asked for. */
   reconcile(messages: ChatMessage[], askedAt: number) {
-    const own = messages.filter(({ itemType }) => itemType === 'OUT');
-    this.newestShown = Math.max(this.newestShown, newestIdOf(own));
+    this.newestShown = Math.max(this.newestShown, newestIdOf(messages));
     for (const sending of this.state.sendings) {
       const { id, state, acceptedAt = Number.POSITIVE_INFINITY } = sending;
       // Another phone may have sent a file of this name. As long as this one is on its way, only its answer tells.
