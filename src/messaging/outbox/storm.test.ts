@@ -95,8 +95,15 @@ function badNetwork(answer: (address: string, body: unknown) => Promise<string>,
 }
 
 beforeAll(() => LocalDatabase.initDB());
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
+beforeEach(() => {
+  jest.useFakeTimers();
+  // The app waits a random time before it tries again. The same seed must take the same course.
+  jest.spyOn(Math, 'random').mockReturnValue(0.5);
+});
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
 
 const WORDS = ['Ok', 'Ok', 'Yes', 'a<b & c\nd'];
 const NAMES = ['a.txt', 'a.txt', 'b.txt'];
@@ -222,19 +229,25 @@ test.each(SEEDS)(
       else tryAgain();
     }
 
+    const { messages } = server.chat;
     while (sent.length < count) {
-      if (chance() < 0.05 && chat().chosen.length === 0) restart(chance() < 0.5);
-      await pass(chance() < 0.2 ? 21_000 : chance() * 200, move);
-    }
+      // On a slow line a lost one is looked for among the last hundred messages only, so the storm abates in time.
+      const enough = messages.length + 80;
+      network.isMended = false;
+      while (sent.length < count && messages.length < enough) {
+        if (chance() < 0.05 && chat().chosen.length === 0) restart(chance() < 0.5);
+        await pass(chance() < 0.2 ? 21_000 : chance() * 200, move);
+      }
 
-    network.isMended = true;
-    mockLine.isCut = false;
-    await pass(100_000);
-    let isLeft = true;
-    while (isLeft || chat().isSending || chat().notSent.length > 0) {
-      await pass(1000, () => {
-        isLeft = tryAgain();
-      });
+      network.isMended = true;
+      mockLine.isCut = false;
+      await pass(100_000);
+      let isLeft = true;
+      while (isLeft || chat().isSending || chat().notSent.length > 0) {
+        await pass(1000, () => {
+          isLeft = tryAgain();
+        });
+      }
     }
     expect(arrived().sort()).toEqual([...sent].sort());
     for (const kind of [/^Text \d/, /^file \d/]) {
