@@ -1,4 +1,5 @@
 import { conversationOf } from '../../marketplace/features/chat';
+import type { Enquiry } from '../../marketplace/tables';
 import type { Doors } from '../harness/doors';
 import { seeded, transactionPageOf } from '../harness/transactionPage';
 import { expect, test as walk } from '../walk';
@@ -172,11 +173,20 @@ test('an enquiry reached through the one before it counts as read', async ({
 }) => {
   const prime = seeded(marketplace, 'newhome', 'prime');
   await expect(at.inbox.row(prime.enqId, 'NEW_ENQUIRY')).toContainText('NEW');
-  await at.openRow(seeded(marketplace, 'newhome', 'reviewHour'));
+  const first = seeded(marketplace, 'newhome', 'reviewHour');
+  const pressNewsOf = ({ enqId }: Enquiry) =>
+    phone.pressNotification({ destination: 'ENQUIRY_DETAILS', id: enqId });
+  await at.openRow(first);
   await untilNextIsKnown(marketplace);
+  await pressNewsOf(first);
   const release = marketplace.hold('ENQUIRY_HEADER_DETAILS');
   await at.button('Next Enquiry').click();
   release();
+  await at.shows(prime);
+  const other = seeded(marketplace, 'newhome', 'contacted');
+  await pressNewsOf(other);
+  await at.shows(other);
+  await phone.back();
   await at.shows(prime);
   await phone.back();
   await expect(at.inbox.row(prime.enqId, 'NEW_ENQUIRY')).not.toContainText('NEW');

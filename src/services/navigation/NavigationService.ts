@@ -40,8 +40,8 @@ export const NavigationService = {
 
   /** A fresh screen on top of what `popToTop` leaves. A later `useCloseScreen` of a closed screen does nothing. */
   restartAt<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) {
-    const interrupts = openScreens().some((screen, place) => place > 0 && screen.interrupts);
-    show([...belowInterruption(), { name, params, interrupts }]);
+    const below = belowInterruption();
+    show([...below, { name, params, interrupts: below.length > 1 }]);
   },
 
   /** A fresh screen, with all that was open closed. */
