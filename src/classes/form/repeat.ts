@@ -48,7 +48,10 @@ export function ruleMovedTo(startDate: string, rule: RepeatRule): RepeatRule {
 
 /** By another clock the class and the last day of its series may be on other dates: then all its weekdays go along. */
 export function ruleByOtherClock(rule: RepeatRule, startDate: string, endDate: string): RepeatRule {
-  const later = WEEKDAYS.indexOf(weekdayOn(startDate)) - WEEKDAYS.indexOf(weekdayOn(rule.startDate));
+  const [from, to] = [weekdayOn(rule.startDate), weekdayOn(startDate)];
+  // They may be those by this clock still, if it was the account's when they were saved.
+  if (rule.days.includes(to) && !rule.days.includes(from)) return { ...rule, startDate, endDate };
+  const later = WEEKDAYS.indexOf(to) - WEEKDAYS.indexOf(from);
   const days = WEEKDAYS.filter((_, place) => rule.days.includes(WEEKDAYS.at((place - later) % 7) ?? ''));
   return { ...rule, startDate, endDate, days };
 }

@@ -53,3 +53,14 @@ test("by another time zone's clock a series keeps its last day, and its class th
   act(() => result.current.changeTimes({ startTime: '11:00pm' }));
   expect(result.current.form.endTime).toBe('12:30am');
 });
+
+test('a time zone that was picked by mistake, and put back in a form opened later, leaves a series on its days', () => {
+  // A Wednesday's class by then, of a series that was saved as one on Thursdays.
+  const times = { startDate: '3 Mar 2027', startTime: '10:30pm', endDate: '3 Mar 2027', endTime: '11:30pm' };
+  const rule = { ...firstRepeatRule(times.startDate), days: ['THURSDAY'] };
+  const { result } = renderHook(() => useClassForm(() => ({ ...blankForm(times), rule }), 1));
+  accountZone.replace({ minutesAheadOfUtc: 330 });
+  act(() => result.current.changeClock({ minutesAheadOfUtc: 180 }));
+  accountZone.replace({});
+  expect(result.current.form).toMatchObject({ startDate: '4 Mar 2027', rule: { days: ['THURSDAY'] } });
+});
