@@ -178,6 +178,8 @@ test('a tutor signs up through refusals, lost requests and restarts, and gets en
   let choices = 0;
   page.on('filechooser', () => choices++);
   await link('Browse').click({ force: true });
+  await field('ID Number').pressSequentially('9');
+  await expect(field('ID Number')).toHaveValue('abcde1234f');
   await expect(text('Oops! Something went wrong. Please try again.')).toBeVisible();
   expect(choices, 'what is shown stays what was sent').toBe(0);
   await marketplace.patchAccount(EMAIL, { toShowNewDashboard2: true });

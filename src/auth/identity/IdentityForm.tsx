@@ -107,6 +107,7 @@ export function IdentityForm({
               ref={numberField}
               aria-label="ID Number"
               isValid
+              readOnly={isSendingFile}
               value={idNumber}
               onChangeText={setIdNumber}
               autoCapitalize="characters"
