@@ -420,9 +420,12 @@ test('a new student is in the list at once, can be called, and not written to ye
   await phone.pressNotification({ destination: 'RankingsPage' });
   await expect(input('Monthly Fee')).toBeHidden();
   await phone.back();
-  await phone.pressNotification({ messageType: 'BUY_COINS' });
-  for (const name of ['Select 250 coins', 'Pay Now', 'Pay', 'Continue to Dashboard'])
-    await button(name).click();
+  async function buyCoins() {
+    await phone.pressNotification({ messageType: 'BUY_COINS' });
+    for (const name of ['Select 250 coins', 'Pay Now', 'Pay', 'Continue to Dashboard'])
+      await button(name).click();
+  }
+  await buyCoins();
   await button('Course').click();
   await button('Spoken English').click();
   // A sister of hers is there already, and the first try is lost before it is saved.
@@ -461,6 +464,11 @@ test('a new student is in the list at once, can be called, and not written to ye
   await phone.back();
   await expect(heading('24 Students')).toBeVisible();
 
+  // Unlike a form, a search is nothing to come back to.
+  await students.search('Pillai');
+  await buyCoins();
+  await expect(page.getByRole('tab', { name: 'Enquiries', selected: true })).toBeVisible();
+  await students.showList();
   await tab('Groups').click();
   await students.link(/^Weekend Speakers/).click();
   await students.link('Schedule Class').click();

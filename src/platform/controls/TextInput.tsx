@@ -27,7 +27,9 @@ export function TextInput({
   const { value, maxLength, keyboardType = 'default' } = props;
   // A new object for each letter, so that each is drawn.
   const [{ typed }, setTyped] = useState({ typed: '' });
-  const noteTyping = useTyping(value);
+  // A search that was left is nothing to go back to.
+  const isSearch = props.role === 'searchbox';
+  const noteTyping = useTyping(isSearch ? undefined : value);
   const submit = useAfterLetters(onSubmitEditing);
   const heard = useRef(value);
   useLayoutEffect(() => {
@@ -56,7 +58,7 @@ export function TextInput({
         // A blank behind a picked suggestion changes nothing, and must not take the pick back.
         if (meant(now) === heard.current) return;
         heard.current = meant(now);
-        noteTyping();
+        if (!isSearch) noteTyping();
         noteLetter();
         onChangeText?.(meant(now));
       }}

@@ -56,7 +56,7 @@ export const NavigationService = {
   close: (key: string) => show(openScreens().filter((screen) => screen.key !== key)),
   openScreens,
 
-  /** Whether a call or something half typed lies under the screen on top. A search that was left on home is neither. */
+  /** Whether a call or something half typed lies between home and the screen on top. */
   isWorkBelow: () => openScreens().slice(1, -1).some(mustStay),
 
   /** Whether the home shell is at the bottom of the stack. */
