@@ -169,17 +169,25 @@ test('a hurried finger pays for no student whom nobody has seen', async ({
   const at = transactionPageOf(page, 'NEW_ENQUIRY');
   await at.button('Close success story').click();
   await at.openRow(seeded(marketplace, 'newhome', 'prime'));
+  // Until then "Next Enquiry" leads back to the list.
+  await expect.poll(() => marketplace.requests('NEW_ENQUIRY_SCREEN')).toHaveLength(1);
   const contact = at.button(/^One-Click Contact/);
   const { x = 0, y = 0, width = 0, height = 0 } = (await contact.boundingBox()) ?? {};
-  await marketplace.next('NEED_APPLY', { delay: 800 });
-  // The student's button, its spinner, "Next Enquiry", and the button of whoever comes next.
-  for (let tap = 0; tap < 4; tap++) {
+  async function tapOn() {
+    // A little longer than a double tap.
+    await page.waitForTimeout(550);
     await page.touchscreen.tap(x + width / 2, y + height / 2);
-    await page.waitForTimeout(700);
   }
-  await expect(contact).toBeVisible();
+  const release = marketplace.hold('NEED_APPLY');
+  await tapOn();
+  await tapOn();
+  release();
+  await at.button('Next Enquiry').waitFor();
+  await tapOn();
+  await contact.waitFor();
+  await tapOn();
+  await page.waitForTimeout(1500);
   expect(await marketplace.requests('NEED_APPLY')).toHaveLength(1);
-  await page.waitForTimeout(900);
   await contact.click();
   await expect.poll(() => marketplace.requests('NEED_APPLY')).toHaveLength(2);
 });
