@@ -528,8 +528,9 @@ test('a press reaches nobody but the student it was meant for, though others lea
   const usualGap = await gap();
   moved.isArchived = true;
   await phone.push({ title: 'News' });
-  await expect(card(moved)).toHaveCount(0);
-  await expect.poll(gap, { intervals: [20] }).toBe(usualGap);
+  const soon = { intervals: [20] };
+  await expect.poll(() => card(moved).count(), soon).toBe(0);
+  await expect.poll(gap, soon).toBe(usualGap);
   // A press on what has just moved may do nothing yet, but closes nothing.
   const { x = 0, y = 0 } = (await page.getByRole('menuitem', { name: 'Archive' }).boundingBox()) ?? {};
   await page.touchscreen.tap(x + 20, y + 20);
