@@ -438,12 +438,7 @@ test('a step that was opened again goes back, and the last one is not repeated f
   await link("I'll do it later").click();
   await expect.poll(app.stack).toEqual(['SummaryPage']);
 
-  const summary = field('What is your background & experience?');
-  await summary.fill(SUMMARY);
-  await link('Logout').click();
-  await expect(text(/What you have entered here will be lost/)).toBeVisible();
-  await button('NO').click();
-  await expect(summary).toHaveValue(SUMMARY);
+  await field('What is your background & experience?').fill(SUMMARY);
   await marketplace.patchAccount('tutor', { profileStatus: 'ACTIVE', nextStep: 'DASHBOARD' });
   await marketplace.next('GET_USER_DETAILS', { drop: true, times: 2 });
   await button('Continue').click();

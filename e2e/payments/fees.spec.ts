@@ -138,8 +138,8 @@ test('a fee that the student pays while its form is open is not asked for again'
   const { button, field, screen, confirmBoth } = feesOf(page);
   const student = neverAsked(marketplace);
   const told = page.getByText(/^(The student has paid|This request was paid or cancelled) meanwhile\./);
-  const payAndSend = async () => {
-    await marketplace.door(`POST /dev/students/${student.id}/pay`);
+  const pay = () => marketplace.door(`POST /dev/students/${student.id}/pay`);
+  const sendInVain = async () => {
     await button('Send Payment Request').click();
     await expect(told).toBeVisible();
     await expect(screen('SendRequestPaymentPage')).toBeHidden();
@@ -156,7 +156,8 @@ test('a fee that the student pays while its form is open is not asked for again'
     await marketplace.next('SAVE_REQUEST_PAYMENT', { drop: 'reply' });
     await button('Send Payment Request').click();
     await expect(page.getByText(/^Unable to reach Brivolo/)).toBeVisible();
-    await payAndSend();
+    await pay();
+    await sendInVain();
     expect(requestsOfStudent(marketplace.state(), student)).toHaveLength(requests);
   }
 
@@ -165,10 +166,9 @@ test('a fee that the student pays while its form is open is not asked for again'
   await field('Number of Hours').fill('12');
   // From another phone, and paid before this one has a price.
   requestFee(marketplace.state(), student, terms);
-  await marketplace.door(`POST /dev/students/${student.id}/pay`);
+  await pay();
   await fillIn();
-  await button('Send Payment Request').click();
-  await expect(told).toBeVisible();
+  await sendInVain();
 
   const share = { amount: 3500, hours: 4, dueAt: Date.parse(NOW) };
   for (const instalments of [undefined, [share, share]]) {
@@ -176,7 +176,8 @@ test('a fee that the student pays while its form is open is not asked for again'
     await app.navigate('SendRequestPaymentPage', { attendeeId: student.id });
     await button('Edit').click();
     await confirmBoth();
-    await payAndSend();
+    await pay();
+    await sendInVain();
   }
   expect(await marketplace.requests('SAVE_REQUEST_PAYMENT')).toHaveLength(2);
 });

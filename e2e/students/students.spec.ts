@@ -458,7 +458,9 @@ test('a new student is in the list at once, can be called, and not written to ye
   await button('Add Student', page.getByRole('dialog')).click();
   await phone.pressNotification({ destination: 'RankingsPage' });
   await expect(heading('Your Ranking')).toBeVisible();
+  const answered = page.waitForResponse(/saveCourseStudent/);
   answer();
+  await (await answered).finished();
   await expect(input('Monthly Fee')).toHaveCount(0);
   expect((await app.stack()).slice(1)).toEqual(['RankingsPage']);
   await phone.back();
