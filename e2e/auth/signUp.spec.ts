@@ -148,9 +148,10 @@ test('a tutor signs up through refusals, lost requests and restarts, and gets en
   await button('Add Profile Picture').click();
   await pickWith(button('Select from Library'), samplePhoto());
   await confirmCrop(page);
-  await marketplace.next('UPLOAD_PHOTO', { status: 500, delay: 1000 });
+  const refusePhoto = marketplace.hold('UPLOAD_PHOTO', { status: 500 });
   await button('Save').click();
   await button('Change').click();
+  refusePhoto();
   await expect(text('Unable to set the Profile Photo')).toBeVisible();
   await expect(button('Take Photo'), 'what is shown stays what was sent').toBeHidden();
   await button('Save').click();
@@ -173,13 +174,14 @@ test('a tutor signs up through refusals, lost requests and restarts, and gets en
   await button('Continue').click();
   await expect(text(/^Please upload a JPG/)).toBeVisible();
   await pickWith(link('Browse'), sampleFile('pan #1.pdf', 'application/pdf'));
-  await marketplace.next('UPLOAD_ID_DOCUMENT', { drop: true, delay: 1000 });
+  const loseDocument = marketplace.hold('UPLOAD_ID_DOCUMENT', { drop: true });
   await button('Continue').click();
   let choices = 0;
   page.on('filechooser', () => choices++);
   await link('Browse').click({ force: true });
   await field('ID Number').pressSequentially('9');
   await expect(field('ID Number')).toHaveValue('abcde1234f');
+  loseDocument();
   await expect(text('Oops! Something went wrong. Please try again.')).toBeVisible();
   expect(choices, 'what is shown stays what was sent').toBe(0);
   await marketplace.patchAccount(EMAIL, { toShowNewDashboard2: true });
