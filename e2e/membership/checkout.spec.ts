@@ -554,7 +554,7 @@ test('an order is paid at the price on its page, and once, though balances chang
   const { button, text, expectTotal, answerSheet } = checkoutOf(page);
   const changed = text(/your balance has changed/);
   const balanceSpent = text(/^Your account balance has paid for an order/);
-  await marketplace.patchAccount('tutor', { accountBalance: 1200 });
+  await marketplace.patchAccount('tutor', { accountBalance: 1700 });
   await signedInAs('tutor');
   const openOrder = () =>
     app.navigate('OrderSummaryPage', { pricingPlanId: 201, isComingFromBuyMoreCoinsPage: true });
@@ -572,20 +572,25 @@ test('an order is paid at the price on its page, and once, though balances chang
   await button('Pay Now').click();
   await expect(balanceSpent).toBeVisible();
   await expect.poll(app.stack).toEqual(['DashboardNavigationDrawer']);
-  expect(await marketplace.account('tutor')).toMatchObject({ coins: 420 + 250, accountBalance: 700 });
+  expect(await marketplace.account('tutor')).toMatchObject({ coins: 420 + 250, accountBalance: 1200 });
 
   // The next press finds out what no answer told, also after a restart.
-  await openOrder();
-  await marketplace.next('DO_PAYMENT', { drop: 'reply', delay: 1000 });
-  await button('Pay Now').click();
-  await expect.poll(() => marketplace.requests('DO_PAYMENT')).toHaveLength(2);
-  await marketplace.next('ORDER_SUMMARY', { drop: true });
-  await expect(text(/^Unable to reach Brivolo/)).toBeVisible();
-  await page.goto('/');
-  await openOrder();
-  await button('Pay Now').click();
-  await expect(balanceSpent).toBeVisible();
-  expect(await marketplace.account('tutor')).toMatchObject({ coins: 420 + 500, accountBalance: 200 });
+  for (const orders of [2, 3]) {
+    await openOrder();
+    await marketplace.next('DO_PAYMENT', { drop: 'reply', delay: 1000 });
+    await button('Pay Now').click();
+    await expect.poll(() => marketplace.requests('DO_PAYMENT')).toHaveLength(orders);
+    await marketplace.next('ORDER_SUMMARY', { drop: true });
+    await expect(text(/^Unable to reach Brivolo/)).toBeVisible();
+    if (orders === 3) {
+      await page.goto('/');
+      await openOrder();
+    }
+    await button('Pay Now').click();
+    await expect(balanceSpent).toBeVisible();
+    await expect.poll(app.stack).toEqual(['DashboardNavigationDrawer']);
+  }
+  expect(await marketplace.account('tutor')).toMatchObject({ coins: 420 + 750, accountBalance: 200 });
 
   await openOrder();
   // The balance alone does not pay this one, so its later fall is no payment.
@@ -627,7 +632,7 @@ test('an order is paid at the price on its page, and once, though balances chang
   await button('Pay Now').click();
   await expect(text('This promo code has expired.')).toBeVisible();
   await expect(button('Pay Now')).toBeEnabled();
-  expect(await marketplace.requests('DO_PAYMENT')).toHaveLength(4);
+  expect(await marketplace.requests('DO_PAYMENT')).toHaveLength(5);
 });
 
 test('abroad the gateway asks for the rupees that the price is worth', async ({ page, app, signedInAs }) => {
