@@ -1,6 +1,6 @@
 import type { Id } from '@/services/navigation/routes';
+import { doneUnlessRefused } from '@/services/network/changes';
 import { list, record, required, text, textOrNumber, type ValueOf } from '@/services/network/fields';
-import { tellNewsIfDone } from '@/services/network/outcome';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 
@@ -20,4 +20,4 @@ export async function loadCourses() {
 }
 
 export const saveClassTitle = async (courseSessionId: Id, classTitle: string) =>
-  tellNewsIfDone(await server.get('SAVE_CLASS_TITLE', { classTitle, courseSessionId }));
+  doneUnlessRefused(await server.get('SAVE_CLASS_TITLE', { classTitle, courseSessionId }));

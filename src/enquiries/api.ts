@@ -1,4 +1,5 @@
 import { readEnquiryCounts } from '@/services/account/enquiryCounts';
+import { doneIfAccepted, doneUnlessRefused } from '@/services/network/changes';
 import {
   flag,
   list,
@@ -11,7 +12,6 @@ import {
   textOrNumber,
   type ValueOf,
 } from '@/services/network/fields';
-import { tellNewsIfConfirmed, tellNewsIfDone } from '@/services/network/outcome';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 import { shareWhileUnderWay } from '@/services/network/shareWhileUnderWay';
@@ -168,7 +168,7 @@ export async function loadShelvedPage(endpoint: 'CLOSED_ENQUIRIES' | 'ARCHIVE_EN
 }
 
 export async function unarchiveEnquiry(id: number | string) {
-  return tellNewsIfConfirmed(await server.get('UNARCHIVE_ENQUIRY', { id }));
+  return doneIfAccepted(await server.get('UNARCHIVE_ENQUIRY', { id }));
 }
 
 export function loadWarningBars() {
@@ -184,9 +184,9 @@ export const loadFilterOptions = shareWhileUnderWay(() => server.get('GET_FILTER
 
 /** The same request stars and unstars. */
 export async function markEnquiryFavourite(id: number | string) {
-  return tellNewsIfDone(await server.get('MARK_ENQUIRY_FAVOURITE', { id }));
+  return doneUnlessRefused(await server.get('MARK_ENQUIRY_FAVOURITE', { id }));
 }
 
 export async function archiveClosedEnquiries(memberId: string | null | undefined) {
-  return tellNewsIfDone(await server.post('ARCHIVE_ALL_CLOSED', { memberId }));
+  return doneUnlessRefused(await server.post('ARCHIVE_ALL_CLOSED', { memberId }));
 }

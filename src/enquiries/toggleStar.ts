@@ -1,4 +1,5 @@
-import { tellFailedChange, tellRefusal } from '@/services/network/outcome';
+import { tellFailedChange } from '@/services/network/changes';
+import { Refusal } from '@/services/network/RequestError';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { markEnquiryFavourite } from './api';
 import { savedChanges } from './rowNews';
@@ -13,12 +14,7 @@ export async function toggleStar(
   undo: () => void = () => undefined,
 ) {
   try {
-    const { isDone } = await markEnquiryFavourite(enqId);
-    if (!isDone) {
-      undo();
-      tellRefusal({ refusal: 'Unable to mark this enquiry as favourite' });
-      return false;
-    }
+    await markEnquiryFavourite(enqId);
     showSnackBarMessage(
       'positive',
       wasStarred ? 'Enquiry is removed from Starred list' : 'Enquiry is added to Starred list',
@@ -27,7 +23,9 @@ export async function toggleStar(
     return true;
   } catch (error) {
     undo();
-    tellFailedChange(error);
+    tellFailedChange(
+      error instanceof Refusal ? new Refusal('Unable to mark this enquiry as favourite') : error,
+    );
     return false;
   }
 }

@@ -1,4 +1,5 @@
 import { isEmpty } from '@/services/isEmpty';
+import { DONE, doneIfAccepted, doneUnlessRefused } from '@/services/network/changes';
 import {
   amount,
   anything,
@@ -11,15 +12,14 @@ import {
   textOrNumber,
   type ValueOf,
 } from '@/services/network/fields';
-import { DONE, type Outcome, tellNewsIfConfirmed, tellNewsIfDone } from '@/services/network/outcome';
 import { payOnce } from '@/services/network/payOnce';
-import { RequestError } from '@/services/network/RequestError';
+import { Refusal, RequestError } from '@/services/network/RequestError';
 import { refused, replyWith, serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 import { safeToRepeat } from '@/services/network/safeToRepeat';
 import { shareWhileUnderWay } from '@/services/network/shareWhileUnderWay';
 import { newsCount, tellClassChange } from '@/services/news';
-import { SOMETHING_WENT_WRONG, showSnackBarMessage } from '@/services/snackBar';
+import { showSnackBarMessage } from '@/services/snackBar';
 import { markHired } from '@/widgets/students/api';
 import { readDetail } from './records/EnquiryDetail';
 import { type EnquiryHeaderReply, readHeaderReply } from './records/EnquiryHeader';
@@ -121,23 +121,17 @@ export const loadEnquiryDetail = shareWhileUnderWay(async (id: EnquiryId | undef
 const statusOf = async (id: EnquiryId) => (await loadEnquiryHeader(id)).data.enquiryStatus;
 
 /**
- * Sends the provider's answer, or a bid to send it later. A refusal always has words. `isOvertaken`: the student has
- * been contacted while the answer was written, by another phone or by an earlier try, and is not paid for again.
+ * Sends the provider's answer, or a bid to send it later. `isOvertaken`: the student has been contacted while the
+ * answer was written, by another phone or by an earlier try, and is not paid for again.
  */
-export async function sendResponse(
-  response: EnquiryResponse,
-  isOvertaken = false,
-): Promise<Outcome & { phoneNumber?: string }> {
-  const reply = await postPaidChange('NEED_APPLY', response, isOvertaken);
-  const { isDone, refusal } = tellNewsIfConfirmed(reply);
-  if (isDone) return { isDone, refusal, phoneNumber: reply.phoneNumber };
-  return { isDone, refusal: refusal || SOMETHING_WENT_WRONG };
+export async function sendResponse(response: EnquiryResponse, isOvertaken = false) {
+  return doneIfAccepted(await postPaidChange('NEED_APPLY', response, isOvertaken));
 }
 
 /** Contacts the student without a message. */
 export async function moveToContacted(enquiryId: EnquiryId) {
   const endpoint = 'MOVE_CALL_MESSAGE_AND_AUTO_APPLIED_TO_CONTACTED';
-  return tellNewsIfDone(await postPaidChange(endpoint, { enquiryId }));
+  return doneUnlessRefused(await postPaidChange(endpoint, { enquiryId }));
 }
 
 const postPaidChange = (
@@ -149,20 +143,19 @@ const postPaidChange = (
     contact(change.enquiryId, endpoint, change, isOvertaken),
   );
 
-const OVERTAKEN: ValueOf<typeof readResponse> = {
-  success: false,
-  message: 'You have already contacted this student. Go back to write in the chat.',
-};
+const OVERTAKEN = 'You have already contacted this student. Go back to write in the chat.';
 
 const contact = safeToRepeat(
-  async (_: EnquiryId, endpoint: PaidChange, change: { enquiryId: EnquiryId }, isOvertaken: boolean) =>
-    isOvertaken ? OVERTAKEN : server.post(endpoint, change),
+  async (_: EnquiryId, endpoint: PaidChange, change: { enquiryId: EnquiryId }, isOvertaken: boolean) => {
+    if (isOvertaken) throw new Refusal(OVERTAKEN);
+    return server.post(endpoint, change);
+  },
   async (enquiryId) => (await statusOf(enquiryId)) === 'CONTACTED' && { success: true },
 );
 
 /** With a reason there is no way back from the archive. */
 export async function archiveEnquiry(enquiryId: EnquiryId, reason?: string) {
-  return tellNewsIfDone(await server.post('PROVIDER_NOT_INTERESTED', { enquiryId, reason }));
+  return doneUnlessRefused(await server.post('PROVIDER_NOT_INTERESTED', { enquiryId, reason }));
 }
 
 export async function loadMaskedNumber(enquiryId: EnquiryId) {
@@ -181,7 +174,7 @@ export async function loadReportReasons() {
 /** A report is taken once: a second one would be refused. */
 export const reportEnquiry = safeToRepeat(
   async (enquiryId: EnquiryId, report: { reason: string; issue: string }) =>
-    tellNewsIfDone(await server.post('REPORT_INACCURATE', { enquiryId, ...report })),
+    doneUnlessRefused(await server.post('REPORT_INACCURATE', { enquiryId, ...report })),
   async (enquiryId) => (await loadEnquiryHeader(enquiryId)).data.isReportInaccurate && DONE,
 );
 
@@ -202,16 +195,14 @@ export async function sendProposal(
   discount: number,
 ) {
   const proposal = { needId, course2Id, providerId, discount, pricingId, packageId, rate };
-  return tellNewsIfDone(await server.get('SEND_PROPOSAL', proposal));
+  return doneUnlessRefused(await server.get('SEND_PROPOSAL', proposal));
 }
 
 const isHired = async (enquiryId: EnquiryId) => (await statusOf(enquiryId)) === 'HIRED' && DONE;
 
 export const convertToStudent = safeToRepeat(
-  async (enquiryId: EnquiryId, conversion: Conversion): Promise<Outcome & { student?: ConvertedStudent }> => {
-    const reply = await server.post('MARK_HIRED_WITH_PAYMENT', { enquiryId, ...conversion });
-    return { ...tellNewsIfDone(reply), student: reply.studentData };
-  },
+  async (enquiryId: EnquiryId, conversion: Conversion) =>
+    doneUnlessRefused(await server.post('MARK_HIRED_WITH_PAYMENT', { enquiryId, ...conversion })),
   isHired,
 );
 
@@ -220,7 +211,7 @@ export const convertJob = safeToRepeat(markHired, isHired);
 /** A demo that is cancelled already would be refused. */
 export const rejectDemo = safeToRepeat(
   async (enquiryId: EnquiryId | undefined, messageBody: string) =>
-    tellNewsIfConfirmed(
+    doneIfAccepted(
       await server.post('REJECT_DEMO_FROM_ENQUIRY', { enquiryId, messageBody }),
       tellClassChange,
     ),

@@ -1,3 +1,4 @@
+import { doneIfAccepted, doneUnlessRefused } from '@/services/network/changes';
 import {
   anything,
   either,
@@ -10,8 +11,8 @@ import {
   textOrNumber,
   type ValueOf,
 } from '@/services/network/fields';
-import { type Outcome, tellNewsIfConfirmed, tellNewsIfDone } from '@/services/network/outcome';
 import { payOnce } from '@/services/network/payOnce';
+import { Refusal } from '@/services/network/RequestError';
 import {
   accepted,
   errorMarkup,
@@ -121,10 +122,9 @@ export async function postMessage(
     message: string;
   },
   signal?: AbortSignal,
-): Promise<Outcome> {
+) {
   const reply = await server.post('STUDENT_SEND_MESSAGE_REQUEST', message, { timeout: 60_000, signal });
-  const isDone = accepted(reply) || accepted(reply, 'status');
-  return { isDone, refusal: isDone ? '' : refusalOf(reply) };
+  if (!accepted(reply) && !accepted(reply, 'status')) throw new Refusal(refusalOf(reply));
 }
 
 function refusalOf(reply: ServerReply) {
@@ -133,7 +133,7 @@ function refusalOf(reply: ServerReply) {
 }
 
 export const deleteMessage = async (id: number, type: 'DELETE_FOR_EVERYONE' | null) =>
-  tellNewsIfConfirmed(await server.get('DELETE_MESSAGE_CONTENT', { id, type }));
+  doneIfAccepted(await server.get('DELETE_MESSAGE_CONTENT', { id, type }));
 
 export const relayToWhatsApp = (message: {
   messageThreadId?: Id;
@@ -148,7 +148,7 @@ export const relayToWhatsApp = (message: {
 export const loadAttachment = (id: Id | undefined) => server.get('OPEN_ATTACHMENT_FILE', { id });
 
 export const confirmHired = async (enquiryId: Id | undefined) =>
-  tellNewsIfDone(await server.post('HIRED_YES', { enquiryId }));
+  doneUnlessRefused(await server.post('HIRED_YES', { enquiryId }));
 
 export type BlockChange = 'BLOCK' | 'UNBLOCK' | 'REPORT';
 
@@ -159,7 +159,7 @@ export async function changeBlock(change: BlockChange, threadId: Id | undefined,
     toMemberId,
     type: change === 'UNBLOCK' ? 'UNBLOCK' : 'BLOCK',
   });
-  return tellNewsIfConfirmed(reply);
+  return doneIfAccepted(reply);
 }
 
 export const loadStudentPhone = async (id: Id) => (await server.get('STUDENT_DETAIL', { id })).data?.phone;

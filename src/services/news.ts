@@ -18,8 +18,8 @@ const NEWEST = {
 
 /**
  * Something may have changed that pages show, whichever they are. What became of a change tells by itself: one that was
- * done (`tellNewsIfDone`), refused (`tellRefusal`) or has failed (`useSubmitOnce`). Of all that loads only the counts
- * tell, for the lists that they count.
+ * done (`doneUnlessRefused`) or has failed (`useSubmitOnce`). Of all that loads only the counts tell, for the lists that
+ * they count.
  */
 export const tellNews = () => void store.dispatch(StoreActions.tellNews());
 

@@ -1,6 +1,6 @@
 import { type EnquiryId, loadEnquiryHeader } from '@/enquiry-detail';
+import { DONE, doneIfAccepted, doneUnlessRefused } from '@/services/network/changes';
 import { exactText, text, textOrNumber } from '@/services/network/fields';
-import { DONE, tellNewsIfConfirmed, tellNewsIfDone } from '@/services/network/outcome';
 import { replyWith, serverReply } from '@/services/network/readReply';
 import { anyAnswer, requestsOf } from '@/services/network/replies';
 import { safeToRepeat } from '@/services/network/safeToRepeat';
@@ -25,12 +25,12 @@ export function loadNextEnquiry(type: string | undefined, currentEnquiryId: Enqu
 /** It may cost coins. */
 export const ignoreEnquiry = safeToRepeat(
   async (id: EnquiryId) =>
-    tellNewsIfDone(await server.get('NEW_ENQUIRY_IQNORE', { id }).finally(tellAccountNews)),
+    doneUnlessRefused(await server.get('NEW_ENQUIRY_IQNORE', { id }).finally(tellAccountNews)),
   async (id) => (await loadEnquiryHeader(id)).data.isIgnored && DONE,
 );
 
 export async function saveNotes(id: EnquiryId, notes: string) {
-  return tellNewsIfDone(await server.post('SAVE_NOTES', { id, notes }));
+  return doneUnlessRefused(await server.post('SAVE_NOTES', { id, notes }));
 }
 
 /** A response written by the marketplace's assistant. */
@@ -49,5 +49,5 @@ export function loadProfileStep() {
 }
 
 export async function sendTrialLink(needId: EnquiryId, branchId: EnquiryId) {
-  return tellNewsIfConfirmed(await server.get('TRIAL_MESSAGE', { needId, branchId }));
+  return doneIfAccepted(await server.get('TRIAL_MESSAGE', { needId, branchId }));
 }

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { PickedFile } from '@/platform/files/pickers';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { logFailure } from '@/services/log';
-import { tellNewsIfConfirmed } from '@/services/network/outcome';
+import { failureText, Refusal } from '@/services/network/RequestError';
 import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
 import { Theme } from '@/theme';
 import {
@@ -79,14 +79,12 @@ export function IdentityForm({
       if (!file) return setFileMissed(true);
 
       setErrMsg('');
-      const reply = await uploadIdentityDocument(kind.idType, number, file);
-      const { isDone, refusal } = tellNewsIfConfirmed(reply);
-      if (isDone) await onUploaded(reply.nextStep);
-      else setErrMsg(refusal || SOMETHING_WENT_WRONG);
+      const { nextStep } = await uploadIdentityDocument(kind.idType, number, file);
+      await onUploaded(nextStep);
     },
     (error) => {
       logFailure('Uploading the identity document failed', error);
-      setErrMsg(SOMETHING_WENT_WRONG);
+      setErrMsg(error instanceof Refusal ? failureText(error) : SOMETHING_WENT_WRONG);
     },
   );
 

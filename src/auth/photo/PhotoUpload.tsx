@@ -5,8 +5,8 @@ import type { PickedFile } from '@/platform/files/pickers';
 import { useSafePick } from '@/services/hooks/useSafePick';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { logFailure } from '@/services/log';
-import { tellNewsIfConfirmed } from '@/services/network/outcome';
-import { failedWith } from '@/services/network/RequestError';
+import { failedWith, Refusal } from '@/services/network/RequestError';
+import { accepted } from '@/services/network/readReply';
 import { tellAccountNews } from '@/services/news';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { Icon, Theme } from '@/theme';
@@ -63,8 +63,8 @@ export function PhotoUpload({ onSaved, children }: Props) {
         logFailure(`Uploading the ${part} failed`, error);
       });
     const reply = await upload('originalImage');
-    if (!reply || !tellNewsIfConfirmed(reply, tellAccountNews).isDone)
-      return showSnackBarMessage('negetive', 'Unable to set the Profile Photo');
+    if (!reply || !accepted(reply)) throw new Refusal('Unable to set the Profile Photo');
+    tellAccountNews();
     // Once the provider is told, they may leave the app, which ends an upload.
     await upload('croppedImage');
     showSnackBarMessage('positive', 'Your Profile Photo is set successfully');

@@ -3,7 +3,6 @@ import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen, useHeader, useOnLeave } from '@/services/navigation/screenHooks';
-import { tellRefusal } from '@/services/network/outcome';
 import { useNews } from '@/services/news';
 import { LoadFrame } from '@/widgets';
 import { AcceptDemoForm } from './AcceptDemoForm';
@@ -26,9 +25,8 @@ export function AcceptDemoClass({ params }: ScreenProps<'AcceptDemoClass'>) {
     // The student may have moved the demo a moment ago, and whoever misses it is suspended.
     const latest = await load();
     if (latest.demoTime !== details?.demoTime) return update(() => latest);
-    const outcome = await acceptDemo(attendeeId, turnOffTrainingMode);
-    if (outcome.isDone) setAccepted(true);
-    else tellRefusal(outcome);
+    await acceptDemo(attendeeId, turnOffTrainingMode);
+    setAccepted(true);
   });
 
   if (isAccepted) return <AcceptedDemo onOkay={close} />;

@@ -1,6 +1,6 @@
 import type { Id } from '@/services/navigation/routes';
+import { doneIfAccepted } from '@/services/network/changes';
 import { flag, record, required, text, textOrNumber, type ValueOf } from '@/services/network/fields';
-import { tellNewsIfConfirmed } from '@/services/network/outcome';
 import { orGone } from '@/services/network/RequestError';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
@@ -27,7 +27,7 @@ export const loadAcceptDemoDetails = (enquiryId: Id | undefined, attendeeId: Att
   orGone(server.get('GET_ACCEPT_DEMO_DETAILS', { enquiryId, attendeeId }));
 
 export const acceptDemo = async (attendeeId: AttendeeId, turnOffTrainingMode: boolean) =>
-  tellNewsIfConfirmed(
+  doneIfAccepted(
     await server.get('ACCEPT_DEMO_FROM_ENQUIRY', { attendeeId, turnOffTrainingMode }),
     tellClassChange,
   );

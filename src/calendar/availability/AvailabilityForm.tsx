@@ -6,8 +6,8 @@ import { accountDate } from '@/services/dates/accountClock';
 import { formatDate, parseDate } from '@/services/dates/DateUtils';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
+import { tellRefusalBy } from '@/services/network/changes';
 import { Known } from '@/services/network/Known';
-import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
 import { useScrollIntoView } from '@/widgets';
 import { AdvancedOptions, type DemoOptions } from './AdvancedOptions';
 import {
@@ -55,11 +55,10 @@ export function AvailabilityForm({ present }: { present: PresentAvailability }) 
       const latest = timesOf(await loadPresentAvailability(accountDate()));
       if (known.isNews(latest, eachDay(rows.slots))) return setError(CHANGED);
     }
-    const { isDone, refusal } = await saveAvailability(request).finally(() => setDialog(undefined));
-    if (!isDone) return setError(refusal || SOMETHING_WENT_WRONG);
+    await saveAvailability(request).finally(() => setDialog(undefined));
     if (request.enableDemoAvailable) close();
     else setDialog('turnedOff');
-  });
+  }, tellRefusalBy(setError));
 
   function save() {
     if (!isOn) return setDialog('question');

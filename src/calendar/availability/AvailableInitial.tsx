@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { useHeader, useIsInFront } from '@/services/navigation/screenHooks';
+import { tellRefusalBy } from '@/services/network/changes';
 import { settings } from '@/services/settings';
-import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
 import { ArticleLink, FormPage, TextBolder } from '@/widgets';
 import { openCalendarTab } from '../ways';
 import { saveAvailability } from './api';
@@ -24,10 +24,9 @@ export function AvailableInitial() {
     const { problem, fields } = checkAvailability({ slots: rows.slots, students });
     setError(problem ?? '');
     if (!fields) return;
-    const { isDone, refusal } = await saveAvailability({ ...fields, enableDemoAvailable: isOn });
-    if (!isDone) setError(refusal || SOMETHING_WENT_WRONG);
-    else if (isInFront()) openCalendarTab();
-  });
+    await saveAvailability({ ...fields, enableDemoAvailable: isOn });
+    if (isInFront()) openCalendarTab();
+  }, tellRefusalBy(setError));
 
   function switchTo(isNowOn: boolean) {
     setOn(isNowOn);

@@ -1,5 +1,5 @@
+import { doneIfAccepted } from '@/services/network/changes';
 import { flag, number, record, text, textOrNumber, type ValueOf } from '@/services/network/fields';
-import { tellNewsIfConfirmed } from '@/services/network/outcome';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 import { readAvailabilityMap, type SlotFields } from '../records/availability';
@@ -41,4 +41,4 @@ export const loadPresentAvailability = (today: Date) =>
   server.get('GET_PRESENT_AVAILABILITY', { weekStartDate: requestDate(mondayOf(today)) });
 
 export const saveAvailability = async (request: AvailabilityRequest) =>
-  tellNewsIfConfirmed(await server.post('SAVE_AVAILABILITY', request));
+  doneIfAccepted(await server.post('SAVE_AVAILABILITY', request));

@@ -7,9 +7,9 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { RouteParams } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
+import { tellRefusalBy } from '@/services/network/changes';
 import { useNews } from '@/services/news';
 import { showToast } from '@/services/showToast';
-import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
 import { Pictures, Theme } from '@/theme';
 import {
   Button,
@@ -58,13 +58,12 @@ function Booking({ slot, demo, price }: Props & { price: number | undefined }) {
 
   const [confirm, isSaving] = useSubmitOnce(async () => {
     if (!isDiscussed) return setError('Please select "I have discussed.." checkbox');
-    const { isDone, refusal } = await scheduleDemo(demo, slot);
-    if (!isDone) return setError(refusal || SOMETHING_WENT_WRONG);
+    await scheduleDemo(demo, slot);
     const date = formatDate(dayOfSlot(slot), 'ddd, DD MMM YYYY');
     close();
     showToast(demo.isReschedule ? `Class rescheduled on ${date}` : `Class scheduled on ${date}`);
     demo.refreshEnquiry?.();
-  });
+  }, tellRefusalBy(setError));
 
   return (
     <>

@@ -2,6 +2,7 @@ import { knowAccountZone } from '@/services/account/api';
 import { accountText } from '@/services/dates/accountClock';
 import { clockText, formatDate, parseDate } from '@/services/dates/DateUtils';
 import type { Id } from '@/services/navigation/routes';
+import { doneIfAccepted } from '@/services/network/changes';
 import {
   anything,
   dictionary,
@@ -13,7 +14,6 @@ import {
   text,
   type ValueOf,
 } from '@/services/network/fields';
-import { tellNewsIfConfirmed } from '@/services/network/outcome';
 import { payOnce } from '@/services/network/payOnce';
 import type { RequestParams } from '@/services/network/query';
 import { serverReply } from '@/services/network/readReply';
@@ -76,7 +76,7 @@ export async function scheduleDemo({ enquiryId, isReschedule, attendeeId }: Demo
     sessionId: slot.sessionId,
     ...(isReschedule && { reschedule: true, attendeeId }),
   };
-  return tellNewsIfConfirmed(
+  return doneIfAccepted(
     await payOnce(`demo ${enquiryId}`, 'Your earlier booking is still being sent.', () =>
       book(enquiryId, slot, booking),
     ),

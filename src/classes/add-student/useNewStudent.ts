@@ -5,8 +5,7 @@ import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useIsInFront } from '@/services/navigation/screenHooks';
-import { tellNewsIfConfirmed } from '@/services/network/outcome';
-import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
+import { doneIfAccepted, tellRefusalBy } from '@/services/network/changes';
 import { type Course, loadCourses } from '../api';
 import type { InvitedStudent } from '../records';
 import { saveNewStudent } from './api';
@@ -33,16 +32,14 @@ export function useNewStudent({ addAttendee, hideStudentBlock }: NewStudentHost)
     if (!judge()) return;
     const phone = localNumber(student.phone, country);
     const request = newStudentRequest({ ...student, phone }, countryId);
-    const reply = await saveNewStudent(phone, request);
+    const reply = doneIfAccepted(await saveNewStudent(phone, request));
     const { attendeeId, joinUrl = '' } = reply;
-    const outcome = tellNewsIfConfirmed(reply);
-    if (!outcome.isDone) return setRefusal(outcome.refusal || SOMETHING_WENT_WRONG);
     // Asked first: the host may open a screen for its new student.
     const wasInFront = isInFront();
     if (attendeeId !== undefined) addAttendee({ ...reply, attendeeId });
     if (wasInFront) navigate('StudentAddedScreen', { inviteLink: joinUrl });
     hideStudentBlock();
-  });
+  }, tellRefusalBy(setRefusal));
 
   return {
     student,

@@ -5,10 +5,10 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { NavigationService } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen, useIsInFront } from '@/services/navigation/screenHooks';
-import { tellNewsIfConfirmed } from '@/services/network/outcome';
+import { doneIfAccepted, tellRefusalBy } from '@/services/network/changes';
 import { tellClassChange } from '@/services/news';
 import { settings } from '@/services/settings';
-import { SOMETHING_WENT_WRONG, showSnackBarMessage } from '@/services/snackBar';
+import { showSnackBarMessage } from '@/services/snackBar';
 import {
   ArticleLink,
   Button,
@@ -135,8 +135,7 @@ function useSaving(form: ClassForm, { refreshCalendarEvents }: Params) {
     unanswered.current = { form, startsAt };
     const reply = saved ? undefined : await scheduleClasses(newClassRequest(form));
     unanswered.current = undefined;
-    const outcome = tellNewsIfConfirmed(reply ?? { success: true }, tellClassChange);
-    if (!outcome.isDone) return setRefusal(outcome.refusal || SOMETHING_WENT_WRONG);
+    doneIfAccepted(reply ?? { success: true }, tellClassChange);
 
     const made = saved ? { ...saved, sessionId: saved.courseSessionId } : reply?.data?.classesTimings?.[0];
     const first = isInFront() && made;
@@ -152,7 +151,7 @@ function useSaving(form: ClassForm, { refreshCalendarEvents }: Params) {
       startTime: clockText(first.startTime, 'HH:mm A'),
       refreshCalendarEvents,
     });
-  });
+  }, tellRefusalBy(setRefusal));
 
   return { save, isSaving, error: standing(problem, form) ?? refusal };
 }

@@ -5,7 +5,6 @@ import { type AccountZone, accountZone } from '@/services/dates/accountClock';
 import { formatDate } from '@/services/dates/DateUtils';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
-import { tellRefusal } from '@/services/network/outcome';
 import { SOMETHING_WENT_WRONG, showSnackBarMessage } from '@/services/snackBar';
 import { Icon, Theme } from '@/theme';
 import { LoadFrame, layout, PopupCard, Spinner, Text, TimeZonePickerSelect, Touchable } from '@/widgets';
@@ -76,8 +75,7 @@ function ChangeTimezoneDialog({ choices, onSave, onClose }: DialogProps) {
     await Promise.allSettled([change]);
     void reload();
     const isFollowed = await choices.timezone.reload();
-    const outcome = await change;
-    if (!outcome.isDone) return tellRefusal(outcome);
+    await change;
     if (isFollowed) onClose();
     else showSnackBarMessage('', SOMETHING_WENT_WRONG);
   });

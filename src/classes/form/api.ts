@@ -1,5 +1,5 @@
+import { doneUnlessRefused } from '@/services/network/changes';
 import { dictionary, list, number, record, required, text, textOrNumber } from '@/services/network/fields';
-import { tellNewsIfDone } from '@/services/network/outcome';
 import type { RequestParams } from '@/services/network/query';
 import { replyWith, serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
@@ -23,6 +23,6 @@ export const loadRoundedHours = async (span: { startTime: string; endTime: strin
 export const loadTimezones = () => server.get('GET_TIMEZONE_LIST');
 
 export const changeTimezone = async (timezone: string) =>
-  tellNewsIfDone(await server.get('CHANGE_TIMEZONE', { timezone }));
+  doneUnlessRefused(await server.get('CHANGE_TIMEZONE', { timezone }));
 
 export const scheduleClasses = (body: RequestParams) => server.post('SAVE_BULK_CLASSES', body);

@@ -4,7 +4,6 @@ import { useTyping } from '@/platform/common/halfTyped';
 import { clock } from '@/services/clock';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import type { Id } from '@/services/navigation/routes';
-import { tellNewsIfDone, tellRefusal } from '@/services/network/outcome';
 import { Theme } from '@/theme';
 import { Button, FormFooter, layout, Switch, TextBolder } from '@/widgets';
 import { AttendeeLink } from './AttendeeLink';
@@ -43,8 +42,6 @@ export function AttendanceEditor({ sessionId, details, isDemo, heading, submitLa
     }));
     const attendance = { classConducted, ...(classConducted && { attendees }) };
     const reply = await saveAttendance(sessionId, attendance);
-    const outcome = tellNewsIfDone(reply);
-    if (!outcome.isDone) return tellRefusal(outcome);
     onSaved(reply, attendance);
   });
 

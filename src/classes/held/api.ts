@@ -1,4 +1,5 @@
 import type { Id } from '@/services/navigation/routes';
+import { doneUnlessRefused } from '@/services/network/changes';
 import {
   anything,
   flag,
@@ -75,5 +76,5 @@ export async function loadHeldClass(sessionId: Id, attendeeId?: Id) {
   return (await server.get('FETCH_DETAILS_CONDUCTED_CLASS', params)).liveClassDetails;
 }
 
-export const saveAttendance = (sessionId: Id, attendance: Attendance) =>
-  server.post('EDIT_CONDUCTED_CLASS', { sessionId, ...attendance });
+export const saveAttendance = async (sessionId: Id, attendance: Attendance) =>
+  doneUnlessRefused(await server.post('EDIT_CONDUCTED_CLASS', { sessionId, ...attendance }));

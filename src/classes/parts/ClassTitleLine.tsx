@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import type { Id } from '@/services/navigation/routes';
-import { tellRefusal } from '@/services/network/outcome';
 import { Theme } from '@/theme';
 import {
   Button,
@@ -43,8 +42,7 @@ type Props = {
 export function ClassTitleLine({ sessionId, savedTitle, title, onChange, onSaved, onCancel }: Props) {
   const [isEditing, setEditing] = useState(false);
   const [save, isSaving] = useSubmitOnce(async () => {
-    const outcome = await saveClassTitle(sessionId, title);
-    if (!outcome.isDone) return tellRefusal(outcome);
+    await saveClassTitle(sessionId, title);
     setEditing(false);
     onSaved(title);
   });

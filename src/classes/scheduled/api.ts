@@ -2,6 +2,7 @@ import { loadCalendarEvents } from '@/calendar';
 import { dayOfClass } from '@/services/dates/classTimes';
 import { clockText } from '@/services/dates/DateUtils';
 import type { Id } from '@/services/navigation/routes';
+import { DONE, doneIfAccepted } from '@/services/network/changes';
 import {
   flag,
   list,
@@ -12,7 +13,6 @@ import {
   textOrNumber,
   type ValueOf,
 } from '@/services/network/fields';
-import { DONE, tellNewsIfConfirmed } from '@/services/network/outcome';
 import type { RequestParams } from '@/services/network/query';
 import { orGone, RequestError, tellFailure } from '@/services/network/RequestError';
 import { serverReply } from '@/services/network/readReply';
@@ -106,7 +106,7 @@ async function emptyGroupsOf({ batchAttendees = {}, categoryName }: SessionEvent
 }
 
 export const rescheduleClasses = async (sessionId: number, body: RequestParams) =>
-  tellNewsIfConfirmed(await server.post('RESCHEDULE_BULK_CLASS', { sessionId, ...body }), tellClassChange);
+  doneIfAccepted(await server.post('RESCHEDULE_BULK_CLASS', { sessionId, ...body }), tellClassChange);
 
 /** A class that is cancelled already would be refused. */
 export const cancelClasses = safeToRepeat(

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import type { RouteParams } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
-import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
+import { tellRefusalBy } from '@/services/network/changes';
 import { type ClassForm, changeRequest, problemOf, type Scope, standing } from '../form/classForm';
 import { type ClassDetails, cancelClasses, rescheduleClasses } from './api';
 import { questionBefore, seriesOf } from './scheduledClass';
@@ -30,10 +30,9 @@ export function useRescheduling(
     if (found) return;
     const request = changeRequest(form, { cancelClass, scope, series: seriesOf(details) });
     const send = cancelClass ? cancelClasses : rescheduleClasses;
-    const { isDone, refusal } = await send(details.event.courseSessionId, request, details.event);
-    if (isDone) leave();
-    else setError(refusal || SOMETHING_WENT_WRONG);
-  });
+    await send(details.event.courseSessionId, request, details.event);
+    leave();
+  }, tellRefusalBy(setError));
 
   function leave() {
     if (params.isFromPopup) {

@@ -5,7 +5,7 @@ import { openUrl } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useHeader } from '@/services/navigation/screenHooks';
-import { tellFailedChange, tellRefusal } from '@/services/network/outcome';
+import { tellFailedChange } from '@/services/network/changes';
 import { EmptyState, LinkText } from '@/widgets';
 import { type EnquiryListItem, loadShelvedPage, unarchiveEnquiry } from '../api';
 import { ContactedMenuOptions } from '../ContactedMenuOptions';
@@ -49,10 +49,9 @@ export function ArchivedEnquiryPage({
   const unarchive = useStableCallback(async (enqId: number) => {
     if (underWay.has(enqId)) return;
     underWay.add(enqId);
-    const outcome = await unarchiveEnquiry(enqId).catch(tellFailedChange);
-    underWay.delete(enqId);
-    if (!outcome?.isDone) return outcome && tellRefusal(outcome);
-    list.removeRow(enqId);
+    await unarchiveEnquiry(enqId)
+      .then(() => list.removeRow(enqId), tellFailedChange)
+      .finally(() => underWay.delete(enqId));
   });
 
   const menuOf = useCallback(

@@ -99,7 +99,7 @@ test("a star or a reminder set on an enquiry's page shows in every list, and a r
     server.answerWith = () => ({ status, success: status });
     await act(async () => {
       await toggleStar('1', false);
-      await changeReminder('1', at);
+      await changeReminder('1', at).catch(() => undefined);
     });
     const changed = { enqId: 1, ...(status && { isStarred: true, reminderDate: at.toISOString() }) };
     expect([all.rows(), fresh.rows()]).toEqual([[changed], [changed]]);

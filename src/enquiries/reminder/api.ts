@@ -1,6 +1,6 @@
 import { knowAccountZone } from '@/services/account/api';
 import { accountText } from '@/services/dates/accountClock';
-import { tellNewsIfConfirmed } from '@/services/network/outcome';
+import { doneIfAccepted } from '@/services/network/changes';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 
@@ -13,9 +13,9 @@ export const server = requestsOf({
 export async function saveReminder(id: number | string | undefined, at: Date) {
   await knowAccountZone();
   const when = { reminderDate: accountText(at, 'DD/MM/YYYY'), reminderTime: accountText(at, 'hh:mma') };
-  return tellNewsIfConfirmed(await server.post('SAVE_REMINDER', { id, ...when }));
+  return doneIfAccepted(await server.post('SAVE_REMINDER', { id, ...when }));
 }
 
 export async function cancelReminder(id: number | string | undefined) {
-  return tellNewsIfConfirmed(await server.post('CANCEL_REMINDER', { id }));
+  return doneIfAccepted(await server.post('CANCEL_REMINDER', { id }));
 }

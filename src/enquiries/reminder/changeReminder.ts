@@ -3,9 +3,6 @@ import { cancelReminder, saveReminder } from './api';
 
 /** Sets the reminder, or cancels it where `at` is absent. */
 export async function changeReminder(enqId: number | string | undefined, at?: Date) {
-  const outcome = await (at ? saveReminder(enqId, at) : cancelReminder(enqId));
-  if (outcome.isDone) {
-    savedChanges.send({ enqId: Number(enqId), reminderDate: at?.toISOString(), reminderString: undefined });
-  }
-  return outcome;
+  await (at ? saveReminder(enqId, at) : cancelReminder(enqId));
+  savedChanges.send({ enqId: Number(enqId), reminderDate: at?.toISOString(), reminderString: undefined });
 }

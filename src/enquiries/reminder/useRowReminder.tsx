@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { tellFailedChange, tellRefusal } from '@/services/network/outcome';
+import { tellFailedChange } from '@/services/network/changes';
 import type { PagedListHandle } from '@/services/paging/usePagedList';
 import type { EnquiryListItem } from '../api';
 import { changeReminder } from './changeReminder';
@@ -24,10 +24,7 @@ export function useRowReminder(
     setOpened(undefined);
     show({ reminderDate: at?.toISOString(), reminderString: undefined });
     try {
-      const outcome = await changeReminder(enqId, at);
-      if (outcome.isDone) return;
-      show({ reminderDate, reminderString });
-      tellRefusal(outcome);
+      await changeReminder(enqId, at);
     } catch (error) {
       show({ reminderDate, reminderString });
       tellFailedChange(error);

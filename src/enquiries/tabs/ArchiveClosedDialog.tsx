@@ -1,5 +1,4 @@
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
-import { tellRefusal } from '@/services/network/outcome';
 import { showToast } from '@/services/showToast';
 import { StorageUtils } from '@/services/storage/StorageUtils';
 import { PopupCard } from '@/widgets';
@@ -8,8 +7,7 @@ import { archiveClosedEnquiries } from '../api';
 /** Stays open when the server does not agree, so that the provider can try again. */
 export function ArchiveClosedDialog({ onClose }: { onClose: () => void }) {
   const [archiveAllClosed, isSubmitting] = useSubmitOnce(async () => {
-    const outcome = await archiveClosedEnquiries(await StorageUtils.getUserId());
-    if (!outcome.isDone) return tellRefusal(outcome);
+    await archiveClosedEnquiries(await StorageUtils.getUserId());
     onClose();
     showToast('All Closed Enquiries are Archived');
   });

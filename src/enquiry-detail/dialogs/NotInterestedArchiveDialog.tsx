@@ -1,5 +1,4 @@
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
-import { tellRefusal } from '@/services/network/outcome';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { PopupCard } from '@/widgets';
 import { archiveEnquiry, type EnquiryId } from '../api';
@@ -19,8 +18,7 @@ export function NotInterestedArchiveDialog(props: Props) {
   const { visible, enquiryId, toggleNotInterested, goBackonNotInterested } = props;
 
   const [archive, isSubmitting] = useSubmitOnce(async () => {
-    const outcome = await archiveEnquiry(enquiryId);
-    if (!outcome.isDone) return tellRefusal(outcome);
+    await archiveEnquiry(enquiryId);
     toggleNotInterested();
     goBackonNotInterested();
     showSnackBarMessage('positive', ARCHIVED);

@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { isEmpty } from '@/services/isEmpty';
-import { tellRefusal } from '@/services/network/outcome';
+import { tellRefusalAs } from '@/services/network/changes';
 import { settings } from '@/services/settings';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { Theme } from '@/theme';
@@ -70,12 +70,10 @@ export function ClosedEnquiryFooter({
   onArchived: () => void;
 }) {
   const [archive, isArchiving] = useSubmitOnce(async () => {
-    const { isDone, refusal } = await archiveEnquiry(enquiryId, 'NEED_CLOSED');
-    if (isDone) {
-      showSnackBarMessage('positive', 'Enquiry is moved to archive list');
-      onArchived();
-    } else if (refusal) tellRefusal({ refusal: 'Unable to move the enquiry to archive' });
-  });
+    await archiveEnquiry(enquiryId, 'NEED_CLOSED');
+    showSnackBarMessage('positive', 'Enquiry is moved to archive list');
+    onArchived();
+  }, tellRefusalAs('Unable to move the enquiry to archive'));
   return (
     <Text variant="body">
       This Enquiry has been closed. You won't be able to contact the student. Archive this enquiry by clicking{' '}

@@ -5,7 +5,7 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { NavigationService } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen, useIsInFront } from '@/services/navigation/screenHooks';
-import { type Outcome, tellRefusal } from '@/services/network/outcome';
+import { tellRefusalAs } from '@/services/network/changes';
 import { showSnackBarMessage } from '@/services/snackBar';
 import {
   Button,
@@ -39,17 +39,21 @@ export function EnquiryConvertedOrNotPage({ params }: ScreenProps<'EnquiryConver
     location: locationFor(classLocPref),
   });
 
-  const [convert, isSubmitting] = useSubmitOnce(async () => {
-    if (isJob) return finish(await convertJob(enqId ?? ''), 'Unable to make student hired');
-    const conversion = readConversion(terms);
-    setErrorMsg('error' in conversion ? conversion.error : '');
-    if ('error' in conversion) return;
-    finish(await convertToStudent(enqId ?? '', conversion), 'Unable to mark student hired');
-  });
+  const [convert, isSubmitting] = useSubmitOnce(
+    async () => {
+      if (isJob) {
+        await convertJob(enqId ?? '');
+        return finish();
+      }
+      const conversion = readConversion(terms);
+      setErrorMsg('error' in conversion ? conversion.error : '');
+      if ('error' in conversion) return;
+      finish(await convertToStudent(enqId ?? '', conversion));
+    },
+    tellRefusalAs(`Unable to ${isJob ? 'make' : 'mark'} student hired`),
+  );
 
-  function finish(outcome: Outcome & { student?: ConvertedStudent }, failure: string) {
-    if (!outcome.isDone) return outcome.refusal && tellRefusal({ refusal: failure });
-    const { student } = outcome;
+  function finish({ studentData: student }: { studentData?: ConvertedStudent } = {}) {
     const movesOn = isInFront();
     showSnackBarMessage('positive', 'This enquiry has been moved to hired list');
     params.updateStateOnBack?.();

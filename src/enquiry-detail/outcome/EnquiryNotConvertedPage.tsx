@@ -3,7 +3,6 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen, useIsInFront } from '@/services/navigation/screenHooks';
-import { tellRefusal } from '@/services/network/outcome';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { Button, ErrorLine, FormFooter } from '@/widgets';
 import { archiveEnquiry } from '../api';
@@ -34,8 +33,7 @@ export function EnquiryNotConvertedPage({ params }: ScreenProps<'EnquiryNotConve
   const [submit, isSubmitting] = useSubmitOnce(async () => {
     if (!reason) return setPressed(true);
     if (reason === STILL_FOLLOW_UP) return close();
-    const outcome = await archiveEnquiry(enquiryId, reason);
-    if (!outcome.isDone) return tellRefusal(outcome);
+    await archiveEnquiry(enquiryId, reason);
 
     const movesOn = isInFront();
     showSnackBarMessage('positive', ARCHIVED);

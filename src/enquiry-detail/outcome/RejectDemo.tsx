@@ -7,7 +7,6 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { NavigationService, navigate } from '@/services/navigation/NavigationService';
 import type { RouteParams, ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
-import { tellRefusal } from '@/services/network/outcome';
 import { Theme } from '@/theme';
 import { Button, FormFooter, LinkText, Text, TextBolder } from '@/widgets';
 import { ClassLocationLine } from '@/widgets/enquiry/ClassLocationLine';
@@ -30,8 +29,7 @@ export function RejectDemo({ params }: ScreenProps<'RejectDemo'>) {
     const { data: latest } = await loadEnquiryHeader(enquiryId);
     const { demoTime } = enquiryItem;
     if (demoTime && latest.demoTime && latest.demoTime !== demoTime) return setMoved(latest);
-    const outcome = await rejectDemo(enquiryId, message);
-    if (!outcome.isDone) return tellRefusal(outcome);
+    await rejectDemo(enquiryId, message);
     forgetTyping();
     setSentMessage(message);
   });

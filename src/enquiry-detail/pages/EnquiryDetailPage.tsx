@@ -5,7 +5,6 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { NavigationService, navigate } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useIsInFront } from '@/services/navigation/screenHooks';
-import { tellRefusal } from '@/services/network/outcome';
 import { moveToContacted } from '../api';
 import { EnquiryDetailBody } from '../details/EnquiryDetailBody';
 import { FooterCard } from '../footer/FooterCard';
@@ -64,9 +63,8 @@ export function EnquiryDetailPage({ params }: ScreenProps<'EnquiryDetailPage'>) 
   }
 
   const [contactWithoutMessage, isContacting] = useSubmitOnce(async () => {
-    const outcome = await moveToContacted(enquiryId);
-    if (outcome.isDone) goToContacted();
-    else tellRefusal(outcome);
+    await moveToContacted(enquiryId);
+    goToContacted();
   });
 
   function handleApplyOrContact(when: 'now' | 'later') {

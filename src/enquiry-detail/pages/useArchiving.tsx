@@ -3,7 +3,6 @@ import { unarchiveEnquiry } from '@/enquiries';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useCloseScreen, useIsInFront } from '@/services/navigation/screenHooks';
-import { tellRefusal } from '@/services/network/outcome';
 import { NotInterestedArchiveDialog } from '../dialogs/NotInterestedArchiveDialog';
 import { handBack, type Opener } from '../handBack';
 
@@ -24,8 +23,7 @@ export function useArchiving(opener: Opener, beforeLeaving?: () => void) {
   }
 
   const [unarchive] = useSubmitOnce(async () => {
-    const outcome = await unarchiveEnquiry(opener.enquiryId);
-    if (!outcome.isDone) return tellRefusal(outcome);
+    await unarchiveEnquiry(opener.enquiryId);
     const movesOn = isInFront();
     const isListTold = handBack(opener, 'archive');
     if (!movesOn) return;

@@ -1,7 +1,6 @@
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
-import { type Outcome, tellRefusal } from '@/services/network/outcome';
-import { tellFailure } from '@/services/network/RequestError';
+import { Refusal, tellFailure } from '@/services/network/RequestError';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { beginErrand, errandUnderWay } from '@/services/storage/errands';
 import { StoreActions, store } from '@/services/store/store';
@@ -21,7 +20,7 @@ function showInConversation() {
 export function usePaymentLink(link: string, sentText: string) {
   const close = useCloseScreen();
 
-  const sendOnce = async (sendLink: () => Promise<Outcome>, isSecondWanted = false): Promise<unknown> => {
+  const sendOnce = async (sendLink: () => Promise<unknown>, isSecondWanted = false): Promise<unknown> => {
     const inDoubt = await linksInDoubt();
     const mayHaveArrived = inDoubt.includes(link);
     if (mayHaveArrived && !isSecondWanted) {
@@ -31,11 +30,13 @@ export function usePaymentLink(link: string, sentText: string) {
       });
     }
     await noteInDoubt([...inDoubt, link]);
-    const outcome = await sendLink();
-    // A refusal tells nothing of the one before.
-    if (outcome.isDone || !mayHaveArrived)
-      await noteInDoubt((await linksInDoubt()).filter((other) => other !== link));
-    if (!outcome.isDone) return tellRefusal(outcome);
+    const endDoubt = async () => noteInDoubt((await linksInDoubt()).filter((other) => other !== link));
+    await sendLink().catch(async (error) => {
+      // A refusal tells nothing of the one before.
+      if (error instanceof Refusal && !mayHaveArrived) await endDoubt();
+      throw error;
+    });
+    await endDoubt();
     showSnackBarMessage('positive', sentText);
     showInConversation();
     close();

@@ -6,7 +6,6 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useBackStep } from '@/services/navigation/screenHooks';
-import { tellRefusal } from '@/services/network/outcome';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { Button, FormFooter, InputWithErrorBlock, LoadFrame, SpinnerWithLabel, useForm } from '@/widgets';
 import { type EnquiryId, loadReportReasons, reportEnquiry } from '../api';
@@ -64,9 +63,8 @@ function Description({ enquiryId, reason, onBack, onReported }: DescriptionProps
   const [markAsReportInaccurate, isSending] = useSubmitOnce(async () => {
     if (!form.validateInput()) return;
     Keyboard.dismiss();
-    const outcome = await reportEnquiry(enquiryId, { reason, issue: form.values.reason });
-    if (outcome.isDone) onReported();
-    else tellRefusal(outcome);
+    await reportEnquiry(enquiryId, { reason, issue: form.values.reason });
+    onReported();
   });
 
   // While the report is on its way there is no other reason to choose: Back and the cross leave the page.

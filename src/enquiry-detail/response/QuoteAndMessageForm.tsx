@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { useIsInFront } from '@/services/navigation/screenHooks';
-import { tellRefusal } from '@/services/network/outcome';
+import { failureText, Refusal, tellFailure } from '@/services/network/RequestError';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { Theme } from '@/theme';
 import {
@@ -48,29 +48,31 @@ export function QuoteAndMessageForm({ enquiryId, enquiry, viewType, isOvertaken,
   const [placedBid, setPlacedBid] = useState<number>();
   const isInFront = useIsInFront();
 
-  const [send, isSubmitting] = useSubmitOnce(async () => {
-    if (!form.validateInput()) return;
-    setRefusal('');
-    // The number of classes is asked for, but not sent.
-    const { chargeType, quote: rate, disclaimer, savePreviouseMessage, sharePhoneNumbers } = answer;
-    const response = {
-      enquiryId,
-      ...(viewType === 'quote' && { chargeType, rate, disclaimer }),
-      messageText: answer.message,
-      savePreviouseMessage,
-      sharePhoneNumbers,
-      ...bid.fields,
-    };
-    const outcome = await sendResponse(response, isOvertaken);
-    if (!outcome.isDone) {
-      if (!isInFront()) tellRefusal(outcome);
-      return setRefusal(outcome.refusal);
-    }
-    if (!bid.isOffered) return host.goToContacted();
-    if (isInFront()) return setPlacedBid(bid.coins);
-    showSnackBarMessage('positive', BID_PLACED);
-    host.afterUserBidCoins();
-  });
+  const [send, isSubmitting] = useSubmitOnce(
+    async () => {
+      if (!form.validateInput()) return;
+      setRefusal('');
+      // The number of classes is asked for, but not sent.
+      const { chargeType, quote: rate, disclaimer, savePreviouseMessage, sharePhoneNumbers } = answer;
+      const response = {
+        enquiryId,
+        ...(viewType === 'quote' && { chargeType, rate, disclaimer }),
+        messageText: answer.message,
+        savePreviouseMessage,
+        sharePhoneNumbers,
+        ...bid.fields,
+      };
+      await sendResponse(response, isOvertaken);
+      if (!bid.isOffered) return host.goToContacted();
+      if (isInFront()) return setPlacedBid(bid.coins);
+      showSnackBarMessage('positive', BID_PLACED);
+      host.afterUserBidCoins();
+    },
+    (error) => {
+      if (error instanceof Refusal) setRefusal(failureText(error));
+      if (!(error instanceof Refusal) || !isInFront()) tellFailure(error);
+    },
+  );
 
   if (page === 'quote') {
     return (

@@ -10,7 +10,7 @@ import type { Id, ScreenProps } from '@/services/navigation/routes';
 import { useHeader } from '@/services/navigation/screenHooks';
 import { failedWith, failureText } from '@/services/network/RequestError';
 import { tellNews } from '@/services/news';
-import { SOMETHING_WENT_WRONG, showSnackBarMessage } from '@/services/snackBar';
+import { showSnackBarMessage } from '@/services/snackBar';
 import { Theme } from '@/theme';
 import { LoadFrame, useSettling } from '@/widgets';
 import { loadPendingAttendance, type PendingAttendanceItem, unsaveAttendance } from './api';
@@ -49,9 +49,8 @@ export function MarkAttendanceView({ params: { pendingItem } }: ScreenProps<'Mar
 
   async function undo(card: PendingAttendanceItem) {
     try {
-      const { isDone, refusal } = await unsaveAttendance(card.session_id);
-      if (isDone) return await reload();
-      offerUndo(card, refusal || SOMETHING_WENT_WRONG);
+      await unsaveAttendance(card.session_id);
+      return await reload();
     } catch (error) {
       logFailure('Taking back an attendance failed', error);
       if (failedWith(error, 'sessionEnded')) return;

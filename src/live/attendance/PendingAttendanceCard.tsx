@@ -6,7 +6,7 @@ import { accountText } from '@/services/dates/accountClock';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import type { Id } from '@/services/navigation/routes';
 import { Known } from '@/services/network/Known';
-import { type Outcome, tellRefusal } from '@/services/network/outcome';
+import { Refusal } from '@/services/network/RequestError';
 import { onSessionChange } from '@/services/session/sessionNumber';
 import { Shadows, Theme } from '@/theme';
 import { Button, CheckBox, layout, Spinner, Text, TextBolder, Touchable } from '@/widgets';
@@ -40,14 +40,13 @@ export function PendingAttendanceCard(props: Props) {
   const [opacity] = useState(() => new Animated.Value(isOpen ? 1 : 0));
 
   const [known] = useState(() => new Known().add(true));
-  const [answer, isAnswering] = useSubmitOnce(async (send: () => Promise<Outcome>) => {
+  const [answer, isAnswering] = useSubmitOnce(async (send: () => Promise<unknown>) => {
     // Another phone may have answered since the list was loaded, and this answer would replace its marks.
     if (known.isNews(await isPending(item.session_id), false)) {
-      tellRefusal({ refusal: 'The attendance of this class has been marked already.' });
-      return onRemove();
+      onRemove();
+      throw new Refusal('The attendance of this class has been marked already.');
     }
-    const outcome = await send();
-    if (!outcome.isDone) return tellRefusal(outcome);
+    await send();
     onMarked();
     animate(translateX, screenSize().width, SLIDE_TIME);
     // Still part of the press, so that a card on its way out takes no second answer.

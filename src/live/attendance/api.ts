@@ -1,6 +1,6 @@
 import type { Id } from '@/services/navigation/routes';
+import { DONE, doneIfAccepted } from '@/services/network/changes';
 import { list, record, required, text, textOrNumber, type ValueOf } from '@/services/network/fields';
-import { DONE, tellNewsIfConfirmed } from '@/services/network/outcome';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 import { safeToRepeat } from '@/services/network/safeToRepeat';
@@ -33,13 +33,13 @@ export async function markConducted({ session_id, attendees = [] }: PendingAtten
     status: !absentIds.includes(attendee.attendeeId),
   }));
   const body = { session: session_id, status: 'Completed', attendees: marks };
-  return tellNewsIfConfirmed(await server.post('MARK_CLASS_ATTENDANCE', body));
+  return doneIfAccepted(await server.post('MARK_CLASS_ATTENDANCE', body));
 }
 
 export const markNotConducted = async (session: Id) =>
-  tellNewsIfConfirmed(await server.post('MARK_CLASS_ATTENDANCE', { session, status: 'Delete' }));
+  doneIfAccepted(await server.post('MARK_CLASS_ATTENDANCE', { session, status: 'Delete' }));
 
 export const unsaveAttendance = safeToRepeat(
-  async (session: Id) => tellNewsIfConfirmed(await server.get('REMOVE_CLASS_ATTENDANCE', { session })),
+  async (session: Id) => doneIfAccepted(await server.get('REMOVE_CLASS_ATTENDANCE', { session })),
   async (session) => (await isPending(session)) && DONE,
 );

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import type { Id } from '@/services/navigation/routes';
-import { tellRefusal } from '@/services/network/outcome';
 import { Theme } from '@/theme';
 import { Button, CheckBox, ErrorLine, MultiLineInput, RadioButton, Text, TextBolder } from '@/widgets';
 import { submitTutorClaim } from './api';
@@ -20,9 +19,8 @@ export function ClaimForm({ sessionAttendeeId, onClaimed, onDecline }: Props) {
     if (!claims) return onDecline();
     setLacksReason(reason === '');
     if (reason === '') return;
-    const outcome = await submitTutorClaim(sessionAttendeeId, reason);
-    if (outcome.isDone) onClaimed();
-    else tellRefusal(outcome);
+    await submitTutorClaim(sessionAttendeeId, reason);
+    onClaimed();
   });
 
   return (

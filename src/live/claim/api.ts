@@ -1,6 +1,6 @@
 import type { Id } from '@/services/navigation/routes';
+import { DONE, doneIfAccepted } from '@/services/network/changes';
 import { number, record, text, type ValueOf } from '@/services/network/fields';
-import { DONE, tellNewsIfConfirmed } from '@/services/network/outcome';
 import { failedWith } from '@/services/network/RequestError';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
@@ -29,7 +29,7 @@ export const loadClaim = (sessionAttendeeId: Id) =>
 /** A class can be claimed once. */
 export const submitTutorClaim = safeToRepeat(
   async (sessionAttendeeId: Id, reason: string) =>
-    tellNewsIfConfirmed(await server.post('RAISE_PAID_CLAIM', { sessionAttendeeId, reason })),
+    doneIfAccepted(await server.post('RAISE_PAID_CLAIM', { sessionAttendeeId, reason })),
   async (sessionAttendeeId) => {
     try {
       return (await loadClaim(sessionAttendeeId)).claimStatus !== undefined && DONE;

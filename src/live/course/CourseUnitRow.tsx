@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
-import { tellRefusal } from '@/services/network/outcome';
 import { Icon, type IconName, Palette, Theme } from '@/theme';
 import { IconButton, layout, Spinner, Text, TextBolder, Touchable } from '@/widgets';
 import { lockUnlockContent } from './api';
@@ -91,8 +90,7 @@ function OwnProgress({ status }: CourseUnit) {
 
 function Lock({ item, isManualCourse, updateStateOnCallBack }: Props) {
   const [change, unlocking] = useSubmitOnce(async () => {
-    const outcome = await lockUnlockContent(item.locked ? 'UNLOCK' : 'LOCK', item.id);
-    if (!outcome.isDone) tellRefusal(outcome);
+    await lockUnlockContent(item.locked ? 'UNLOCK' : 'LOCK', item.id);
     await updateStateOnCallBack?.();
   });
   return (

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { useCloseScreen, useHeader } from '@/services/navigation/screenHooks';
-import { tellNewsIfDone, tellRefusal } from '@/services/network/outcome';
 import { Theme } from '@/theme';
 import { Button, LoadFrame, layout, TextBolder } from '@/widgets';
 import type { CourseUnitParams } from '../routes';
@@ -24,8 +23,6 @@ export function UnitFrame({ params, showsName, children }: Props) {
 
   const [markComplete, isMarkingComplete] = useSubmitOnce(async () => {
     const data = await markUnitComplete(courseDetail.id);
-    const outcome = tellNewsIfDone(data);
-    if (!outcome.isDone) return tellRefusal(outcome);
     close();
     updateStateOnBack?.({ data, itemIndex });
   });

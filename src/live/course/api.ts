@@ -1,6 +1,6 @@
 import type { Id } from '@/services/navigation/routes';
+import { doneUnlessRefused } from '@/services/network/changes';
 import { flag, record, required, text, textOrNumber, type ValueOf } from '@/services/network/fields';
-import { tellNewsIfDone } from '@/services/network/outcome';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 import { courseProgressFields } from './CourseUnit';
@@ -24,8 +24,8 @@ export async function loadPlatformCourse() {
 export const loadUnitContent = (progressId: Id | undefined) =>
   server.post('FETCH_COURSE_CONTENT_DETAIL', { progressId });
 
-export const markUnitComplete = (progressId: Id | undefined) =>
-  server.post('MARK_COURSE_UNIT_COMPLETE', { progressId });
+export const markUnitComplete = async (progressId: Id | undefined) =>
+  doneUnlessRefused(await server.post('MARK_COURSE_UNIT_COMPLETE', { progressId }));
 
 export const lockUnlockContent = async (action: 'LOCK' | 'UNLOCK', courseProgressId: Id | undefined) =>
-  tellNewsIfDone(await server.post('LOCK_UNLOCK_CONTENT', { action, courseProgressId }));
+  doneUnlessRefused(await server.post('LOCK_UNLOCK_CONTENT', { action, courseProgressId }));

@@ -5,6 +5,7 @@ import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import type { Id, ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
+import { tellRefusalBy } from '@/services/network/changes';
 import { Icon, Theme } from '@/theme';
 import {
   Button,
@@ -45,11 +46,11 @@ function SummaryForm({ sessionId, loaded, onUpdated }: FormProps) {
   const [error, setError] = useState('');
 
   const [submit, isSubmitting] = useSubmitOnce(async () => {
-    const outcome = await (isShared ? updateClassSummary : saveAndShareClassSummary)(sessionId, summary);
-    setError(outcome.refusal);
-    if (outcome.isDone && isShared) onUpdated();
-    if (outcome.isDone) setShared(true);
-  });
+    await (isShared ? updateClassSummary : saveAndShareClassSummary)(sessionId, summary);
+    setError('');
+    if (isShared) onUpdated();
+    setShared(true);
+  }, tellRefusalBy(setError));
 
   return (
     <FormPage>

@@ -1,6 +1,6 @@
 import type { Id } from '@/services/navigation/routes';
+import { doneIfAccepted } from '@/services/network/changes';
 import { flag, list, record, text, textOrNumber, type ValueOf } from '@/services/network/fields';
-import { tellNewsIfConfirmed } from '@/services/network/outcome';
 import { accepted, replyWith, serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 
@@ -25,7 +25,7 @@ export async function loadSummary(sessionId: Id) {
 }
 
 export const saveAndShareClassSummary = async (sessionId: Id, summary: string) =>
-  tellNewsIfConfirmed(await server.post('SAVE_AND_SHARE_CLASS_SUMMARY', { summary, sessionId }));
+  doneIfAccepted(await server.post('SAVE_AND_SHARE_CLASS_SUMMARY', { summary, sessionId }));
 
 export const updateClassSummary = async (sessionId: Id, summary: string) =>
-  tellNewsIfConfirmed(await server.post('UPDATE_CLASS_SUMMARY', { summary, sessionId }));
+  doneIfAccepted(await server.post('UPDATE_CLASS_SUMMARY', { summary, sessionId }));

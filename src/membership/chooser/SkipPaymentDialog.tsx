@@ -4,8 +4,8 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { NavigationService } from '@/services/navigation/NavigationService';
 import { useIsInFront } from '@/services/navigation/screenHooks';
 import { goToStep } from '@/services/navigation/steps';
-import { tellNewsIfDone, tellRefusal } from '@/services/network/outcome';
-import { tellFailure } from '@/services/network/RequestError';
+import { doneUnlessRefused } from '@/services/network/changes';
+import { Refusal, tellFailure } from '@/services/network/RequestError';
 import { Theme } from '@/theme';
 import { ErrorLine, IconButton, LinkText, LogOutLink, layout, MultiLineInput } from '@/widgets';
 import { sendSkipReason } from '../shared/api';
@@ -71,14 +71,14 @@ function SkipPaymentDialog({ onClose, onTold, onSent }: Props) {
     async ({ code, label }: SkipReason) => {
       onTold();
       const reasonText = code === 'NOT_LISTED' ? description : label;
-      const reply = await sendSkipReason({ skipReason: code, reasonText, pageType: 'UPGRADE_PAGE' });
-      const outcome = tellNewsIfDone(reply);
-      if (!outcome.isDone) tellRefusal(outcome);
-      else if (isInFront()) await onSent(reply.nextStep);
+      const reply = doneUnlessRefused(
+        await sendSkipReason({ skipReason: code, reasonText, pageType: 'UPGRADE_PAGE' }),
+      );
+      if (isInFront()) await onSent(reply.nextStep);
     },
     (error) => {
       tellFailure(error);
-      setView('benefits');
+      if (!(error instanceof Refusal)) setView('benefits');
     },
   );
 

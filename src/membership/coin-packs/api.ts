@@ -1,3 +1,4 @@
+import { doneIfAccepted } from '@/services/network/changes';
 import {
   amount,
   flag,
@@ -51,4 +52,4 @@ export const server = requestsOf({
 export const loadCoinsPlans = (toUpgrade: boolean | undefined) =>
   server.get('BUY_MORE_COINS', { toUpgrade: toUpgrade || undefined });
 
-export const skipBuyingCoins = () => server.get('SKIP_BUY_COINS');
+export const skipBuyingCoins = async () => doneIfAccepted(await server.get('SKIP_BUY_COINS'));

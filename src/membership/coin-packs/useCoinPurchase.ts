@@ -5,7 +5,8 @@ import { forAuth } from '@/services/navigation/forAuth';
 import { NavigationService, navigate } from '@/services/navigation/NavigationService';
 import { useIsInFront } from '@/services/navigation/screenHooks';
 import { goToStep } from '@/services/navigation/steps';
-import { tellNewsIfConfirmed, tellNewsIfDone, tellRefusal } from '@/services/network/outcome';
+import { doneUnlessRefused } from '@/services/network/changes';
+import { Refusal } from '@/services/network/RequestError';
 import { loadPurchase } from '@/services/payment/api';
 import { StorageUtils } from '@/services/storage/StorageUtils';
 import { startPayment } from '../payment/api';
@@ -51,15 +52,15 @@ export function useCoinPurchase(offer: Offer, loadAgain: () => Promise<Offer>) {
   }
 
   const [takeFreePlan, isTakingFreePlan] = useSubmitOnce(async ({ pricingPlanId }: CoinPack) => {
-    const reply = await startPayment({ featuredPricingPlanId: pricingPlanId, paymentVisitId });
-    if (!reply.skipPaymentGateway) return tellRefusal(tellNewsIfDone(reply));
+    const reply = doneUnlessRefused(
+      await startPayment({ featuredPricingPlanId: pricingPlanId, paymentVisitId }),
+    );
+    if (!reply.skipPaymentGateway) throw new Refusal();
     await goOn(await loadPurchase(reply.transactionId));
   });
 
   const [skip, isSkipping] = useSubmitOnce(async () => {
-    const reply = await skipBuyingCoins();
-    const outcome = tellNewsIfConfirmed(reply);
-    return outcome.isDone ? goOn(reply) : tellRefusal(outcome);
+    await goOn(await skipBuyingCoins());
   });
 
   function selectCoinsPackage(pack: CoinPack) {

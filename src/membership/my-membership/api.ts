@@ -1,5 +1,5 @@
+import { DONE, doneUnlessRefused } from '@/services/network/changes';
 import { amount, anything, flag, list, number, record, text, type ValueOf } from '@/services/network/fields';
-import { DONE, tellNewsIfDone } from '@/services/network/outcome';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 import { safeToRepeat } from '@/services/network/safeToRepeat';
@@ -58,6 +58,6 @@ export const server = requestsOf({
 export const loadMembershipDetails = () => server.get('MY_MEMBERSHIP_PAGE');
 
 export const cancelAutoPay = safeToRepeat(
-  async () => tellNewsIfDone(await server.get('CANCEL_AUTOPAY_SUBSCRIPTION')),
+  async () => doneUnlessRefused(await server.get('CANCEL_AUTOPAY_SUBSCRIPTION')),
   async () => (await loadMembershipDetails()).isAutoPayCancel && DONE,
 );

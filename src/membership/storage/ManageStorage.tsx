@@ -5,7 +5,6 @@ import { DateUtils } from '@/services/dates/DateUtils';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { useHeader } from '@/services/navigation/screenHooks';
-import { tellRefusal } from '@/services/network/outcome';
 import { useNews } from '@/services/news';
 import { Icon, type IconName, Palette, Theme } from '@/theme';
 import { FormPage, LinkText, LoadFrame, NoticeStrip, Text, TextBolder } from '@/widgets';
@@ -40,8 +39,7 @@ export function ManageStorage() {
   });
 
   const [saveDurationSettings, isSaving] = useSubmitOnce(async (chosen: RecordingSettings) => {
-    const outcome = await saveRecordingSettings(chosen);
-    if (!outcome.isDone) return tellRefusal(outcome);
+    await saveRecordingSettings(chosen);
     saved.update(() => chosen);
     setDraft(undefined);
     void saved.reload();

@@ -1,6 +1,6 @@
 import { isEmpty } from '@/services/isEmpty';
+import { doneIfAccepted } from '@/services/network/changes';
 import { flag, number, record, required } from '@/services/network/fields';
-import { tellNewsIfConfirmed } from '@/services/network/outcome';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 
@@ -44,7 +44,7 @@ export async function loadRecordingSettings(): Promise<RecordingSettings> {
 
 /** The durations are written under other names than they are read. */
 export const saveRecordingSettings = async ({ demo, regular }: RecordingSettings) =>
-  tellNewsIfConfirmed(
+  doneIfAccepted(
     await server.get('SAVE_USER_RECORDINGS_SETTING', {
       autoDeleteDemoRecordings: demo.isOn,
       autoDeleteDemoRecordingsDuration: demo.months,

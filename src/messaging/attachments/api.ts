@@ -1,7 +1,7 @@
 import type { PickedFile } from '@/platform/files/pickers';
 import type { UploadPart } from '@/platform/storage/transfer';
+import { doneUnlessRefused } from '@/services/network/changes';
 import { anything, dictionary, either, exactFlag, number, text } from '@/services/network/fields';
-import { tellNewsIfDone } from '@/services/network/outcome';
 import { replyWith, serverReply } from '@/services/network/readReply';
 import { anyAnswer, requestsOf } from '@/services/network/replies';
 import { filePart, uploadsOf, type Watching } from '@/services/network/transfers';
@@ -45,7 +45,7 @@ export const uploadToService = (file: PickedFile, signature: object, watching: W
   );
 
 export const storeContent = async (content: Record<string, unknown>, signal?: AbortSignal) =>
-  tellNewsIfDone(await server.post('STORE_FILE_API_RESPONSE', content, { signal }));
+  doneUnlessRefused(await server.post('STORE_FILE_API_RESPONSE', content, { signal }));
 
 /** A student's chat takes all files at once as `courseContentIds`, a group's one at a time as `id`. */
 export const sendStoredFiles = async (
@@ -54,7 +54,7 @@ export const sendStoredFiles = async (
   canDownload: boolean,
   signal: AbortSignal,
 ) =>
-  tellNewsIfDone(
+  doneUnlessRefused(
     await server.get(
       'SEND_EXISTING_ATTACHMENT',
       { ...files, ...addressee, messageThreadId: msgThreadId, canDownload },
@@ -68,6 +68,6 @@ export const sendClassRecording = async (
   addressee: Addressee,
   signal: AbortSignal,
 ) =>
-  tellNewsIfDone(
+  doneUnlessRefused(
     await server.post('SEND_CLASS_RECORDING', { liveClassId, unitName, ...addressee }, { signal }),
   );

@@ -1,6 +1,7 @@
 import type { PickedFile } from '@/platform/files/pickers';
 import { ApiEndpoints } from '@/services/network/ApiEndpoints';
-import { tellNewsIfDone } from '@/services/network/outcome';
+import { doneUnlessRefused } from '@/services/network/changes';
+import { Refusal } from '@/services/network/RequestError';
 import { errorText } from '@/services/network/readReply';
 import { filePart, uploadFile, type Watching } from '@/services/network/transfers';
 import type { Parcel, Post } from '../outbox/Outbox';
@@ -92,10 +93,10 @@ async function prepareUpload(
   if (signature.useTarvex === false || signature.useTarvex === 0) {
     const address = ApiEndpoints.SEND_MULTIPLE_ATTACHMENT_MESSAGE;
     return async () =>
-      tellNewsIfDone(await uploadFile(address, [filePart(partName, file)], formFields(fields), watching));
+      doneUnlessRefused(await uploadFile(address, [filePart(partName, file)], formFields(fields), watching));
   }
   const { success, url, size, checkSum, ...words } = await uploadToService(file, signature, watching);
-  if (success !== true && success !== 1) return async () => ({ isDone: false, refusal: errorText(words) });
+  if (success !== true && success !== 1) return () => Promise.reject(new Refusal(errorText(words)));
   const { name, type } = file;
   const content = { ...fields, url, size, checkSum, fileName: name, name, contentType: type };
   return (signal) => storeContent(content, signal);

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useIsInFront } from '@/services/navigation/screenHooks';
-import { tellRefusal } from '@/services/network/outcome';
+import { tellRefusalAs } from '@/services/network/changes';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { Theme } from '@/theme';
 import { Divider, SpinnerWithLabel, Text, TextBolder, Touchable } from '@/widgets';
@@ -14,12 +14,11 @@ export function HirePrompt(props: MessageProps) {
   const { item, seekerName, enquiryId, enquiryItem, updateStateOnBack } = props;
   const isInFront = useIsInFront();
   const [markHired, isMarking] = useSubmitOnce(async () => {
-    const { isDone, refusal } = await confirmHired(enquiryId);
-    if (!isDone) return refusal && tellRefusal({ refusal: 'Unable to make student hired' });
+    await confirmHired(enquiryId);
     if (enquiryId !== undefined) updateStateOnBack?.({ id: enquiryId, type: 'archive' });
     showSnackBarMessage('positive', 'This enquiry has been marked as hired');
     if (isInFront()) navigate('Dashboard');
-  });
+  }, tellRefusalAs('Unable to make student hired'));
   if (isMarking) return <SpinnerWithLabel label="Marking the enquiry as HIRED" />;
 
   const name = seekerName || 'the student';

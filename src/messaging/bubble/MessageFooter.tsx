@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { formatDate, parseDate } from '@/services/dates/DateUtils';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
-import { tellRefusal } from '@/services/network/outcome';
+import { Refusal } from '@/services/network/RequestError';
 import { errorText } from '@/services/network/readReply';
 import { Icon, Palette, Pictures, Theme } from '@/theme';
 import { InfoPopover, SafeHtml, Spinner, Text, TextBolder, Touchable } from '@/widgets';
@@ -86,7 +86,7 @@ function RelayOffer({ item, whatsAppOptdIn, seekerMemberId, enquiryId, ...host }
     const message = { messageThreadId: item.msgThrdId, messageId: item.msgId };
     try {
       const reply = await relayToWhatsApp({ ...message, toMemberId: seekerMemberId, enquiryId });
-      if (!reply.notificationStatus) tellRefusal({ refusal: errorText(reply) });
+      if (!reply.notificationStatus) throw new Refusal(errorText(reply));
     } finally {
       // Also where only the reply was lost. Awaited: until the list says that the message is sent, a second
       // press would cost coins again.

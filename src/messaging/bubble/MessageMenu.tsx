@@ -3,8 +3,7 @@ import type { View } from 'react-native';
 import { copyToClipboard } from '@/platform/outside/otherApps';
 import { clock } from '@/services/clock';
 import { inBackground } from '@/services/log';
-import { tellRefusal } from '@/services/network/outcome';
-import { tellFailure } from '@/services/network/RequestError';
+import { tellFailedChange } from '@/services/network/changes';
 import { showToast } from '@/services/showToast';
 import { type MenuOption, PopoverMenu } from '@/widgets';
 import { deleteMessage } from '../api';
@@ -25,14 +24,14 @@ export function MessageMenu({ item, anchor, onClose, deletePendingMessage, refre
     disabled: isSending || (!isMessageFailed && msgId === undefined),
     onPress() {
       if (isMessageFailed && id !== undefined) deletePendingMessage?.(id);
-      else if (msgId !== undefined) void remove(msgId, kind).catch(tellFailure);
+      else if (msgId !== undefined) void remove(msgId, kind);
     },
   });
 
   async function remove(...given: Parameters<typeof deleteMessage>) {
+    await deleteMessage(...given).catch(tellFailedChange);
     // Also when only the answer was lost: the message is gone all the same.
-    const outcome = await deleteMessage(...given).finally(() => refreshList?.());
-    if (!outcome.isDone) tellRefusal(outcome);
+    refreshList?.();
   }
 
   async function copy() {

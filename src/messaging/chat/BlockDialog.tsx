@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
-import { tellRefusal } from '@/services/network/outcome';
 import { Theme } from '@/theme';
 import { LinkText, PopupCard, Text } from '@/widgets';
 import { type BlockChange, changeBlock } from '../api';
@@ -16,8 +15,7 @@ export function BlockDialog({ chat, ...dialog }: BlockDialogProps) {
   const [chosen, setChosen] = useState<BlockChange>();
   const [submit, isSubmitting] = useSubmitOnce(async (change: BlockChange) => {
     setChosen(change);
-    const outcome = await changeBlock(change, threadId, seekerMemberId);
-    if (!outcome.isDone) return tellRefusal(outcome);
+    await changeBlock(change, threadId, seekerMemberId);
     dialog.onClose();
     void conversation.reload();
   });

@@ -6,7 +6,6 @@ import { clock, pauseAfter, Timers } from '@/services/clock';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { logFailure } from '@/services/log';
 import { useOnLeave, useSeen } from '@/services/navigation/screenHooks';
-import type { Outcome } from '@/services/network/outcome';
 import { tellNews } from '@/services/news';
 import type { OutboxKey } from '@/services/storage/LocalDatabase';
 import { useChanged } from '@/services/store/hooks';
@@ -21,7 +20,7 @@ import { unsentMessages } from './unsentMessages';
 type ChatSettings = ConversationSource & {
   channel?: ChannelSettings;
   outboxKey: OutboxKey;
-  post(text: string, signal: AbortSignal): Promise<Outcome>;
+  post(text: string, signal: AbortSignal): Promise<unknown>;
 };
 
 export type ConversationHandle = ReturnType<typeof useConversation>;

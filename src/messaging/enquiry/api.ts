@@ -1,5 +1,5 @@
 import { page, record, required } from '@/services/network/fields';
-import type { Outcome } from '@/services/network/outcome';
+import { Refusal } from '@/services/network/RequestError';
 import { accepted, errorMarkup, serverReply } from '@/services/network/readReply';
 import { anyAnswer, requestsOf } from '@/services/network/replies';
 import { readMessage } from '../chatMessage';
@@ -16,16 +16,12 @@ export const loadEnquiryMessages = async (id: Id | undefined, offset: number, ma
   (await server.get('GET_MESSAGE_LIST', { OFFSET: offset, MAX: max, id })).data.dataList;
 
 /** A refusal keeps its markup. */
-export async function replyToEnquiry(
-  enquiryId: Id | undefined,
-  messageText: string,
-  signal: AbortSignal,
-): Promise<Outcome> {
+export async function replyToEnquiry(enquiryId: Id | undefined, messageText: string, signal: AbortSignal) {
   const reply = await server.post('MESSAGE_REPLY', { enquiryId, messageText }, { signal });
-  if (accepted(reply)) return { isDone: true, refusal: '' };
+  if (accepted(reply)) return;
   // Beside its reasons the server may send a text that gives none.
   const { errorsMessages } = reply;
-  return { isDone: false, refusal: errorMarkup({ errorsMessages }) || errorMarkup(reply) };
+  throw new Refusal(errorMarkup({ errorsMessages }) || errorMarkup(reply));
 }
 
 export const markEnquiryMessagesRead = (toMemberId: Id) =>

@@ -1,7 +1,6 @@
 import { settled } from '@test/fakeServer';
 import { clock } from '@/services/clock';
-import type { Outcome } from '@/services/network/outcome';
-import { RequestError } from '@/services/network/RequestError';
+import { Refusal, RequestError } from '@/services/network/RequestError';
 import { raiseSessionNumber } from '@/services/session/sessionNumber';
 import { currentSnackBar, dismissSnackBar } from '@/services/snackBar';
 import { filesKey, LocalDatabase, outboxKey } from '@/services/storage/LocalDatabase';
@@ -13,7 +12,7 @@ import { lookOfFile } from './sending';
 type Posted = {
   name: string;
   signal: AbortSignal;
-  answer(outcome?: Partial<Outcome>): Promise<unknown>;
+  answer(refusal?: string): Promise<unknown>;
   lose(): Promise<unknown>;
 };
 
@@ -38,12 +37,13 @@ async function openChat(key = outboxKey(1, 'member', ++peers)) {
     lookBack: jest.fn(async (): Promise<ChatMessage[]> => []),
   } satisfies Chat;
   const post = (name: string) => (signal: AbortSignal) =>
-    new Promise<Outcome>((resolve, reject) => {
+    new Promise<void>((resolve, reject) => {
       posts.push({
         name,
         signal,
-        async answer({ isDone = false, refusal = '' } = { isDone: true }) {
-          resolve({ isDone, refusal });
+        async answer(refusal) {
+          if (refusal === undefined) resolve();
+          else reject(new Refusal(refusal));
           await settled();
         },
         async lose() {
@@ -114,7 +114,7 @@ test('a text is stored before it is posted, waits for the one before it, and sta
 });
 
 test.each([
-  ['is refused', 'sending Two', (post: Posted) => post.answer({ refusal: 'No' })],
+  ['is refused', 'sending Two', (post: Posted) => post.answer('No')],
   ['is lost', 'sending Two', (post: Posted) => post.lose()],
 ])('when a text %s, the next one is "%s"', async (_, next, end) => {
   const chat = await openChat();
@@ -167,7 +167,7 @@ test('whoever has left the chat is told what failed, with the name', async () =>
   await (await chat.send('One')).lose();
   expect(currentSnackBar()).toBeUndefined();
   stopListening();
-  await (await chat.send('Two')).answer({ refusal: 'No' });
+  await (await chat.send('Two')).answer('No');
   expect(currentSnackBar()?.text).toBe('Unable to send message to Asha');
   const firstFile = await chat.sendFile('a.jpg');
   await chat.sendFile('b.jpg');
@@ -184,13 +184,13 @@ test('whoever has left the chat is told what failed, with the name', async () =>
 
 test('a refusal is kept with its reason over a restart, also that of a retry', async () => {
   const chat = await openChat();
-  await (await chat.send('Hello')).answer({ refusal: 'Not now' });
+  await (await chat.send('Hello')).answer('Not now');
   const second = await chat.restart();
   expect(second.outbox.getState().sendings).toMatchObject([
     { body: 'Hello', state: 'failed', refusal: 'Not now' },
   ]);
   await second.retry();
-  await second.posts[0]?.answer({ refusal: 'Never' });
+  await second.posts[0]?.answer('Never');
   expect((await chat.restart()).outbox.getState().sendings).toMatchObject([
     { state: 'failed', refusal: 'Never' },
   ]);

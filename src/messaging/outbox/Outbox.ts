@@ -2,8 +2,7 @@ import { createQueue } from '@/platform/common/queue';
 import { createSignal, Watched } from '@/platform/common/signal';
 import { clock } from '@/services/clock';
 import { inBackground, logFailure } from '@/services/log';
-import type { Outcome } from '@/services/network/outcome';
-import { RequestError } from '@/services/network/RequestError';
+import { Refusal, RequestError } from '@/services/network/RequestError';
 import { tellNews } from '@/services/news';
 import { onSessionChange, sessionNumber } from '@/services/session/sessionNumber';
 import { showSnackBarMessage } from '@/services/snackBar';
@@ -22,8 +21,10 @@ export type Chat = {
   lookBack(isWanted: (message: ChatMessage) => boolean): Promise<ChatMessage[]>;
 };
 
-/** Rejects without an answer. */
-export type Post = (signal: AbortSignal) => Promise<Outcome>;
+/** Rejects with a `Refusal`, or with anything else where no answer came. */
+export type Post = (signal: AbortSignal) => Promise<unknown>;
+
+type Outcome = { isDone: boolean; refusal: string };
 
 /** Whatever comes before the chat can have a thing, such as its upload. Settles with what then posts it. */
 export type Prepare = (signal: AbortSignal) => Promise<Post>;
@@ -193,14 +194,15 @@ export class Outbox extends Watched<{ sendings: readonly Sending[] }> {
     if (!mayPost()) return;
 
     try {
-      const { isDone, refusal } = await post(signal);
+      await post(signal);
       this.unanswered = 0;
       // Also when it had been given up: a late answer counts.
-      if (!isCurrent()) return;
-      if (isDone) this.accept(sending);
-      else this.fail(sending, { refusal, afterMessageId: undefined });
+      if (isCurrent()) this.accept(sending);
     } catch (error) {
+      const refusal = error instanceof Refusal ? error.words : undefined;
+      if (refusal !== undefined) this.unanswered = 0;
       if (!isCurrent()) return;
+      if (refusal !== undefined) return this.fail(sending, { refusal, afterMessageId: undefined });
       const messages = await readSince([sending], chat);
       if (!isCurrent()) return;
       if (!isAmong(messages, sending)) throw error;

@@ -1,6 +1,6 @@
 import { settled } from '@test/fakeServer';
 import { act, renderHook } from '@testing-library/react-native';
-import type { Outcome } from '@/services/network/outcome';
+import { Refusal } from '@/services/network/RequestError';
 import { LocalDatabase, outboxKey } from '@/services/storage/LocalDatabase';
 import { readConversation } from '../api';
 import { useConversation } from '../conversation/useConversation';
@@ -18,7 +18,7 @@ let enquiries = 0;
 
 async function openInput() {
   await LocalDatabase.initDB();
-  const posts: { text: string; answer(outcome: Outcome): Promise<unknown> }[] = [];
+  const posts: { text: string; answer(refusal?: string): Promise<unknown> }[] = [];
   const key = outboxKey(1, 'enquiry', ++enquiries);
   const messages: object[] = [{ msgId: 1, itemType: 'IN', type: 'MESSAGE', messageInfo: 'Hello' }];
   /** Does something, and lets time pass. */
@@ -29,8 +29,9 @@ async function openInput() {
       await settled();
     });
   const post = (text: string) =>
-    new Promise<Outcome>((resolve) => {
-      posts.push({ text, answer: async (outcome) => pass(() => resolve(outcome)) });
+    new Promise<void>((resolve, reject) => {
+      const answer = (refusal?: string) => (refusal ? reject(new Refusal(refusal)) : resolve());
+      posts.push({ text, answer: async (refusal) => pass(() => answer(refusal)) });
     });
   const loadPage = async () => readConversation({ messageData: messages }) ?? {};
   const open = () =>
@@ -55,18 +56,16 @@ async function openInput() {
   };
 }
 
-const DONE = { isDone: true, refusal: '' };
-
 test.each([
-  ['is taken', DONE, 'Are you there?', ''],
-  ['is refused', { isDone: false, refusal: 'No' }, 'Hello\nAre you there?', 'No'],
-])('when a text %s, what was typed meanwhile stays', async (_, outcome, message, refusal) => {
+  ['is taken', undefined, 'Are you there?', ''],
+  ['is refused', 'No', 'Hello\nAre you there?', 'No'],
+])('when a text %s, what was typed meanwhile stays', async (_, answer, message, refusal) => {
   const { input, type, send, posts } = await openInput();
   type('Hello');
   await send();
   expect([input().message, posts.length]).toEqual(['', 1]);
   type('Are you there?');
-  await posts[0]?.answer(outcome);
+  await posts[0]?.answer(answer);
   expect(input()).toMatchObject({ message, refusal });
 
   type('Are you still there?');
@@ -91,7 +90,7 @@ test('a key pressed while a text comes back above what is being typed deletes no
   type('Hello');
   await send();
   type('Are');
-  await posts[0]?.answer({ isDone: false, refusal: 'No' });
+  await posts[0]?.answer('No');
   type('Are y');
   expect(input()).toMatchObject({ message: 'Hello\nAre y', refusal: 'No' });
   type('Are y');
@@ -105,7 +104,7 @@ test.each(['I teach at 5, call 9876\nI', 'I teach\nI', 'I'])(
     type('I teach at 5, call 98765');
     await send();
     type('I');
-    await posts[0]?.answer({ isDone: false, refusal: 'No' });
+    await posts[0]?.answer('No');
     expect(input().message).toBe('I teach at 5, call 98765\nI');
     type(corrected);
     expect(input().message).toBe(corrected);
@@ -118,7 +117,7 @@ test('a text that fails after its page was left waits in the input there, until 
   await send();
   await openAgain();
   expect(input().isSending).toBe(true);
-  await posts[0]?.answer({ isDone: false, refusal: 'No' });
+  await posts[0]?.answer('No');
   await openAgain();
   expect(input()).toMatchObject({ message: 'Hello', refusal: 'No', isSending: false });
   await send();

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
-import { tellRefusal } from '@/services/network/outcome';
 import { Theme } from '@/theme';
 import { Button, DoneMark, FormFooter, FormPage, layout, ValueRow, WhiteButton } from '@/widgets';
 import { plainMoney } from '../amounts';
@@ -18,9 +17,8 @@ export function PendingRequest({ proposal, onEdit }: { proposal: FeeProposal; on
   const isGroupClass = classType?.name === 'GROUP_CLASS';
   const [isReminded, setReminded] = useState(false);
   const [remind, isReminding] = useSubmitOnce(async () => {
-    const outcome = await sendPaymentReminder(proposal.proposal);
-    setReminded(outcome.isDone);
-    if (!outcome.isDone) tellRefusal(outcome);
+    await sendPaymentReminder(proposal.proposal);
+    setReminded(true);
   });
 
   return (

@@ -1,6 +1,6 @@
 import type { Id } from '@/services/navigation/routes';
+import { doneIfAccepted } from '@/services/network/changes';
 import { amount, number, record, text, type ValueOf } from '@/services/network/fields';
-import { tellNewsIfConfirmed } from '@/services/network/outcome';
 import { replyWith, serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 import { readFeeProposal } from './FeeProposal';
@@ -55,9 +55,9 @@ export async function savePaymentDetails(
   request: ReturnType<typeof requestOf>,
   proposal: Id | undefined,
 ) {
-  const reply = await server.post('SAVE_REQUEST_PAYMENT', { ...request, ...payer, proposal });
-  return { ...tellNewsIfConfirmed(reply), confirmation: reply.result ?? {} };
+  const reply = doneIfAccepted(await server.post('SAVE_REQUEST_PAYMENT', { ...request, ...payer, proposal }));
+  return reply.result ?? {};
 }
 
 export const sendPaymentReminder = async (proposalId: Id | undefined) =>
-  tellNewsIfConfirmed(await server.get('SEND_REQUEST_PAYMENT_REMINDER', { proposalId }));
+  doneIfAccepted(await server.get('SEND_REQUEST_PAYMENT_REMINDER', { proposalId }));

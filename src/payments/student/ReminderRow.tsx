@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import type { Id } from '@/services/navigation/routes';
-import { tellRefusal } from '@/services/network/outcome';
 import { getOrdinalSuffix } from '@/services/textFormats';
 import { Theme } from '@/theme';
 import { confirm, InfoPopover, layout, Switch, Text, TextBolder } from '@/widgets';
@@ -18,9 +17,8 @@ export function ReminderRow({ request, isOn: isOnAtServer, onChange }: Props) {
   const [wanted, setWanted] = useState(isOnAtServer);
   const [send, isSending] = useSubmitOnce(async (id: Id, value: boolean) => {
     setWanted(value);
-    const outcome = await switchReminders(id, value);
-    if (outcome.isDone) onChange(value);
-    else tellRefusal(outcome);
+    await switchReminders(id, value);
+    onChange(value);
   });
   const isOn = isSending ? wanted : isOnAtServer;
 

@@ -1,4 +1,5 @@
 import type { Id } from '@/services/navigation/routes';
+import { doneUnlessRefused } from '@/services/network/changes';
 import {
   amount,
   exactFlag,
@@ -11,7 +12,6 @@ import {
   textOrNumber,
   type ValueOf,
 } from '@/services/network/fields';
-import { tellNewsIfDone } from '@/services/network/outcome';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 import { readProposalData } from '../request/FeeProposal';
@@ -81,4 +81,4 @@ export const loadSettlement = (attendeeId: Id | undefined) =>
   server.get('PROVIDER_GET_SETTLEMENT_TRANSACTIONS', { attendeeId });
 
 export const switchReminders = async (instalmentId: Id, sendReminderMail: boolean) =>
-  tellNewsIfDone(await server.post('PAYMENT_REMINDER_PREF', { instalmentId, sendReminderMail }));
+  doneUnlessRefused(await server.post('PAYMENT_REMINDER_PREF', { instalmentId, sendReminderMail }));

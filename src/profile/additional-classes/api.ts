@@ -1,7 +1,7 @@
 import { loadUnansweredCategories, saveCategoryAnswers, type TopicAnswers } from '@/auth';
+import { doneIfAccepted, doneUnlessRefused } from '@/services/network/changes';
 import { flag, list, record, required, text, textOrNumber } from '@/services/network/fields';
-import { type Outcome, tellNewsIfConfirmed, tellNewsIfDone } from '@/services/network/outcome';
-import { RequestError } from '@/services/network/RequestError';
+import { Refusal, RequestError } from '@/services/network/RequestError';
 import { errorText, refused, serverReply } from '@/services/network/readReply';
 import { anyAnswer, requestsOf } from '@/services/network/replies';
 import { type ClassOption, titledFirst } from './classChoice';
@@ -21,14 +21,14 @@ export const server = requestsOf({
 export const loadTaughtClasses = () => server.get('ADDITIONAL_CLASSES');
 
 export const declareNoOtherClasses = async () =>
-  tellNewsIfConfirmed(await server.get('NO_ADDITIONAL_CLASSES_TO_TEACH'));
+  doneIfAccepted(await server.get('NO_ADDITIONAL_CLASSES_TO_TEACH'));
 
 export const loadSuggestedClasses = async () =>
   (await server.get('SUGGESTED_TOPIC_LIST')).suggestedTopicsList ?? [];
 
 export async function addClasses(chosen: ClassOption[]) {
   const selectedTopicId = chosen.map(({ id }) => id).join(',');
-  return tellNewsIfDone(await server.post('SAVE_NEW_CATEGORY', undefined, { query: { selectedTopicId } }));
+  return doneUnlessRefused(await server.post('SAVE_NEW_CATEGORY', undefined, { query: { selectedTopicId } }));
 }
 
 /** Of each class that was added, beginning with the titled one. Empty when the server has nothing left to ask. */
@@ -40,7 +40,7 @@ export async function loadQuestions(title: string | undefined) {
   return titledFirst(sets, title);
 }
 
-export async function saveAnswers(answers: TopicAnswers): Promise<Outcome> {
+export async function saveAnswers(answers: TopicAnswers) {
   const reply = await saveCategoryAnswers(answers);
-  return { isDone: Boolean(reply.currentDisplayBlock), refusal: errorText(reply) };
+  if (!reply.currentDisplayBlock) throw new Refusal(errorText(reply));
 }

@@ -28,7 +28,6 @@ export function CompleteSteps({
     void gate.reload();
     if (!enquiryId) return;
     try {
-      // A refusal is not told: the step itself shows whether it is done.
       await markVideoWatched(enquiryId);
     } finally {
       // After a failure too: it may be the answer that was lost.

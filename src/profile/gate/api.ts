@@ -1,9 +1,10 @@
 import type { Id } from '@/services/navigation/routes';
+import { doneIfAccepted } from '@/services/network/changes';
 import { flag, record, type ValueOf } from '@/services/network/fields';
-import { tellNewsIfConfirmed, tellNewsIfDone } from '@/services/network/outcome';
 import { RequestError } from '@/services/network/RequestError';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
+import { tellNews } from '@/services/news';
 
 export type GateState = ValueOf<typeof readGateState>;
 
@@ -30,7 +31,11 @@ export async function loadGateState(id: Id) {
   return data;
 }
 
-export const markVideoWatched = async (id: Id) => tellNewsIfDone(await server.get('VIDEO_WATCHED', { id }));
+/** No refusal is told: the step itself shows whether it is done. */
+export async function markVideoWatched(id: Id) {
+  await server.get('VIDEO_WATCHED', { id });
+  tellNews();
+}
 
 export const markTipsRead = async (id: Id) =>
-  tellNewsIfConfirmed(await server.get('MARK_LEARN_HOW_TO_GET_PAYING_STUDENTS', { id }));
+  doneIfAccepted(await server.get('MARK_LEARN_HOW_TO_GET_PAYING_STUDENTS', { id }));

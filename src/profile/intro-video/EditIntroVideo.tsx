@@ -4,7 +4,6 @@ import { requestFilesPermission } from '@/platform/permissions';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
-import { tellRefusal } from '@/services/network/outcome';
 import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
 import { Button, EmptyState, FormFooter, FormPage, TextBolder, TopBar } from '@/widgets';
 import { type IntroVideoItem, type OpenCategory, saveIntroVideo } from './api';
@@ -40,9 +39,8 @@ function ChangeCategories({ item, others }: { item: IntroVideoItem; others: Open
   const [categoryIds, setCategoryIds] = useState(own.map(({ id }) => id));
 
   const [save, isSaving] = useSubmitOnce(async () => {
-    const outcome = await saveIntroVideo({ categoryIds, oldVideoId: item.introVideo.id });
-    if (outcome.isDone) close();
-    else tellRefusal(outcome);
+    await saveIntroVideo({ categoryIds, oldVideoId: item.introVideo.id });
+    close();
   });
 
   return (

@@ -5,7 +5,6 @@ import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useHeader, useIsInFront } from '@/services/navigation/screenHooks';
-import { tellRefusal } from '@/services/network/outcome';
 import { useNews } from '@/services/news';
 import { Theme } from '@/theme';
 import { LinkText, LoadFrame, layout, PopupCard, Text, TextBolder } from '@/widgets';
@@ -34,8 +33,7 @@ export function IntroVideoList() {
   const [deleteDoomed] = useSubmitOnce(async () => {
     closeQuestion();
     if (doomedId === undefined) return;
-    const outcome = await deleteIntroVideo(doomedId);
-    if (!outcome.isDone) return tellRefusal(outcome);
+    await deleteIntroVideo(doomedId);
     update((before) => ({
       ...before,
       videosList: before.videosList?.filter(({ introVideo }) => introVideo.id !== doomedId),

@@ -1,7 +1,7 @@
 import type { PickedFile } from '@/platform/files/pickers';
 import type { Id } from '@/services/navigation/routes';
+import { DONE, doneIfAccepted } from '@/services/network/changes';
 import { flag, list, number, record, required, text, type ValueOf } from '@/services/network/fields';
-import { DONE, tellNewsIfConfirmed } from '@/services/network/outcome';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 import { safeToRepeat } from '@/services/network/safeToRepeat';
@@ -45,7 +45,7 @@ export const loadCoinOffer = () => server.get('GET_INTRO_VIDEO_UPLOAD_DETS');
 
 /** A video that is gone already would be refused. */
 export const deleteIntroVideo = safeToRepeat(
-  async (videoId: number) => tellNewsIfConfirmed(await server.get('DELETE_INTRO_VIDEO', { videoId })),
+  async (videoId: number) => doneIfAccepted(await server.get('DELETE_INTRO_VIDEO', { videoId })),
   async (videoId) =>
     (await loadIntroVideos()).videosList?.every(({ introVideo }) => introVideo.id !== videoId) && DONE,
 );
@@ -68,7 +68,7 @@ const upload = safeToRepeat(
       ...(oldVideoId === undefined ? [] : [{ name: 'oldVideoId', data: String(oldVideoId) }]),
       ...(file ? [{ name: 'contentType', data: file.type }] : []),
     ];
-    return tellNewsIfConfirmed(await uploads.upload('UPLOAD_INTRO_VIDEO', parts, watching));
+    return doneIfAccepted(await uploads.upload('UPLOAD_INTRO_VIDEO', parts, watching));
   },
   // A category has one video, and a new file gets a new id.
   async (_, { file, categoryIds, oldVideoId }) => {

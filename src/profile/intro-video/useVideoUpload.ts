@@ -19,11 +19,10 @@ export function useVideoUpload(onUploaded?: () => void) {
   const [send, isUploading] = useSubmitOnce(async (change: VideoChange) => {
     running.current = new AbortController();
     setPercent(0);
-    const { isDone } = await saveIntroVideo(change, {
+    await saveIntroVideo(change, {
       signal: running.current.signal,
       onProgress: (sent, total) => total > 0 && setPercent(Math.floor((100 * sent) / total)),
     });
-    if (!isDone) return showToast(FAILED);
     onUploaded?.();
     close();
   }, tellUploadFailed);

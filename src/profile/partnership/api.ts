@@ -1,3 +1,4 @@
+import { doneIfAccepted } from '@/services/network/changes';
 import {
   anything,
   either,
@@ -8,7 +9,6 @@ import {
   text,
   type ValueOf,
 } from '@/services/network/fields';
-import { tellNewsIfConfirmed } from '@/services/network/outcome';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 
@@ -37,10 +37,10 @@ export const loadEligibility = async (): Promise<PartnerEligibility> =>
   (await server.get('NEXT_LEVEL_TUTOR_PARTNER')).model ?? {};
 
 export const saveTagline = async (title: string) =>
-  tellNewsIfConfirmed(await server.post('SAVE_PROFILE_TAGLINE', undefined, { query: { title } }));
+  doneIfAccepted(await server.post('SAVE_PROFILE_TAGLINE', undefined, { query: { title } }));
 
 /** Without `username` the mail goes to the account's own address. */
 export const sendVerificationEmail = async (username?: string) =>
-  tellNewsIfConfirmed(
+  doneIfAccepted(
     await server.post('SEND_EMAIL_VERIFICATION', undefined, { query: username ? { username } : undefined }),
   );

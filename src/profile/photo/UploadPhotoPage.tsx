@@ -5,7 +5,6 @@ import { isIos } from '@/platform/device';
 import { useAccount } from '@/services/account/storedAccount';
 import { clock } from '@/services/clock';
 import { useCloseScreen, useHeader } from '@/services/navigation/screenHooks';
-import { tellRefusal } from '@/services/network/outcome';
 import { withQuery } from '@/services/network/query';
 import { tellAccountNews } from '@/services/news';
 import { Icon, type IconName, Theme } from '@/theme';
@@ -53,9 +52,8 @@ export function UploadPhotoPage() {
   }
 
   async function deleteStored() {
-    const outcome = await deletePhoto();
-    if (outcome.isDone) leaveChanged();
-    else tellRefusal(outcome);
+    await deletePhoto();
+    leaveChanged();
   }
 
   const askToDelete = () =>

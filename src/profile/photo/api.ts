@@ -1,4 +1,4 @@
-import { tellNewsIfConfirmed } from '@/services/network/outcome';
+import { doneIfAccepted } from '@/services/network/changes';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 
@@ -6,4 +6,4 @@ export const server = requestsOf({
   DELETE_PROFILE_PICTURE: serverReply,
 });
 
-export const deletePhoto = async () => tellNewsIfConfirmed(await server.get('DELETE_PROFILE_PICTURE'));
+export const deletePhoto = async () => doneIfAccepted(await server.get('DELETE_PROFILE_PICTURE'));

@@ -1,3 +1,4 @@
+import { doneUnlessRefused } from '@/services/network/changes';
 import {
   amount,
   anything,
@@ -11,7 +12,6 @@ import {
   textOrNumber,
   type ValueOf,
 } from '@/services/network/fields';
-import { tellNewsIfDone } from '@/services/network/outcome';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 
@@ -123,7 +123,7 @@ export const loadCoinTable = (providerInstance: Id, categoryId: Id) =>
 
 /** The date is written "DD/MM/YYYY". */
 export const saveBoost = async (providerInstance: Id, boostCoins: string, boostExpiryDate: string) =>
-  tellNewsIfDone(
+  doneUnlessRefused(
     await server.post('SAVE_BOOST_CONFIG', {
       providerInstance,
       boostEnable: true,
@@ -133,4 +133,4 @@ export const saveBoost = async (providerInstance: Id, boostCoins: string, boostE
   );
 
 export const disableBoost = async (providerInstance: Id) =>
-  tellNewsIfDone(await server.post('SAVE_BOOST_CONFIG', { providerInstance, boostEnable: false }));
+  doneUnlessRefused(await server.post('SAVE_BOOST_CONFIG', { providerInstance, boostEnable: false }));

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
-import { tellRefusal } from '@/services/network/outcome';
 import { Theme } from '@/theme';
 import {
   Button,
@@ -24,9 +23,8 @@ export function NewSchoolForm({ onCreated }: { onCreated: (school: SchoolItem) =
   const change = (fields: Partial<NewSchool>) => setSchool((before) => ({ ...before, ...fields }));
 
   const [add, isSubmitting] = useSubmitOnce(async () => {
-    const { id, ...outcome } = await createSchool(school);
-    if (outcome.isDone && id !== undefined) onCreated({ id, name: school.name, address: school.pinCode });
-    else tellRefusal(outcome);
+    const id = await createSchool(school);
+    onCreated({ id, name: school.name, address: school.pinCode });
   });
 
   return (

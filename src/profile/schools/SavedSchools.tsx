@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
-import { tellRefusal } from '@/services/network/outcome';
 import { Theme } from '@/theme';
 import { IconButton, PopupCard, Text } from '@/widgets';
 import { deleteSchool, type SchoolItem } from './api';
@@ -17,8 +16,7 @@ export function SavedSchools({ schools, onDeleted }: Props) {
   const close = () => setQuestion((asked) => asked && { ...asked, isOpen: false });
 
   const [remove, isRemoving] = useSubmitOnce(async ({ id }: SchoolItem) => {
-    const outcome = await deleteSchool(id);
-    if (!outcome.isDone) return tellRefusal(outcome);
+    await deleteSchool(id);
     onDeleted(id);
     close();
   });

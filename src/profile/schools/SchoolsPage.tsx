@@ -3,7 +3,6 @@ import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useHeader } from '@/services/navigation/screenHooks';
-import { tellRefusal } from '@/services/network/outcome';
 import { Button, FormFooter, FormPage, LoadFrame, TextBolder } from '@/widgets';
 import { addSchool, loadSchools, type SchoolItem } from './api';
 import { NewSchoolForm } from './NewSchoolForm';
@@ -17,11 +16,13 @@ export function SchoolsPage() {
 
   const [add, isSaving] = useSubmitOnce(async (school: SchoolItem) => {
     setCreating(false);
-    const outcome = await addSchool(school);
-    // Shown also when the reload fails.
-    if (outcome.isDone) update((all) => [...all.filter(({ id }) => id !== school.id), school]);
-    else tellRefusal(outcome);
-    await reload();
+    try {
+      await addSchool(school);
+      // Shown also when the reload fails.
+      update((all) => [...all.filter(({ id }) => id !== school.id), school]);
+    } finally {
+      await reload();
+    }
   });
 
   if (isCreating) return <NewSchoolForm onCreated={add} />;

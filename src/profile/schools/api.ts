@@ -1,6 +1,6 @@
+import { doneIfAccepted, doneUnlessRefused } from '@/services/network/changes';
 import { list, number, record, required, text, type ValueOf } from '@/services/network/fields';
-import { tellNewsIfConfirmed, tellNewsIfDone } from '@/services/network/outcome';
-import { RequestError } from '@/services/network/RequestError';
+import { Refusal, RequestError } from '@/services/network/RequestError';
 import { refused, replyWith, serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 
@@ -39,13 +39,14 @@ export const loadMatchingSchools = async (searchText: string) =>
 export async function addSchool({ id }: SchoolItem) {
   const ids = (await loadSchools()).map((school) => school.id);
   const schoolIds = [...new Set([...ids, id])];
-  return tellNewsIfDone(await server.post('SAVE_SCHOOL_FOR_PROVIDER', { schoolIds }));
+  return doneUnlessRefused(await server.post('SAVE_SCHOOL_FOR_PROVIDER', { schoolIds }));
 }
 
 export async function createSchool(school: NewSchool) {
-  const reply = await server.post('CREATE_NEW_SCHOOL', school);
-  return { ...tellNewsIfConfirmed(reply), id: reply.school?.id };
+  const reply = doneIfAccepted(await server.post('CREATE_NEW_SCHOOL', school));
+  if (reply.school?.id === undefined) throw new Refusal();
+  return reply.school.id;
 }
 
 export const deleteSchool = async (schoolId: number) =>
-  tellNewsIfDone(await server.post('DELETE_SCHOOL', undefined, { query: { schoolId } }));
+  doneUnlessRefused(await server.post('DELETE_SCHOOL', undefined, { query: { schoolId } }));

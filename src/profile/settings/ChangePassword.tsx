@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
-import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
+import { tellRefusalBy } from '@/services/network/changes';
 import { Theme } from '@/theme';
 import {
   Button,
@@ -25,10 +25,9 @@ export function ChangePassword() {
   const [save, isSubmitting] = useSubmitOnce(async () => {
     if (!newPassword || !repeated) return setErrorMsg('Please enter the fields');
     setErrorMsg('');
-    const { isDone, refusal } = await changePassword(newPassword, repeated);
-    if (isDone) navigate('DashboardNavigationDrawer');
-    else setErrorMsg(refusal || SOMETHING_WENT_WRONG);
-  });
+    await changePassword(newPassword, repeated);
+    navigate('DashboardNavigationDrawer');
+  }, tellRefusalBy(setErrorMsg));
 
   return (
     <FormPage edgeToEdge style={styles.page}>

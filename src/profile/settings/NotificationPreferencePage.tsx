@@ -4,7 +4,6 @@ import { Pressable } from '@/platform/controls/press';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { useHeader } from '@/services/navigation/screenHooks';
-import { tellRefusal } from '@/services/network/outcome';
 import { useNews } from '@/services/news';
 import { Palette, Theme } from '@/theme';
 import { LoadFrame, layout, Switch, Text } from '@/widgets';
@@ -42,9 +41,8 @@ function KindSwitch({ kind, isOn, onTurned }: Props) {
   const [wanted, setWanted] = useState(isOn);
   const [turn, isTurning] = useSubmitOnce(async () => {
     setWanted(!isOn);
-    const outcome = await turnTo(!isOn, kind);
-    if (outcome.isDone) onTurned(!isOn);
-    else tellRefusal(outcome);
+    await turnTo(!isOn, kind);
+    onTurned(!isOn);
   });
   return (
     // Screen readers and keyboards reach the switch alone.

@@ -1,6 +1,6 @@
 import { inBackground } from '@/services/log';
+import { doneIfAccepted, doneUnlessRefused } from '@/services/network/changes';
 import { flag, record, type ValueOf } from '@/services/network/fields';
-import { DONE, tellNewsIfConfirmed, tellNewsIfDone } from '@/services/network/outcome';
 import { RequestError } from '@/services/network/RequestError';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
@@ -36,15 +36,12 @@ export const kindsOf = (preference: NotificationPreference) =>
 /** The request carries no value: the server turns over whatever it holds, and another phone may have done so. */
 export async function turnTo(isOn: boolean, type: NotificationKind) {
   const { [type]: isOnNow = false } = await loadPreference();
-  if (isOnNow === isOn) return DONE;
-  const outcome = tellNewsIfDone(await server.post('UPDATE_NOTIFICATION_PREFERENCE', { type }));
+  if (isOnNow === isOn) return;
+  doneUnlessRefused(await server.post('UPDATE_NOTIFICATION_PREFERENCE', { type }));
   // Where the page was left meanwhile, no load follows.
-  if (outcome.isDone) {
-    const storing = StorageUtils.updatePreference((before) => ({ ...before, [type]: isOn }));
-    inBackground(storing, 'Storing a notification preference');
-  }
-  return outcome;
+  const storing = StorageUtils.updatePreference((before) => ({ ...before, [type]: isOn }));
+  inBackground(storing, 'Storing a notification preference');
 }
 
 export const changePassword = async (password: string, repasswd: string) =>
-  tellNewsIfConfirmed(await server.post('UPDATEPASSWORD', { oldPasswd: '', password, repasswd }));
+  doneIfAccepted(await server.post('UPDATEPASSWORD', { oldPasswd: '', password, repasswd }));

@@ -1,16 +1,14 @@
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { useIsInFront } from '@/services/navigation/screenHooks';
-import { type Outcome, tellRefusal } from '@/services/network/outcome';
 
-/** Sends once and tells a refusal. Otherwise it goes on, unless the provider has left in the meantime. */
+/** Sends once and goes on, unless the provider has left in the meantime. */
 export function useSaveThen<Args extends unknown[]>(
-  save: (...args: Args) => Promise<Outcome>,
+  save: (...args: Args) => Promise<unknown>,
   goOn: (...args: Args) => void,
 ) {
   const isInFront = useIsInFront();
   return useSubmitOnce(async (...args: Args) => {
-    const outcome = await save(...args);
-    if (!outcome.isDone) tellRefusal(outcome);
-    else if (isInFront()) goOn(...args);
+    await save(...args);
+    if (isInFront()) goOn(...args);
   });
 }

@@ -1,6 +1,7 @@
 import { clock } from '../clock';
 import { isAccountZoneKnown, setAccountZone } from '../dates/accountClock';
 import { logFailure } from '../log';
+import { doneIfAccepted } from '../network/changes';
 import {
   exactText,
   flag,
@@ -105,11 +106,12 @@ export function changePhoneNumber(user: UserDetail, phoneNumber: string, country
   });
 }
 
-export function changeEmailAddress(user: UserDetail, newEmail: string, countryId: CountryId) {
-  return server.get('UPDATE_EMAIL_ADDRESS', {
+export async function changeEmailAddress(user: UserDetail, newEmail: string, countryId: CountryId) {
+  const reply = await server.get('UPDATE_EMAIL_ADDRESS', {
     id: user.contactId,
     newEmail,
     countryId: countryId ?? user.countryId,
     memberId: user.userid,
   });
+  doneIfAccepted(reply);
 }

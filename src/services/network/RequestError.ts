@@ -27,6 +27,13 @@ export class RequestError extends Error {
   }
 }
 
+/** The server has answered, and does not do what was asked. Its `words` are for the provider, and never logged. */
+export class Refusal extends Error {
+  constructor(readonly words = '') {
+    super('The server has refused');
+  }
+}
+
 export const NO_ANSWER = 'Unable to reach Brivolo. Please check your connection and try again.';
 export const GONE = 'This is no longer available.';
 const UPGRADING = 'We are performing an Upgrade... Please wait.';
@@ -38,11 +45,13 @@ const UPGRADING = 'We are performing an Upgrade... Please wait.';
 export function tellFailure(error: unknown) {
   if (failedWith(error, 'cancelled')) return;
   logFailure('An action failed', error);
-  if (!failedWith(error, 'sessionEnded')) showSnackBarMessage('', failureText(error));
+  if (failedWith(error, 'sessionEnded')) return;
+  showSnackBarMessage(error instanceof Refusal ? 'negetive' : '', failureText(error));
 }
 
 /** What failed, in one sentence: for the snackbar, or for the page that could not be loaded. */
 export function failureText(error: unknown) {
+  if (error instanceof Refusal) return error.words || SOMETHING_WENT_WRONG;
   if (failedWith(error, 'noAnswer')) return NO_ANSWER;
   if (failedWith(error, 'gone')) return GONE;
   return error instanceof RequestError && error.response?.status === 503 ? UPGRADING : SOMETHING_WENT_WRONG;

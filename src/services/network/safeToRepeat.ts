@@ -1,7 +1,7 @@
 import { clock } from '../clock';
 import type { Id } from '../navigation/routes';
 import { tellNews } from '../news';
-import { failedWith } from './RequestError';
+import { failedWith, Refusal } from './RequestError';
 import { shareWhileUnderWay } from './shareWhileUnderWay';
 
 /** A silent server has kept the provider waiting long enough. */
@@ -20,8 +20,10 @@ export function safeToRepeat<Args extends [thing?: Id, ...how: unknown[]], Done 
   const unsure = new Set<string>();
 
   async function lookAfter(error: unknown, args: Args) {
-    // Nobody waits for the answer any more.
-    if (failedWith(error, 'sessionEnded', 'cancelled')) throw error;
+    // That was the answer.
+    if (error instanceof Refusal) unsure.delete(String(args[0]));
+    // Or nobody waits for it any more.
+    if (error instanceof Refusal || failedWith(error, 'sessionEnded', 'cancelled')) throw error;
     tellNews();
     const tooLate = new Promise<undefined>((giveUp) =>
       clock.session.after(LOOKS_FOR, () => giveUp(undefined)),

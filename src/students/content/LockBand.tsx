@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
-import { tellRefusal } from '@/services/network/outcome';
 import { Theme } from '@/theme';
 import { InfoPopover, LinkText, layout } from '@/widgets';
 import { rowStyles } from '../parts/rowStyles';
@@ -13,8 +12,7 @@ type Props = { course: CourseProgress; student: PageStudent; reload: () => Promi
 /** For a course whose units the provider opens by hand. */
 export function LockBand({ course: { unlockedCount = 0, lockedCount = 0 }, student, reload }: Props) {
   const [change, isChanging] = useSubmitOnce(async (action: LockAction) => {
-    const outcome = await lockUnlockAll(action, student.attendeeId);
-    if (!outcome.isDone) tellRefusal(outcome);
+    await lockUnlockAll(action, student.attendeeId);
     await reload();
   });
   const counts = `${unlockedCount} Unlocked | ${lockedCount} Locked`;

@@ -2,7 +2,6 @@ import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PlayRecordingLink, saveClassTitle } from '@/classes';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
-import { tellRefusal } from '@/services/network/outcome';
 import { Icon, Theme } from '@/theme';
 import { IconButton, Input, layout, PopupCard, Spinner, TextBolder, Touchable, touchLine } from '@/widgets';
 import { rowStyles } from '../parts/rowStyles';
@@ -49,8 +48,7 @@ function ClassTitle({ item: { sessionId, classTitle = '' }, typedTitles, fetchDa
   const [isEditing, setEditing] = useState(false);
   const [typed, setTyped] = useState(typedTitles.get(sessionId));
   const [save, isSubmitting] = useSubmitOnce(async () => {
-    const outcome = await saveClassTitle(sessionId, typed ?? classTitle);
-    if (!outcome.isDone) return tellRefusal(outcome);
+    await saveClassTitle(sessionId, typed ?? classTitle);
     if (await fetchData()) {
       typedTitles.delete(sessionId);
       setTyped(undefined);
@@ -90,8 +88,7 @@ function ClassTitle({ item: { sessionId, classTitle = '' }, typedTitles, fetchDa
 
 function RecordingLock({ item: { recordingLocked, liveClassAttendeeId }, fetchData }: Props) {
   const [change, isChanging] = useSubmitOnce(async () => {
-    const outcome = await lockUnlockRecording(recordingLocked ? 'UNLOCK' : 'LOCK', liveClassAttendeeId);
-    if (!outcome.isDone) tellRefusal(outcome);
+    await lockUnlockRecording(recordingLocked ? 'UNLOCK' : 'LOCK', liveClassAttendeeId);
     await fetchData();
   });
   return (

@@ -1,5 +1,6 @@
 import { courseProgressFields } from '@/live';
 import type { Id } from '@/services/navigation/routes';
+import { doneUnlessRefused } from '@/services/network/changes';
 import {
   flag,
   list,
@@ -10,7 +11,6 @@ import {
   textOrNumber,
   type ValueOf,
 } from '@/services/network/fields';
-import { tellNewsIfDone } from '@/services/network/outcome';
 import { replyWith, serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 
@@ -53,7 +53,7 @@ export const loadCourseProgress = (attendeeId: Id) => server.post('FETCH_COURSE_
 export const loadSharedFile = (id: Id | undefined) => server.get('OPEN_ATTACHMENT_FILE', { id });
 
 export const lockUnlockAll = async (action: LockAction, attendeeId: Id) =>
-  tellNewsIfDone(await server.post('LOCK_UNLOCK_ALL_CONTENT', { action, attendeeId }));
+  doneUnlessRefused(await server.post('LOCK_UNLOCK_ALL_CONTENT', { action, attendeeId }));
 
 export const lockUnlockRecording = async (action: LockAction, id: Id | undefined) =>
-  tellNewsIfDone(await server.post('LOCK_UNLOCK_RECORDING', { action, id }));
+  doneUnlessRefused(await server.post('LOCK_UNLOCK_RECORDING', { action, id }));

@@ -7,7 +7,6 @@ import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
-import { tellRefusal } from '@/services/network/outcome';
 import {
   ButtonFullWidth,
   ErrorLine,
@@ -72,15 +71,13 @@ function StudentForm({ saved, params }: Props & { saved: SavedStudent }) {
     const phone =
       wanted.phone === latest.contactNumber ? wanted.phone : localNumber(wanted.phone, phoneCountry);
     const group = groupInPlace(latest, wanted.group);
-    let outcome = await saveStudent({
+    await saveStudent({
       ...saveRecordOf(latest, { ...wanted, phone, group }),
       attendeeId,
       countryId: chosenCountryId ?? firstCountryOf(latest, countries),
     });
     // The save can name another group, but not none.
-    if (outcome.isDone && latest.batchId && !group)
-      outcome = await removeStudents(latest.batchId, [attendeeId]);
-    if (!outcome.isDone) return tellRefusal(outcome);
+    if (latest.batchId && !group) await removeStudents(latest.batchId, [attendeeId]);
     params.updateStateOnBack?.();
     close();
   });

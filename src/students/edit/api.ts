@@ -1,4 +1,5 @@
 import type { Id } from '@/services/navigation/routes';
+import { doneIfAccepted } from '@/services/network/changes';
 import {
   flag,
   number,
@@ -9,7 +10,6 @@ import {
   textOrNumber,
   type ValueOf,
 } from '@/services/network/fields';
-import { tellNewsIfConfirmed } from '@/services/network/outcome';
 import type { RequestParams } from '@/services/network/query';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
@@ -38,4 +38,4 @@ export const loadSavedStudent = (attendeeId: Id | undefined) =>
   server.post('FETCH_EDIT_STUDENT_DETAILS', { attendeeId });
 
 export const saveStudent = async (body: RequestParams) =>
-  tellNewsIfConfirmed(await server.post('SAVE_EDIT_STUDENT_INFO', body));
+  doneIfAccepted(await server.post('SAVE_EDIT_STUDENT_INFO', body));

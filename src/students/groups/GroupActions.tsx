@@ -5,7 +5,6 @@ import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
-import { type Outcome, tellRefusal } from '@/services/network/outcome';
 import { withQuery } from '@/services/network/query';
 import { Theme } from '@/theme';
 import { IconLink, layout, OptionsMenu } from '@/widgets';
@@ -23,9 +22,8 @@ export function GroupActions({ group, random }: Props) {
   const [popup, setPopup] = useState<keyof typeof POPUPS>();
   const closeScreen = useCloseScreen();
 
-  const [send, isSending] = useSubmitOnce(async (request: () => Promise<Outcome>) => {
-    const outcome = await request();
-    if (!outcome.isDone) return tellRefusal(outcome);
+  const [send, isSending] = useSubmitOnce(async (request: () => Promise<unknown>) => {
+    await request();
     setPopup(undefined);
     if (popup === 'delete') closeScreen();
   });

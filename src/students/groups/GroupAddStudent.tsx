@@ -1,6 +1,5 @@
 import type { Id, ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen, useHeader } from '@/services/navigation/screenHooks';
-import { tellRefusal } from '@/services/network/outcome';
 import { addStudents } from './api';
 import { GroupStudentPicker } from './GroupStudentPicker';
 
@@ -9,8 +8,7 @@ export function GroupAddStudent({ params: { group } }: ScreenProps<'GroupAddStud
   useHeader({ title: 'Add Student' });
 
   async function saveNewStudents(attendees: Id[]) {
-    const outcome = await addStudents(group?.groupId ?? '', attendees);
-    if (!outcome.isDone) return tellRefusal(outcome);
+    await addStudents(group?.groupId ?? '', attendees);
     close();
   }
 

@@ -3,7 +3,7 @@ import { useLoaded } from '@/services/hooks/useLoaded';
 import { NavigationService } from '@/services/navigation/NavigationService';
 import type { Id } from '@/services/navigation/routes';
 import { useCloseScreen, useHeader, useIsInFront } from '@/services/navigation/screenHooks';
-import { tellRefusal } from '@/services/network/outcome';
+import { Refusal } from '@/services/network/RequestError';
 import { Button, FormFooter, FormPage, Input, LoadFrame, SelectField } from '@/widgets';
 import { createGroup, loadCourses } from './api';
 import { GroupStudentPicker } from './GroupStudentPicker';
@@ -21,11 +21,10 @@ export function GroupCreate() {
   if (!group) return <CourseAndName onNext={setGroup} />;
 
   const saveNewGroup = async (attendees: Id[]) => {
-    const { groupId, ...outcome } = await createGroup(group.groupName, group.courseId, attendees);
-    if (!outcome.isDone) {
-      setRefused(true);
-      return tellRefusal(outcome);
-    }
+    const { groupId } = await createGroup(group.groupName, group.courseId, attendees).catch((error) => {
+      if (error instanceof Refusal) setRefused(true);
+      throw error;
+    });
     if (groupId === undefined || !isInFront()) close();
     else NavigationService.replace('GroupDetails', { batchId: groupId });
   };

@@ -1,4 +1,5 @@
 import type { Id } from '@/services/navigation/routes';
+import { DONE, doneIfAccepted } from '@/services/network/changes';
 import {
   flag,
   list,
@@ -9,7 +10,6 @@ import {
   textOrNumber,
   type ValueOf,
 } from '@/services/network/fields';
-import { DONE, type Outcome, tellNewsIfConfirmed } from '@/services/network/outcome';
 import { orGone } from '@/services/network/RequestError';
 import { replyWith, serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
@@ -72,10 +72,8 @@ export const loadCandidates = ({ courseId, batchId }: CandidateKeys, name: strin
 export const loadGroup = (batchId: Id) => orGone(server.get('GET_GROUP_DETAILS', { batchId }));
 
 export const createGroup = safeToRepeat(
-  async (newBatchName: string, courseId: Id, attendees: Id[]): Promise<Outcome & { groupId?: Id }> => {
-    const reply = await server.post('CREATE_GROUP', { courseId, attendees, newBatchName });
-    return { ...tellNewsIfConfirmed(reply), groupId: reply.groupId };
-  },
+  async (newBatchName: string, courseId: Id, attendees: Id[]): Promise<{ groupId?: Id }> =>
+    doneIfAccepted(await server.post('CREATE_GROUP', { courseId, attendees, newBatchName })),
   async (groupName, courseId, attendees) => {
     const { batchList = [] } = await loadGroups(groupName.trim());
     // Another course may have a group of that name.
@@ -87,20 +85,20 @@ export const createGroup = safeToRepeat(
         attendeeList.length === attendees.length &&
         attendeeList.every(({ id }) => attendees.includes(id)),
     );
-    return made && { ...DONE, groupId: made.groupId };
+    return made && { groupId: made.groupId };
   },
 );
 
 export const renameGroup = async (batchId: Id, newBatchName: string) =>
-  tellNewsIfConfirmed(await server.post('RENAME_GROUP_NAME', { batchId, newBatchName }));
+  doneIfAccepted(await server.post('RENAME_GROUP_NAME', { batchId, newBatchName }));
 
 export const addStudents = async (batchId: Id, attendees: Id[]) =>
-  tellNewsIfConfirmed(await server.post('ADD_STUDENTS_TO_GROUP', { batchId, attendees }));
+  doneIfAccepted(await server.post('ADD_STUDENTS_TO_GROUP', { batchId, attendees }));
 
 /** Whoever has left the group already would be refused. */
 export const removeStudents = safeToRepeat(
   async (batchId: Id, attendees: Id[]) =>
-    tellNewsIfConfirmed(await server.post('REMOVE_STUDENTS_FROM_GROUP', { batchId, attendees })),
+    doneIfAccepted(await server.post('REMOVE_STUDENTS_FROM_GROUP', { batchId, attendees })),
   async (batchId, attendees) => {
     const removed = attendees.map(String);
     const { attendeeList } = await loadGroup(batchId);
@@ -109,6 +107,6 @@ export const removeStudents = safeToRepeat(
 );
 
 export const deleteGroup = safeToRepeat(
-  async (batchId: Id) => tellNewsIfConfirmed(await server.post('DELETE_GROUP', { batchId })),
+  async (batchId: Id) => doneIfAccepted(await server.post('DELETE_GROUP', { batchId })),
   async (batchId) => (await loadGroups('')).batchList?.every(({ id }) => id !== batchId) && DONE,
 );

@@ -1,6 +1,5 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
-import type { Outcome } from '@/services/network/outcome';
 import { Input, layout, PersonAvatar, type PopupButton, PopupCard, Text, TextBolder } from '@/widgets';
 import { deleteGroup, type GroupDetailsReply, removeStudents, renameGroup } from './api';
 import { TickedRow, useTicks } from './studentChoices';
@@ -9,7 +8,7 @@ import { TickedRow, useTicks } from './studentChoices';
 type Props = {
   group: GroupDetailsReply;
   random: number;
-  send: (request: () => Promise<Outcome>) => void;
+  send: (request: () => Promise<unknown>) => void;
   isSending: boolean;
   onClose: () => void;
 };

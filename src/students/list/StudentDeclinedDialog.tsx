@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
-import { tellRefusal } from '@/services/network/outcome';
-import { tellFailure } from '@/services/network/RequestError';
+import { tellRefusalAs } from '@/services/network/changes';
+import { Refusal } from '@/services/network/RequestError';
 import { Pictures } from '@/theme';
 import { LinkText, PopupCard, Spinner, Text } from '@/widgets';
 import { markHired } from '@/widgets/students/api';
@@ -31,13 +31,12 @@ export function StudentDeclinedDialog({ enquiryId, showDeclineDialogue }: Studen
 
   const [doMakeStudentHired, loading] = useSubmitOnce(
     async () => {
-      const { isDone, refusal } = await markHired(enquiryId);
-      setSuccess(isDone);
-      if (refusal) tellRefusal({ refusal: 'Unable to make student hired' });
+      await markHired(enquiryId);
+      setSuccess(true);
     },
     (error) => {
-      close();
-      tellFailure(error);
+      if (!(error instanceof Refusal)) close();
+      tellRefusalAs('Unable to make student hired')(error);
     },
   );
 

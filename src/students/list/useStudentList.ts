@@ -3,7 +3,7 @@ import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useOnReturn } from '@/services/navigation/screenHooks';
-import { tellRefusal } from '@/services/network/outcome';
+import { Refusal } from '@/services/network/RequestError';
 import { refused } from '@/services/network/readReply';
 import { useNews } from '@/services/news';
 import { usePagedList } from '@/services/paging/usePagedList';
@@ -38,7 +38,7 @@ export function useStudentList(searchText: string) {
 
   const [remind, isReminding] = useSubmitOnce(async ({ attendeeId, enquiryId }: StudentItem) => {
     const reply = await sendHiredReminder(enquiryId);
-    if (refused(reply)) return tellRefusal({ refusal: 'Unable to send reminder' });
+    if (refused(reply)) throw new Refusal('Unable to send reminder');
     const reminderStatus = `${reply.totalReminders ?? 1} Reminder sent`;
     list.changeRow(attendeeId, (row) => ({ ...row, reminderStatus, isToShowSmsReminder: false }));
     showSnackBarMessage('positive', 'Reminder sent successfully');

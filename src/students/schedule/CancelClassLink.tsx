@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { loadSessionEvent, type SessionEvent } from '@/classes';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
-import { tellRefusal } from '@/services/network/outcome';
 import { LinkText, layout, PopupCard, Text, TextBolder } from '@/widgets';
 import { type ClassActivityItem, cancelClass } from './api';
 import { dayText, timeText } from './classRules';
@@ -11,9 +10,8 @@ export function CancelClassLink({ item }: { item: ClassActivityItem }) {
   const [details, setDetails] = useState<SessionEvent>();
   const [ask, isAsking] = useSubmitOnce(async () => setDetails(await loadSessionEvent(item.sessionId)));
   const [cancel, isCancelling] = useSubmitOnce(async (shown: SessionEvent) => {
-    const outcome = await cancelClass(item.sessionId, shown);
-    if (outcome.isDone) setDetails(undefined);
-    else tellRefusal(outcome);
+    await cancelClass(item.sessionId, shown);
+    setDetails(undefined);
   });
 
   return (

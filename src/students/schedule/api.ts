@@ -1,5 +1,6 @@
 import type { SessionEvent } from '@/classes';
 import type { Id } from '@/services/navigation/routes';
+import { doneUnlessRefused } from '@/services/network/changes';
 import {
   flag,
   list,
@@ -10,7 +11,6 @@ import {
   textOrNumber,
   type ValueOf,
 } from '@/services/network/fields';
-import { tellNewsIfDone } from '@/services/network/outcome';
 import { serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 import { tellClassChange } from '@/services/news';
@@ -82,4 +82,7 @@ export const loadPastClasses = (attendeeId: Id) => server.get('FETCH_PAST_ACTIVI
 export const loadUpcomingClasses = (attendeeId: Id) => server.get('FETCH_UPCOMING_ACTIVITES', { attendeeId });
 
 export const cancelClass = async (sessionId: Id, details: SessionEvent) =>
-  tellNewsIfDone(await server.post('RESCHEDULE_CLASS', cancelRecordOf(sessionId, details)), tellClassChange);
+  doneUnlessRefused(
+    await server.post('RESCHEDULE_CLASS', cancelRecordOf(sessionId, details)),
+    tellClassChange,
+  );

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { EnquiryId } from '@/enquiry-detail';
 import { useLatest } from '@/services/hooks/useLatest';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
-import { tellRefusal } from '@/services/network/outcome';
+import { Refusal } from '@/services/network/RequestError';
 import { errorText } from '@/services/network/readReply';
 import { loadDraft } from '../api';
 import type { Composer } from './useComposer';
@@ -16,7 +16,7 @@ export function useAssistantDraft(enquiryId: EnquiryId, { message, write }: Comp
     const isStillWanted = begin();
     const reply = await loadDraft(enquiryId);
     if (!isStillWanted()) return;
-    if (!reply.data?.trim()) return tellRefusal({ refusal: errorText(reply) });
+    if (!reply.data?.trim()) throw new Refusal(errorText(reply));
     setOriginalMessage(message);
     write(reply.data);
   });

@@ -2,7 +2,6 @@ import { type EnquiryId, loadEnquiryDetail, type useEnquiry } from '@/enquiry-de
 import { useForgetTyping } from '@/platform/common/halfTyped';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { Known } from '@/services/network/Known';
-import { tellRefusal } from '@/services/network/outcome';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { saveNotes } from '../api';
 import { useUnsavedNotes, withNewer } from './useUnsavedNotes';
@@ -30,8 +29,7 @@ export function useNotes(enquiryId: EnquiryId, detail: ReturnType<typeof useEnqu
     if (withNewer({ text: sent, known }, latest.enquiryNotes) !== sent)
       return showSnackBarMessage('negetive', CHANGED);
     known.add(sent);
-    const outcome = await saveNotes(enquiryId, sent);
-    if (!outcome.isDone) return tellRefusal(outcome);
+    await saveNotes(enquiryId, sent);
     detail.update((record) => ({ ...record, enquiryNotes: sent }));
     markTaken(sent);
   });

@@ -3,7 +3,6 @@ import { changeReminder, ReminderButton, ReminderDialog } from '@/enquiries';
 import type { EnquiryHeader } from '@/enquiry-detail';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
-import { tellRefusal } from '@/services/network/outcome';
 
 type Saved = { header: EnquiryHeader; reminderDate?: string; reminderString?: undefined };
 
@@ -16,8 +15,7 @@ export function EnquiryReminder({ header }: { header: EnquiryHeader }) {
   const show = useStableCallback((at?: Date) => setSaved({ header, reminderDate: at?.toISOString() }));
 
   const [change, isSending] = useSubmitOnce(async (at?: Date) => {
-    const outcome = await changeReminder(header.enqId, at);
-    if (!outcome.isDone) return tellRefusal(outcome);
+    await changeReminder(header.enqId, at);
     show(at);
     setOpen(false);
   });

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { StepAction, StepRow, StepText } from '@/enquiry-detail';
 import { sendPaymentReminder } from '@/payments';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
-import { tellRefusal } from '@/services/network/outcome';
 import { Icon, Theme } from '@/theme';
 import { Button, WhiteButton } from '@/widgets';
 import type { StepProps } from './stepProps';
@@ -59,9 +58,8 @@ export function FollowUpPayment(props: StepProps) {
   const { daysPayReq = 0, transProposalID } = props.detail;
   const [reminderSent, setReminderSent] = useState(false);
   const [remind] = useSubmitOnce(async () => {
-    const outcome = await sendPaymentReminder(transProposalID);
-    if (outcome.isDone) setReminderSent(true);
-    else tellRefusal(outcome);
+    await sendPaymentReminder(transProposalID);
+    setReminderSent(true);
   });
   return (
     <>

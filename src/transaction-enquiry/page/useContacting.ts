@@ -3,7 +3,6 @@ import { handBack, moveToContacted } from '@/enquiry-detail';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { openUrl } from '@/services/links/InAppBrowser';
 import { useIsInFront } from '@/services/navigation/screenHooks';
-import { tellRefusal } from '@/services/network/outcome';
 import { useMaskedNumber } from './useMaskedNumber';
 import { type ComposerMode, useOpenComposer } from './useOpenComposer';
 import { type RespondingPage, useResponding } from './useResponding';
@@ -21,8 +20,7 @@ export function useContacting(page: RespondingPage) {
   const [isDeactivationShown, setDeactivationShown] = useState(false);
 
   const [markContacted, isContacting] = useSubmitOnce(async (goOn: () => void) => {
-    const outcome = await moveToContacted(params.enquiryId);
-    if (!outcome.isDone) return tellRefusal(outcome);
+    await moveToContacted(params.enquiryId);
     leaving.markListTold();
     page.showAsContacted();
     handBack(params, 'contacted');

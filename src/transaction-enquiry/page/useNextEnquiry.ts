@@ -1,7 +1,7 @@
 import { announceIgnored, announceRead } from '@/enquiries';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { logFailure } from '@/services/log';
-import { failedWith } from '@/services/network/RequestError';
+import { failedWith, Refusal } from '@/services/network/RequestError';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { ignoreEnquiry, loadNextEnquiry } from '../api';
 import type { TransactionEnquiryParams } from '../routes';
@@ -38,12 +38,11 @@ export function useNextEnquiry(params: TransactionEnquiryParams, leaving: Leavin
       });
     };
     try {
-      const { isDone, refusal } = await ignoreEnquiry(enquiryId);
-      if (isDone) announceIgnored(enquiryId);
-      else tell(refusal);
+      await ignoreEnquiry(enquiryId);
+      announceIgnored(enquiryId);
     } catch (error) {
       logFailure('Ignoring an enquiry failed', error);
-      if (!failedWith(error, 'sessionEnded')) tell();
+      if (!failedWith(error, 'sessionEnded')) tell(error instanceof Refusal ? error.words : undefined);
     }
   }
 

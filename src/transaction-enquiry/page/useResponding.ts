@@ -10,7 +10,7 @@ import { useForgetTyping } from '@/platform/common/halfTyped';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useIsInFront } from '@/services/navigation/screenHooks';
-import { tellRefusal } from '@/services/network/outcome';
+import { failureText, Refusal, tellFailure } from '@/services/network/RequestError';
 import { showSnackBarMessage } from '@/services/snackBar';
 import type { TransactionEnquiryParams } from '../routes';
 import type { Leaving } from './useLeaving';
@@ -37,16 +37,20 @@ export function useResponding({ params, detail, ...page }: RespondingPage, compo
   const [isAnswered, setAnswered] = useState(false);
   const [sent, setSent] = useState<{ phoneNumber?: string }>();
 
-  const [send, isSending] = useSubmitOnce(async (response: Omit<EnquiryResponse, 'enquiryId'>) => {
-    const outcome = await sendResponse({ enquiryId, ...response }, composer.isOvertaken);
-    if (!outcome.isDone)
-      return composer.isSeen() ? composer.tell({ refusal: outcome.refusal }) : tellRefusal(outcome);
-    forgetTyping();
-    setAnswered(true);
-    if (response.isContactLater) afterBid(Number(response.bidCoins));
-    // One click sends no bid, so only fresh records can say what the server has made of it.
-    else if (composer.shown || !detail.showContactLaterButton) afterResponse(outcome.phoneNumber);
-  });
+  const [send, isSending] = useSubmitOnce(
+    async (response: Omit<EnquiryResponse, 'enquiryId'>) => {
+      const { phoneNumber } = await sendResponse({ enquiryId, ...response }, composer.isOvertaken);
+      forgetTyping();
+      setAnswered(true);
+      if (response.isContactLater) afterBid(Number(response.bidCoins));
+      // One click sends no bid, so only fresh records can say what the server has made of it.
+      else if (composer.shown || !detail.showContactLaterButton) afterResponse(phoneNumber);
+    },
+    (error) => {
+      if (error instanceof Refusal && composer.isSeen()) composer.tell({ refusal: failureText(error) });
+      else tellFailure(error);
+    },
+  );
 
   function afterBid(placedBid: number) {
     if (composer.isSeen()) return composer.tell({ placedBid });

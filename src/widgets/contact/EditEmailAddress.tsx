@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { changeEmailAddress } from '@/services/account/api';
 import type { UserDetail } from '@/services/account/types';
-import { tellNewsIfConfirmed, tellRefusal } from '@/services/network/outcome';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { Icon, Palette } from '@/theme';
 import { InputFieldWithErrorButton } from '../inputs/inputs';
@@ -24,8 +23,7 @@ export function EditEmailAddress({
   const shown = saved ?? emailAddress ?? '';
 
   async function save(email: string, user: UserDetail) {
-    const outcome = tellNewsIfConfirmed(await changeEmailAddress(user, email, countryCode));
-    if (!outcome.isDone) return tellRefusal(outcome);
+    await changeEmailAddress(user, email, countryCode);
     setSaved(email);
     setEditing(false);
     updateUser?.({ ...user, email });

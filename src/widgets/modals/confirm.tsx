@@ -1,6 +1,6 @@
 import { useWatched, Watched } from '@/platform/common/signal';
 import { onOpenFromOutside } from '@/services/navigation/openFromOutside';
-import { tellFailure } from '@/services/network/RequestError';
+import { tellFailedChange } from '@/services/network/changes';
 import { onSessionChange } from '@/services/session/sessionNumber';
 import { ConfirmationCard, WorkingCard } from './ConfirmationCard';
 import { ModalLayer } from './ModalLayer';
@@ -76,7 +76,7 @@ async function carryOut(confirmed: Asked) {
   try {
     await confirmed.question.answers[0].onPress?.();
   } catch (error) {
-    tellFailure(error);
+    tellFailedChange(error);
   }
   // The action may have asked the next question.
   if (shown.getState().asked === working) dismissConfirmation();

@@ -1,6 +1,6 @@
 import type { Id } from '@/services/navigation/routes';
+import { doneUnlessRefused } from '@/services/network/changes';
 import { text } from '@/services/network/fields';
-import { tellNewsIfDone } from '@/services/network/outcome';
 import { accepted, replyWith, serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
 
@@ -12,11 +12,11 @@ export const server = requestsOf({
 });
 
 export const markHired = async (enquiryId: number | string) =>
-  tellNewsIfDone(await server.post('CONTACTED_YES', { enquiryId }));
+  doneUnlessRefused(await server.post('CONTACTED_YES', { enquiryId }));
 
 export async function setArchived(attendeeId: Id | undefined, isArchived: boolean) {
   const endpoint = isArchived ? 'ARCHIVE_ATTENDEE' : 'RESTORE_ARCHIVE_ATTENDEE';
-  return tellNewsIfDone(await server.post(endpoint, { attendeeList: [attendeeId] }));
+  return doneUnlessRefused(await server.post(endpoint, { attendeeList: [attendeeId] }));
 }
 
 export async function resendInvitation(attendeeId: Id | undefined) {

@@ -1,6 +1,7 @@
 import { createSignal } from '@/platform/common/signal';
 import type { Id } from '@/services/navigation/routes';
-import { tellFailedChange, tellRefusal } from '@/services/network/outcome';
+import { tellFailedChange } from '@/services/network/changes';
+import { Refusal } from '@/services/network/RequestError';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { confirm } from '../modals/confirm';
 import { setArchived } from './api';
@@ -25,13 +26,11 @@ export const unarchiveStudent = (attendeeId: Id | undefined, { isQuiet = false }
 
 async function move(attendeeId: Id | undefined, toArchive: boolean, isQuiet = false) {
   try {
-    const { isDone, refusal } = await setArchived(attendeeId, toArchive);
-    if (!isDone) {
-      tellRefusal({ refusal: (toArchive && refusal) || 'Unable to move the student to archive' });
-      return false;
-    }
+    await setArchived(attendeeId, toArchive);
   } catch (error) {
-    tellFailedChange(error);
+    const isRefused = error instanceof Refusal;
+    const words = (isRefused && toArchive && error.words) || 'Unable to move the student to archive';
+    tellFailedChange(isRefused ? new Refusal(words) : error);
     return false;
   }
   archiveMoves.send(attendeeId);

@@ -19,8 +19,8 @@ import { refreshUser } from '@/services/account/refreshUser';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { inBackground } from '@/services/log';
 import { navigate } from '@/services/navigation/NavigationService';
+import { tellRefusalBy } from '@/services/network/changes';
 import { settings } from '@/services/settings';
-import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
 import { ArticleLink, FormPage, TextBigBolder } from '@/widgets';
 
 const MOST_STUDENTS = 5;
@@ -36,13 +36,12 @@ export function InitialAvailability() {
   const maxDemos = useMaxDemos(weeklyDemos(entries, MINUTES_PER_DEMO));
 
   const [send, isSaving] = useSubmitOnce(async (request: AvailabilityRequest) => {
-    const { isDone, refusal } = await saveAvailability(request);
-    setError(isDone ? '' : refusal || SOMETHING_WENT_WRONG);
-    if (!isDone) return;
+    await saveAvailability(request);
+    setError('');
     // Home asks again, should this be lost.
     inBackground(refreshUser(), 'Refreshing the user');
     navigate('CalendlyScreenForAuth', { isFromOnboardingFlow: true });
-  });
+  }, tellRefusalBy(setError));
 
   function saveAvailableTime() {
     if (!isOn) return send({ enableDemoAvailable: false });

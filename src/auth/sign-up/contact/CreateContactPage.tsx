@@ -5,7 +5,6 @@ import { patchUser } from '@/services/account/storedAccount';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { goToStep } from '@/services/navigation/steps';
-import { tellNewsIfConfirmed, tellRefusal } from '@/services/network/outcome';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { StorageUtils } from '@/services/storage/StorageUtils';
 import { ButtonFullWidth, FormPage, Labelled, useForm } from '@/widgets';
@@ -24,8 +23,6 @@ export function CreateContactPage() {
     Keyboard.dismiss();
     if (!form.validateInput({ focusFirstInvalid: false })) return;
     const reply = await createContact(localNumber(value, phoneCountry));
-    const outcome = tellNewsIfConfirmed(reply);
-    if (!outcome.isDone) return tellRefusal(outcome);
 
     showSnackBarMessage('positive', 'Phone Nnumber saved successfully');
     const { contactId, phoneNumber: mobileNumber, missedCallNo } = reply;

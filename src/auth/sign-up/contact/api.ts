@@ -1,4 +1,5 @@
 import type { UserDetail } from '@/services/account/types';
+import { doneIfAccepted, doneUnlessRefused } from '@/services/network/changes';
 import { flag, text, textOrNumber, type ValueOf } from '@/services/network/fields';
 import { replyWith } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
@@ -23,10 +24,12 @@ export const server = requestsOf({
   }),
 });
 
-export function sendCode(channel: Channel, user: UserDetail | undefined) {
-  return channel === 'phone'
-    ? server.get('RESEND_OTP', { memberId: user?.userid })
-    : server.get('RESEND_OTP_EMAIL', { purpose: 'LOGIN' });
+export async function sendCode(channel: Channel, user: UserDetail | undefined) {
+  doneUnlessRefused(
+    channel === 'phone'
+      ? await server.get('RESEND_OTP', { memberId: user?.userid })
+      : await server.get('RESEND_OTP_EMAIL', { purpose: 'LOGIN' }),
+  );
 }
 
 type Attempt = { otp: string; mobileNo: string | undefined; fromSignup: boolean | null };
@@ -55,4 +58,5 @@ export function checkMissedCall(user: UserDetail | undefined) {
   });
 }
 
-export const createContact = (MOBILE: string) => server.get('CREATE_CONTACT', { MOBILE });
+export const createContact = async (MOBILE: string) =>
+  doneIfAccepted(await server.get('CREATE_CONTACT', { MOBILE }));

@@ -13,7 +13,7 @@ import { destinationOf } from '@/services/navigation/DESTINATION';
 import { NavigationService } from '@/services/navigation/NavigationService';
 import { useIsInFront } from '@/services/navigation/screenHooks';
 import { goToStep } from '@/services/navigation/steps';
-import { tellNewsIfDone, tellRefusal } from '@/services/network/outcome';
+import { Refusal } from '@/services/network/RequestError';
 import { signOut } from '@/services/session/signOut';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { beginErrand, endErrand, errandUnderWay } from '@/services/storage/errands';
@@ -55,10 +55,11 @@ export function useContactCheck(channel: Channel, numberPrefix = '') {
     const isSameContact = beginContact();
     // The code can arrive, and lead to another app, before this answer.
     await beginErrand('code', contact);
-    const outcome = tellNewsIfDone(await sendCode(channel, user));
-    if (outcome.isDone) return isSameContact() && setOtpSent(true);
-    await endErrand('code');
-    tellRefusal(outcome);
+    await sendCode(channel, user).catch(async (error) => {
+      if (error instanceof Refusal) await endErrand('code');
+      throw error;
+    });
+    if (isSameContact()) setOtpSent(true);
   });
 
   // Another one would make invalid what is just being read in the mail app.

@@ -6,7 +6,7 @@ import { inBackground } from '@/services/log';
 import { destinationOf } from '@/services/navigation/DESTINATION';
 import { navigate } from '@/services/navigation/NavigationService';
 import { goToStep, refreshUserOrStartAnew } from '@/services/navigation/steps';
-import { tellNewsIfDone, tellRefusal } from '@/services/network/outcome';
+import { doneUnlessRefused } from '@/services/network/changes';
 import { RequestError } from '@/services/network/RequestError';
 import { accepted } from '@/services/network/readReply';
 import { StorageUtils } from '@/services/storage/StorageUtils';
@@ -27,10 +27,7 @@ export function AddCategoryInformation() {
 
   const [saveEnrollment, isSubmitting] = useSubmitOnce(async (answers: TopicAnswers, isAllValid: boolean) => {
     if (!isAllValid) return;
-    const outcome = tellNewsIfDone(
-      await saveCategoryAnswers({ ...answers, fromPage: 'enrollAllTopicDetails' }),
-    );
-    if (!outcome.isDone) return tellRefusal(outcome);
+    doneUnlessRefused(await saveCategoryAnswers({ ...answers, fromPage: 'enrollAllTopicDetails' }));
     if (place === sets.length - 1) return goToDashboard();
     setPlace(place + 1);
     page.current?.scrollTo({ y: 0, animated: false });

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
-import { tellRefusal } from '@/services/network/outcome';
 import { Theme } from '@/theme';
 import { BulletList, LinkText, PopupCard, TextBolder } from '@/widgets';
 import { cancelAutoPay, type MembershipPage } from '../api';
@@ -54,8 +53,7 @@ function AutoPayLine({ page, reload }: Props) {
 
   const [cancelAutoPayApiCall, isCancelling] = useSubmitOnce(async () => {
     close();
-    const outcome = await cancelAutoPay();
-    if (!outcome.isDone) tellRefusal(outcome);
+    await cancelAutoPay();
     await reload();
   });
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
-import { SOMETHING_WENT_WRONG } from '@/services/snackBar';
+import { tellRefusalBy } from '@/services/network/changes';
 import { Theme } from '@/theme';
 import {
   ButtonFullWidth,
@@ -63,21 +63,23 @@ export function RequestForm({ payer, proposal, onSaved }: Props) {
     setFault(undefined);
   }
 
-  const [save, isSaving] = useSubmitOnce(async () => {
-    const found = firstFault(form, currency);
-    if (found) return setFault(found);
-    // What the platform keeps of the fee is told before the student is asked for it, but never waited for.
-    if (charges.status !== 'ready' && fault?.text !== CHARGES_UNKNOWN) {
-      setFault({ text: CHARGES_UNKNOWN });
-      if (charges.status === 'failed') void charges.reload();
-      return;
-    }
-    setFault(undefined);
-    const sent = await sendRequest(form);
-    if (!sent) return close();
-    if (sent.isDone) onSaved(sent.confirmation);
-    else setFault({ text: sent.refusal || SOMETHING_WENT_WRONG });
-  });
+  const [save, isSaving] = useSubmitOnce(
+    async () => {
+      const found = firstFault(form, currency);
+      if (found) return setFault(found);
+      // What the platform keeps of the fee is told before the student is asked for it, but never waited for.
+      if (charges.status !== 'ready' && fault?.text !== CHARGES_UNKNOWN) {
+        setFault({ text: CHARGES_UNKNOWN });
+        if (charges.status === 'failed') void charges.reload();
+        return;
+      }
+      setFault(undefined);
+      const confirmation = await sendRequest(form);
+      if (confirmation) onSaved(confirmation);
+      else close();
+    },
+    tellRefusalBy((text) => setFault({ text })),
+  );
 
   const amountField = (label: string, field: 'price' | 'discount') => (
     <Labelled label={label}>

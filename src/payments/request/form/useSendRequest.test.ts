@@ -27,10 +27,11 @@ test.each<[string, opened: FeeProposal, latest: FeeProposal, saves: number, told
   server.answerWith = ({ url }) => (url.includes('Proposal') ? pending : { success: false });
   const { result } = renderHook(() => useSendRequest({ attendeeId: 5, enquiryId: undefined }, opened));
   const form = { ...firstForm(opened), price: '9000' };
-  await result.current(form);
+  const send = () => result.current(form).catch(() => undefined);
+  await send();
   server.requests = [];
   pending = latest;
-  await result.current(form);
+  await send();
   expect(server.requests.filter(({ url }) => !url.includes('Proposal'))).toHaveLength(saves);
   expect(currentSnackBar()?.text ?? '').toContain(told);
 });

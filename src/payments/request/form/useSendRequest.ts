@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useLoaded } from '@/services/hooks/useLoaded';
+import { tellFailedChange } from '@/services/network/changes';
 import { Known } from '@/services/network/Known';
-import { tellRefusal } from '@/services/network/outcome';
-import { tellNews } from '@/services/news';
+import { Refusal } from '@/services/network/RequestError';
 import { loadCharges, loadFeeProposal, type Payer, savePaymentDetails } from '../api';
 import type { FeeProposal } from '../FeeProposal';
 import { type FeeForm, firstForm, requestOf, termsOf } from '../feeForm';
@@ -33,12 +33,9 @@ export function useSendRequest(payer: Payer, opened: FeeProposal) {
     const isPaid = showProposal
       ? paidSharesOf(latest) !== paidSharesOf(opened)
       : isPaidAgain || (previousChargeType && !opened.previousChargeType);
-    if (isPaid) return tellRefusal({ refusal: PAID });
-    if (opened.showProposal && !showProposal) return tellRefusal({ refusal: ENDED });
-    if (known.isNews(termsOf(firstForm(latest)), termsOf(form))) {
-      tellNews();
-      return { isDone: false, refusal: ASKED_MEANWHILE, confirmation: {} };
-    }
+    if (isPaid || (opened.showProposal && !showProposal))
+      return tellFailedChange(new Refusal(isPaid ? PAID : ENDED));
+    if (known.isNews(termsOf(firstForm(latest)), termsOf(form))) throw new Refusal(ASKED_MEANWHILE);
     return savePaymentDetails(payer, requestOf(form, proposalData), showProposal ? proposal : undefined);
   };
 }

@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
-import { tellRefusal } from '@/services/network/outcome';
 import { tellFailure } from '@/services/network/RequestError';
 import { Theme } from '@/theme';
 import {
@@ -40,10 +39,7 @@ export function BoostForm({ details }: { details: BoostDetails }) {
   const [switchOff, isSwitchingOff] = useSubmitOnce(
     async () => {
       setOn(false);
-      const outcome = await disableBoost(providerInstance);
-      if (outcome.isDone) return;
-      setOn(true);
-      tellRefusal(outcome);
+      await disableBoost(providerInstance);
     },
     (error) => {
       setOn(true);
@@ -55,9 +51,8 @@ export function BoostForm({ details }: { details: BoostDetails }) {
     const failing = areCoinsValid(coinText) ? !isLastDayValid(dateText) && dayPart : coinPart;
     setVerdict(failing ? 'invalid' : undefined);
     if (failing) return scrollIntoView(failing.current);
-    const outcome = await saveBoost(providerInstance, coinText, dateText);
-    if (outcome.isDone) setVerdict('saved');
-    else tellRefusal(outcome);
+    await saveBoost(providerInstance, coinText, dateText);
+    setVerdict('saved');
   });
 
   return (
