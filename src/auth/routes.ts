@@ -54,141 +54,160 @@ export type AuthRoutes = {
   Reject: NoParams;
 };
 
-const screens = () => import('./screens');
-const signUpScreens = () => import('./sign-up/screens');
-const partnershipScreens = () => import('./partnership/screens');
-const switchScreens = () => import('./member-switch/screens');
-const surveyScreens = () => import('./survey/screens');
-
 export const authRoutes: RouteRows<AuthRoutes> = {
-  ProfileClosed: { header: 'noHeaderStyle', screen: () => screens().then((m) => m.ProfileClosedScreen) },
+  ProfileClosed: {
+    header: 'noHeaderStyle',
+    screen: () => import('./account-states/accountStateScreens').then((m) => m.ProfileClosedScreen),
+  },
   PerformingUpgradePage: {
     header: 'noHeaderStyle',
-    screen: () => screens().then((m) => m.PerformingUpgradeScreen),
+    screen: () => import('./account-states/serviceStateScreens').then((m) => m.PerformingUpgradeScreen),
   },
   NoInternetConnectionPage: {
     header: 'noHeaderStyle',
-    screen: () => screens().then((m) => m.NoInternetConnectionScreen),
+    screen: () => import('./account-states/serviceStateScreens').then((m) => m.NoInternetConnectionScreen),
   },
-  CalendlyScreen: { screen: () => partnershipScreens().then((m) => m.CalendlyScreen) },
-  SwitchUserPage: { screen: () => switchScreens().then((m) => m.SwitchUserPage) },
+  CalendlyScreen: {
+    screen: () => import('./partnership/training/CalendlyScreen').then((m) => m.CalendlyScreen),
+  },
+  SwitchUserPage: { screen: () => import('./member-switch/SwitchUserPage').then((m) => m.SwitchUserPage) },
   SwitchBackToAdminPage: {
     stack: 'either',
     header: 'noHeaderStyle',
-    screen: () => switchScreens().then((m) => m.SwitchBackToAdminPage),
+    screen: () => import('./member-switch/SwitchBackToAdminPage').then((m) => m.SwitchBackToAdminPage),
   },
-  NpsPage: { header: 'noHeaderStyle', screen: () => surveyScreens().then((m) => m.NpsPage) },
+  NpsPage: { header: 'noHeaderStyle', screen: () => import('./survey/NpsPage').then((m) => m.NpsPage) },
   ThankyouFeedbackPage: {
     header: 'noHeaderStyle',
-    screen: () => surveyScreens().then((m) => m.ThankyouFeedbackPage),
+    screen: () => import('./survey/ThankyouFeedbackPage').then((m) => m.ThankyouFeedbackPage),
   },
   HomeScreen: {
     stack: 'Auth',
     header: 'noHeaderStyle',
     isStackRoot: true,
-    screen: () => screens().then((m) => m.HomeScreen),
+    screen: () => import('./welcome/HomeScreen').then((m) => m.HomeScreen),
   },
   Incomplete: {
     stack: 'Auth',
     header: 'noHeaderStyle',
-    screen: () => screens().then((m) => m.IncompleteScreen),
+    screen: () => import('./account-states/accountStateScreens').then((m) => m.IncompleteScreen),
   },
   WrongAppScreen: {
     stack: 'Auth',
     header: 'noHeaderStyle',
-    screen: () => screens().then((m) => m.WrongAppScreen),
+    screen: () => import('./account-states/WrongAppScreen').then((m) => m.WrongAppScreen),
   },
-  SwitchUserAdmin: { stack: 'Auth', screen: () => switchScreens().then((m) => m.SwitchUserPage) },
+  SwitchUserAdmin: {
+    stack: 'Auth',
+    screen: () => import('./member-switch/SwitchUserPage').then((m) => m.SwitchUserPage),
+  },
   SignUp: {
     stack: 'Auth',
     header: 'navigationOptionWithBackNoElevation',
-    screen: () => signUpScreens().then((m) => m.SignUp),
+    screen: () => import('./sign-up/form/SignUp').then((m) => m.SignUp),
   },
   VerifyEmailOtp: {
     stack: 'Auth',
     header: 'noHeaderStyle',
     noSwipeBack: true,
-    screen: () => signUpScreens().then((m) => m.VerifyEmailOtp),
+    screen: () => import('./sign-up/contact/VerifyEmailOtp').then((m) => m.VerifyEmailOtp),
   },
   VerifyPhone: {
     stack: 'Auth',
     header: 'noHeaderStyle',
     noSwipeBack: true,
-    screen: () => signUpScreens().then((m) => m.VerifyPhone),
+    screen: () => import('./sign-up/contact/VerifyPhone').then((m) => m.VerifyPhone),
   },
   FreeTrialInfo: {
     stack: 'Auth',
     header: 'navigationOptionWithLogo',
-    screen: () => partnershipScreens().then((m) => m.FreeTrialInfo),
+    screen: () => import('./partnership/joining/FreeTrialInfo').then((m) => m.FreeTrialInfo),
   },
-  Login: { stack: 'Auth', header: 'noHeaderStyle', screen: () => screens().then((m) => m.LoginScreen) },
+  Login: {
+    stack: 'Auth',
+    header: 'noHeaderStyle',
+    screen: () => import('./login/LoginScreen').then((m) => m.LoginScreen),
+  },
   MainEnrollmentPage: {
     stack: 'Auth',
     header: 'navigationOptionWithLogo',
     noSwipeBack: true,
-    screen: () => signUpScreens().then((m) => m.MainEnrollmentPage),
+    screen: () => import('./sign-up/main-category/MainEnrollmentPage').then((m) => m.MainEnrollmentPage),
   },
   // The application and its two uploads also open over an enquiry, to which Back must return.
   HowBrivoloPartnership: {
     stack: 'either',
     header: 'navigationOptionWithLogo',
-    screen: () => partnershipScreens().then((m) => m.HowBrivoloPartnership),
+    screen: () =>
+      import('./partnership/application/HowBrivoloPartnership').then((m) => m.HowBrivoloPartnership),
   },
   IdentityUploadPage: {
     stack: 'either',
     header: 'navigationOptionWithLogo',
-    screen: () => signUpScreens().then((m) => m.IdentityUploadPage),
+    screen: () => import('./sign-up/profile-steps/IdentityUploadPage').then((m) => m.IdentityUploadPage),
   },
   AllSignUpInfo: {
     stack: 'either',
     header: 'navigationOptionWithLogo',
-    screen: () => partnershipScreens().then((m) => m.AllSignUpInfo),
+    screen: () => import('./partnership/application/AllSignUpInfo').then((m) => m.AllSignUpInfo),
   },
   BecomePartner: {
     stack: 'either',
     header: 'navigationOptionWithLogo',
-    screen: () => partnershipScreens().then((m) => m.BecomePartner),
+    screen: () => import('./partnership/application/BecomePartner').then((m) => m.BecomePartner),
   },
   WelcomePartnershipPage: {
     stack: 'Auth',
     header: 'navigationOptionWithLogo',
-    screen: () => partnershipScreens().then((m) => m.WelcomePartnershipPage),
+    screen: () =>
+      import('./partnership/joining/WelcomePartnershipPage').then((m) => m.WelcomePartnershipPage),
   },
   InitialAvailability: {
     stack: 'Auth',
     header: 'navigationOptionWithLogo',
-    screen: () => partnershipScreens().then((m) => m.InitialAvailability),
+    screen: () => import('./partnership/joining/InitialAvailability').then((m) => m.InitialAvailability),
   },
   UploadPhotoEnrollPage: {
     stack: 'either',
     header: 'navigationOptionWithLogo',
-    screen: () => signUpScreens().then((m) => m.UploadPhotoEnrollPage),
+    screen: () =>
+      import('./sign-up/profile-steps/UploadPhotoEnrollPage').then((m) => m.UploadPhotoEnrollPage),
   },
   SummaryPage: {
     stack: 'Auth',
     header: 'navigationOptionWithLogo',
-    screen: () => signUpScreens().then((m) => m.SummaryPage),
+    screen: () => import('./sign-up/profile-steps/SummaryPage').then((m) => m.SummaryPage),
   },
   CreateContactPage: {
     stack: 'Auth',
     header: 'navigationOptionWithLogo',
-    screen: () => signUpScreens().then((m) => m.CreateContactPage),
+    screen: () => import('./sign-up/contact/CreateContactPage').then((m) => m.CreateContactPage),
   },
   AddMoreCategoryPage: {
     stack: 'Auth',
     header: 'navigationOptionWithLogo',
-    screen: () => signUpScreens().then((m) => m.AddMoreCategoryPage),
+    screen: () =>
+      import('./sign-up/further-categories/AddMoreCategoryPage').then((m) => m.AddMoreCategoryPage),
   },
   AddCategoryInformation: {
     stack: 'Auth',
     header: 'navigationOptionWithLogo',
-    screen: () => signUpScreens().then((m) => m.AddCategoryInformation),
+    screen: () =>
+      import('./sign-up/further-categories/AddCategoryInformation').then((m) => m.AddCategoryInformation),
   },
   CalendlyScreenForAuth: {
     stack: 'Auth',
     header: 'navigationOptionWithLogo',
-    screen: () => partnershipScreens().then((m) => m.CalendlyScreen),
+    screen: () => import('./partnership/training/CalendlyScreen').then((m) => m.CalendlyScreen),
   },
-  Inactive: { stack: 'Auth', header: 'default', screen: () => screens().then((m) => m.InactiveScreen) },
-  Reject: { stack: 'Auth', header: 'default', screen: () => screens().then((m) => m.RejectScreen) },
+  Inactive: {
+    stack: 'Auth',
+    header: 'default',
+    screen: () => import('./account-states/accountStateScreens').then((m) => m.InactiveScreen),
+  },
+  Reject: {
+    stack: 'Auth',
+    header: 'default',
+    screen: () => import('./account-states/accountStateScreens').then((m) => m.RejectScreen),
+  },
 };

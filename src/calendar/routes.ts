@@ -43,15 +43,27 @@ export type CalendarRoutes = {
   };
 };
 
-const screens = () => import('./screens');
-
 export const calendarRoutes: RouteRows<CalendarRoutes> = {
-  AcceptDemoClass: { subject: 'enquiryId', screen: () => screens().then((m) => m.AcceptDemoClass) },
-  CalendarPage: { header: 'noHeaderStyle', screen: () => screens().then((m) => m.CalendarPage) },
-  CalendarInitial: { screen: () => screens().then((m) => m.CalendarInitial) },
-  AvailableInitial: { screen: () => screens().then((m) => m.AvailableInitial) },
-  SettingsPage: { screen: () => screens().then((m) => m.SettingsPage) },
-  DemoAvailability: { header: 'noHeaderStyle', screen: () => screens().then((m) => m.DemoAvailability) },
-  TrainingModeInfo: { screen: () => screens().then((m) => m.TrainingModeInfo) },
-  SlotSelectionScreen: { subject: 'enquiryId', screen: () => screens().then((m) => m.SlotSelectionScreen) },
+  AcceptDemoClass: {
+    subject: 'enquiryId',
+    screen: () => import('./acceptance/AcceptDemoClass').then((m) => m.AcceptDemoClass),
+  },
+  CalendarPage: {
+    header: 'noHeaderStyle',
+    screen: () => import('./page/CalendarPage').then((m) => m.CalendarPage),
+  },
+  CalendarInitial: { screen: () => import('./page/CalendarInitial').then((m) => m.CalendarInitial) },
+  AvailableInitial: {
+    screen: () => import('./availability/AvailableInitial').then((m) => m.AvailableInitial),
+  },
+  SettingsPage: { screen: () => import('./sync/SettingsPage').then((m) => m.SettingsPage) },
+  DemoAvailability: {
+    header: 'noHeaderStyle',
+    screen: () => import('./availability/DemoAvailability').then((m) => m.DemoAvailability),
+  },
+  TrainingModeInfo: { screen: () => import('./acceptance/TrainingModeInfo').then((m) => m.TrainingModeInfo) },
+  SlotSelectionScreen: {
+    subject: 'enquiryId',
+    screen: () => import('./booking/SlotSelectionScreen').then((m) => m.SlotSelectionScreen),
+  },
 };

@@ -83,33 +83,34 @@ function invitedTo({ attendeeItem, eventStart }: Partial<ClassesRoutes['NewClass
   return 'batchId' in attendeeItem ? `group ${attendeeItem.batchId}` : attendeeItem.attendeeId;
 }
 
-const screens = () => import('./screens');
-
 export const classesRoutes: RouteRows<ClassesRoutes> = {
   MasterClassView: {
     header: 'noHeaderStyle',
     subject: ({ event }) => event?.courseSessionId,
-    screen: () => screens().then((m) => m.MasterClassView),
+    screen: () => import('./scheduled/MasterClassView').then((m) => m.MasterClassView),
   },
   ConductedClassView: {
     header: 'noHeaderStyle',
-    screen: () => screens().then((m) => m.ConductedClassView),
+    screen: () => import('./held/ConductedClassView').then((m) => m.ConductedClassView),
     subject: 'sessionId',
   },
-  ClassHoursDetail: { header: 'noHeaderStyle', screen: () => screens().then((m) => m.ClassHoursDetail) },
+  ClassHoursDetail: {
+    header: 'noHeaderStyle',
+    screen: () => import('./ClassHoursDetail').then((m) => m.ClassHoursDetail),
+  },
   NewClassScheduleModal: {
     header: 'noHeaderStyle',
     subject: invitedTo,
-    screen: () => screens().then((m) => m.NewClassScheduleModal),
+    screen: () => import('./form/NewClassScheduleModal').then((m) => m.NewClassScheduleModal),
   },
   NewClassScheduleEditModal: {
     header: 'noHeaderStyle',
     subject: 'courseSessionId',
-    screen: () => screens().then((m) => m.NewClassScheduleEditModal),
+    screen: () => import('./scheduled/NewClassScheduleEditModal').then((m) => m.NewClassScheduleEditModal),
   },
   StudentAddedScreen: {
     header: 'noHeaderStyle',
     subject: 'inviteLink',
-    screen: () => screens().then((m) => m.StudentAddedScreen),
+    screen: () => import('./add-student/StudentAddedScreen').then((m) => m.StudentAddedScreen),
   },
 };

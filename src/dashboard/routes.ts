@@ -18,22 +18,27 @@ export type DashboardRoutes = {
   MyTaskList: NoParams;
 };
 
-const screens = () => import('./screens');
-const supportScreens = () => import('./support/screens');
-
 const home: RouteRow<HomeParams> = {
   stack: 'App',
   header: 'noHeaderStyle',
   isStackRoot: true,
   momentary: ['routeName'],
-  screen: () => screens().then((m) => m.loadHomeShell()),
+  screen: () => import('./home/HomeShell').then((m) => m.loadHomeShell()),
 };
 
 export const dashboardRoutes: RouteRows<DashboardRoutes> = {
   DashboardNavigationDrawer: home,
   Dashboard: home,
-  DrawerComponent: { header: 'noHeaderStyle', screen: () => screens().then((m) => m.DrawerComponent) },
-  ZendeskSupport: { header: 'noHeaderStyle', screen: () => supportScreens().then((m) => m.ZendeskSupport) },
-  GoogleChatbotSupport: { screen: () => supportScreens().then((m) => m.GoogleChatbotSupport) },
+  DrawerComponent: {
+    header: 'noHeaderStyle',
+    screen: () => import('./menu/DrawerComponent').then((m) => m.DrawerComponent),
+  },
+  ZendeskSupport: {
+    header: 'noHeaderStyle',
+    screen: () => import('./support/ZendeskSupport').then((m) => m.ZendeskSupport),
+  },
+  GoogleChatbotSupport: {
+    screen: () => import('./support/GoogleChatbotSupport').then((m) => m.GoogleChatbotSupport),
+  },
   MyTaskList: { screen: () => import('./learn/MyTaskList').then((m) => m.MyTaskList) },
 };

@@ -5,12 +5,12 @@ export type EnquiriesRoutes = {
   ReducedEnquiryList: { enqCount?: number };
 };
 
-const screens = () => import('./screens');
-
 export const enquiriesRoutes: RouteRows<EnquiriesRoutes> = {
   ArchivedEnquiryPage: {
     subject: ({ showClosedEnq }) => (showClosedEnq ? 'closed' : 'archived'),
-    screen: () => screens().then((m) => m.ArchivedEnquiryPage),
+    screen: () => import('./archive/ArchivedEnquiryPage').then((m) => m.ArchivedEnquiryPage),
   },
-  ReducedEnquiryList: { screen: () => screens().then((m) => m.ReducedEnquiryPage) },
+  ReducedEnquiryList: {
+    screen: () => import('./newer-home/ReducedEnquiryList').then((m) => m.ReducedEnquiryPage),
+  },
 };

@@ -64,13 +64,14 @@ export type EnquiryDetailRoutes = {
   };
 };
 
-const screens = () => import('./screens');
-
 export const enquiryDetailRoutes: RouteRows<EnquiryDetailRoutes> = {
-  EnquiryDetailPage: { subject: 'enquiryId', screen: () => screens().then((m) => m.EnquiryDetailPage) },
+  EnquiryDetailPage: {
+    subject: 'enquiryId',
+    screen: () => import('./pages/EnquiryDetailPage').then((m) => m.EnquiryDetailPage),
+  },
   ContactedMessageBoxPage: {
     subject: ({ enquiryItem, enquiryId }) => enquiryItem?.enqId ?? enquiryId,
-    screen: () => screens().then((m) => m.ContactedMessageBoxPage),
+    screen: () => import('./pages/ContactedMessageBoxPage').then((m) => m.ContactedMessageBoxPage),
   },
   HiredMessageBoxPage: {
     // A notification gives the member id for `attendeeId`, which brothers and sisters share.
@@ -78,32 +79,38 @@ export const enquiryDetailRoutes: RouteRows<EnquiryDetailRoutes> = {
       const { enquiryId, attendeeId } = enquiryItem ?? ids;
       return enquiryId || attendeeId;
     },
-    screen: () => screens().then((m) => m.HiredMessageBoxPage),
+    screen: () => import('./hired/HiredMessageBoxPage').then((m) => m.HiredMessageBoxPage),
   },
-  SendProposalPage: { subject: 'needId', screen: () => screens().then((m) => m.SendProposalPage) },
+  SendProposalPage: {
+    subject: 'needId',
+    screen: () => import('./proposal/SendProposalPage').then((m) => m.SendProposalPage),
+  },
   ReportInaccuratePage: {
     header: 'noHeaderStyle',
     subject: 'enquiryId',
-    screen: () => screens().then((m) => m.ReportInaccuratePage),
+    screen: () => import('./report/ReportInaccuratePage').then((m) => m.ReportInaccuratePage),
   },
   EnquiryConvertedOrNotPage: {
     header: 'noHeaderStyle',
     subject: ({ enquiryItem }) => enquiryItem?.enqId,
-    screen: () => screens().then((m) => m.EnquiryConvertedOrNotPage),
+    screen: () => import('./outcome/EnquiryConvertedOrNotPage').then((m) => m.EnquiryConvertedOrNotPage),
   },
   EnquiryNotConvertedPage: {
     header: 'noHeaderStyle',
     subject: 'enquiryId',
-    screen: () => screens().then((m) => m.EnquiryNotConvertedPage),
+    screen: () => import('./outcome/EnquiryNotConvertedPage').then((m) => m.EnquiryNotConvertedPage),
   },
   ReportInvalidStudentPhoneNotFoundPage: {
     header: 'noHeaderStyle',
     subject: 'enquiryId',
-    screen: () => screens().then((m) => m.ReportInvalidStudentPhoneNotFoundPage),
+    screen: () =>
+      import('./report/ReportInvalidStudentPhoneNotFoundPage').then(
+        (m) => m.ReportInvalidStudentPhoneNotFoundPage,
+      ),
   },
   RejectDemo: {
     header: 'noHeaderStyle',
     subject: 'enquiryId',
-    screen: () => screens().then((m) => m.RejectDemo),
+    screen: () => import('./outcome/RejectDemo').then((m) => m.RejectDemo),
   },
 };

@@ -69,9 +69,6 @@ export type LiveRoutes = {
   YoutubeVideoUnit: CourseUnitParams;
 };
 
-const screens = () => import('./screens');
-const courseScreens = () => import('./course/screens');
-
 // What the app needs of this feature outside any screen.
 export const loadCallListener = () => import('./calls/CallListener');
 export const loadLiveClassPopup = () => import('./class-popup/LiveClassPopup');
@@ -79,40 +76,48 @@ export const loadLiveClassPopup = () => import('./class-popup/LiveClassPopup');
 export const liveRoutes: RouteRows<LiveRoutes> = {
   VirtualCallScreen: {
     header: 'noHeaderStyle',
-    screen: () => screens().then((m) => m.VirtualCallScreen),
+    screen: () => import('./calls/VirtualCallScreen').then((m) => m.VirtualCallScreen),
     subject: 'memberId',
   },
   ConnectingCall: {
     // A call is taken in the midst of signing up, too.
     stack: 'either',
     header: 'noHeaderStyle',
-    screen: () => screens().then((m) => m.ConnectingCall),
+    screen: () => import('./calls/ConnectingCall').then((m) => m.ConnectingCall),
     subject: callOf,
     isCall: true,
   },
-  MarkAttendanceView: { screen: () => screens().then((m) => m.MarkAttendanceView) },
+  MarkAttendanceView: {
+    screen: () => import('./attendance/MarkAttendanceView').then((m) => m.MarkAttendanceView),
+  },
   ClassSummary: {
     header: 'noHeaderStyle',
-    screen: () => screens().then((m) => m.ClassSummary),
+    screen: () => import('./summary/ClassSummary').then((m) => m.ClassSummary),
     subject: 'sessionId',
   },
   ClaimPaidClass: {
     header: 'noHeaderStyle',
-    screen: () => screens().then((m) => m.ClaimPaidClass),
+    screen: () => import('./claim/ClaimPaidClass').then((m) => m.ClaimPaidClass),
     subject: ({ courseItem }) => courseItem?.sessionAttendeeInfo,
   },
-  RecordingsChat: { screen: () => screens().then((m) => m.RecordingsChat), subject: 'id' },
+  RecordingsChat: {
+    screen: () => import('./recordings/RecordingsChat').then((m) => m.RecordingsChat),
+    subject: 'id',
+  },
   RecordingsView: {
     header: 'noHeaderStyle',
-    screen: () => screens().then((m) => m.RecordingsView),
+    screen: () => import('./recordings/RecordingsView').then((m) => m.RecordingsView),
     subject: ({ id, recordingUrl }) => id || recordingUrl,
   },
   ZoomClassLauncher: {
-    screen: () => screens().then((m) => m.ZoomClassLauncher),
+    screen: () => import('./launcher/ZoomClassLauncher').then((m) => m.ZoomClassLauncher),
     subject: ({ liveClassId, sessionId }) => liveClassId || sessionId,
   },
-  BrivoloCourse: { screen: () => courseScreens().then((m) => m.BrivoloCourse) },
-  DocumentUnit: { screen: () => courseScreens().then((m) => m.DocumentUnit), subject: unitOf },
-  VideoUnit: { screen: () => courseScreens().then((m) => m.VideoUnit), subject: unitOf },
-  YoutubeVideoUnit: { screen: () => courseScreens().then((m) => m.YoutubeVideoUnit), subject: unitOf },
+  BrivoloCourse: { screen: () => import('./course/BrivoloCourse').then((m) => m.BrivoloCourse) },
+  DocumentUnit: { screen: () => import('./course/viewers').then((m) => m.DocumentUnit), subject: unitOf },
+  VideoUnit: { screen: () => import('./course/viewers').then((m) => m.VideoUnit), subject: unitOf },
+  YoutubeVideoUnit: {
+    screen: () => import('./course/viewers').then((m) => m.YoutubeVideoUnit),
+    subject: unitOf,
+  },
 };

@@ -77,84 +77,96 @@ export type MembershipRoutes = {
   BuyCoinsPageForAuth: CoinPacksParams;
 };
 
-const screens = () => import('./screens');
-
 export const membershipRoutes: RouteRows<MembershipRoutes> = {
-  ManageStorage: { screen: () => screens().then((m) => m.ManageStorage) },
-  MyMembershipPage: { screen: () => screens().then((m) => m.MyMembershipPage) },
-  PlanDescriptionPage: { isCheckout: true, screen: () => screens().then((m) => m.PlanDescriptionPage) },
+  ManageStorage: { screen: () => import('./storage/ManageStorage').then((m) => m.ManageStorage) },
+  MyMembershipPage: {
+    screen: () => import('./my-membership/MyMembershipPage').then((m) => m.MyMembershipPage),
+  },
+  PlanDescriptionPage: {
+    isCheckout: true,
+    screen: () => import('./chooser/PlanDescriptionPage').then((m) => m.PlanDescriptionPage),
+  },
   BuyMoreCoinsPage: {
     isCheckout: true,
     subject: ({ isCoinsPage }) => (isCoinsPage ? 'coins' : 'plans'),
-    screen: () => screens().then((m) => m.BuyMoreCoinsPage),
+    screen: () => import('./coin-packs/BuyMoreCoinsPage').then((m) => m.BuyMoreCoinsPage),
   },
   OrderSummaryPage: {
     isCheckout: true,
     // Whoever extends a tier has yet to choose the plan.
     subject: ({ pricingPlanId, tierName }) => pricingPlanId ?? tierName,
-    screen: () => screens().then((m) => m.OrderSummaryPage),
+    screen: () => import('./order/OrderSummaryPage').then((m) => m.OrderSummaryPage),
   },
   PaymentGatewayHandlerPage: {
     header: 'noHeaderStyle',
     isCheckout: true,
     subject: 'transactionId',
-    screen: () => screens().then((m) => m.PaymentGatewayHandlerPage),
+    screen: () => import('./payment/PaymentGatewayHandlerPage').then((m) => m.PaymentGatewayHandlerPage),
   },
   PaymentCompletedPage: {
     subject: 'transactionId',
-    screen: () => screens().then((m) => m.PaymentCompletedPage),
+    screen: () => import('./payment/PaymentCompletedPage').then((m) => m.PaymentCompletedPage),
   },
-  PromoCodeListPage: { isCheckout: true, screen: () => screens().then((m) => m.PromoCodeListPage) },
-  NewUpgradePageRedesign: { isCheckout: true, screen: () => screens().then((m) => m.NewUpgradePageRedesign) },
+  PromoCodeListPage: {
+    isCheckout: true,
+    screen: () => import('./chooser/PromoCodeListPage').then((m) => m.PromoCodeListPage),
+  },
+  NewUpgradePageRedesign: {
+    isCheckout: true,
+    screen: () => import('./comparison/NewUpgradePageRedesign').then((m) => m.NewUpgradePageRedesign),
+  },
   OrderSummaryForUpgrade: {
     isCheckout: true,
     subject: 'pricingPlanId',
-    screen: () => screens().then((m) => m.OrderSummaryForUpgrade),
+    screen: () => import('./order/OrderSummaryPage').then((m) => m.OrderSummaryForUpgrade),
   },
   UpgradePlanPage: {
     isCheckout: true,
     subject: ({ planType = 'UPGRADE' }) => planType,
-    screen: () => screens().then((m) => m.UpgradePlanPage),
+    screen: () => import('./chooser/UpgradePlanPage').then((m) => m.UpgradePlanPage),
   },
-  PremiumMembership: { isCheckout: true, screen: () => screens().then((m) => m.PremiumMembership) },
+  PremiumMembership: {
+    isCheckout: true,
+    screen: () => import('./premium/PremiumMembership').then((m) => m.PremiumMembership),
+  },
   PlanDescriptionPageForAuth: {
     stack: 'Auth',
     isCheckout: true,
-    screen: () => screens().then((m) => m.PlanDescriptionPage),
+    screen: () => import('./chooser/PlanDescriptionPage').then((m) => m.PlanDescriptionPage),
   },
   OrderSummaryPageForAuth: {
     stack: 'Auth',
     isCheckout: true,
     subject: 'pricingPlanId',
-    screen: () => screens().then((m) => m.OrderSummaryPage),
+    screen: () => import('./order/OrderSummaryPage').then((m) => m.OrderSummaryPage),
   },
   PaymentGatewayHandlerPageForAuth: {
     stack: 'Auth',
     header: 'noHeaderStyle',
     isCheckout: true,
     subject: 'transactionId',
-    screen: () => screens().then((m) => m.PaymentGatewayHandlerPage),
+    screen: () => import('./payment/PaymentGatewayHandlerPage').then((m) => m.PaymentGatewayHandlerPage),
   },
   PaymentCompletedPageForAuth: {
     stack: 'Auth',
     header: 'navigationOptionWithLogo',
     subject: 'transactionId',
-    screen: () => screens().then((m) => m.PaymentCompletedPage),
+    screen: () => import('./payment/PaymentCompletedPage').then((m) => m.PaymentCompletedPage),
   },
   PromoCodeListPageForAuth: {
     stack: 'Auth',
     isCheckout: true,
-    screen: () => screens().then((m) => m.PromoCodeListPage),
+    screen: () => import('./chooser/PromoCodeListPage').then((m) => m.PromoCodeListPage),
   },
   UpgradePlanPageForAuth: {
     stack: 'Auth',
     isCheckout: true,
-    screen: () => screens().then((m) => m.UpgradePlanPage),
+    screen: () => import('./chooser/UpgradePlanPage').then((m) => m.UpgradePlanPage),
   },
   BuyCoinsPageForAuth: {
     stack: 'Auth',
     header: 'navigationOptionWithLogo',
     isCheckout: true,
-    screen: () => screens().then((m) => m.BuyMoreCoinsPage),
+    screen: () => import('./coin-packs/BuyMoreCoinsPage').then((m) => m.BuyMoreCoinsPage),
   },
 };

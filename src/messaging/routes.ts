@@ -75,25 +75,25 @@ export type MessagingRoutes = {
   };
 };
 
-const screens = () => import('./screens');
-const viewers = () => import('./viewers/screens');
-
 export const messagingRoutes: RouteRows<MessagingRoutes> = {
   StudentMessageScreen: {
     subject: ({ enquiryItem }) => enquiryItem?.attendeeId,
-    screen: () => screens().then((m) => m.StudentMessageScreen),
+    screen: () => import('./enrolled/StudentMessageScreen').then((m) => m.StudentMessageScreen),
   },
   EnquiryMessageView: {
     header: 'noHeaderStyle',
     subject: 'enquiryId',
     screen: () => import('./enquiry/EnquiryMessageView').then((m) => m.EnquiryMessageView),
   },
-  FileViewer: { subject: 'url', screen: () => viewers().then((m) => m.FileViewer) },
-  NewMessageList: { header: 'noHeaderStyle', screen: () => screens().then((m) => m.NewMessageListScreen) },
+  FileViewer: { subject: 'url', screen: () => import('./viewers/FileViewer').then((m) => m.FileViewer) },
+  NewMessageList: {
+    header: 'noHeaderStyle',
+    screen: () => import('./threads/NewMessageList').then((m) => m.NewMessageListScreen),
+  },
   NewBatchMessageScreen: {
     header: 'noHeaderStyle',
     subject: 'batchId',
-    screen: () => screens().then((m) => m.NewBatchMessageScreen),
+    screen: () => import('./group/NewBatchMessageScreen').then((m) => m.NewBatchMessageScreen),
   },
   ShareContentScreen: {
     header: 'noHeaderStyle',
@@ -106,17 +106,17 @@ export const messagingRoutes: RouteRows<MessagingRoutes> = {
     subject: 'seekerMemberId',
     // The next opener may mean another child of the same parent.
     momentary: ['attendeeId'],
-    screen: () => screens().then((m) => m.NewMessageScreen),
+    screen: () => import('./chat/NewMessageScreen').then((m) => m.NewMessageScreen),
   },
-  MediaViewer: { subject: 'uri', screen: () => viewers().then((m) => m.MediaViewer) },
+  MediaViewer: { subject: 'uri', screen: () => import('./viewers/MediaViewer').then((m) => m.MediaViewer) },
   BrivoloFileManager: {
     header: 'noHeaderStyle',
     subject: 'chatKey',
-    screen: () => screens().then((m) => m.BrivoloFileManager),
+    screen: () => import('./stored-files/BrivoloFileManager').then((m) => m.BrivoloFileManager),
   },
   AllClassRecordings: {
     header: 'noHeaderStyle',
     subject: 'chatKey',
-    screen: () => screens().then((m) => m.AllClassRecordings),
+    screen: () => import('./stored-files/AllClassRecordings').then((m) => m.AllClassRecordings),
   },
 };

@@ -16,19 +16,22 @@ export type PaymentsRoutes = {
   SendPaymentRequestScreen: { sessionId: Id; title?: string };
 };
 
-const screens = () => import('./screens');
-
 export const paymentsRoutes: RouteRows<PaymentsRoutes> = {
-  StudentPaymentsView: { screen: () => screens().then((m) => m.StudentPaymentsView) },
+  StudentPaymentsView: {
+    screen: () => import('./summary/StudentPaymentsView').then((m) => m.StudentPaymentsView),
+  },
   SendRequestPaymentPage: {
     header: 'noHeaderStyle',
     subject: ({ attendeeId, enquiryId }) => attendeeId ?? enquiryId,
-    screen: () => screens().then((m) => m.SendRequestPaymentPage),
+    screen: () => import('./request/SendRequestPaymentPage').then((m) => m.SendRequestPaymentPage),
   },
-  TermsAndConditions: { header: 'noHeaderStyle', screen: () => screens().then((m) => m.TermsAndConditions) },
+  TermsAndConditions: {
+    header: 'noHeaderStyle',
+    screen: () => import('./secure-pay/TermsAndConditions').then((m) => m.TermsAndConditions),
+  },
   SendPaymentRequestScreen: {
     header: 'noHeaderStyle',
     subject: 'sessionId',
-    screen: () => screens().then((m) => m.SendPaymentRequestScreen),
+    screen: () => import('./after-class/SendPaymentRequestScreen').then((m) => m.SendPaymentRequestScreen),
   },
 };

@@ -59,57 +59,88 @@ export type ProfileRoutes = {
   CompleteSteps: { enquiryId: Id; updateStateOnBack?: () => void };
 };
 
-const screens = () => import('./screens');
-const introVideoScreens = () => import('./intro-video/screens');
-const rankingScreens = () => import('./ranking/screens');
-const referralScreens = () => import('./referrals/screens');
-const successScreens = () => import('./success/screens');
-
 export const profileRoutes: RouteRows<ProfileRoutes> = {
-  Awards: { screen: () => screens().then((m) => m.Awards) },
-  VelscoreIncreaseActions: { screen: () => rankingScreens().then((m) => m.VelscoreIncreaseActions) },
-  BoostRankingPage: { screen: () => rankingScreens().then((m) => m.BoostRankingPage) },
-  ProfileInformationPage: { screen: () => screens().then((m) => m.ProfileInformationPage) },
-  UploadPhotoPage: { screen: () => screens().then((m) => m.UploadPhotoPage) },
-  NotificationPreferencePage: { screen: () => screens().then((m) => m.NotificationPreferencePage) },
-  TopPerformingTutorPartners: { screen: () => successScreens().then((m) => m.TopPerformingTutorPartners) },
-  RankingsPage: { screen: () => rankingScreens().then((m) => m.RankingsPage) },
-  GalleryOverview: { screen: () => introVideoScreens().then((m) => m.GalleryOverview) },
-  IntroVideoInitial: { screen: () => introVideoScreens().then((m) => m.IntroVideoInitial) },
+  Awards: { screen: () => import('./awards/Awards').then((m) => m.Awards) },
+  VelscoreIncreaseActions: {
+    screen: () => import('./ranking/VelscoreIncreaseActions').then((m) => m.VelscoreIncreaseActions),
+  },
+  BoostRankingPage: {
+    screen: () => import('./ranking/boost/BoostRankingPage').then((m) => m.BoostRankingPage),
+  },
+  ProfileInformationPage: {
+    screen: () => import('./hub/ProfileInformationPage').then((m) => m.ProfileInformationPage),
+  },
+  UploadPhotoPage: { screen: () => import('./photo/UploadPhotoPage').then((m) => m.UploadPhotoPage) },
+  NotificationPreferencePage: {
+    screen: () => import('./settings/NotificationPreferencePage').then((m) => m.NotificationPreferencePage),
+  },
+  TopPerformingTutorPartners: {
+    screen: () => import('./success/TopPerformingTutorPartners').then((m) => m.TopPerformingTutorPartners),
+  },
+  RankingsPage: { screen: () => import('./ranking/rankings/RankingsPage').then((m) => m.RankingsPage) },
+  GalleryOverview: { screen: () => import('./intro-video/GalleryOverview').then((m) => m.GalleryOverview) },
+  IntroVideoInitial: { screen: () => import('./intro-video/Invitation').then((m) => m.IntroVideoInitial) },
   ScriptForIntroVideo: {
     header: 'noHeaderStyle',
-    screen: () => introVideoScreens().then((m) => m.ScriptForIntroVideo),
+    screen: () => import('./intro-video/script/ScriptForIntroVideo').then((m) => m.ScriptForIntroVideo),
   },
   RecordIntroVideo: {
     header: 'noHeaderStyle',
-    screen: () => introVideoScreens().then((m) => m.RecordIntroVideo),
+    screen: () => import('./intro-video/script/RecordIntroVideo').then((m) => m.RecordIntroVideo),
   },
   CategorySelection: {
     header: 'noHeaderStyle',
-    screen: () => introVideoScreens().then((m) => m.CategorySelection),
+    screen: () => import('./intro-video/CategorySelection').then((m) => m.CategorySelection),
   },
-  IntroVideoList: { screen: () => introVideoScreens().then((m) => m.IntroVideoList) },
+  IntroVideoList: { screen: () => import('./intro-video/IntroVideoList').then((m) => m.IntroVideoList) },
   EditIntroVideo: {
     header: 'noHeaderStyle',
     subject: ({ item }) => item?.introVideo.id,
-    screen: () => introVideoScreens().then((m) => m.EditIntroVideo),
+    screen: () => import('./intro-video/EditIntroVideo').then((m) => m.EditIntroVideo),
   },
-  ChangePassword: { header: 'noHeaderStyle', screen: () => screens().then((m) => m.ChangePassword) },
-  TutorPartnerSuccessPage: { screen: () => successScreens().then((m) => m.TutorPartnerSuccessPage) },
-  SchoolsthatyourStudentsarefrom: { screen: () => screens().then((m) => m.SchoolsPage) },
-  TutorPartnershipEligibility: { screen: () => screens().then((m) => m.TutorPartnershipEligibility) },
-  IdentityDocument: { screen: () => screens().then((m) => m.IdentityDocument) },
-  ProfileTagline: { screen: () => screens().then((m) => m.ProfileTagline) },
-  EmailVerification: { screen: () => screens().then((m) => m.EmailVerification) },
-  AdditionalClassesyouTeach: { screen: () => screens().then((m) => m.AdditionalClassesyouTeach) },
-  AddAnotherClass: { screen: () => screens().then((m) => m.AddAnotherClass) },
-  AddCategoryDetail: { subject: 'title', screen: () => screens().then((m) => m.AddCategoryDetail) },
+  ChangePassword: {
+    header: 'noHeaderStyle',
+    screen: () => import('./settings/ChangePassword').then((m) => m.ChangePassword),
+  },
+  TutorPartnerSuccessPage: {
+    screen: () => import('./success/TutorPartnerSuccessPage').then((m) => m.TutorPartnerSuccessPage),
+  },
+  SchoolsthatyourStudentsarefrom: {
+    screen: () => import('./schools/SchoolsPage').then((m) => m.SchoolsPage),
+  },
+  TutorPartnershipEligibility: {
+    screen: () =>
+      import('./partnership/TutorPartnershipEligibility').then((m) => m.TutorPartnershipEligibility),
+  },
+  IdentityDocument: {
+    screen: () => import('./partnership/IdentityDocument').then((m) => m.IdentityDocument),
+  },
+  ProfileTagline: { screen: () => import('./partnership/ProfileTagline').then((m) => m.ProfileTagline) },
+  EmailVerification: {
+    screen: () => import('./partnership/EmailVerification').then((m) => m.EmailVerification),
+  },
+  AdditionalClassesyouTeach: {
+    screen: () =>
+      import('./additional-classes/AdditionalClassesyouTeach').then((m) => m.AdditionalClassesyouTeach),
+  },
+  AddAnotherClass: {
+    screen: () => import('./additional-classes/AddAnotherClass').then((m) => m.AddAnotherClass),
+  },
+  AddCategoryDetail: {
+    subject: 'title',
+    screen: () => import('./additional-classes/AddCategoryDetail').then((m) => m.AddCategoryDetail),
+  },
   LearnhowtogetPayingStudent: {
     subject: 'enquiryId',
-    screen: () => screens().then((m) => m.LearnhowtogetPayingStudent),
+    screen: () => import('./gate/LearnhowtogetPayingStudent').then((m) => m.LearnhowtogetPayingStudent),
   },
-  ReferStudentsandEarn: { screen: () => referralScreens().then((m) => m.ReferStudentsandEarn) },
-  StudentsReferred: { screen: () => referralScreens().then((m) => m.StudentsReferred) },
-  ReferralHistory: { screen: () => referralScreens().then((m) => m.ReferralHistory) },
-  CompleteSteps: { subject: 'enquiryId', screen: () => screens().then((m) => m.CompleteSteps) },
+  ReferStudentsandEarn: {
+    screen: () => import('./referrals/ReferStudentsandEarn').then((m) => m.ReferStudentsandEarn),
+  },
+  StudentsReferred: { screen: () => import('./referrals/StudentsReferred').then((m) => m.StudentsReferred) },
+  ReferralHistory: { screen: () => import('./referrals/ReferralHistory').then((m) => m.ReferralHistory) },
+  CompleteSteps: {
+    subject: 'enquiryId',
+    screen: () => import('./gate/CompleteSteps').then((m) => m.CompleteSteps),
+  },
 };

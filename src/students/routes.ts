@@ -36,31 +36,34 @@ export type StudentsRoutes = {
   GroupAddStudent: { group: { groupId: Id; courseId: Id } };
 };
 
-const screens = () => import('./screens');
-
 export const studentsRoutes: RouteRows<StudentsRoutes> = {
-  StudentNav: { header: 'noHeaderStyle', screen: () => screens().then((m) => m.StudentNavScreen) },
+  StudentNav: {
+    header: 'noHeaderStyle',
+    screen: () => import('./StudentNav').then((m) => m.StudentNavScreen),
+  },
   EditStudentPage: {
     header: 'noHeaderStyle',
-    screen: () => screens().then((m) => m.EditStudentPage),
+    screen: () => import('./edit/EditStudentPage').then((m) => m.EditStudentPage),
     subject: ({ enquiryItem }) => enquiryItem?.attendeeId,
   },
-  ArchivedStudentListPage: { screen: () => screens().then((m) => m.ArchivedStudentListPage) },
-  StudentFilterView: { screen: () => screens().then((m) => m.StudentFilterView) },
+  ArchivedStudentListPage: {
+    screen: () => import('./archive/ArchivedStudentListPage').then((m) => m.ArchivedStudentListPage),
+  },
+  StudentFilterView: { screen: () => import('./filter/StudentFilterView').then((m) => m.StudentFilterView) },
   LiveStudentView: {
     header: 'noHeaderStyle',
-    screen: () => screens().then((m) => m.LiveStudentView),
+    screen: () => import('./page/LiveStudentView').then((m) => m.LiveStudentView),
     momentary: ['initialRoute', 'openPastClassTab'],
     subject: ({ enquiryItem }) => enquiryItem?.attendeeId,
   },
-  GroupCreate: { screen: () => screens().then((m) => m.GroupCreate) },
+  GroupCreate: { screen: () => import('./groups/GroupCreate').then((m) => m.GroupCreate) },
   GroupDetails: {
     header: 'noHeaderStyle',
-    screen: () => screens().then((m) => m.GroupDetails),
+    screen: () => import('./groups/GroupDetails').then((m) => m.GroupDetails),
     subject: 'batchId',
   },
   GroupAddStudent: {
-    screen: () => screens().then((m) => m.GroupAddStudent),
+    screen: () => import('./groups/GroupAddStudent').then((m) => m.GroupAddStudent),
     subject: ({ group }) => group?.groupId,
   },
 };

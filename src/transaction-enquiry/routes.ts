@@ -38,12 +38,13 @@ export type TransactionEnquiryRoutes = {
   TransactionEnquiryPage: TransactionEnquiryParams;
 };
 
-const screens = () => import('./screens');
-
 export const transactionEnquiryRoutes: RouteRows<TransactionEnquiryRoutes> = {
-  TrialLinkScreen: { subject: 'enquiryId', screen: () => screens().then((m) => m.TrialLinkScreen) },
+  TrialLinkScreen: {
+    subject: 'enquiryId',
+    screen: () => import('./trial/TrialLinkScreen').then((m) => m.TrialLinkScreen),
+  },
   TransactionEnquiryPage: {
     subject: 'enquiryId',
-    screen: () => screens().then((m) => m.TransactionEnquiryPage),
+    screen: () => import('./TransactionEnquiryPage').then((m) => m.TransactionEnquiryPage),
   },
 };

@@ -1,2 +1,0 @@
-export { SwitchBackToAdminPage } from './SwitchBackToAdminPage';
-export { SwitchUserPage } from './SwitchUserPage';

@@ -1,2 +1,0 @@
-export { NpsPage } from './NpsPage';
-export { ThankyouFeedbackPage } from './ThankyouFeedbackPage';

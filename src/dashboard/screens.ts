@@ -1,2 +1,0 @@
-export { loadHomeShell } from './home/HomeShell';
-export { DrawerComponent } from './menu/DrawerComponent';

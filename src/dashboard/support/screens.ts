@@ -1,2 +1,0 @@
-export { GoogleChatbotSupport } from './GoogleChatbotSupport';
-export { ZendeskSupport } from './ZendeskSupport';

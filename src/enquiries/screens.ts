@@ -1,2 +1,0 @@
-export { ArchivedEnquiryPage } from './archive/ArchivedEnquiryPage';
-export { ReducedEnquiryPage } from './newer-home/ReducedEnquiryList';

@@ -1,2 +1,0 @@
-export { BrivoloCourse } from './BrivoloCourse';
-export { DocumentUnit, VideoUnit, YoutubeVideoUnit } from './viewers';

@@ -1,2 +1,0 @@
-export { FileViewer } from './FileViewer';
-export { MediaViewer } from './MediaViewer';

@@ -1,3 +1,0 @@
-export { ReferralHistory } from './ReferralHistory';
-export { ReferStudentsandEarn } from './ReferStudentsandEarn';
-export { StudentsReferred } from './StudentsReferred';

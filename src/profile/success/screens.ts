@@ -1,2 +1,0 @@
-export { TopPerformingTutorPartners } from './TopPerformingTutorPartners';
-export { TutorPartnerSuccessPage } from './TutorPartnerSuccessPage';

@@ -1,2 +1,0 @@
-export { TransactionEnquiryPage } from './TransactionEnquiryPage';
-export { TrialLinkScreen } from './trial/TrialLinkScreen';
