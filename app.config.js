@@ -112,6 +112,7 @@ module.exports = {
     './plugins/changesSentOnce',
     ['./plugins/chosenSettings', relative(__dirname, settingsFile).replaceAll('\\', '/')],
     './plugins/freshIntents',
+    './plugins/noRepliesOnDisk',
     './plugins/pushes',
     './plugins/safePdfs',
     './plugins/shareExtension',

@@ -1,6 +1,6 @@
 const { AndroidConfig, CodeGenerator, withAndroidManifest, withAppDelegate } = require('expo/config-plugins');
 
-module.exports = (config) => withDefaultChannel(withCodeForPushes(config));
+module.exports = (config) => withOwnPresses(withDefaultChannel(withCodeForPushes(config)));
 
 /** For the notifications that Android makes of a push by itself. The app creates the channel when it starts. */
 const withDefaultChannel = (config) =>
@@ -14,6 +14,16 @@ const withDefaultChannel = (config) =>
     // The push library's own manifest gives it an empty value.
     const $ = { 'android:name': name, 'android:value': 'brivolo_channel', 'tools:replace': 'android:value' };
     application['meta-data'] = [...(application['meta-data'] ?? []), { $ }];
+    return manifest;
+  });
+
+/** The notification library lets any app press a notification, with data of its choice. Our own need no export. */
+const withOwnPresses = (config) =>
+  withAndroidManifest(config, (manifest) => {
+    const name = 'app.notifee.core.NotificationReceiverActivity';
+    // Gradle adds the rest from the library's own entry.
+    const $ = { 'android:name': name, 'android:exported': 'false', 'tools:replace': 'android:exported' };
+    AndroidConfig.Manifest.getMainApplicationOrThrow(manifest.modResults).activity.push({ $ });
     return manifest;
   });
 

@@ -58,6 +58,7 @@ export function faultsOfNativeProjects(folder: string): string[] {
   const activity = read(`${code}/MainActivity.kt`);
   const application = read(`${code}/MainApplication.kt`);
   const changesByGet = read('plugins/ChangesSentOnce.kt').match(/(?<=")\/\w+\/\w+(?=")/g) ?? ['none'];
+  const appDelegate = read('ios/Brivolo/AppDelegate.swift');
   const extension = read('ios/expo-sharing-extension/Info.plist');
   const entitlements = read('ios/Brivolo/Brivolo.entitlements');
   const xcodeProject = read('ios/Brivolo.xcodeproj/project.pbxproj');
@@ -85,6 +86,11 @@ export function faultsOfNativeProjects(folder: string): string[] {
     ),
     "Android must show a push on the app's channel":
       /default_notification_channel_id" android:value="brivolo_channel" tools:replace/.test(manifest),
+    'No other Android app may start an activity of a library, since one of them presses notifications':
+      libraryManifests()
+        .flatMap((text) => text.match(/<activity[^>]*exported="true"[^>]*/g) ?? [])
+        .map((tag) => /android:name="[^"]*"/.exec(tag)?.[0])
+        .every((name) => manifest.includes(`${name} android:exported="false" tools:replace=`)),
     "Android must have the channel's sound": existsSync(join(folder, 'android/app/src/main/res/raw', SOUND)),
     'Android must keep its screen when a keyboard is connected, and in another text size or language':
       /configChanges="[^"]*\|navigation\|fontScale\|density\|locale\|layoutDirection"/.test(manifest),
@@ -110,8 +116,10 @@ export function faultsOfNativeProjects(folder: string): string[] {
     'Android must know no advertising id': ADVERTISING.every((name) => blocked.includes(name)),
     'An iPhone must be woken by a push': plist.includes('<string>remote-notification</string>'),
     'An iPhone must start the code of an ended app for a push, once the push service is set up':
-      /FirebaseApp\.configure\(\).*didReceiveRemoteNotification.*\.initializeReactHost\(/s.test(
-        read('ios/Brivolo/AppDelegate.swift'),
+      /FirebaseApp\.configure\(\).*didReceiveRemoteNotification.*\.initializeReactHost\(/s.test(appDelegate),
+    'An iPhone must keep no reply on its disk, nor the session beside it':
+      /didFinishLaunchingWithOptions[^{]*{\s*URLCache\.shared = URLCache\(.*diskCapacity: 0\)/.test(
+        appDelegate,
       ),
     "A push must reach an iPhone's development build": /aps-environment<\/key>\s*<string>development/.test(
       entitlements,
