@@ -1,5 +1,8 @@
+import { settled } from '@test/fakeServer';
+import { act, render } from '@testing-library/react-native';
 import { getDocumentAsync } from 'expo-document-picker';
 import * as Sharing from 'expo-sharing';
+import { createElement } from 'react';
 import BlobUtil from 'react-native-blob-util';
 import { clearStoredValues } from '@/services/storage/storedValue';
 import { phoneState } from './pretend/phoneState';
@@ -60,24 +63,26 @@ const mockReached: string[] = [];
 
 jest.mock('react-native-blob-util', () => ({
   wrap: (path: string) => path,
-  config: ({ followRedirect = true }) => ({
+  config: ({ followRedirect = true, path = '' }) => ({
     fetch() {
+      if (path) mockFiles.set(path, 'the download');
       mockReached.push('server', ...(followRedirect ? ['stranger'] : []));
       const status = followRedirect ? 200 : 302;
-      const task = Promise.resolve({ info: () => ({ status }), text: () => '', path: () => '/cache/reply' });
-      return Object.assign(task, { uploadProgress: () => task });
+      const task = Promise.resolve({ info: () => ({ status }), text: () => '', path: () => path });
+      return Object.assign(task, { uploadProgress: () => task, progress: () => task });
     },
   }),
   fs: {
     dirs: { CacheDir: '/cache' },
-    unlink: async () => undefined,
+    ls: async () => [...mockFiles.keys()].map((path) => path.split('/')[2]),
+    unlink: async (path: string) => void mockFiles.delete(path),
     async stat(path: string) {
       if (!mockFiles.has(path)) throw new Error('No such file');
       return { size: 1 };
     },
     df: async () => ({ internal_free: '1000' }),
     mkdir: async () => undefined,
-    cp: async () => undefined,
+    cp: async (from: string, to: string) => void mockFiles.set(to, mockFiles.get(from) ?? ''),
     async mv(from: string, to: string) {
       const content = mockFiles.get(from);
       if (!content) throw new Error('No such file');
@@ -93,8 +98,9 @@ const { deletePushToken, getPushToken } =
 const { pickFiles } = jest.requireActual<typeof import('./files/pickers')>('./files/pickers.ts');
 const { takeSharedItems } =
   jest.requireActual<typeof import('./outside/sharedItems')>('./outside/sharedItems.ts');
-const { downloadFile, upload } =
+const { deleteOldCopies, downloadFile, upload } =
   jest.requireActual<typeof import('./storage/transfer')>('./storage/transfer.ts');
+const { PdfView } = jest.requireActual<typeof import('./viewers/PdfView')>('./viewers/PdfView.tsx');
 
 test('on Android no transfer takes the session along a redirect, and no missing file goes out empty', async () => {
   const request = { url: 'https://brivolo.example/files', headers: { 'X-Auth-Token': 'token-7' } };
@@ -106,6 +112,18 @@ test('on Android no transfer takes the session along a redirect, and no missing 
   const invoice = { fileName: 'invoice.pdf', mimeType: 'application/pdf', description: 'Invoice' };
   await expect(downloadFile({ ...request, ...invoice })).rejects.toThrow('302');
   expect(mockReached).toEqual(['server', 'server']);
+});
+
+test('a PDF that was opened is deleted at the next start, also if only half of it had come', async () => {
+  const others = [...mockFiles.set('/cache/image_cache', 'pictures').keys()];
+  render(createElement(PdfView, { url: 'https://brivolo.example/terms.pdf', title: 'Terms' }));
+  await act(settled);
+  const [opened] = [...mockFiles.keys()].filter((path) => !others.includes(path));
+  expect(opened).toMatch(/\.pdf$/);
+  mockFiles.set(`${opened}.tmp`, 'one half');
+
+  await deleteOldCopies(async () => false);
+  expect([...mockFiles.keys()]).toEqual(others);
 });
 
 test('a token that the keychain kept from an earlier installation signs nobody in', async () => {

@@ -34,7 +34,7 @@ export function startUp() {
   return onAppStateChange((state) => state === 'active' && setBadgeCount(0));
 }
 
-/** Deletes the files that earlier runs have picked and sent, but for a photo that is still to be taken up. */
+/** Deletes the files that earlier runs have picked, sent and opened, but for a photo that is still to be taken up. */
 export function tidyUp() {
   const isPicking = async () => (await errandUnderWay('pick')) !== undefined;
   inBackground(deleteOldCopies(isPicking), 'Deleting old files');

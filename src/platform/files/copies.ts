@@ -2,9 +2,10 @@ import BlobUtil from 'react-native-blob-util';
 import { safeFileName } from '../common/safeFileName';
 import { showAlert } from '../dialogs';
 
-// What is picked, shared or sent is copied into the app's cache, and the libraries delete none of it.
+// What is picked, shared or sent, and each PDF that is opened, is copied into the app's cache. No library deletes it.
 
-const FOLDERS = /^(DocumentPicker|ImagePicker|ImageManipulator|received-.*|rnfb-form-tmp.*)$/;
+const COPIES =
+  /^(DocumentPicker|ImagePicker|ImageManipulator|received-.*|rnfb-form-tmp.*|[\da-f]{40}\.pdf.*)$/;
 
 let received = 0;
 
@@ -29,7 +30,7 @@ export async function deleteOldCopies(isAwaited: () => Promise<boolean>): Promis
   const { CacheDir } = BlobUtil.fs.dirs;
   const names = await BlobUtil.fs.ls(CacheDir);
   if (await isAwaited()) return;
-  for (const name of names) if (FOLDERS.test(name)) await BlobUtil.fs.unlink(`${CacheDir}/${name}`);
+  for (const name of names) if (COPIES.test(name)) await BlobUtil.fs.unlink(`${CacheDir}/${name}`);
 }
 
 export function tellNoRoom() {

@@ -1,4 +1,5 @@
 import { fakeServer, signIn } from '@test/fakeServer';
+import { phone } from '@/platform/pretend/phone';
 import { patchUser } from '../account/storedAccount';
 import { clock } from '../clock';
 import { StorageUtils } from '../storage/StorageUtils';
@@ -12,6 +13,7 @@ test('twice is once, the request still carries the session, and its 403 spares t
   await StorageUtils.setFcmToken('push-1');
   await Promise.all([signOut({ tellServer: true }), signOut({ tellServer: true })]);
   expect(await StorageUtils.fetchUserDetail()).toBeUndefined();
+  expect(phone.log().findLast(({ action }) => action === 'tracked user')?.subject).toBe('');
 
   const request = await server.request();
   expect(server.requests).toHaveLength(1);

@@ -252,6 +252,7 @@ function mergeUserDetail(fields: Partial<UserDetail>) {
 }
 
 async function clearStorage() {
+  setAnalyticsUser(null);
   inBackground(clearCookies(), 'Clearing cookies');
   await clearStoredValues();
 }
