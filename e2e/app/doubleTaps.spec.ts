@@ -2,6 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import type { EndpointName } from '@/services/network/endpointPaths';
 import { groups } from '../../marketplace/tables';
 import type { AccountName } from '../../marketplace/world/namedAccounts';
+import { chatOf, EVERY_KIND } from '../harness/chat';
 import type { Doors } from '../harness/doors';
 import { enquiryPageOf } from '../harness/enquiryPage';
 import type { App } from '../harness/remote';
@@ -191,3 +192,41 @@ test('a hurried finger pays for no student whom nobody has seen', async ({
   await contact.click();
   await expect.poll(() => marketplace.requests('NEED_APPLY')).toHaveLength(2);
 });
+
+for (const [name, endpoint] of [
+  ['Contact', undefined],
+  ['I Have Called', 'MOVE_CALL_MESSAGE_AND_AUTO_APPLIED_TO_CONTACTED'],
+  ['Send on Whatsapp', 'SEND_WHATAPP_MESSAGE'],
+] as const) {
+  const fate = endpoint ? 'spends no coins' : 'is heard, as it spends none';
+  test(`a press on "${name}" at once, where the row was tapped, ${fate}`, async ({
+    page,
+    marketplace,
+    signedInAs,
+    phone,
+  }) => {
+    const isAutoApplied = name === 'I Have Called';
+    await marketplace.door('PATCH /dev/enquiries/5002/terms', { isAutoApplied });
+    await signedInAs('tutor');
+    if (name === 'Send on Whatsapp') await (await chatOf(page, marketplace, EVERY_KIND)).open();
+    else await enquiryPageOf(page).open('NEW', 5002);
+    const button = page.getByRole('button', { name, exact: true });
+    await button.click({ trial: true });
+    const { x = 0, y = 0, width = 0 } = (await button.boundingBox()) ?? {};
+    // So high on the button lies the row that leads to it.
+    const tap = () => page.touchscreen.tap(x + width / 2, y + 5);
+    await phone.back();
+    await button.waitFor({ state: 'hidden' });
+
+    await tap();
+    await button.click({ trial: true });
+    // A little longer than a double tap.
+    await page.waitForTimeout(550);
+    await tap();
+    if (!endpoint) return expect(page.getByRole('combobox', { name: 'Charge type' })).toBeVisible();
+    await page.waitForTimeout(1500);
+    expect(await marketplace.requests(endpoint)).toEqual([]);
+    await button.click();
+    await expect.poll(() => marketplace.requests(endpoint)).toHaveLength(1);
+  });
+}

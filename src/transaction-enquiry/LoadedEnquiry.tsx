@@ -82,6 +82,7 @@ export function LoadedEnquiry({
         step={step}
         hasInternationalNumber={reply.isStudentNumberIsInternational}
         onContact={() => contacting.handleApplyOrContact()}
+        spendsCoins={contacting.spendsCoins}
         onContactLater={() => contacting.handleApplyOrContact('message')}
         onConfirmCall={() => contacting.markContacted(actions.onMessage)}
         isContacting={contacting.isContacting}

@@ -22,6 +22,8 @@ import { NextStepFrame, StepColumn, StepText, type WaysOut } from './stepParts';
 
 export type StepActions = WaysOut & {
   onContact: () => void;
+  /** "Contact" asks for no message first. */
+  spendsCoins: boolean;
   onContactLater: () => void;
   onHaveCalled: () => void;
   isContacting: boolean;
@@ -58,13 +60,20 @@ export function NextStepCard({ enquiry, actions: { onHaveCalled, ...actions } }:
 }
 
 /** The same step as one button, for the bottom of a scrolled page. */
-export function NextStepBar({ enquiry, actions: { onContact, isContacting } }: Props) {
+export function NextStepBar({ enquiry, actions: { onContact, spendsCoins, isContacting } }: Props) {
   const upgrade = useUpgrade();
   const step = nextStepOf(enquiry);
   if (enquiry.detail.buttonType === 'UPGRADE') return <BottomActionBar label="Upgrade" onPress={upgrade} />;
   if (step === 'buyCoins') return <BuyCoinsBar />;
   if (step !== 'contact') return null;
-  return <BottomActionBar spendsCoins label="Contact" onPress={onContact} isSubmitting={isContacting} />;
+  return (
+    <BottomActionBar
+      spendsCoins={spendsCoins}
+      label="Contact"
+      onPress={onContact}
+      isSubmitting={isContacting}
+    />
+  );
 }
 
 const PLAN_BENEFITS = [

@@ -29,15 +29,16 @@ export function ContactBlock({
   detail,
   onContact,
   onContactLater,
+  spendsCoins,
   isContacting,
   ...waysOut
-}: { detail: EnquiryDetail; onContactLater: () => void } & ContactProps & WaysOut) {
+}: { detail: EnquiryDetail; onContactLater: () => void; spendsCoins: boolean } & ContactProps & WaysOut) {
   const { isContactLaterEnquiry, showContactLaterButton, contactLaterBidCoins } = detail;
   const price = contactPrice(detail);
   const hasChoice = isContactLaterEnquiry || showContactLaterButton;
   const contactNow = (
     <>
-      <Button spendsCoins onPress={onContact} isSubmitting={isContacting}>
+      <Button spendsCoins={spendsCoins} onPress={onContact} isSubmitting={isContacting}>
         {hasChoice ? 'Contact Now!' : 'Contact'}
       </Button>
       {hasChoice && price !== undefined ? <CoinLine label={`${price} Coins`} /> : null}
@@ -177,7 +178,7 @@ export function AutoAppliedBlock({
 }: ContactProps & Pick<WaysOut, 'onArchive'>) {
   return (
     <StepRow>
-      <Button onPress={onContact} isSubmitting={isContacting}>
+      <Button spendsCoins onPress={onContact} isSubmitting={isContacting}>
         I Have Called
       </Button>
       <WhiteButton onPress={onArchive}>Not Interested</WhiteButton>

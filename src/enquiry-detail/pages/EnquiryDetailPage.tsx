@@ -77,6 +77,7 @@ export function EnquiryDetailPage({ params }: ScreenProps<'EnquiryDetailPage'>) 
 
   const actions: StepActions = {
     onContact: () => handleApplyOrContact('now'),
+    spendsCoins: enquiry !== undefined && wayToContact(enquiry, 'now') === 'withoutMessage',
     onContactLater: () => handleApplyOrContact('later'),
     onHaveCalled: contactWithoutMessage,
     isContacting,

@@ -1,4 +1,6 @@
+import { useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
+import { noteUnseen } from '@/platform/common/touches';
 import { formatDate, parseDate } from '@/services/dates/DateUtils';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { Refusal } from '@/services/network/RequestError';
@@ -93,10 +95,16 @@ function RelayOffer({ item, whatsAppOptdIn, seekerMemberId, enquiryId, ...host }
       await host.refreshList?.();
     }
   });
+  useEffect(noteUnseen, []);
   return (
     <>
       <View style={styles.offer}>
-        <Touchable style={[bubbleStyles.action, bubbleStyles.column]} aria-busy={isRelaying} onPress={relay}>
+        <Touchable
+          spendsCoins={whatsAppOptdIn}
+          style={[bubbleStyles.action, bubbleStyles.column]}
+          aria-busy={isRelaying}
+          onPress={relay}
+        >
           {isRelaying ? <Sending /> : <Icon name="whatsapp" size={16} color={Theme.WHATS_APP_COLOR} />}
           <TextBolder style={bubbleStyles.link}>Send on Whatsapp</TextBolder>
         </Touchable>

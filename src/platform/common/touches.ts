@@ -39,8 +39,9 @@ export function noteTouch({ pageX, pageY, time }: Touch) {
 export function isMeantFor(control: string, { repeats, spendsCoins }: PressRules = {}) {
   const isFirst = last.control === undefined;
   last.control ??= control;
-  const isBlind = spendsCoins && !last.hasMoved && Date.now() - unseenSince < GOES_ON;
-  if (isBlind || !(isFirst || (repeats && last.control === control))) return false;
-  unseenSince = Number.NEGATIVE_INFINITY;
+  const isBlind = !last.hasMoved && Date.now() - unseenSince < GOES_ON;
+  if ((spendsCoins && isBlind) || !(isFirst || (repeats && last.control === control))) return false;
+  // What a blind press leads to has not been seen either.
+  unseenSince = isBlind ? Date.now() : Number.NEGATIVE_INFINITY;
   return true;
 }

@@ -43,6 +43,7 @@ test.each([
   ['a press on what was awaited', '-, Open 120', 'Open'],
   ['taps that go on until there is something to pay', '-, - 700, Contact 700, Contact 700', ''],
   ['taps that go on for something else', '-, Open 700', 'Open'],
+  ['taps that go on for something else, which leads to a payment', '-, Open 700, Contact 700', 'Open'],
   ['a payment that was aimed at', '-, Contact 700 36', 'Contact'],
   ['a second try to pay', '-, Contact 700 36, Contact 700 36', 'Contact Contact'],
 ])('%s', (_case, taps, expected) => {

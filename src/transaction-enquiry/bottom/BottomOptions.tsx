@@ -69,6 +69,7 @@ function ActionBar(props: Props & { onContact: () => void }) {
       <IgnoreControl {...props} disabled={isBusy} />
       {button === 'oneClick' ? (
         <ContactButton
+          spendsCoins
           label="One-Click Contact"
           price={price}
           isBusy={isBusy}
@@ -77,6 +78,7 @@ function ActionBar(props: Props & { onContact: () => void }) {
       ) : null}
       {button === 'contact' ? (
         <ContactButton
+          spendsCoins={contacting.spendsCoins}
           label="Contact"
           price={detail.isUserPartOfRolloutTest ? undefined : price}
           isBusy={isBusy}
@@ -130,11 +132,17 @@ function IgnoreControl({
   );
 }
 
-type ContactButtonProps = { label: string; price?: string; isBusy: boolean; onPress: () => void };
+type ContactButtonProps = {
+  spendsCoins: boolean;
+  label: string;
+  price?: string;
+  isBusy: boolean;
+  onPress: () => void;
+};
 
-function ContactButton({ label, price, isBusy, onPress }: ContactButtonProps) {
+function ContactButton({ label, price, isBusy, ...press }: ContactButtonProps) {
   return (
-    <Touchable spendsCoins disabled={isBusy} aria-busy={isBusy} onPress={onPress} style={styles.contact}>
+    <Touchable {...press} disabled={isBusy} aria-busy={isBusy} style={styles.contact}>
       <View style={isBusy && styles.unseen}>
         <TextBolder variant={price ? 'body' : 'title'} style={styles.contactLabel}>
           {label}

@@ -17,7 +17,7 @@ export function ClassicBar({
   if (bar !== 'contact') return null;
   return (
     <BottomActionBar
-      spendsCoins
+      spendsCoins={contacting.spendsCoins}
       label="Contact"
       onPress={() => contacting.handleApplyOrContact()}
       isSubmitting={contacting.isContacting}

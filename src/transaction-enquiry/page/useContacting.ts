@@ -47,6 +47,8 @@ export function useContacting(page: RespondingPage) {
   return {
     ...responding,
     handleApplyOrContact,
+    /** "Contact" asks for no message first. */
+    spendsCoins: wayToContact(page, false) === 'withoutMessage',
     sendWithOneClick,
     markContacted,
     isContacting,
