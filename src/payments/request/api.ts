@@ -46,8 +46,8 @@ export const loadFeeProposal = ({ attendeeId, enquiryId }: Payer) =>
     ...(enquiryId !== undefined && { enquiryId }),
   });
 
-export const loadCharges = (payer: Payer, amount: number) =>
-  server.post('GET_BRVL_FEE', { ...payer, amount });
+export const loadCharges = (payer: Payer, amount: number, options?: { timeout: number }) =>
+  server.post('GET_BRVL_FEE', { ...payer, amount }, options);
 
 /** With a `proposal`, that request is changed. */
 export async function savePaymentDetails(

@@ -1,5 +1,5 @@
-import { fakeServer, signIn } from '@test/fakeServer';
-import { renderHook } from '@testing-library/react-native';
+import { fakeServer, type SeenRequest, settled, signIn } from '@test/fakeServer';
+import { act, renderHook } from '@testing-library/react-native';
 import { currentSnackBar } from '@/services/snackBar';
 import type { FeeProposal } from '../FeeProposal';
 import { firstForm } from '../feeForm';
@@ -11,6 +11,7 @@ const NONE: FeeProposal = { showProposal: false, previousChargeType: false };
 const PENDING: FeeProposal = { showProposal: true, proposal: 7, proposalData: { perClassPricing: 9000 } };
 const partPaid = { ...PENDING, proposalData: { ...PENDING.proposalData, paidInstalmet: 1 } };
 const FIXED = { previousChargeType: true };
+const PAYER = { attendeeId: 5, enquiryId: undefined };
 
 test.each<[string, opened: FeeProposal, latest: FeeProposal, saves: number, told?: string]>([
   ['the press before has left there', NONE, PENDING, 1],
@@ -25,13 +26,32 @@ test.each<[string, opened: FeeProposal, latest: FeeProposal, saves: number, told
   await signIn();
   let pending = opened;
   server.answerWith = ({ url }) => (url.includes('Proposal') ? pending : { success: false });
-  const { result } = renderHook(() => useSendRequest({ attendeeId: 5, enquiryId: undefined }, opened));
+  const { result } = renderHook(() => useSendRequest(PAYER, opened));
   const form = { ...firstForm(opened), price: '9000' };
-  const send = () => result.current(form).catch(() => undefined);
+  const send = () => act(() => result.current(form).catch(() => undefined));
   await send();
   server.requests = [];
   pending = latest;
   await send();
   expect(server.requests.filter(({ url }) => !url.includes('Proposal'))).toHaveLength(saves);
   expect(currentSnackBar()?.text ?? '').toContain(told);
+});
+
+test.each<[string, fail: (look: SeenRequest) => unknown, saves: number]>([
+  ['goes out though the look for a payment is lost', (look) => look.lose(), 1],
+  ['goes out though that look has no end', () => jest.advanceTimersByTimeAsync(5_000), 1],
+  ['stays unsent where it has ended the session', (look) => look.answer('', 403), 0],
+])('a request to a student who has paid before %s', async (_, fail, saves) => {
+  jest.useFakeTimers();
+  await signIn();
+  const opened = { ...NONE, ...FIXED };
+  const { result } = renderHook(() => useSendRequest(PAYER, opened));
+  await act(async () => (await server.request()).answer({ totalFeeCollected: 500 }));
+  await act(async () => {
+    result.current({ ...firstForm(opened), price: '9000' }).catch(() => {});
+    (await server.request(1)).answer(opened);
+    await fail(await server.request(2));
+    await settled();
+  });
+  expect(server.requests.slice(3)).toHaveLength(saves);
 });

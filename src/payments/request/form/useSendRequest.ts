@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { tellFailedChange } from '@/services/network/changes';
 import { Known } from '@/services/network/Known';
-import { Refusal } from '@/services/network/RequestError';
+import { failedWith, Refusal } from '@/services/network/RequestError';
 import { loadCharges, loadFeeProposal, type Payer, savePaymentDetails } from '../api';
 import type { FeeProposal } from '../FeeProposal';
 import { type FeeForm, firstForm, requestOf, termsOf } from '../feeForm';
@@ -21,10 +21,18 @@ const ENDED = 'This request was paid or cancelled meanwhile. No request was sent
 export function useSendRequest(payer: Payer, opened: FeeProposal) {
   const [known] = useState(() => new Known().add(termsOf(firstForm(opened))));
   // Of a student who has paid before, only the sum tells of another payment.
-  const loadPaidSum = async () => (await loadCharges(payer, 0)).totalFeeCollected ?? 0;
+  const loadPaidSum = async () => (await loadCharges(payer, 0, { timeout: 5000 })).totalFeeCollected;
   const hadPaid = opened.previousChargeType && !opened.showProposal;
   const { data: paidBefore } = useLoaded(async () => (hadPaid ? loadPaidSum() : undefined));
-  const hasPaidAgain = async () => paidBefore !== undefined && (await loadPaidSum()) > paidBefore;
+  async function hasPaidAgain() {
+    try {
+      return paidBefore !== undefined && ((await loadPaidSum()) ?? 0) > paidBefore;
+    } catch (error) {
+      if (failedWith(error, 'sessionEnded')) throw error;
+      // The request does not depend on it.
+      return false;
+    }
+  }
 
   return async (form: FeeForm) => {
     const [latest, isPaidAgain] = await Promise.all([loadFeeProposal(payer), hasPaidAgain()]);
