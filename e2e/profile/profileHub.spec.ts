@@ -113,18 +113,38 @@ test('each of two added classes is asked about, and then stands in the list', as
   const added = ['Mathematics in Class 10 Tuition', 'Science in Class 10 Tuition'];
   for (const name of added) await box(name).click();
   await button('Save Changes').click();
-  for (const name of added) {
+  async function interrupt() {
+    await phone.pressNotification({ destination: 'RankingsPage' });
+    await expect.poll(async () => (await app.stack()).at(-1)).toBe('RankingsPage');
+  }
+  async function answer(name: string) {
     await expect(heading(name)).toBeVisible();
     await box(/^I can teach Live Online/).click();
     await box('CBSE').click();
-    await phone.pressNotification({ destination: 'RankingsPage' });
-    await expect.poll(async () => (await app.stack()).at(-1)).toBe('RankingsPage');
+    await interrupt();
     await app.navigate('Dashboard');
     await expect(box('CBSE')).toBeChecked();
     await page.getByRole('combobox', { name: /total experience/ }).selectOption('4');
+  }
+  for (const name of added) {
+    await answer(name);
     await button('Save').click();
   }
   for (const name of added) await expect(text(name)).toBeVisible();
+
+  await button('Add another Class').click();
+  const last = 'Mathematics in Class 12 Tuition';
+  await box(last).click();
+  await button('Save Changes').click();
+  await answer(last);
+  const release = marketplace.hold('SAVE_TOPIC_DETAIL_ON_EACH_STEP');
+  await button('Save').click();
+  await interrupt();
+  const saved = page.waitForResponse(/saveBranchTopicDetail/);
+  release();
+  await (await saved).finished();
+  await app.navigate('Dashboard');
+  await expect.poll(app.stack, 'what is saved holds nobody up').toEqual(['DashboardNavigationDrawer']);
 });
 
 test('a temporary password is replaced, and a notification switch that failed goes back', async ({

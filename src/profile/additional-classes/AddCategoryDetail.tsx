@@ -1,12 +1,14 @@
-import { useEffect, useRef, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
-import { TopicQuestionsForm } from '@/auth';
+import { type TopicAnswers, TopicQuestionsForm } from '@/auth';
+import { useForgetTyping } from '@/platform/common/halfTyped';
 import { useLoaded } from '@/services/hooks/useLoaded';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useHeader } from '@/services/navigation/screenHooks';
 import { FormPage, LoadFrame } from '@/widgets';
-import { useSaveThen } from '../shared/useSaveThen';
 import { loadQuestions, saveAnswers } from './api';
 
 const backToList = () => navigate('AdditionalClassesyouTeach');
@@ -19,15 +21,20 @@ export function AddCategoryDetail({ params: { title } }: ScreenProps<'AddCategor
   const questions = sets?.[place];
   useHeader({ title: (place > 0 && questions?.topicName) || title || 'Default Title' });
 
-  const [save, isSaving] = useSaveThen(saveAnswers, () => {
+  const forgetTyping = useForgetTyping();
+  const [save, isSaving] = useSubmitOnce(async (answers: TopicAnswers) => {
+    await saveAnswers(answers);
+    if (place + 1 === sets?.length) forgetTyping();
     setPlace(place + 1);
     page.current?.scrollTo({ y: 0, animated: false });
   });
 
   const isDone = sets !== undefined && !questions;
-  useEffect(() => {
-    if (isDone) backToList();
-  }, [isDone]);
+  useFocusEffect(
+    useCallback(() => {
+      if (isDone) backToList();
+    }, [isDone]),
+  );
 
   return (
     <LoadFrame status={status} label="Loading" message={message} onRetry={reload}>

@@ -1,3 +1,4 @@
+import { useForgetTyping } from '@/platform/common/halfTyped';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { useIsInFront } from '@/services/navigation/screenHooks';
 
@@ -7,8 +8,10 @@ export function useSaveThen<Args extends unknown[]>(
   goOn: (...args: Args) => void,
 ) {
   const isInFront = useIsInFront();
+  const forgetTyping = useForgetTyping();
   return useSubmitOnce(async (...args: Args) => {
     await save(...args);
+    forgetTyping();
     if (isInFront()) goOn(...args);
   });
 }
