@@ -72,6 +72,11 @@ test('a trial class is announced, joined, and handed on to its payment request o
   await link('I am Done').click();
   await expect(text('This class has ended')).toBeVisible();
   expect(await above()).toEqual(['ZoomClassLauncher']);
+
+  await phone.pressNotification({ destination: 'ENQUIRY_DETAILS', id: 5001 });
+  await expect(page.getByRole('heading', { name: 'Enquiry Details' })).toBeVisible();
+  await app.navigate('Dashboard');
+  await expect.poll(above, 'a class that leads nowhere any more').toEqual([]);
 });
 
 test('a provider who is back from the payment request before the end of a trial class is led to it again then', async ({

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { openCalendarTab } from '@/calendar';
-import { useTyping } from '@/platform/common/halfTyped';
+import { useForgetTyping, useTyping } from '@/platform/common/halfTyped';
 import { secondsUntil } from '@/services/dates/accountClock';
 import { NavigationService, navigate } from '@/services/navigation/NavigationService';
 import { useIsInFront, useOnFocus } from '@/services/navigation/screenHooks';
@@ -37,6 +37,7 @@ export function useHandOff(
   }, [isCancelled]);
   // The next notification takes no class away that leads on to its payment request.
   useTyping(hasJoined && details?.isTrialClass && !isCancelled ? 'trial' : '');
+  const forgetTyping = useForgetTyping();
   // Whoever leaves the page is done with the class. Its unmounting tells less: the phone may do that as it closes the app.
   const navigation = useNavigation();
   useEffect(() => navigation.addListener('beforeRemove', () => void endErrand('trialClass')), [navigation]);
@@ -45,6 +46,7 @@ export function useHandOff(
     if (!details || !status || isCancelled) return;
     const due = dueHandOff(details, hasJoined);
     const wasOffered = offer.current === 'made' || (offer.current && due === 'trialUnderWay');
+    if (wasOffered && due === 'trialEnded') forgetTyping();
     if (!due || wasOffered || !isInFront()) return;
     offer.current = 'made';
     void endErrand('trialClass');
