@@ -1,6 +1,4 @@
-import { useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { noteUnseen } from '@/platform/common/touches';
 import { formatDate, parseDate } from '@/services/dates/DateUtils';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { Refusal } from '@/services/network/RequestError';
@@ -95,7 +93,6 @@ function RelayOffer({ item, whatsAppOptdIn, seekerMemberId, enquiryId, ...host }
       await host.refreshList?.();
     }
   });
-  useEffect(noteUnseen, []);
   return (
     <>
       <View style={styles.offer}>

@@ -1,7 +1,8 @@
 import { FlashList, type FlashListRef, type ListRenderItem } from '@shopify/flash-list';
-import { type ReactElement, useCallback, useMemo, useRef } from 'react';
+import { type ReactElement, useCallback, useEffect, useMemo, useRef } from 'react';
 import { type RefreshControlProps, ScrollView, StyleSheet, View } from 'react-native';
 import { CellInReadingOrder } from '@/platform/accessibility/readingOrder';
+import { noteUnseen } from '@/platform/common/touches';
 import { accountDate } from '@/services/dates/accountClock';
 import { useToday } from '@/services/dates/useToday';
 import { Theme } from '@/theme';
@@ -68,6 +69,7 @@ function Rows({
 }: Omit<ConversationListProps, 'emptyText'> & { rows: ConversationRow[] }) {
   const list = useRef<FlashListRef<ConversationRow>>(null);
   const { topDay, listProps } = useReadingPlace(list, rows, conversation, onScrollBack);
+  useEffect(noteUnseen, []);
 
   const drawRow = useCallback<ListRenderItem<ConversationRow>>(
     // Keyed, so that a recycled row hands no open menu or playing recording to the next message.

@@ -37,21 +37,23 @@ test.each<[string, opened: FeeProposal, latest: FeeProposal, saves: number, told
   expect(currentSnackBar()?.text ?? '').toContain(told);
 });
 
-test.each<[string, fail: (look: SeenRequest) => unknown, saves: number]>([
-  ['goes out though the look for a payment is lost', (look) => look.lose(), 1],
-  ['goes out though that look has no end', () => jest.advanceTimersByTimeAsync(5_000), 1],
-  ['stays unsent where it has ended the session', (look) => look.answer('', 403), 0],
-])('a request to a student who has paid before %s', async (_, fail, saves) => {
-  jest.useFakeTimers();
-  await signIn();
-  const opened = { ...NONE, ...FIXED };
-  const { result } = renderHook(() => useSendRequest(PAYER, opened));
-  await act(async () => (await server.request()).answer({ totalFeeCollected: 500 }));
-  await act(async () => {
-    result.current({ ...firstForm(opened), price: '9000' }).catch(() => {});
-    (await server.request(1)).answer(opened);
-    await fail(await server.request(2));
-    await settled();
-  });
-  expect(server.requests.slice(3)).toHaveLength(saves);
-});
+test.each<[string, fail: (look: SeenRequest) => unknown]>([
+  ['is lost', (look) => look.lose()],
+  ['has no end', () => jest.advanceTimersByTimeAsync(5_000)],
+])(
+  'a student who has paid before is asked for a fee though the look for a new payment %s',
+  async (_, fail) => {
+    jest.useFakeTimers();
+    await signIn();
+    const opened = { ...NONE, ...FIXED };
+    const { result } = renderHook(() => useSendRequest(PAYER, opened));
+    await act(async () => (await server.request()).answer({ totalFeeCollected: 500 }));
+    await act(async () => {
+      result.current({ ...firstForm(opened), price: '9000' }).catch(() => {});
+      (await server.request(1)).answer(opened);
+      await fail(await server.request(2));
+      await settled();
+    });
+    expect(server.requests.slice(3)).toHaveLength(1);
+  },
+);

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { tellFailedChange } from '@/services/network/changes';
 import { Known } from '@/services/network/Known';
-import { failedWith, Refusal } from '@/services/network/RequestError';
+import { Refusal } from '@/services/network/RequestError';
 import { loadCharges, loadFeeProposal, type Payer, savePaymentDetails } from '../api';
 import type { FeeProposal } from '../FeeProposal';
 import { type FeeForm, firstForm, requestOf, termsOf } from '../feeForm';
@@ -24,15 +24,9 @@ export function useSendRequest(payer: Payer, opened: FeeProposal) {
   const loadPaidSum = async () => (await loadCharges(payer, 0, { timeout: 5000 })).totalFeeCollected;
   const hadPaid = opened.previousChargeType && !opened.showProposal;
   const { data: paidBefore } = useLoaded(async () => (hadPaid ? loadPaidSum() : undefined));
-  async function hasPaidAgain() {
-    try {
-      return paidBefore !== undefined && ((await loadPaidSum()) ?? 0) > paidBefore;
-    } catch (error) {
-      if (failedWith(error, 'sessionEnded')) throw error;
-      // The request does not depend on it.
-      return false;
-    }
-  }
+  // The request goes out though this cannot be looked up.
+  const hasPaidAgain = async () =>
+    paidBefore !== undefined && ((await loadPaidSum().catch(() => undefined)) ?? 0) > paidBefore;
 
   return async (form: FeeForm) => {
     const [latest, isPaidAgain] = await Promise.all([loadFeeProposal(payer), hasPaidAgain()]);
