@@ -16,6 +16,7 @@ import { Refusal } from '@/services/network/RequestError';
 import {
   accepted,
   errorMarkup,
+  errorText,
   replyWith,
   type ServerReply,
   serverReply,
@@ -135,15 +136,19 @@ function refusalOf(reply: ServerReply) {
 export const deleteMessage = async (id: number, type: 'DELETE_FOR_EVERYONE' | null) =>
   doneIfAccepted(await server.get('DELETE_MESSAGE_CONTENT', { id, type }));
 
-export const relayToWhatsApp = (message: {
+export async function relayToWhatsApp(message: {
   messageThreadId?: Id;
   toMemberId?: Id;
   enquiryId?: Id;
   messageId?: number;
-}): Promise<ValueOf<typeof readRelay>> =>
-  payOnce(`WhatsApp message ${message.messageId}`, 'Your earlier message is still being sent.', () =>
-    server.get('SEND_WHATAPP_MESSAGE', message),
+}) {
+  const reply: ValueOf<typeof readRelay> = await payOnce(
+    `WhatsApp message ${message.messageId}`,
+    'Your earlier message is still being sent.',
+    () => server.get('SEND_WHATAPP_MESSAGE', message),
   );
+  if (!reply.notificationStatus) throw new Refusal(errorText(reply));
+}
 
 export const loadAttachment = (id: Id | undefined) => server.get('OPEN_ATTACHMENT_FILE', { id });
 

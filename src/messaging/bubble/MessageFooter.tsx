@@ -1,8 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { formatDate, parseDate } from '@/services/dates/DateUtils';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
-import { Refusal } from '@/services/network/RequestError';
-import { errorText } from '@/services/network/readReply';
+import { tellFailedChange } from '@/services/network/changes';
 import { Icon, Palette, Pictures, Theme } from '@/theme';
 import { InfoPopover, SafeHtml, Spinner, Text, TextBolder, Touchable } from '@/widgets';
 import { relayToWhatsApp } from '../api';
@@ -84,14 +83,10 @@ function RelayOffer({ item, whatsAppOptdIn, seekerMemberId, enquiryId, ...host }
   const [relay, isRelaying] = useSubmitOnce(async () => {
     if (!whatsAppOptdIn) return host.togglewhatAppModal?.();
     const message = { messageThreadId: item.msgThrdId, messageId: item.msgId };
-    try {
-      const reply = await relayToWhatsApp({ ...message, toMemberId: seekerMemberId, enquiryId });
-      if (!reply.notificationStatus) throw new Refusal(errorText(reply));
-    } finally {
-      // Also where only the reply was lost. Awaited: until the list says that the message is sent, a second
-      // press would cost coins again.
-      await host.refreshList?.();
-    }
+    await relayToWhatsApp({ ...message, toMemberId: seekerMemberId, enquiryId }).catch(tellFailedChange);
+    // Also where only the reply was lost. Awaited: until the list says that the message is sent, a second
+    // press would cost coins again.
+    await host.refreshList?.();
   });
   return (
     <>
