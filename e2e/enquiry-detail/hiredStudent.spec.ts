@@ -39,6 +39,13 @@ test("a hired student's conversation is live, keeps a refused text, sends none t
   await at.button('Send').click();
   await expect(page.getByRole('alert')).toContainText('phone numbers');
   await expect(input).toHaveValue('Ring 9876543210');
+  await input.fill('Good evening');
+  await marketplace.next('MESSAGE_REPLY', { body: { success: false } });
+  await at.button('Send').click();
+  await expect(at.text(/^Unable to send message/)).toBeVisible();
+  await at.button('Send').click();
+  await expect(page.getByTestId('message').filter({ hasText: 'Good evening' })).toBeVisible();
+  await expect(at.text(/^Unable to send message/)).toBeHidden();
   const answer = marketplace.hold('MESSAGE_REPLY', {
     body: { success: false, message: 'Not sent', errorsMessages: ['Not now'] },
   });

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { outdateFailure } from '@/services/snackBar';
 import type { ConversationHandle } from '../conversation/useConversation';
 import { useOutcomes } from './useOutcomes';
 
@@ -36,6 +37,7 @@ export function useTypedMessage(
       for (const { id = 0 } of failed) outbox.discard(id);
     },
     sendMessage() {
+      outdateFailure();
       setDraft('');
       for (const text of failed) retry(text);
       if (draft) void sendText(draft);
