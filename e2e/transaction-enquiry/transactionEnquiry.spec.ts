@@ -75,9 +75,13 @@ test('a refusal and a dead server keep the message and change nothing', async ({
   await at.button('Contact').click();
   await at.message.fill('I teach CBSE Maths.');
 
+  await marketplace.next('NEED_APPLY', { body: { success: false, message: 'Not just now.' } });
+  await at.button('Send Message').click();
+  await expect(at.alert('Not just now.')).toBeVisible();
   await marketplace.next('NEED_APPLY', { drop: true });
   await at.button('Send Message').click();
   await expect(at.alert('Unable to reach Brivolo')).toBeVisible();
+  await expect(at.alert('Not just now.')).toBeHidden();
   await marketplace.patchAccount('partner', { coins: 3 });
   await at.button('Send Message').click();
   await expect(at.alert('You do not have enough coins')).toBeVisible();

@@ -39,6 +39,7 @@ export function useResponding({ params, detail, ...page }: RespondingPage, compo
 
   const [send, isSending] = useSubmitOnce(
     async (response: Omit<EnquiryResponse, 'enquiryId'>) => {
+      composer.tell({ refusal: undefined });
       const { phoneNumber } = await sendResponse({ enquiryId, ...response }, composer.isOvertaken);
       forgetTyping();
       setAnswered(true);
