@@ -199,10 +199,10 @@ export class Outbox extends Watched<{ sendings: readonly Sending[] }> {
       // Also when it had been given up: a late answer counts.
       if (isCurrent()) this.accept(sending);
     } catch (error) {
-      const refusal = error instanceof Refusal ? error.words : undefined;
-      if (refusal !== undefined) this.unanswered = 0;
+      if (error instanceof Refusal) this.unanswered = 0;
       if (!isCurrent()) return;
-      if (refusal !== undefined) return this.fail(sending, { refusal, afterMessageId: undefined });
+      if (error instanceof Refusal)
+        return this.fail(sending, { refusal: error.words, afterMessageId: undefined });
       const messages = await readSince([sending], chat);
       if (!isCurrent()) return;
       if (!isAmong(messages, sending)) throw error;

@@ -28,9 +28,8 @@ async function move(attendeeId: Id | undefined, toArchive: boolean, isQuiet = fa
   try {
     await setArchived(attendeeId, toArchive);
   } catch (error) {
-    const isRefused = error instanceof Refusal;
-    const words = (isRefused && toArchive && error.words) || 'Unable to move the student to archive';
-    tellFailedChange(isRefused ? new Refusal(words) : error);
+    const hasOwnWords = !(error instanceof Refusal) || (toArchive && error.words);
+    tellFailedChange(hasOwnWords ? error : new Refusal('Unable to move the student to archive'));
     return false;
   }
   archiveMoves.send(attendeeId);
