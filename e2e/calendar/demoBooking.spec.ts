@@ -122,8 +122,16 @@ test('too few coins and a time that was taken meanwhile each say so', async ({
   await marketplace.door('POST /dev/classes', { account: 'partner', startsAt: march(17, 14, 30) });
   await discussed.click();
   await button('Confirm Booking').click();
-  await expect(page.getByText('You already have a class at this time.')).toBeVisible();
-  await expect(button('Confirm Booking')).toBeEnabled();
+  const refusal = page.getByText('You already have a class at this time.');
+  await expect(refusal).toBeVisible();
+  // Whoever has gone back by then learns of it too.
+  const answer = marketplace.hold('SCHEDULE_DEMO_CLASS');
+  await button('Confirm Booking').click();
+  await expect.poll(() => marketplace.requests('SCHEDULE_DEMO_CLASS')).toHaveLength(2);
+  await button('Back').click();
+  await expect(refusal).toBeHidden();
+  answer();
+  await expect(refusal).toBeVisible();
   expect((await marketplace.account('partner')).coins).toBe(coins);
 });
 

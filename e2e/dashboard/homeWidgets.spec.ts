@@ -47,6 +47,9 @@ test('feedback on the app survives a notification and a lost request, and a doub
   await expect(page.getByRole('heading', { name: 'Your Ranking' })).toBeVisible();
   await expect(card).toBeHidden();
   await phone.back();
+  await marketplace.next('SEND_PRODUCT_FEEDBACK', { body: { success: false } });
+  await card.getByRole('button', { name: 'Submit' }).click();
+  await expect(card.getByText('Oops! Something went wrong.')).toBeVisible();
   await marketplace.next('SEND_PRODUCT_FEEDBACK', { status: 500 });
   await card.getByRole('button', { name: 'Submit' }).click();
   await expect(page.getByText('Oops! Something went wrong.')).toBeVisible();

@@ -4,7 +4,7 @@ import { isIos } from '@/platform/device';
 import { askForStoreReview } from '@/platform/outside/storeUpdate';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { inBackground } from '@/services/log';
-import { accepted, errorMarkup } from '@/services/network/readReply';
+import { tellRefusalBy } from '@/services/network/changes';
 import { AppIcon, Pictures, Theme } from '@/theme';
 import {
   ButtonInMiddle,
@@ -61,12 +61,11 @@ export function AppRaterCard({
   }
 
   const [send, isSending] = useSubmitOnce(async () => {
-    const reply = await sendProductFeedback(issue, recordId.current);
-    if (!accepted(reply)) return setError(errorMarkup({ message: reply.message }));
+    await sendProductFeedback(issue, recordId.current);
     setView('thanks');
     // What the provider wrote is for our server only.
     fireUpTheEvent('Submit_Feedback', issue.length);
-  });
+  }, tellRefusalBy(setError));
   const submit = () => {
     const isValid = passesValidation('notEmpty', issue);
     setError(isValid ? '' : 'Please enter your feedback');

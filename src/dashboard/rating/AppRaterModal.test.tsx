@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { noteTouch } from '@/platform/common/touches';
 import { askForStoreReview } from '@/platform/outside/storeUpdate';
 import { AnalyticsLogger } from '@/services/AnalyticsLogger';
+import { NavigationService } from '@/services/navigation/NavigationService';
 import { ApiEndpoints } from '@/services/network/ApiEndpoints';
 import { AppRaterModal } from './AppRaterModal';
 
@@ -12,6 +13,8 @@ jest.useFakeTimers();
 
 const server = fakeServer();
 const logEvent = jest.spyOn(AnalyticsLogger, 'logEvent').mockImplementation();
+// The page under the card.
+jest.spyOn(NavigationService, 'openScreens').mockReturnValue([{ name: 'Dashboard', key: '' }]);
 
 function Host() {
   const [isDue, setDue] = useState(true);

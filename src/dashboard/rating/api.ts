@@ -1,3 +1,4 @@
+import { doneIfAccepted } from '@/services/network/changes';
 import { textOrNumber, type ValueOf } from '@/services/network/fields';
 import { replyWith, serverReply } from '@/services/network/readReply';
 import { requestsOf } from '@/services/network/replies';
@@ -14,8 +15,8 @@ export const server = requestsOf({
 
 export const sendReaction = (reaction: Reaction) => server.get('APP_REIVIEW', { reaction });
 
-export const sendProductFeedback = (message: string, id: ReactionReply['id']) =>
-  server.get('SEND_PRODUCT_FEEDBACK', { message, id });
+export const sendProductFeedback = async (message: string, id: ReactionReply['id']) =>
+  doneIfAccepted(await server.get('SEND_PRODUCT_FEEDBACK', { message, id }));
 
 export const declineToRate = () => server.get('NO_THANKS');
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { useIsInFront } from '@/services/navigation/screenHooks';
-import { failureText, Refusal, tellFailure } from '@/services/network/RequestError';
+import { tellRefusalBy } from '@/services/network/changes';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { Theme } from '@/theme';
 import {
@@ -48,31 +48,25 @@ export function QuoteAndMessageForm({ enquiryId, enquiry, viewType, isOvertaken,
   const [placedBid, setPlacedBid] = useState<number>();
   const isInFront = useIsInFront();
 
-  const [send, isSubmitting] = useSubmitOnce(
-    async () => {
-      if (!form.validateInput()) return;
-      setRefusal('');
-      // The number of classes is asked for, but not sent.
-      const { chargeType, quote: rate, disclaimer, savePreviouseMessage, sharePhoneNumbers } = answer;
-      const response = {
-        enquiryId,
-        ...(viewType === 'quote' && { chargeType, rate, disclaimer }),
-        messageText: answer.message,
-        savePreviouseMessage,
-        sharePhoneNumbers,
-        ...bid.fields,
-      };
-      await sendResponse(response, isOvertaken);
-      if (!bid.isOffered) return host.goToContacted();
-      if (isInFront()) return setPlacedBid(bid.coins);
-      showSnackBarMessage('positive', BID_PLACED);
-      host.afterUserBidCoins();
-    },
-    (error) => {
-      if (error instanceof Refusal) setRefusal(failureText(error));
-      if (!(error instanceof Refusal) || !isInFront()) tellFailure(error);
-    },
-  );
+  const [send, isSubmitting] = useSubmitOnce(async () => {
+    if (!form.validateInput()) return;
+    setRefusal('');
+    // The number of classes is asked for, but not sent.
+    const { chargeType, quote: rate, disclaimer, savePreviouseMessage, sharePhoneNumbers } = answer;
+    const response = {
+      enquiryId,
+      ...(viewType === 'quote' && { chargeType, rate, disclaimer }),
+      messageText: answer.message,
+      savePreviouseMessage,
+      sharePhoneNumbers,
+      ...bid.fields,
+    };
+    await sendResponse(response, isOvertaken);
+    if (!bid.isOffered) return host.goToContacted();
+    if (isInFront()) return setPlacedBid(bid.coins);
+    showSnackBarMessage('positive', BID_PLACED);
+    host.afterUserBidCoins();
+  }, tellRefusalBy(setRefusal));
 
   if (page === 'quote') {
     return (

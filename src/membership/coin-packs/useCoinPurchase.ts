@@ -5,8 +5,8 @@ import { forAuth } from '@/services/navigation/forAuth';
 import { NavigationService, navigate } from '@/services/navigation/NavigationService';
 import { useIsInFront } from '@/services/navigation/screenHooks';
 import { goToStep } from '@/services/navigation/steps';
-import { doneUnlessRefused } from '@/services/network/changes';
 import { Refusal } from '@/services/network/RequestError';
+import { errorText, refused } from '@/services/network/readReply';
 import { loadPurchase } from '@/services/payment/api';
 import { StorageUtils } from '@/services/storage/StorageUtils';
 import { startPayment } from '../payment/api';
@@ -52,10 +52,8 @@ export function useCoinPurchase(offer: Offer, loadAgain: () => Promise<Offer>) {
   }
 
   const [takeFreePlan, isTakingFreePlan] = useSubmitOnce(async ({ pricingPlanId }: CoinPack) => {
-    const reply = doneUnlessRefused(
-      await startPayment({ featuredPricingPlanId: pricingPlanId, paymentVisitId }),
-    );
-    if (!reply.skipPaymentGateway) throw new Refusal();
+    const reply = await startPayment({ featuredPricingPlanId: pricingPlanId, paymentVisitId });
+    if (!reply.skipPaymentGateway) throw new Refusal(refused(reply) ? errorText(reply) : '');
     await goOn(await loadPurchase(reply.transactionId));
   });
 

@@ -27,12 +27,8 @@ export function CompleteSteps({
     video.close();
     void gate.reload();
     if (!enquiryId) return;
-    try {
-      await markVideoWatched(enquiryId);
-    } finally {
-      // After a failure too: it may be the answer that was lost.
-      await gate.reload();
-    }
+    await markVideoWatched(enquiryId);
+    await gate.reload();
   });
 
   function backToEnquiry() {

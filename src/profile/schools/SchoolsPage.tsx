@@ -21,7 +21,7 @@ export function SchoolsPage() {
       // Shown also when the reload fails.
       update((all) => [...all.filter(({ id }) => id !== school.id), school]);
     } finally {
-      await reload();
+      void reload();
     }
   });
 

@@ -1,21 +1,24 @@
 import { useRef, useState } from 'react';
+import { useIsInFront } from '../navigation/screenHooks';
 import { failedWith, tellFailure } from '../network/RequestError';
 import { tellNews } from '../news';
 import { currentSnackBar, dismissSnackBar, outdateFailure, type SnackBar } from '../snackBar';
 import { useStableCallback } from './useStableCallback';
 
 /**
- * One press, one run: presses are ignored until `action` has settled, and the button returns in every
- * outcome. If it throws, `onFailure` runs, which by default tells the provider, unless the session has ended.
+ * One press, one run: presses are ignored until `action` has settled, and the button returns in every outcome. If it
+ * throws, `onFailure` runs, which by default tells the provider, unless the session has ended. It learns whether the
+ * provider still sees the page.
  */
 export function useSubmitOnce<Args extends unknown[]>(
   action: (...args: Args) => Promise<unknown>,
-  onFailure: (error: unknown) => void = tellFailure,
+  onFailure: (error: unknown, isInFront: boolean) => void = tellFailure,
 ) {
   const [isSubmitting, setSubmitting] = useState(false);
   // State alone is too slow: both halves of a double tap can come before the next draw.
   const isRunning = useRef(false);
   const toldOfFailure = useRef<SnackBar>(undefined);
+  const isInFront = useIsInFront();
 
   const submit = useStableCallback((...args: Args) => {
     if (isRunning.current) return;
@@ -31,7 +34,7 @@ export function useSubmitOnce<Args extends unknown[]>(
         if (failedWith(error, 'sessionEnded')) return;
         // What failed may be done all the same, and what is gone must not stay on its page.
         tellNews();
-        onFailure(error);
+        onFailure(error, isInFront());
         toldOfFailure.current = currentSnackBar();
       } finally {
         isRunning.current = false;

@@ -30,9 +30,11 @@ export function tellFailedChange(error: unknown) {
   tellNews();
 }
 
-/** For `useSubmitOnce` on a page that shows a refusal itself. */
-export const tellRefusalBy = (show: (text: string) => void) => (error: unknown) =>
-  error instanceof Refusal ? show(failureText(error)) : tellFailure(error);
+/** For `useSubmitOnce` on a page that shows a refusal itself. Whoever has left the page is told all the same. */
+export const tellRefusalBy = (show: (text: string) => void) => (error: unknown, isInFront: boolean) => {
+  if (error instanceof Refusal) show(failureText(error));
+  if (!(error instanceof Refusal && isInFront)) tellFailure(error);
+};
 
 /** For `useSubmitOnce`: in words of our own, and only where the server has given any. */
 export const tellRefusalAs = (text: string) => (error: unknown) => {

@@ -11,6 +11,7 @@ import type { UserDetail } from '@/services/account/types';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useStableCallback } from '@/services/hooks/useStableCallback';
 import { inBackground } from '@/services/log';
+import { Refusal } from '@/services/network/RequestError';
 import { errorText } from '@/services/network/readReply';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { Icon, Theme } from '@/theme';
@@ -19,6 +20,8 @@ import { InputFieldWithErrorButton } from '../inputs/inputs';
 import { Text } from '../text/Text';
 import { type ContactFieldProps, useSavedContact } from './contactField';
 import { EditContactModal } from './EditContactModal';
+
+const IN_USE = 'This number is already in use. Please enter another number.';
 
 type PhoneFieldProps = ContactFieldProps & {
   phoneNumber?: string | null;
@@ -61,18 +64,19 @@ export function CountryCodeWithPhoneNumber({
 
   async function save(typed: string, user: UserDetail) {
     const reply = await changePhoneNumber(user, localNumber(typed, phoneCountry), countryId);
-    if (reply.newPhoneNumber) {
-      const change = {
-        mobileNumber: reply.newPhoneNumber,
-        countryId: Number.parseInt(String(reply.countryId), 10) || user.countryId,
-      };
-      setSaved(change);
-      setEditing(false);
-      updateUser?.({ ...user, ...change });
-      showSnackBarMessage('positive', 'Phone number is updated successfully');
-    } else if (reply.duplicateNumber) {
-      showSnackBarMessage('negetive', 'This number is already in use. Please enter another number.');
-    } else showSnackBarMessage('negetive', errorText({ message: reply.validatePhoneErrorMessage }));
+    if (!reply.newPhoneNumber) {
+      throw new Refusal(
+        reply.duplicateNumber ? IN_USE : errorText({ message: reply.validatePhoneErrorMessage }),
+      );
+    }
+    const change = {
+      mobileNumber: reply.newPhoneNumber,
+      countryId: Number.parseInt(String(reply.countryId), 10) || user.countryId,
+    };
+    setSaved(change);
+    setEditing(false);
+    updateUser?.({ ...user, ...change });
+    showSnackBarMessage('positive', 'Phone number is updated successfully');
   }
 
   return (

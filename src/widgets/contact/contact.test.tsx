@@ -75,6 +75,7 @@ describe('changing the phone number', () => {
   test.each([
     [{ duplicateNumber: true }, 'This number is already in use. Please enter another number.'],
     [{ validatePhoneErrorMessage: '<b>Not</b> a mobile' }, 'Not a mobile'],
+    [{}, SOMETHING_WENT_WRONG],
     [undefined, NO_ANSWER],
   ])('after %j the text stays and can be sent again', async (reply, message) => {
     await save('9876543210');
