@@ -1,6 +1,15 @@
-// The way into every command of this folder. Plain Node, because it must work before anything is installed.
-const { spawnSync } = require('node:child_process');
-const { existsSync } = require('node:fs');
+// The way into every command of this folder. Plain Node, because it must work before anything is installed, and in a
+// style that an old Node reads too, so that it can say which one is needed.
+const [needed, present] = [require('../package.json').engines.node, process.version].map(
+  (text) => /\d+\.\d+/.exec(text)[0],
+);
+if (present.localeCompare(needed, 'en', { numeric: true }) < 0) {
+  console.error(`\nThis app needs Node ${needed} or newer. Yours is ${present}.\n`);
+  process.exit(1);
+}
+
+const { spawn } = require('node:child_process');
+const { existsSync, rmSync } = require('node:fs');
 const { join } = require('node:path');
 
 process.chdir(join(__dirname, '..'));
@@ -9,20 +18,25 @@ process.chdir(join(__dirname, '..'));
 for (const name of ['APP_ID', 'SETTINGS_FILE', 'GOOGLE_SERVICES_JSON', 'GOOGLE_SERVICES_PLIST']) {
   process.env[name] = '';
 }
-if (!isInstalled()) install();
 
-const [command, ...commandArguments] = process.argv.slice(2);
-require('tsx/cjs');
-require(`./${command}.ts`)
-  .main(commandArguments)
-  .catch((error) => {
-    console.error(`\n${error.message}`);
-    process.exit(1);
-  });
+/** What npm installed last. */
+const record = join(process.cwd(), 'node_modules/.package-lock.json');
+if (isInstalled()) run();
+else install();
 
-/** npm keeps a record of what it installed last; that must agree with the lock file. */
+function run() {
+  const [command, ...commandArguments] = process.argv.slice(2);
+  require('tsx/cjs');
+  require(`./${command}.ts`)
+    .main(commandArguments)
+    .catch((error) => {
+      console.error(`\n${error.message}`);
+      process.exit(1);
+    });
+}
+
+/** The record must agree with the lock file. */
 function isInstalled() {
-  const record = join(process.cwd(), 'node_modules/.package-lock.json');
   if (!existsSync(record)) return false;
   const installed = require(record).packages;
   return Object.entries(require('../package-lock.json').packages).every(
@@ -34,9 +48,16 @@ function isInstalled() {
 
 function install() {
   console.log('Installing the dependencies…');
-  const { status } = spawnSync('npm ci --include=dev --no-audit --no-fund --loglevel=error', {
-    stdio: 'inherit',
-    shell: true,
+  const flags = ['--include=dev', '--no-audit', '--no-fund', '--loglevel=error'];
+  const npm = spawn(process.execPath, [process.env.npm_execpath, 'ci', ...flags], { stdio: 'inherit' });
+  // After Ctrl-C it would go on for minutes by itself, and spoil the next install.
+  const stop = () => npm.kill('SIGKILL');
+  process.on('SIGINT', stop);
+  npm.on('exit', (status) => {
+    process.off('SIGINT', stop);
+    if (status === 0) return run();
+    // It is written before our patches are applied, and they may be what failed.
+    rmSync(record, { force: true });
+    process.exit(1);
   });
-  if (status !== 0) process.exit(status ?? 1);
 }
