@@ -15,7 +15,9 @@ export function startMarketplace(): Promise<Marketplace> {
 
 export const explainTakenPort = (variable: string) => (error: Error & { code?: string; port?: number }) => {
   if (error.code !== 'EADDRINUSE') throw error;
-  throw new Error(`Port ${error.port} is in use. Stop what uses it, or choose another with ${variable}.`);
+  throw new Error(
+    `Port ${error.port} is in use, perhaps by another \`npm start\`. Stop that, or choose another port with ${variable}.`,
+  );
 };
 
 /** Prints the addresses and the accounts, and opens the app for a person at a terminal. */
