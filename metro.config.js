@@ -17,7 +17,7 @@ if (process.argv.includes('export:embed')) {
   checkSettings(settingsFile);
   if (require(settingsFile).ENV === 'development') {
     throw new Error(
-      `${settingsFile} has the ENV "development". Give \`npx expo prebuild\` a release's SETTINGS_FILE`,
+      `${settingsFile} has the ENV "development". Give \`npx expo prebuild\` a SETTINGS_FILE whose ENV is "production" or "test"`,
     );
   }
 }
