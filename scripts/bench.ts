@@ -33,7 +33,7 @@ export async function main(chosen: string[]) {
       browser,
       appUrl: app.url,
       marketplace: doorsOf(marketplace),
-      report: (what, figures) => console.log(`${what.padEnd(44)}${figures}`),
+      report: (what, figures) => console.log(`${what.padEnd(46)}${figures}`),
     };
 
     for (const [name, measure] of Object.entries(MEASUREMENTS)) {
