@@ -48,8 +48,11 @@ function isInstalled() {
 
 function install() {
   console.log('Installing the dependencies…');
-  const flags = ['--include=dev', '--no-audit', '--no-fund', '--loglevel=error'];
-  const npm = spawn(process.execPath, [process.env.npm_execpath, 'ci', ...flags], { stdio: 'inherit' });
+  const npm = spawn('npm', ['ci', '--include=dev', '--no-audit', '--no-fund', '--loglevel=error'], {
+    stdio: 'inherit',
+    // There npm is a script of the shell's.
+    shell: process.platform === 'win32',
+  });
   // After Ctrl-C it would go on for minutes by itself, and spoil the next install.
   const stop = () => npm.kill('SIGKILL');
   process.on('SIGINT', stop);

@@ -207,15 +207,17 @@ test('an own message is relayed to WhatsApp for two coins though the reply is lo
   await chat.open();
   const { coins } = await marketplace.account('tutor');
   // A refusal is told at once, also over a slow line.
+  const send = page.getByRole('button', { name: 'Send on Whatsapp' });
   await marketplace.next('SEND_WHATAPP_MESSAGE', { body: { success: false, message: 'Not just now.' } });
   const showConversation = marketplace.hold('GET_TUTOR_MESSAGES', { times: 9 });
-  await page.getByRole('button', { name: 'Send on Whatsapp' }).click();
+  await send.click();
   await expect(page.getByText('Not just now.')).toBeVisible();
   await marketplace.clearNext();
   showConversation();
   await page.getByRole('button', { name: 'OK', exact: true }).click();
+  await expect(send).not.toHaveAttribute('aria-busy', 'true');
   await marketplace.next('SEND_WHATAPP_MESSAGE', { drop: 'reply' });
-  await page.getByRole('button', { name: 'Send on Whatsapp' }).dblclick();
+  await send.dblclick();
   await expect(page.getByText('Sent on Whatsapp')).toBeVisible();
   expect((await marketplace.account('tutor')).coins).toBe(coins - 2);
   const [relay] = await marketplace.requests('SEND_WHATAPP_MESSAGE');
