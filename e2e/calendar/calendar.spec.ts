@@ -323,12 +323,15 @@ test('the first-time form stays after a press and a refusal, and leads to the ca
   await signedInAs('partner');
   const { button } = calendarOf(page);
   const students = page.getByPlaceholder('Enter the number of students');
+  async function chooseMonday() {
+    await button(/^Days/).click();
+    await page.getByRole('checkbox', { name: 'Monday' }).click();
+    await button(/^Days/).click();
+  }
   await app.navigate('AvailableInitial');
   await page.getByLabel('Start time').fill('09:00');
   await phone.pressNotification({ destination: 'DEFAULT' });
-  await button(/^Days/).click();
-  await page.getByRole('checkbox', { name: 'Monday' }).click();
-  await button(/^Days/).click();
+  await chooseMonday();
 
   await students.fill('12');
   await button('Save Changes').click();
@@ -336,6 +339,17 @@ test('the first-time form stays after a press and a refusal, and leads to the ca
   await students.fill('4');
   await button('Save Changes').click();
   await expect(page.getByRole('tab', { name: 'Calendar', selected: true })).toBeVisible();
+
+  await app.navigate('AvailableInitial');
+  await chooseMonday();
+  await students.fill('5');
+  const release = marketplace.hold('SAVE_AVAILABILITY');
+  await button('Save Changes').click();
+  await phone.pressNotification({ destination: 'RankingsPage' });
+  const above = async () => (await app.stack()).slice(1);
+  await expect.poll(above).toEqual(['AvailableInitial', 'RankingsPage']);
+  release();
+  await expect.poll(above, 'what is saved under a notification makes way').toEqual(['RankingsPage']);
 });
 
 test('the days and times of a demo slot are chosen by keys alone', async ({ page, app, signedInAs }) => {

@@ -195,6 +195,12 @@ test('a class is claimed, its summary shared, and its recording played on', asyn
   await app.navigate('ClassSummary', { sessionId: session.id });
   await page.getByRole('textbox', { name: 'Summary' }).fill(summary);
   await button('Share').click();
+  await button('Update').waitFor();
+  await phone.pressNotification({ destination: 'RankingsPage' });
+  await expect.poll(async () => (await app.stack()).at(-1)).toBe('RankingsPage');
+  await app.navigate('Dashboard');
+  await expect.poll(app.stack, 'what is shared holds nobody up').toHaveLength(1);
+  await app.navigate('ClassSummary', { sessionId: session.id });
   await button('Update').click();
   await expect.poll(app.stack).toHaveLength(1);
   expect(session.summary).toEqual({ text: summary, isShared: true });

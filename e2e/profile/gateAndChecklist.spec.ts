@@ -102,7 +102,13 @@ for (const os of ['android', 'ios'] as const) {
     await expect(text(/^Please upload a JPG, PNG or PDF/)).toBeVisible();
     await pickWith(link('Browse'), sampleFile('passport.pdf', 'application/pdf'));
     await text('passport.pdf').waitFor();
+    const release = marketplace.hold('UPLOAD_ID_DOCUMENT');
     await button('Save Changes').click();
+    await phone.pressNotification({ destination: 'RankingsPage' });
+    await expect.poll(async () => (await app.stack()).at(-1)).toBe('RankingsPage');
+    release();
+    await expect.poll(app.stack, 'what is saved makes way').not.toContain('IdentityDocument');
+    await phone.back();
     await expect(button(/^Identity Document\s*Uploaded/)).toBeVisible();
 
     await button(/^Profile Tagline/).click();

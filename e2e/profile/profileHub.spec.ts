@@ -46,6 +46,12 @@ test('schools are added, created and deleted, the photo is deleted, and the hub 
   await field('School Website').fill('');
   await button('Add').click();
   await expect(button(`Delete ${ODD_NAME}`)).toBeVisible();
+  await phone.pressNotification({ destination: 'RankingsPage' });
+  await expect.poll(async () => (await app.stack()).at(-1)).toBe('RankingsPage');
+  await app.navigate('Dashboard');
+  await expect.poll(app.stack, 'a school that is added holds nobody up').toHaveLength(1);
+  await app.navigate('ProfileInformationPage');
+  await button(/^Schools that/).click();
   await search.fill('<b>');
   await expect(page.getByRole('group', { name: 'Suggestions' })).toContainText(ODD_NAME);
   await search.fill('');

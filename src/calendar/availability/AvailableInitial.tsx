@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
-import { useHeader, useIsInFront } from '@/services/navigation/screenHooks';
+import { useCloseScreen, useHeader, useIsInFront } from '@/services/navigation/screenHooks';
 import { tellRefusalBy } from '@/services/network/changes';
 import { settings } from '@/services/settings';
 import { ArticleLink, FormPage, TextBolder } from '@/widgets';
@@ -15,6 +15,7 @@ import { SlotRows, useSlotRows } from './SlotRows';
 export function AvailableInitial() {
   useHeader({ title: 'Calendar' });
   const isInFront = useIsInFront();
+  const close = useCloseScreen();
   const [isOn, setOn] = useState(true);
   const [students, setStudents] = useState('');
   const rows = useSlotRows();
@@ -26,6 +27,7 @@ export function AvailableInitial() {
     if (!fields) return;
     await saveAvailability({ ...fields, enableDemoAvailable: isOn });
     if (isInFront()) openCalendarTab();
+    else close();
   }, tellRefusalBy(setError));
 
   function switchTo(isNowOn: boolean) {

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useForgetTyping } from '@/platform/common/halfTyped';
 import { accountText } from '@/services/dates/accountClock';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
@@ -44,10 +45,12 @@ function SummaryForm({ sessionId, loaded, onUpdated }: FormProps) {
   const [summary, setSummary] = useState(loaded.summary ?? '');
   const [isShared, setShared] = useState(Boolean(loaded.summarySharedWithStudent));
   const [error, setError] = useState('');
+  const forgetTyping = useForgetTyping();
 
   const [submit, isSubmitting] = useSubmitOnce(async () => {
     await (isShared ? updateClassSummary : saveAndShareClassSummary)(sessionId, summary);
     setError('');
+    forgetTyping();
     if (isShared) onUpdated();
     setShared(true);
   }, tellRefusalBy(setError));

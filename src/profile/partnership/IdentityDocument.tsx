@@ -2,7 +2,7 @@ import { IdentityForm } from '@/auth';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
-import { useHeader, useIsInFront } from '@/services/navigation/screenHooks';
+import { useCloseScreen, useHeader, useIsInFront } from '@/services/navigation/screenHooks';
 import { useNews } from '@/services/news';
 import { Pictures } from '@/theme';
 import { Button, EmptyState, FormFooter, FormPage, REQUIRED_MARK, Text } from '@/widgets';
@@ -12,6 +12,7 @@ import { IDENTITY_KINDS } from './identityKinds';
 export function IdentityDocument({ params }: ScreenProps<'IdentityDocument'>) {
   useHeader({ title: 'Identity Document' });
   const isInFront = useIsInFront();
+  const close = useCloseScreen();
   const { data: eligibility } = useNews(useLoaded(loadEligibility));
   const hasPhoto = eligibility?.profilePhotoUploaded ?? params.profilePhotoUploaded;
 
@@ -24,7 +25,7 @@ export function IdentityDocument({ params }: ScreenProps<'IdentityDocument'>) {
           hidesUnderList
           filePrompt={() => <>Select & upload document{REQUIRED_MARK}</>}
           buttonLabel="Save Changes"
-          onUploaded={() => isInFront() && navigate('TutorPartnershipEligibility')}
+          onUploaded={() => (isInFront() ? navigate('TutorPartnershipEligibility') : close())}
         />
       ) : (
         <>

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useForgetTyping } from '@/platform/common/halfTyped';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
@@ -11,11 +12,13 @@ import { SchoolSearch } from './SchoolSearch';
 
 export function SchoolsPage() {
   const [isCreating, setCreating] = useState(false);
+  const forgetTyping = useForgetTyping();
   useHeader({ title: isCreating ? 'Add a new School' : 'Schools that your Students are from' });
   const { data: schools = [], status, message, reload, update } = useLoaded(loadSchools);
 
   const [add, isSaving] = useSubmitOnce(async (school: SchoolItem) => {
     setCreating(false);
+    forgetTyping();
     try {
       await addSchool(school);
       // Shown also when the reload fails.
