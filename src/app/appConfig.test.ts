@@ -123,7 +123,10 @@ test('Android brings the links that have a screen', () => {
 test.each([
   ['start', `/settings/test-${process.pid}.json`],
   ['export:embed', `/settings/test-${process.pid}.json`],
-  ['export:embed --config settings/local.json', 'a SETTINGS_FILE whose ENV is "production" or "test"'],
+  [
+    'export:embed --config settings/local.json',
+    'settings/local.json has the ENV "development". Give `npx expo prebuild` a SETTINGS_FILE whose ENV is "production" or "test"',
+  ],
 ])('in a shell with a release’s settings, `expo %s` answers %s', (command, answer) => {
   const resolved = "require('./metro.config').resolver.resolveRequest({}, '@build-settings').filePath";
   expect(runWith(release, {}, '-p', resolved, '--', ...command.split(' '))).toContain(answer);

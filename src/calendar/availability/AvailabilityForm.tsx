@@ -4,9 +4,8 @@ import { useTyping } from '@/platform/common/halfTyped';
 import { useAccount } from '@/services/account/storedAccount';
 import { accountDate } from '@/services/dates/accountClock';
 import { formatDate, parseDate } from '@/services/dates/DateUtils';
-import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { useSubmitOnce, useTellRefusalBy } from '@/services/hooks/useSubmitOnce';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
-import { tellRefusalBy } from '@/services/network/changes';
 import { Known } from '@/services/network/Known';
 import { useScrollIntoView } from '@/widgets';
 import { AdvancedOptions, type DemoOptions } from './AdvancedOptions';
@@ -58,7 +57,7 @@ export function AvailabilityForm({ present }: { present: PresentAvailability }) 
     await saveAvailability(request).finally(() => setDialog(undefined));
     if (request.enableDemoAvailable) close();
     else setDialog('turnedOff');
-  }, tellRefusalBy(setError));
+  }, useTellRefusalBy(setError));
 
   function save() {
     if (!isOn) return setDialog('question');

@@ -1,7 +1,6 @@
 import { useState } from 'react';
-import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { useSubmitOnce, useTellRefusalBy } from '@/services/hooks/useSubmitOnce';
 import { useCloseScreen, useHeader, useIsInFront } from '@/services/navigation/screenHooks';
-import { tellRefusalBy } from '@/services/network/changes';
 import { settings } from '@/services/settings';
 import { ArticleLink, FormPage, TextBolder } from '@/widgets';
 import { openCalendarTab } from '../ways';
@@ -28,7 +27,7 @@ export function AvailableInitial() {
     await saveAvailability({ ...fields, enableDemoAvailable: isOn });
     if (isInFront()) openCalendarTab();
     else close();
-  }, tellRefusalBy(setError));
+  }, useTellRefusalBy(setError));
 
   function switchTo(isNowOn: boolean) {
     setOn(isNowOn);

@@ -3,11 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { loadUserDetails } from '@/services/account/api';
 import { formatDate } from '@/services/dates/DateUtils';
 import { useLoaded } from '@/services/hooks/useLoaded';
-import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { useSubmitOnce, useTellRefusalBy } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { RouteParams } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
-import { tellRefusalBy } from '@/services/network/changes';
 import { useNews } from '@/services/news';
 import { showToast } from '@/services/showToast';
 import { Pictures, Theme } from '@/theme';
@@ -63,7 +62,7 @@ function Booking({ slot, demo, price }: Props & { price: number | undefined }) {
     close();
     showToast(demo.isReschedule ? `Class rescheduled on ${date}` : `Class scheduled on ${date}`);
     demo.refreshEnquiry?.();
-  }, tellRefusalBy(setError));
+  }, useTellRefusalBy(setError));
 
   return (
     <>

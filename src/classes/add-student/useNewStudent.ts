@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { loadCountries } from '@/services/account/api';
 import { localNumber, phoneCountryOf } from '@/services/account/phoneCountry';
 import { useLoaded } from '@/services/hooks/useLoaded';
-import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { useSubmitOnce, useTellRefusalBy } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
 import { useIsInFront } from '@/services/navigation/screenHooks';
-import { doneIfAccepted, tellRefusalBy } from '@/services/network/changes';
+import { doneIfAccepted } from '@/services/network/changes';
 import { type Course, loadCourses } from '../api';
 import type { InvitedStudent } from '../records';
 import { saveNewStudent } from './api';
@@ -39,7 +39,7 @@ export function useNewStudent({ addAttendee, hideStudentBlock }: NewStudentHost)
     if (attendeeId !== undefined) addAttendee({ ...reply, attendeeId });
     if (wasInFront) navigate('StudentAddedScreen', { inviteLink: joinUrl });
     hideStudentBlock();
-  }, tellRefusalBy(setRefusal));
+  }, useTellRefusalBy(setRefusal));
 
   return {
     student,

@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react';
 import { accountDate } from '@/services/dates/accountClock';
 import { clockText, formatDate } from '@/services/dates/DateUtils';
-import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { useSubmitOnce, useTellRefusalBy } from '@/services/hooks/useSubmitOnce';
 import { NavigationService } from '@/services/navigation/NavigationService';
 import type { ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen, useIsInFront } from '@/services/navigation/screenHooks';
-import { doneIfAccepted, tellRefusalBy } from '@/services/network/changes';
+import { doneIfAccepted } from '@/services/network/changes';
 import { tellClassChange } from '@/services/news';
 import { settings } from '@/services/settings';
 import { showSnackBarMessage } from '@/services/snackBar';
@@ -151,7 +151,7 @@ function useSaving(form: ClassForm, { refreshCalendarEvents }: Params) {
       startTime: clockText(first.startTime, 'HH:mm A'),
       refreshCalendarEvents,
     });
-  }, tellRefusalBy(setRefusal));
+  }, useTellRefusalBy(setRefusal));
 
   return { save, isSaving, error: standing(problem, form) ?? refusal };
 }

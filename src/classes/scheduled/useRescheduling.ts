@@ -1,8 +1,7 @@
 import { useState } from 'react';
-import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { useSubmitOnce, useTellRefusalBy } from '@/services/hooks/useSubmitOnce';
 import type { RouteParams } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
-import { tellRefusalBy } from '@/services/network/changes';
 import { type ClassForm, changeRequest, problemOf, type Scope, standing } from '../form/classForm';
 import { type ClassDetails, cancelClasses, rescheduleClasses } from './api';
 import { questionBefore, seriesOf } from './scheduledClass';
@@ -32,7 +31,7 @@ export function useRescheduling(
     const send = cancelClass ? cancelClasses : rescheduleClasses;
     await send(details.event.courseSessionId, request, details.event);
     leave();
-  }, tellRefusalBy(setError));
+  }, useTellRefusalBy(setError));
 
   function leave() {
     if (params.isFromPopup) {

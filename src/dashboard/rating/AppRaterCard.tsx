@@ -2,9 +2,8 @@ import { useRef, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { isIos } from '@/platform/device';
 import { askForStoreReview } from '@/platform/outside/storeUpdate';
-import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { useSubmitOnce, useTellRefusalBy } from '@/services/hooks/useSubmitOnce';
 import { inBackground } from '@/services/log';
-import { tellRefusalBy } from '@/services/network/changes';
 import { AppIcon, Pictures, Theme } from '@/theme';
 import {
   ButtonInMiddle,
@@ -65,7 +64,7 @@ export function AppRaterCard({
     setView('thanks');
     // What the provider wrote is for our server only.
     fireUpTheEvent('Submit_Feedback', issue.length);
-  }, tellRefusalBy(setError));
+  }, useTellRefusalBy(setError));
   const submit = () => {
     const isValid = passesValidation('notEmpty', issue);
     setError(isValid ? '' : 'Please enter your feedback');

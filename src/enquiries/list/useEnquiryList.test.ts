@@ -4,6 +4,7 @@ import { createElement, type ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { navigate } from '@/services/navigation/NavigationService';
 import type { UpdateStateOnBack } from '@/services/navigation/routes';
+import { Refusal } from '@/services/network/RequestError';
 import { tellNews } from '@/services/news';
 import { StorageUtils } from '@/services/storage/StorageUtils';
 import { StoreActions, store } from '@/services/store/store';
@@ -99,7 +100,7 @@ test("a star or a reminder set on an enquiry's page shows in every list, and a r
     server.answerWith = () => ({ status, success: status });
     await act(async () => {
       await toggleStar('1', false);
-      await changeReminder('1', at).catch(() => undefined);
+      await changeReminder('1', at).catch((error) => expect(error).toBeInstanceOf(Refusal));
     });
     const changed = { enqId: 1, ...(status && { isStarred: true, reminderDate: at.toISOString() }) };
     expect([all.rows(), fresh.rows()]).toEqual([[changed], [changed]]);

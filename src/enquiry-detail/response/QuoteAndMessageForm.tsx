@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { useSubmitOnce, useTellRefusalBy } from '@/services/hooks/useSubmitOnce';
 import { useIsInFront } from '@/services/navigation/screenHooks';
-import { tellRefusalBy } from '@/services/network/changes';
 import { showSnackBarMessage } from '@/services/snackBar';
 import { Theme } from '@/theme';
 import {
@@ -66,7 +65,7 @@ export function QuoteAndMessageForm({ enquiryId, enquiry, viewType, isOvertaken,
     if (isInFront()) return setPlacedBid(bid.coins);
     showSnackBarMessage('positive', BID_PLACED);
     host.afterUserBidCoins();
-  }, tellRefusalBy(setRefusal));
+  }, useTellRefusalBy(setRefusal));
 
   if (page === 'quote') {
     return (

@@ -3,10 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { useForgetTyping } from '@/platform/common/halfTyped';
 import { accountText } from '@/services/dates/accountClock';
 import { useLoaded } from '@/services/hooks/useLoaded';
-import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { useSubmitOnce, useTellRefusalBy } from '@/services/hooks/useSubmitOnce';
 import type { Id, ScreenProps } from '@/services/navigation/routes';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
-import { tellRefusalBy } from '@/services/network/changes';
 import { Icon, Theme } from '@/theme';
 import {
   Button,
@@ -53,7 +52,7 @@ function SummaryForm({ sessionId, loaded, onUpdated }: FormProps) {
     forgetTyping();
     if (isShared) onUpdated();
     setShared(true);
-  }, tellRefusalBy(setError));
+  }, useTellRefusalBy(setError));
 
   return (
     <FormPage>

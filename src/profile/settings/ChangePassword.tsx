@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { useSubmitOnce, useTellRefusalBy } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
-import { tellRefusalBy } from '@/services/network/changes';
 import { Theme } from '@/theme';
 import {
   Button,
@@ -27,7 +26,7 @@ export function ChangePassword() {
     setErrorMsg('');
     await changePassword(newPassword, repeated);
     navigate('DashboardNavigationDrawer');
-  }, tellRefusalBy(setErrorMsg));
+  }, useTellRefusalBy(setErrorMsg));
 
   return (
     <FormPage edgeToEdge style={styles.page}>

@@ -1,24 +1,22 @@
 import { useRef, useState } from 'react';
 import { useIsInFront } from '../navigation/screenHooks';
-import { failedWith, tellFailure } from '../network/RequestError';
+import { failedWith, failureText, Refusal, tellFailure } from '../network/RequestError';
 import { tellNews } from '../news';
 import { currentSnackBar, dismissSnackBar, outdateFailure, type SnackBar } from '../snackBar';
 import { useStableCallback } from './useStableCallback';
 
 /**
  * One press, one run: presses are ignored until `action` has settled, and the button returns in every outcome. If it
- * throws, `onFailure` runs, which by default tells the provider, unless the session has ended. It learns whether the
- * provider still sees the page.
+ * throws, `onFailure` runs, which by default tells the provider, unless the session has ended.
  */
 export function useSubmitOnce<Args extends unknown[]>(
   action: (...args: Args) => Promise<unknown>,
-  onFailure: (error: unknown, isInFront: boolean) => void = tellFailure,
+  onFailure: (error: unknown) => void = tellFailure,
 ) {
   const [isSubmitting, setSubmitting] = useState(false);
   // State alone is too slow: both halves of a double tap can come before the next draw.
   const isRunning = useRef(false);
   const toldOfFailure = useRef<SnackBar>(undefined);
-  const isInFront = useIsInFront();
 
   const submit = useStableCallback((...args: Args) => {
     if (isRunning.current) return;
@@ -34,7 +32,7 @@ export function useSubmitOnce<Args extends unknown[]>(
         if (failedWith(error, 'sessionEnded')) return;
         // What failed may be done all the same, and what is gone must not stay on its page.
         tellNews();
-        onFailure(error, isInFront());
+        onFailure(error);
         toldOfFailure.current = currentSnackBar();
       } finally {
         isRunning.current = false;
@@ -44,4 +42,13 @@ export function useSubmitOnce<Args extends unknown[]>(
   });
 
   return [submit, isSubmitting] as const;
+}
+
+/** The `onFailure` of a page that shows a refusal itself. Whoever has left the page is told all the same. */
+export function useTellRefusalBy(show: (text: string) => void) {
+  const isInFront = useIsInFront();
+  return (error: unknown) => {
+    if (error instanceof Refusal) show(failureText(error));
+    if (!(error instanceof Refusal && isInFront())) tellFailure(error);
+  };
 }

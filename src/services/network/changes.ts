@@ -1,6 +1,6 @@
 import { tellNews } from '../news';
 import { showSnackBarMessage } from '../snackBar';
-import { failureText, Refusal, tellFailure } from './RequestError';
+import { Refusal, tellFailure } from './RequestError';
 import { accepted, errorText, refused, type ServerReply } from './readReply';
 
 /** Done unless refused: for the endpoints that answer a success without any flag. For a class `tellClassChange` tells. */
@@ -29,12 +29,6 @@ export function tellFailedChange(error: unknown) {
   tellFailure(error);
   tellNews();
 }
-
-/** For `useSubmitOnce` on a page that shows a refusal itself. Whoever has left the page is told all the same. */
-export const tellRefusalBy = (show: (text: string) => void) => (error: unknown, isInFront: boolean) => {
-  if (error instanceof Refusal) show(failureText(error));
-  if (!(error instanceof Refusal && isInFront)) tellFailure(error);
-};
 
 /** For `useSubmitOnce`: in words of our own, and only where the server has given any. */
 export const tellRefusalAs = (text: string) => (error: unknown) => {

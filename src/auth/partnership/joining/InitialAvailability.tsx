@@ -16,10 +16,9 @@ import {
   weeklyDemos,
 } from '@/calendar';
 import { refreshUser } from '@/services/account/refreshUser';
-import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { useSubmitOnce, useTellRefusalBy } from '@/services/hooks/useSubmitOnce';
 import { inBackground } from '@/services/log';
 import { navigate } from '@/services/navigation/NavigationService';
-import { tellRefusalBy } from '@/services/network/changes';
 import { settings } from '@/services/settings';
 import { ArticleLink, FormPage, TextBigBolder } from '@/widgets';
 
@@ -41,7 +40,7 @@ export function InitialAvailability() {
     // Home asks again, should this be lost.
     inBackground(refreshUser(), 'Refreshing the user');
     navigate('CalendlyScreenForAuth', { isFromOnboardingFlow: true });
-  }, tellRefusalBy(setError));
+  }, useTellRefusalBy(setError));
 
   function saveAvailableTime() {
     if (!isOn) return send({ enableDemoAvailable: false });

@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLoaded } from '@/services/hooks/useLoaded';
-import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
+import { useSubmitOnce, useTellRefusalBy } from '@/services/hooks/useSubmitOnce';
 import { useCloseScreen } from '@/services/navigation/screenHooks';
-import { tellRefusalBy } from '@/services/network/changes';
 import { Theme } from '@/theme';
 import {
   ButtonFullWidth,
@@ -78,7 +77,7 @@ export function RequestForm({ payer, proposal, onSaved }: Props) {
       if (confirmation) onSaved(confirmation);
       else close();
     },
-    tellRefusalBy((text) => setFault({ text })),
+    useTellRefusalBy((text) => setFault({ text })),
   );
 
   const amountField = (label: string, field: 'price' | 'discount') => (

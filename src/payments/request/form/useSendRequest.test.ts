@@ -1,5 +1,6 @@
 import { fakeServer, type SeenRequest, settled, signIn } from '@test/fakeServer';
 import { act, renderHook } from '@testing-library/react-native';
+import { Refusal } from '@/services/network/RequestError';
 import { currentSnackBar } from '@/services/snackBar';
 import type { FeeProposal } from '../FeeProposal';
 import { firstForm } from '../feeForm';
@@ -28,7 +29,7 @@ test.each<[string, opened: FeeProposal, latest: FeeProposal, saves: number, told
   server.answerWith = ({ url }) => (url.includes('Proposal') ? pending : { success: false });
   const { result } = renderHook(() => useSendRequest(PAYER, opened));
   const form = { ...firstForm(opened), price: '9000' };
-  const send = () => act(() => result.current(form).catch(() => undefined));
+  const send = () => act(() => result.current(form).catch((error) => expect(error).toBeInstanceOf(Refusal)));
   await send();
   server.requests = [];
   pending = latest;
