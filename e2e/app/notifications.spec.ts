@@ -1,4 +1,6 @@
 import type { Page } from '@playwright/test';
+import { formatTime } from '../../marketplace/tables';
+import { DAY } from '../../marketplace/world/clock';
 import { chatOf, SMALL_TALK } from '../harness/chat';
 import { untilFirstScreen } from '../harness/remote';
 import { studentsOf } from '../harness/students';
@@ -201,6 +203,10 @@ test('what is begun for another student after a press is about that one', async 
   await students.showList();
   await students.open(first);
   await scheduleClass();
+  // Tomorrow, so that it is ahead at any hour.
+  const { accounts, clock } = marketplace.state();
+  const tomorrow = formatTime(accounts.named('tutor'), clock.now() + DAY, 'YYYY-MM-DD');
+  await form.getByLabel('Start date').fill(tomorrow);
   await form.getByLabel('Start time').fill('18:05');
   await phone.pressNotification({
     destination: 'STUDENT_TAB',
