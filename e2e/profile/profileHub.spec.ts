@@ -141,7 +141,17 @@ test('each of two added classes is asked about, and then stands in the list', as
   await button('Add another Class').click();
   const last = 'Mathematics in Class 12 Tuition';
   await box(last).click();
+  const releaseClass = marketplace.hold('SAVE_NEW_CATEGORY');
   await button('Save Changes').click();
+  await interrupt();
+  const classSaved = page.waitForResponse(/selectedTopicId/);
+  releaseClass();
+  await (await classSaved).finished();
+  await app.navigate('Dashboard');
+  await button('Save Changes').click();
+  await expect(heading(last)).toBeVisible();
+  await interrupt();
+  await app.navigate('Dashboard');
   await answer(last);
   const release = marketplace.hold('SAVE_TOPIC_DETAIL_ON_EACH_STEP');
   await button('Save').click();

@@ -1,8 +1,10 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useForgetTyping, useTyping } from '@/platform/common/halfTyped';
 import { useLoaded } from '@/services/hooks/useLoaded';
+import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
-import { useHeader } from '@/services/navigation/screenHooks';
+import { useHeader, useIsInFront } from '@/services/navigation/screenHooks';
 import { Theme } from '@/theme';
 import {
   Button,
@@ -15,7 +17,6 @@ import {
   layout,
   Text,
 } from '@/widgets';
-import { useSaveThen } from '../shared/useSaveThen';
 import { addClasses, loadSuggestedClasses } from './api';
 import { type ClassOption, chosenClasses, NO_CHOICE, tickSearch, toggleSuggestion } from './classChoice';
 
@@ -28,9 +29,16 @@ export function AddAnotherClass() {
   const [wasNoneChosen, setNoneChosen] = useState(false);
   // The search field hands over a pick's id first, and then its name.
   const pickedId = useRef<ClassOption['id']>('');
-  const [send, isSaving] = useSaveThen(addClasses, ([first]) =>
-    navigate('AddCategoryDetail', { title: first?.name }),
-  );
+  useTyping(JSON.stringify(choice));
+  const isInFront = useIsInFront();
+  const forgetTyping = useForgetTyping();
+  const [send, isSaving] = useSubmitOnce(async (chosen: ClassOption[]) => {
+    await addClasses(chosen);
+    // The classes' questions are still to come: whoever has left is led back here, and asked after another press.
+    if (!isInFront()) return;
+    forgetTyping();
+    navigate('AddCategoryDetail', { title: chosen[0]?.name });
+  });
 
   function save() {
     const chosen = chosenClasses(choice);

@@ -1,8 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
 import { type TopicAnswers, TopicQuestionsForm } from '@/auth';
-import { useForgetTyping } from '@/platform/common/halfTyped';
+import { useForgetTyping, useTyping } from '@/platform/common/halfTyped';
 import { useLoaded } from '@/services/hooks/useLoaded';
 import { useSubmitOnce } from '@/services/hooks/useSubmitOnce';
 import { navigate } from '@/services/navigation/NavigationService';
@@ -21,15 +21,20 @@ export function AddCategoryDetail({ params: { title } }: ScreenProps<'AddCategor
   const questions = sets?.[place];
   useHeader({ title: (place > 0 && questions?.topicName) || title || 'Default Title' });
 
-  const forgetTyping = useForgetTyping();
   const [save, isSaving] = useSubmitOnce(async (answers: TopicAnswers) => {
     await saveAnswers(answers);
-    if (place + 1 === sets?.length) forgetTyping();
     setPlace(place + 1);
     page.current?.scrollTo({ y: 0, animated: false });
   });
 
   const isDone = sets !== undefined && !questions;
+  const noteTyping = useTyping(undefined);
+  const forgetTyping = useForgetTyping();
+  // The classes are in no list until all is answered, so a notification may not take the page away before.
+  useEffect(() => {
+    if (isDone) forgetTyping();
+    else noteTyping();
+  });
   useFocusEffect(
     useCallback(() => {
       if (isDone) backToList();
