@@ -193,9 +193,14 @@ test('a class is claimed, its summary shared, and its recording played on', asyn
 
   const summary = ' x < y & "z"\n\n100% done ';
   await app.navigate('ClassSummary', { sessionId: session.id });
-  await page.getByRole('textbox', { name: 'Summary' }).fill(summary);
+  const field = page.getByRole('textbox', { name: 'Summary' });
+  await field.fill(summary);
+  const share = marketplace.hold('SAVE_AND_SHARE_CLASS_SUMMARY');
   await button('Share').click();
+  await field.pressSequentially('And more');
+  share();
   await button('Update').waitFor();
+  await expect(field, 'what is not sent must not be taken').toHaveValue(summary);
   await phone.pressNotification({ destination: 'RankingsPage' });
   await expect.poll(async () => (await app.stack()).at(-1)).toBe('RankingsPage');
   await app.navigate('Dashboard');

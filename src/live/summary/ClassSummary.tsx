@@ -66,6 +66,7 @@ function SummaryForm({ sessionId, loaded, onUpdated }: FormProps) {
       <MultiLineInput
         aria-label="Summary"
         value={summary}
+        readOnly={isSubmitting}
         onChangeText={setSummary}
         textInputStyle={styles.field}
       />
