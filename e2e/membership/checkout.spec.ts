@@ -237,6 +237,8 @@ test('a removed add-on and an applied code follow another duration', async ({
   await app.navigate('OrderSummaryPage', { tierName: 'PRO', showPackages: true });
   await expect(page.getByRole('radio', { name: /^6 months/ })).toBeChecked();
   await expect(page.getByRole('timer')).toHaveText(/^(30|29) min, \d\d sec$/);
+  // 5 percent of 6299 + 99 - 300.
+  await expect(text('- ₹ 305')).toBeVisible();
   await expectTotal(6837);
   await button('Remove').click();
   await button('Yes, Remove').click();

@@ -8,7 +8,7 @@ import type { OrderSummary } from './api';
 import { GstDetailsModal } from './GstDetailsModal';
 import { OfferCountdown } from './OfferCountdown';
 import { type OrderBill, offerSecondsLeft } from './orderRules';
-import { OFFER_PERCENT, urgencySavingOf } from './priceOrder';
+import { OFFER_PERCENT } from './priceOrder';
 
 type Lines = { summary: OrderSummary; bill: OrderBill; currencySymbol: string };
 
@@ -50,7 +50,7 @@ export function UrgencyOffer({ summary, bill, currencySymbol }: Lines) {
           </TextBolder>
         }
       >
-        {`- ${currencySymbol} ${urgencySavingOf(bill)}`}
+        {`- ${currencySymbol} ${bill.saving}`}
       </ValueRow>
       <Text variant="caption" tone="muted">
         Limited time pricing! Expires in <OfferCountdown until={secondsLeft} />

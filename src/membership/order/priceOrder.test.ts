@@ -46,6 +46,20 @@ test.each<[string, OrderSummary, Partial<OrderChoices>, [number, number, number]
 });
 
 test.each([
+  [0, false, 175],
+  [0, true, 180],
+  [300, true, 165],
+])(
+  'with a balance of %i and an add-on: %s, the offer saves %i, and the lines add up',
+  (balance, hasAddOn, saving) => {
+    const order = priceOrder(quoted(3500, { balance }), { ...OFFER, hasAddOn, isHomeCurrency: true });
+    expect(order.saving).toBe(saving);
+    expect(order.subTotal).toBe(3500 + order.addOn - balance - saving);
+    expect(order.taxes.tax1 + order.taxes.tax2).toBe(order.gst);
+  },
+);
+
+test.each([
   [30, {}, true, true],
   [31, {}, true, false],
   [0, { isComingFromBuyMoreCoinsPage: true }, true, false],

@@ -37,13 +37,16 @@ export function priceOrder(summary: OrderSummary, choices: OrderChoices) {
   const taxAt = (rate: number) => Math.round((subTotal * rate) / 100);
   const tax1 = isAsQuoted ? taxAmount1 : taxAt(taxRate1);
   const tax2 = isAsQuoted ? taxAmount2 : isIgst ? 0 : taxAt(taxRate2);
-  const lines = { productAmount, balance, addOn, taxes: { isIgst, tax1, tax2 } };
+  const lines = { productAmount, balance, addOn, saving: 0, taxes: { isIgst, tax1, tax2 } };
 
   if (hasUrgencyOffer) {
     const round = planType === 'UPGRADE' ? Math.round : Math.floor;
-    const lowered = toPaise(subTotal - Math.round(OFFER * subTotal));
-    const gst = toPaise(tax1 + tax2 - round(OFFER * tax1) - round(OFFER * tax2));
-    return { ...lines, subTotal: lowered, gst, total: toPaise(lowered + gst) };
+    const lowerTax = (tax: number) => toPaise(tax - round(OFFER * tax));
+    const taxes = { isIgst, tax1: lowerTax(tax1), tax2: lowerTax(tax2) };
+    const gst = toPaise(taxes.tax1 + taxes.tax2);
+    const saving = Math.round(OFFER * subTotal);
+    const lowered = toPaise(subTotal - saving);
+    return { ...lines, saving, taxes, subTotal: lowered, gst, total: toPaise(lowered + gst) };
   }
   const gst = toPaise(tax1 + tax2);
   const atHome = isAsQuoted ? summary.finalAmount : subTotal + gst;
@@ -54,7 +57,3 @@ export function priceOrder(summary: OrderSummary, choices: OrderChoices) {
     total: toPaise(isHomeCurrency ? atHome : Math.max(productAmount - amountOff, 0)),
   };
 }
-
-/** What the offer's own line shows: its share of the plan's price alone. */
-export const urgencySavingOf = ({ productAmount }: { productAmount: number }) =>
-  Math.round(OFFER * productAmount);
