@@ -65,11 +65,13 @@ test('a demo is turned down with a message that no failure loses', async ({
   const reason = page.getByPlaceholder('Please mention the reason');
 
   await book(false);
+  await marketplace.door(`PATCH /dev/enquiries/${enquiry.enqId}`, { coinsCount: 25, reducedCoins: 12 });
   await signedInAs('partner');
   const row = at.inbox.row(enquiry.enqId);
   await expect(row).toContainText('Demo yet to be accepted');
   await at.openRow(enquiry, 'ALL');
   await at.link('Reject this Demo').click();
+  await expect(page.getByText(/^Please note that 12 Brivolo Coins have been deducted/)).toBeVisible();
   await reason.fill('I am away that week');
   await marketplace.door(`PATCH /dev/enquiries/${enquiry.enqId}`, { demo: null });
   await at.button('Reject this Demo').click();

@@ -7,6 +7,7 @@ import { Icon, Pictures, Theme } from '@/theme';
 import { Button, LinkText, layout, Text, TextBolder, Touchable } from '@/widgets';
 import { CountdownTimer } from '@/widgets/countdown/CountdownTimer';
 import { openVideo } from '@/widgets/video/openVideo';
+import { reducedPriceOf } from '../details/priceRules';
 import { awaitsAcceptance } from './nextSteps';
 import type { StepProps } from './stepProps';
 
@@ -64,7 +65,7 @@ function DemoLinks({ header, detail, wayOut }: EnquiryRecords & { wayOut: string
       enquiryItem: header,
       cannotRejectDemo: header.isDemoPaid,
       enquiryId: header.enqId,
-      coinsDeducted: detail.coinsCount,
+      coinsDeducted: reducedPriceOf(detail) ?? detail.coinsCount,
       isUnderTrainingModeEnquiry: awaitsAcceptance(detail),
     });
   }
