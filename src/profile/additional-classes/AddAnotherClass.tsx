@@ -34,7 +34,7 @@ export function AddAnotherClass() {
   const forgetTyping = useForgetTyping();
   const [send, isSaving] = useSubmitOnce(async (chosen: ClassOption[]) => {
     await addClasses(chosen);
-    // The classes' questions are still to come: whoever has left is led back here, and asked after another press.
+    // The page is not done before the questions are open: whoever has left is led back, and asked after another press.
     if (!isInFront()) return;
     forgetTyping();
     navigate('AddCategoryDetail', { title: chosen[0]?.name });

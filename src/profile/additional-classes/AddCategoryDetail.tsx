@@ -30,7 +30,7 @@ export function AddCategoryDetail({ params: { title } }: ScreenProps<'AddCategor
   const isDone = sets !== undefined && !questions;
   const noteTyping = useTyping(undefined);
   const forgetTyping = useForgetTyping();
-  // The classes are in no list until all is answered, so a notification may not take the page away before.
+  // The classes are in no list until all is answered. So the page counts as half typed from the start, and stays open.
   useEffect(() => {
     if (isDone) forgetTyping();
     else noteTyping();
