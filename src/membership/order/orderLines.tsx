@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAccount } from '@/services/account/storedAccount';
-import { toPaise } from '@/services/money';
 import { Theme } from '@/theme';
 import { Divider, IconButton, Text, TextBolder, ValueRow } from '@/widgets';
 import type { OrderSummary } from './api';
@@ -101,7 +100,7 @@ export function OrderTotals({
         igstValue={taxes.tax1}
         cgstValue={taxes.tax1}
         sgstValue={taxes.tax2}
-        gstValue={toPaise(taxes.tax1 + taxes.tax2)}
+        gstValue={bill.gst}
         toggleGstPopUp={() => setGstOpen(false)}
       />
     </View>
